@@ -1,0 +1,45 @@
+# What the machine must have for playing and testing. Sourced by ./play and ./test.
+
+need_dotnet() {
+    command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.' && return
+    echo "Skirmora needs the .NET 10 SDK: https://dotnet.microsoft.com/download"
+    exit 1
+}
+
+# install PACKAGE...: with apt, as root or through sudo; elsewhere it says what is missing.
+install() {
+    local as_root=()
+    [ "$(id -u)" = 0 ] || as_root=(sudo)
+    if ! command -v apt-get >/dev/null || { [ "$(id -u)" != 0 ] && ! command -v sudo >/dev/null; }; then
+        echo "Please install what these Debian packages hold: $*"
+        return 1
+    fi
+    echo "Installing $* ..."
+    "${as_root[@]}" apt-get update -qq >/dev/null
+    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null 2>&1 \
+        || { echo "apt could not install: $*"; return 1; }
+}
+
+has_library() { ldconfig -p | grep -q "$1"; }
+
+need_opengl() {
+    [ "$(uname)" = Linux ] || return 0
+    has_library 'libGL\.so\.1' && [ -e /usr/lib/*/dri/swrast_dri.so ] && return
+    install libgl1 libgl1-mesa-dri
+}
+
+# A virtual screen for machines without a real one.
+need_screen() {
+    [ "$(uname)" = Linux ] || return 0
+    need_opengl
+    command -v Xvfb >/dev/null && command -v xauth >/dev/null || install xvfb xauth
+}
+
+# on_screen COMMAND...: runs it on a virtual screen of its own, where there is Xvfb.
+on_screen() {
+    if command -v xvfb-run >/dev/null; then
+        xvfb-run -a -s "-screen 0 3840x2160x24 +extension GLX" "$@"
+    else
+        "$@"
+    fi
+}

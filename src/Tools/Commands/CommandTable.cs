@@ -1,0 +1,68 @@
+namespace Tools.Commands;
+
+/// <summary>One command of the console program: what the user types, what it does, and the code behind it.</summary>
+public sealed record Command(string Name, string Usage, string Summary, Func<Arguments, int> Run);
+
+/// <summary>Every command of the console program, a line each, and the way from the command line to it.</summary>
+public static class CommandTable
+{
+    public const int Ok = 0;
+    public const int Failed = 1;
+    public const int WrongUse = 2;
+
+    public static readonly IReadOnlyList<Command> All =
+    [
+        new("check", "", "validates all content", NotYet("there is no content to check")),
+        new("deck", "HERO", "prints a deck with what each effect does", NotYet("there are no decks")),
+        new("board", "MAP [FILE.png]", "prints and draws a board", NotYet("there are no boards")),
+        new("play", "HERO,HERO[,HERO,HERO] MAP --seed N --players KIND[,KIND...] [--log] [--dump]",
+            "plays one whole game without a window", NotYet("there are no rules")),
+        new("matrix", "--players KIND --seed N --games N [--teams] [--heroes A,B] [--maps A,B] [--undo] [--copy] [--save]",
+            "plays games of every pair of heroes", NotYet("there are no rules")),
+        new("bench", "[SCENE] [--size WxH] [--quality low|medium|high]", "measures the rates that we care about",
+            NotYet("there is nothing to measure")),
+        new("shot", "SCENE FILE.png [--size WxH] [--quality low|medium|high] [--script FILE]",
+            "opens a scene, feeds it scripted input and saves what it shows", NotYet("there are no scenes")),
+        new("build-content", "[WHAT...]", "makes pictures, pieces, boards and sounds", NotYet("there is nothing to build")),
+    ];
+
+    public static int Run(string[] args)
+    {
+        if (args.Length == 0 || args[0] is "help" or "--help" or "-h")
+        {
+            PrintHelp();
+            return args.Length == 0 ? WrongUse : Ok;
+        }
+
+        var command = All.FirstOrDefault(c => c.Name == args[0]);
+        if (command is null)
+        {
+            Console.Error.WriteLine($"There is no command \"{args[0]}\".");
+            PrintHelp();
+            return WrongUse;
+        }
+
+        try
+        {
+            return command.Run(new Arguments(args[1..]));
+        }
+        catch (ArgumentsException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            Console.Error.WriteLine($"usage: {command.Name} {command.Usage}");
+            return WrongUse;
+        }
+    }
+
+    private static void PrintHelp()
+    {
+        foreach (var command in All)
+            Console.WriteLine($"{command.Name} {command.Usage}\n    {command.Summary}");
+    }
+
+    private static Func<Arguments, int> NotYet(string reason) => _ =>
+    {
+        Console.Error.WriteLine($"This command can't do its work yet: {reason}.");
+        return Failed;
+    };
+}

@@ -1,0 +1,3 @@
+using Tools.Commands;
+
+return CommandTable.Run(args);
