@@ -1,0 +1,11 @@
+namespace Orvane.Logic;
+
+/// <summary>Identity of one physical card: whose deck, which card of that deck, which copy of it.</summary>
+public readonly record struct CardID(int PlayerID, int IndexAtDeck, int IndexOfCopy)
+{
+    /// <summary>Stands for no card.</summary>
+    public static readonly CardID Invalid = new(-1, -1, -1);
+
+    /// <summary>Views use this text as a key.</summary>
+    public override string ToString() => $"{PlayerID}_{IndexAtDeck}_{IndexOfCopy}";
+}

@@ -1,0 +1,12 @@
+namespace Orvane.Logic;
+
+/// <summary>Who deals damage: a fighter, or the game itself.</summary>
+public readonly record struct DamageSource(DamageSource.DamageSourceType Type, FighterID FighterID)
+{
+    public enum DamageSourceType
+    {
+        Invalid = 0,
+        ConcreteFighter = 1,
+        Game = 2,
+    }
+}

@@ -1,0 +1,40 @@
+namespace Orvane.Logic;
+
+/// <summary>The numbers of the rules.</summary>
+public static class LogicConst
+{
+    public const int InvalidValue = -1;
+    public const int InvalidId = -1;
+
+    /// <summary>Owner of the actions that the game itself answers.</summary>
+    public const int ControllerActionPlayerID = 9999;
+
+    /// <summary>Hand limit at the end of a turn.</summary>
+    public const int MaxCards = 7;
+    public const int MaxRage = 3;
+    public const int CardsToDrawAtTheStartOfTheGame = 5;
+    public const int MaxPlayers = 4;
+    public const int MinPlayers = 2;
+
+    /// <summary>Damage to each fighter of a player who must draw from an empty pile.</summary>
+    public const int DamageWhenExhausted = 2;
+    public const int CostOfOpeningADoor = 1;
+
+    public const int AliceAbilityAttackBoost = 2;
+    public const int AliceAbilityDefenseBoost = 1;
+    public const int RestlessSpiritsDamage = 2;
+    public const int BeowulfStartRage = 1;
+    public const int RobinHoodSpecialAbilityMoveRange = 2;
+    public const int DraculaSpecialAbilityDamage = 1;
+    public const int DraculaSpecialAbilityCardsToDraw = 1;
+    public const JekyllAndHydePersonality JekyllAndHydeStartPersonality = JekyllAndHydePersonality.Jekyll;
+    public const int HydeSpecialAbilityDaage = 1;
+
+    public const int FogTokenCount = 3;
+    public const int InvisibleManAbilityDefenseBoost = 1;
+    public const int InvisibleManConfoundCardToDiscard = 1;
+
+    /// <summary>Stands for any number of fog moves.</summary>
+    public const int AnyValueOfFogsToMove = 999;
+    public const int VanishRecoverHealth = 1;
+}

@@ -1,0 +1,16 @@
+namespace Orvane.Logic;
+
+/// <summary>How many fighters, or fog tokens, may move.</summary>
+public readonly record struct HowManyFighters(HowManyFighters.HowManyFightersType Type, int Value)
+{
+    public static readonly HowManyFighters AnyNumber = new(HowManyFightersType.AnyNumber, 0);
+
+    public HowManyFighters(int value) : this(HowManyFightersType.Concrete, value) { }
+
+    public enum HowManyFightersType
+    {
+        Invalid = 0,
+        Concrete = 1,
+        AnyNumber = 2,
+    }
+}

@@ -1,0 +1,53 @@
+namespace Orvane.Logic.Enums;
+
+/// <summary>Conversions between heroes, fighters, decks and skins.</summary>
+public static class EnumsLogic
+{
+    /// <summary>Deck number to hero: the first four heroes by name, the others in the order in which they came.</summary>
+    private static readonly PlayerCharacterType[] heroesByDeck =
+    [
+        PlayerCharacterType.AlicePlayer, PlayerCharacterType.KingArthurPlayer, PlayerCharacterType.MedusaPlayer, PlayerCharacterType.SinbadPlayer,
+        PlayerCharacterType.BeowulfPlayer, PlayerCharacterType.LittleRedPlayer, PlayerCharacterType.BigfootPlayer, PlayerCharacterType.RobinHoodPlayer,
+        PlayerCharacterType.SherlockHolmesPlayer, PlayerCharacterType.DraculaPlayer, PlayerCharacterType.JekyllHydePlayer, PlayerCharacterType.InvisibleManPlayer,
+    ];
+
+    private static readonly string[] heroNames =
+        [.. Enum.GetValues<PlayerCharacterType>().Select(hero => hero == PlayerCharacterType.Invalid ? "" : hero.ToString().Replace("Player", ""))];
+
+    private static readonly string[] sidekickNames =
+        ["", "ThePorter", "TheJabberwock", "Harpy", "Merlin", "Wiglaf", "Huntsman", "Jackalope", "Outlaw", "DrWatson", "Sister"];
+
+    /// <summary>"Sinbad", "JekyllHyde" ...; part of file names and text keys. Empty for no hero.</summary>
+    public static string GetPlayerCharacterTypeAsHeroNameString(PlayerCharacterType hero) => At(heroNames, (int)hero, "");
+
+    /// <summary>"ThePorter", "Harpy" ...; empty for heroes without sidekicks.</summary>
+    public static string GetSidekickNameRelatedToPlayerCharacterType(PlayerCharacterType hero) => At(sidekickNames, (int)hero, "");
+
+    public static PlayerCharacterType ToPlayerCharacterType(int index) => (PlayerCharacterType)(index + 1);
+
+    public static int ToIndex(this PlayerCharacterType hero) => (int)hero - 1;
+
+    public static PlayerCharacterType ToPlayerCharacterType(this FighterCharacterType hero) =>
+        Enum.IsDefined(hero) ? (PlayerCharacterType)hero : PlayerCharacterType.Invalid;
+
+    public static FighterCharacterType ToFighterCharacterType(this PlayerCharacterType hero) =>
+        Enum.IsDefined(hero) ? (FighterCharacterType)hero : FighterCharacterType.Invalid;
+
+    public static List<PlayerCharacterType> GetAllPlayerCharacterTypes() =>
+        [.. Enum.GetValues<PlayerCharacterType>().Where(hero => hero != PlayerCharacterType.Invalid)];
+
+    /// <summary>The number that card pictures and card texts are named by; -1 for no hero.</summary>
+    public static int ToDeckID(this PlayerCharacterType hero) => Array.IndexOf(heroesByDeck, hero);
+
+    public static PlayerCharacterType ToPlayerCharacterTypeFromDeckID(int deckID) => At(heroesByDeck, deckID, PlayerCharacterType.Invalid);
+
+    public static MapType ToMapType(int value) => (MapType)value;
+
+    public static int ToID(this SkinType skin) => skin != SkinType.Invalid && Enum.IsDefined(skin) ? (int)skin - 1 : -1;
+
+    public static int ToPacketID(this SkinType skin) => (int)skin - 1;
+
+    public static SkinType ToSkinType(int packetID) => (SkinType)(packetID + 1);
+
+    private static T At<T>(T[] list, int index, T otherwise) => (uint)index < (uint)list.Length ? list[index] : otherwise;
+}
