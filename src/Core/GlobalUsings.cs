@@ -1,0 +1,4 @@
+global using System.Diagnostics.CodeAnalysis;
+global using System.Numerics;
+global using Engine;
+global using Routine = System.Collections.Generic.IEnumerator<Engine.Wait>;

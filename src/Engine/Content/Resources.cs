@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>Everything that is loaded by path or name. What is missing comes back as none.</summary>
+public static class Resources
+{
+    public static Template? Template(string path) => null;
+    public static string? Text(string path) => null;
+    public static T? Data<T>(string path) where T : class => null;
+    public static Atlas? Atlas(string name) => null;
+    public static Sprite? Sprite(string atlas, string name) => null;
+    public static Clip? Clip(string path) => null;
+    public static Font Font(string name) => new(name);
+    public static Mesh? Mesh(string path) => null;
+    public static void TrimUnused() { }
+}

@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>What a pointer event tells its receivers.</summary>
+public class PointerArgs
+{
+    public Vector2 Position { get; internal set; }
+    public Vector2 PressPosition { get; internal set; }
+    public Vector2 Delta { get; internal set; }
+    public Vector2 Scroll { get; internal set; }
+    public MouseButton Button { get; internal set; }
+    public int ClickCount { get; internal set; }
+    public bool Dragging { get; internal set; }
+
+    /// <summary>A receiver of the potential drag may clear it: then the first movement begins the drag.</summary>
+    public bool UseThreshold { get; set; } = true;
+
+    public SceneObject? Hit { get; internal set; }
+    public SceneObject? Pressed { get; internal set; }
+    public SceneObject? Dragged { get; internal set; }
+    public SceneObject? Selected { get; internal set; }
+
+    /// <summary>The object under the pointer and all above it.</summary>
+    public IReadOnlyList<SceneObject> Hovered { get; internal set; } = [];
+}
+
+/// <summary>What selection, submit and cancel tell their receivers.</summary>
+public class SelectArgs
+{
+    public SceneObject? Selected { get; internal set; }
+}

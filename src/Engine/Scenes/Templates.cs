@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>Builders of object trees under the path by which the client asks for them.</summary>
+public static class Templates
+{
+    public static void Register(string path, Func<SceneObject> build) { }
+}
+
+/// <summary>A registered builder; every use makes a fresh tree.</summary>
+public sealed class Template(string path, Func<SceneObject> build)
+{
+    public string Path { get; } = path;
+    internal Func<SceneObject> Build { get; } = build;
+}

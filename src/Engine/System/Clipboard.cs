@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>The system's clipboard; a text of our own when there is none.</summary>
+public static class Clipboard
+{
+    public static string Text { get; set; } = "";
+}

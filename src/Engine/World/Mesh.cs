@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>A shape made of triangles.</summary>
+public class Mesh(string name)
+{
+    public string Name { get; } = name;
+}
