@@ -17,7 +17,7 @@ public abstract class Graphic : Component
     public Mirror Mirror { get; set; }
 
     /// <summary>Moves the tint to a new one; the newest call wins, 0 seconds act at once.</summary>
-    public void CrossFade(Color tint, float seconds) { }
+    public void CrossFade(Color tint, float seconds) => Tweener.CrossFade(this, tint, seconds);
 
     /// <summary>Does a point of the window lie on this graphic, masks and groups aside?</summary>
     public virtual bool HitTest(Vector2 world) => false;

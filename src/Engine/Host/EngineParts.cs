@@ -5,9 +5,10 @@ internal static class EngineParts
 {
     internal static void AddAll()
     {
-        // One line a part, as in:
-        // EngineHost.Add(new LayoutPhase(), Phase.Layout);      an IFramePhase with its phases
-        // EngineHost.Add(new TweenLife());                      an IObjectLife
-        // EngineHost.OnReset(Tweener.Reset);                    clears static state
+        // A part joins with its phases, as a listener to the life of objects, and with what clears its static state.
+        var tweens = new TweenPart();
+        EngineHost.Add(tweens, Phase.Tweens);
+        EngineHost.Add((IObjectLife)tweens);
+        EngineHost.OnReset(Tweener.Reset);
     }
 }
