@@ -1,0 +1,58 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Orvane.Logic;
+
+/// <summary>Reads content from JSON strictly, so that a typing fault is told and not passed over.</summary>
+internal static class ContentJson
+{
+    private static readonly JsonSerializerOptions options = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        AllowDuplicateProperties = false,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        Converters = { new EnumByNameConverter() },
+    };
+
+    public static T Parse<T>(string path, ReadOnlySpan<byte> json)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(WithoutByteOrderMark(json), options) ?? throw new ContentException(path, "", "the file is empty");
+        }
+        catch (JsonException e)
+        {
+            var line = e.LineNumber is { } number ? $"line {number + 1}" : "";
+            var entry = e.Path?.TrimStart('$', '.') ?? "";
+            // The text ends with the place, which is told already.
+            var fault = e.Message.Split(" Path: ")[0].Split(" LineNumber: ")[0].TrimEnd('.');
+            throw new ContentException(path, string.Join(", ", new[] { entry, line }.Where(part => part.Length > 0)), fault);
+        }
+    }
+
+    private static ReadOnlySpan<byte> WithoutByteOrderMark(ReadOnlySpan<byte> json) => json.StartsWith("\uFEFF"u8) ? json[3..] : json;
+
+    private sealed class EnumByNameConverter : JsonConverterFactory
+    {
+        public override bool CanConvert(Type type) => type.IsEnum;
+
+        public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
+            (JsonConverter)Activator.CreateInstance(typeof(EnumByName<>).MakeGenericType(type))!;
+    }
+
+    /// <summary>Names only, never numbers; several flags are separated by commas.</summary>
+    private sealed class EnumByName<T> : JsonConverter<T> where T : struct, Enum
+    {
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            var text = reader.TokenType == JsonTokenType.String ? reader.GetString()! : "";
+            return text.Length > 0 && !char.IsDigit(text[0]) && text[0] is not ('-' or '+') && Enum.TryParse<T>(text, out var value)
+                ? value
+                : throw new JsonException($"\"{text}\" is no {typeof(T).Name}");
+        }
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => writer.WriteStringValue(value.ToString());
+    }
+}
