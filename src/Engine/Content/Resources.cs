@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Everything that is loaded by path or name. What is missing comes back as none.</summary>
 public static class Resources
 {
-    public static Template? Template(string path) => null;
+    public static Template? Template(string path) => Templates.Find(path);
     public static string? Text(string path) => null;
     public static T? Data<T>(string path) where T : class => null;
     public static Atlas? Atlas(string name) => null;

@@ -8,4 +8,6 @@ public static class EngineLog
     public static event Action<LogKind, string, string?>? Written;
 
     public static void Write(LogKind kind, string text, string? trace = null) => Written?.Invoke(kind, text, trace);
+
+    internal static void Reset() => Written = null;
 }

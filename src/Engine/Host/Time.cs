@@ -3,19 +3,36 @@ namespace Engine;
 /// <summary>The one clock.</summary>
 public static class Time
 {
-    public static int Frame { get; internal set; }
+    public static int Frame { get; private set; }
 
     /// <summary>Seconds since the last frame, 0.1 at most in a window.</summary>
-    public static float Delta { get; internal set; }
+    public static float Delta { get; private set; }
 
     /// <summary>Moves a fifth of the way towards <see cref="Delta"/> each frame.</summary>
-    public static float SmoothDelta { get; internal set; }
+    public static float SmoothDelta { get; private set; }
 
     /// <summary>The sum of all <see cref="Delta"/>.</summary>
-    public static double Now { get; internal set; }
+    public static double Now { get; private set; }
 
     /// <summary>As <see cref="Delta"/>, but not capped.</summary>
-    public static float RealDelta { get; internal set; }
+    public static float RealDelta { get; private set; }
 
-    public static double Real { get; internal set; }
+    public static double Real { get; private set; }
+
+    internal static void Advance(float delta, float realDelta)
+    {
+        SmoothDelta = Frame == 0 ? delta : SmoothDelta + (delta - SmoothDelta) * 0.2f;
+        Frame++;
+        Delta = delta;
+        Now += delta;
+        RealDelta = realDelta;
+        Real += realDelta;
+    }
+
+    internal static void Reset()
+    {
+        Frame = 0;
+        Delta = SmoothDelta = RealDelta = 0;
+        Now = Real = 0;
+    }
 }

@@ -31,4 +31,33 @@ public sealed class InputState
         get => _buttons[(int)button];
         set => _buttons[(int)button] = value;
     }
+
+    internal void ReleaseAll()
+    {
+        Array.Clear(_keys);
+        Array.Clear(_buttons);
+    }
+
+    internal bool HasNewDown(InputState before)
+    {
+        for (var i = 0; i < _buttons.Length; i++)
+            if (_buttons[i] && !before._buttons[i])
+                return true;
+        for (var i = 0; i < _keys.Length; i++)
+            if (_keys[i] && !before._keys[i])
+                return true;
+        return false;
+    }
+
+    internal void CopyFrom(InputState other)
+    {
+        other._keys.CopyTo(_keys, 0);
+        other._buttons.CopyTo(_buttons, 0);
+        Mouse = other.Mouse;
+        Wheel = other.Wheel;
+        Typed = other.Typed;
+        Focused = other.Focused;
+        Touches.Clear();
+        Touches.AddRange(other.Touches);
+    }
 }

@@ -3,14 +3,41 @@ namespace Engine;
 /// <summary>Behaviour of a scene object. A subclass overrides the steps that it needs.</summary>
 public abstract class Component
 {
+    private bool _enabled = true;
+    private bool _hadCreated;
+
+    internal int EveryFrameSlot = -1;
+    internal int AfterUpdatesSlot = -1;
+    internal bool HadFirstFrame;
+    internal bool IsDestroyed;
+
     public SceneObject Object { get; internal set; } = null!;
     public Place Place => Object.Place;
     public Rectangle? Rect => Object.Rect;
 
-    public bool Enabled { get; set; } = true;
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value || IsDestroyed)
+                return;
+            _enabled = value;
+            if (!value)
+                TurnOff();
+            else if (_hadCreated && Object.ActiveInHierarchy)
+                TurnOn();
+        }
+    }
 
     /// <summary>Enabled, and active in the hierarchy.</summary>
-    public bool IsOn => Enabled && Object.ActiveInHierarchy;
+    public bool IsOn => _enabled && !IsDestroyed && Object.ActiveInHierarchy;
+
+    /// <summary>Between <see cref="BecameActive"/> and <see cref="BecameInactive"/>.</summary>
+    internal bool IsRunning { get; private set; }
+
+    /// <summary>Graphics and other flat things need a rectangle; their object gets one when it has none.</summary>
+    internal virtual bool NeedsRectangle => false;
 
     /// <summary>Once, when the object is active for the first time; also when disabled.</summary>
     protected virtual void Created() { }
@@ -35,14 +62,100 @@ public abstract class Component
 
     protected virtual void AppQuitting() { }
 
-    /// <summary>Starts a routine that ends when the object becomes inactive. Its first slice runs inside the call.</summary>
-    public RoutineHandle Start(Routine routine) => default;
+    /// <summary>Before <see cref="BecameActive"/>. For the engine's own components, whose work goes on when the game overrides their steps.</summary>
+    internal virtual void TurnedOn() { }
 
-    public void Stop(RoutineHandle handle) { }
+    /// <summary>After <see cref="BecameInactive"/>, also on the way to destruction.</summary>
+    internal virtual void TurnedOff() { }
+
+    /// <summary>Starts a routine that ends when the object becomes inactive. Its first slice runs inside the call.</summary>
+    public RoutineHandle Start(Routine routine) => Scheduler.Start(routine, this);
+
+    public void Stop(RoutineHandle handle) => Scheduler.Stop(handle);
 
     /// <summary>Ends every routine that was started on this component.</summary>
-    public void StopAll() { }
+    public void StopAll() => Scheduler.StopAll(this);
 
-    /// <summary>For the layout pass.</summary>
-    internal void TellRectangleChanged() => RectangleChanged();
+    internal void RunCreated()
+    {
+        if (_hadCreated || IsDestroyed)
+            return;
+        _hadCreated = true;
+        try { Created(); }
+        catch (Exception e) { EngineHost.Report(e, this); }
+    }
+
+    internal void TurnOn()
+    {
+        if (IsRunning || IsDestroyed || !_enabled || !_hadCreated)
+            return;
+        IsRunning = true;
+        Steps.Join(this);
+        try
+        {
+            TurnedOn();
+            BecameActive();
+        }
+        catch (Exception e) { EngineHost.Report(e, this); }
+    }
+
+    internal void TurnOff()
+    {
+        if (!IsRunning)
+            return;
+        IsRunning = false;
+        Steps.Leave(this);
+        try { BecameInactive(); }
+        catch (Exception e) { EngineHost.Report(e, this); }
+        try { TurnedOff(); }
+        catch (Exception e) { EngineHost.Report(e, this); }
+    }
+
+    internal void RunFirstFrame()
+    {
+        if (HadFirstFrame || !IsRunning)
+            return; // it comes again when it is switched on
+        HadFirstFrame = true;
+        try { FirstFrame(); }
+        catch (Exception e) { EngineHost.Report(e, this); }
+    }
+
+    internal void RunEveryFrame()
+    {
+        try { EveryFrame(); }
+        catch (Exception e) { EngineHost.Report(e, this); }
+    }
+
+    internal void RunAfterUpdates()
+    {
+        try { AfterUpdates(); }
+        catch (Exception e) { EngineHost.Report(e, this); }
+    }
+
+    /// <summary>Only what was created is told of its end.</summary>
+    internal void RunDestroyed()
+    {
+        if (!_hadCreated || IsDestroyed)
+            return;
+        try { Destroyed(); }
+        catch (Exception e) { EngineHost.Report(e, this); }
+    }
+
+    internal void TellRectangleChanged()
+    {
+        try { RectangleChanged(); }
+        catch (Exception e) { EngineHost.Report(e, this); }
+    }
+
+    internal void RunAppPaused(bool paused)
+    {
+        try { AppPaused(paused); }
+        catch (Exception e) { EngineHost.Report(e, this); }
+    }
+
+    internal void RunAppQuitting()
+    {
+        try { AppQuitting(); }
+        catch (Exception e) { EngineHost.Report(e, this); }
+    }
 }

@@ -93,6 +93,14 @@ public class Place
     public Vector3 ToLocal(Vector3 world) =>
         Matrix4x4.Invert(ToWorldMatrix, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
 
+    /// <summary>Takes over the local values, for copies. A rectangle takes over its anchors and sizes, too.</summary>
+    internal virtual void CopyLocal(Place other)
+    {
+        LocalPosition = other.LocalPosition;
+        LocalRotation = other.LocalRotation;
+        LocalScale = other.LocalScale;
+    }
+
     /// <summary>Must be called when anything changes that the world placement of this place or its children rests on.</summary>
     protected internal void MarkMoved()
     {

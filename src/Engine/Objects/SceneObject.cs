@@ -1,50 +1,123 @@
 namespace Engine;
 
 /// <summary>A thing in the scene: a name, a place, children and components.</summary>
-public sealed class SceneObject
+public sealed partial class SceneObject
 {
+    private Component[] _components = [];
+
     private SceneObject(string name) => Name = name;
 
     /// <summary>Makes an object below <paramref name="parent"/>, with a rectangle if the parent has one. Nothing runs inside <paramref name="build"/>; all steps have run when the call returns.</summary>
-    public static SceneObject New(string name, SceneObject? parent = null, Action<SceneObject>? build = null) => throw new NotImplementedException();
+    public static SceneObject New(string name, SceneObject? parent = null, Action<SceneObject>? build = null) =>
+        Make(name, parent, parent?.Rect is not null, build);
 
     /// <summary>As <see cref="New"/>, always with a rectangle: for roots of templates that will stand on a canvas.</summary>
-    public static SceneObject NewRectangle(string name, SceneObject? parent = null, Action<SceneObject>? build = null) => throw new NotImplementedException();
+    public static SceneObject NewRectangle(string name, SceneObject? parent = null, Action<SceneObject>? build = null) =>
+        Make(name, parent, true, build);
+
+    /// <summary>An empty object of the same name and kind of place, for copies.</summary>
+    internal static SceneObject NewLike(SceneObject source, SceneObject? parent, Action<SceneObject> build) =>
+        Make(source.Name, parent, source.Rect is not null || parent?.Rect is not null, build);
 
     public string Name { get; set; }
     public int Layer { get; set; }
-    public string SceneName { get; internal set; } = "";
-    public bool KeptAcrossScenes { get; internal set; }
 
-    public bool ActiveSelf { get; private set; } = true;
-    public bool ActiveInHierarchy { get; private set; }
-    public void SetActive(bool on) { }
+    /// <summary>The scene that the object was made for.</summary>
+    public string SceneName { get; private init; } = "";
 
-    public SceneObject? Parent { get; private set; }
-    public ChildList Children { get; } = new();
-    public int SiblingIndex { get; set; }
-    public void ToFirst() { }
-    public void ToLast() { }
-
-    /// <param name="parent">The new parent, or none for the top level.</param>
-    /// <param name="keepWorld">Keeps position, rotation and scale as seen; otherwise the local values stay.</param>
-    public void SetParent(SceneObject? parent, bool keepWorld) { }
-
-    public SceneObject? Child(string name) => null;
-
-    /// <summary>Finds a descendant by names with / between them.</summary>
-    public SceneObject? Find(string path) => null;
+    /// <summary>The object, or one above it, outlives the change of scenes.</summary>
+    public bool KeptAcrossScenes => Parent?.KeptAcrossScenes ?? IsKept;
 
     public Place Place { get; private set; } = null!;
     public Rectangle? Rect => Place as Rectangle;
 
     /// <summary>In order of addition.</summary>
-    public IReadOnlyList<Component> Components => [];
+    public IReadOnlyList<Component> Components => _components;
 
-    public T Add<T>(Action<T>? configure = null) where T : Component, new() => throw new NotImplementedException();
-    public T? Get<T>() where T : class => null;
-    public T? GetInParents<T>(bool inactive = false) where T : class => null;
-    public T? GetInChildren<T>(bool inactive = false) where T : class => null;
-    public void GetAll<T>(List<T> into) where T : class { }
-    public void GetAllInChildren<T>(List<T> into, bool inactive = false) where T : class { }
+    internal bool IsKept { get; set; }
+
+    /// <summary>The first routine that this object owns.</summary>
+    internal Run? FirstRun;
+    internal bool IsDestroyed { get; private set; }
+
+    /// <summary>Replaced with every change, so a loop over it sees the components as they were when it began.</summary>
+    internal Component[] ComponentArray => _components;
+
+    public T Add<T>(Action<T>? configure = null) where T : Component, new()
+    {
+        var component = new T { Object = this, IsDestroyed = IsDestroyed };
+        if (component.NeedsRectangle)
+            TakeRectangle();
+        _components = [.. _components, component];
+        Building.Begin();
+        try
+        {
+            if (ActiveInHierarchy)
+                Building.Hold(component);
+            configure?.Invoke(component);
+        }
+        finally
+        {
+            Building.End();
+        }
+
+        return component;
+    }
+
+    /// <summary>Adds a component of a type that is known only at run time, for copies. The object must not be active.</summary>
+    internal Component AddCopy(Component component)
+    {
+        component.Object = this;
+        _components = [.. _components, component];
+        return component;
+    }
+
+    internal void Drop(Component component)
+    {
+        var index = Array.IndexOf(_components, component);
+        if (index >= 0)
+            _components = [.. _components[..index], .. _components[(index + 1)..]];
+    }
+
+    private static SceneObject Make(string name, SceneObject? parent, bool flat, Action<SceneObject>? build)
+    {
+        var o = new SceneObject(name) { SceneName = Scenes.Current, Layer = parent?.Layer ?? 0 };
+        o.Place = flat ? new Rectangle() : new Place();
+        o.Place.Object = o;
+        o.Parent = parent;
+        o.Siblings.Insert(o.Siblings.Count, o);
+        Building.Begin();
+        try
+        {
+            Building.Hold(o);
+            build?.Invoke(o);
+        }
+        catch
+        {
+            Objects.Destroy(o); // half built is worse than not there
+            throw;
+        }
+        finally
+        {
+            Building.End();
+        }
+
+        return o;
+    }
+
+    /// <summary>Everything below an object with a rectangle has one.</summary>
+    private void TakeRectangle()
+    {
+        if (Rect is null)
+        {
+            var flat = new Rectangle { Object = this };
+            flat.LocalPosition = Place.LocalPosition;
+            flat.LocalRotation = Place.LocalRotation;
+            flat.LocalScale = Place.LocalScale;
+            Place = flat;
+        }
+
+        foreach (var child in Children)
+            child.TakeRectangle();
+    }
 }

@@ -3,24 +3,95 @@ namespace Engine;
 /// <summary>The scenes by name, and the change from one to the next.</summary>
 public static class Scenes
 {
-    public static string Current => "";
+    private sealed record Scene(Action Build, Func<IEnumerable<string>>? Preload);
+
+    private static readonly Dictionary<string, Scene> Known = [];
+    private static readonly Queue<LoadOperation> Due = new();
+
+    /// <summary>The name of the scene that is there, or is just being built.</summary>
+    public static string Current { get; private set; } = "";
 
     /// <summary>The old scene is gone, the new one not yet built. The name is the new one's.</summary>
-    public static event Action<string>? Loaded { add { } remove { } }
+    public static event Action<string>? Loaded;
 
     /// <param name="name">The name under which the scene is loaded.</param>
     /// <param name="build">Makes the scene's objects; they activate together afterwards.</param>
     /// <param name="preload">Names atlases to have ready before the old scene goes.</param>
-    public static void Register(string name, Action build, Func<IEnumerable<string>>? preload = null) { }
+    public static void Register(string name, Action build, Func<IEnumerable<string>>? preload = null) =>
+        Known[name] = new Scene(build, preload);
 
-    public static LoadOperation LoadAsync(string name) => new();
+    public static IEnumerable<string> Names => Known.Keys;
 
-    public static bool IsLoaded(string name) => false;
-}
+    /// <summary>Changes the scene in the next frame, or as soon as its pictures are ready. The caller's frame goes on.</summary>
+    public static LoadOperation LoadAsync(string name)
+    {
+        var load = new LoadOperation(name, Time.Frame);
+        if (Known.GetValueOrDefault(name)?.Preload is { } preload)
+            load.Prepare(preload);
+        Due.Enqueue(load);
+        return load;
+    }
 
-/// <summary>A scene on its way.</summary>
-public sealed class LoadOperation : Operation
-{
-    /// <summary>From 0 to 1.</summary>
-    public float Progress { get; internal set; }
+    public static bool IsLoaded(string name) => name == Current && name != "";
+
+    internal static void RunDueLoad()
+    {
+        if (!Due.TryPeek(out var load) || !load.IsReady)
+            return;
+        Due.Dequeue();
+        if (Known.TryGetValue(load.Name, out var scene))
+            Change(load, scene);
+        else
+            Fail(load, $"There is no scene \"{load.Name}\".");
+        load.Progress = 1;
+        load.IsDone = true;
+    }
+
+    internal static void Reset()
+    {
+        Known.Clear();
+        Due.Clear();
+        Current = "";
+        Loaded = null;
+    }
+
+    private static void Change(LoadOperation load, Scene scene)
+    {
+        foreach (var root in SceneObject.Roots)
+            if (!root.IsKept)
+                Objects.Destroy(root);
+
+        Current = load.Name;
+        TellLoaded(load.Name);
+
+        Building.Begin();
+        try
+        {
+            scene.Build();
+        }
+        catch (Exception e)
+        {
+            EngineHost.Report(e, $"scene {load.Name}");
+            load.Error = e.Message;
+        }
+        finally
+        {
+            Building.End();
+        }
+    }
+
+    private static void TellLoaded(string name)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(Loaded))
+        {
+            try { handler(name); }
+            catch (Exception e) { EngineHost.Report(e, handler.Target); }
+        }
+    }
+
+    private static void Fail(LoadOperation load, string error)
+    {
+        load.Error = error;
+        EngineLog.Write(LogKind.Error, error);
+    }
 }

@@ -1,0 +1,90 @@
+namespace Engine.Tests;
+
+/// <summary>Starts the engine anew for each test and clears it afterwards. A fault that no test expects fails the test.</summary>
+public abstract class EngineTest : IDisposable
+{
+    protected EngineTest()
+    {
+        EngineHost.StartHeadless();
+        Traced.Log.Clear();
+    }
+
+    protected static List<string> Log => Traced.Log;
+
+    protected int ExpectedErrors { get; set; }
+
+    public void Dispose()
+    {
+        var errors = EngineHost.Errors == ExpectedErrors ? "" : string.Join("\n", EngineHost.ErrorLines.Append($"{EngineHost.Errors} errors"));
+        EngineHost.Reset();
+        GC.SuppressFinalize(this);
+        Assert.Equal("", errors);
+    }
+
+    /// <summary>Everything logged since the last call, with spaces between.</summary>
+    protected static string Taken()
+    {
+        var text = string.Join(" ", Log);
+        Log.Clear();
+        return text;
+    }
+}
+
+/// <summary>Writes each of its steps into a log, and runs what a test wants to happen in them.</summary>
+public class Traced : Component
+{
+    public static readonly List<string> Log = [];
+
+    public string Name = "";
+    public bool LogsFrames;
+    public Action? WhenCreated, WhenActive, WhenFirst, WhenFrame, WhenInactive, WhenDestroyed;
+
+    protected override void Created() => Trace("created", WhenCreated);
+    protected override void BecameActive() => Trace("active", WhenActive);
+    protected override void FirstFrame() => Trace("first", WhenFirst);
+    protected override void BecameInactive() => Trace("inactive", WhenInactive);
+    protected override void Destroyed() => Trace("destroyed", WhenDestroyed);
+
+    protected override void EveryFrame()
+    {
+        if (LogsFrames)
+            Log.Add($"{Name}.frame");
+        WhenFrame?.Invoke();
+    }
+
+    private void Trace(string step, Action? also)
+    {
+        Log.Add($"{Name}.{step}");
+        also?.Invoke();
+    }
+}
+
+/// <summary>Short ways to build what most tests need.</summary>
+public static class Build
+{
+    public static Traced Traced(string name, SceneObject? parent = null, Action<Traced>? configure = null)
+    {
+        Traced traced = null!;
+        SceneObject.New(name, parent, o => traced = o.Add<Traced>(t =>
+        {
+            t.Name = name;
+            configure?.Invoke(t);
+        }));
+        return traced;
+    }
+
+    /// <summary>Runs an action once, in the given phase of the next frame.</summary>
+    public static void InPhase(Phase phase, Action action) => EngineHost.Add(new Once(action), phase);
+
+    private sealed class Once(Action action) : IFramePhase
+    {
+        private Action? _action = action;
+
+        public void Run(Phase phase)
+        {
+            var due = _action;
+            _action = null;
+            due?.Invoke();
+        }
+    }
+}
