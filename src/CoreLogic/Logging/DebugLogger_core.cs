@@ -1,0 +1,109 @@
+namespace Orvane.Logic;
+
+/// <summary>How urgent a line of the log is.</summary>
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>
+/// The program's logger. Rules, computer opponent and client log through it, from any thread. It prints to the console unless
+/// the program gives it another place.
+/// </summary>
+public static class DebugLogger_core
+{
+    private const int logsLimit = 30;
+
+    private static readonly Lock Gate = new();
+    private static readonly Dictionary<int, List<string>> Logs = [];
+
+    /// <summary>Where lines go.</summary>
+    public static Action<LogLevel, string> Print { get; set; } = PrintToConsole;
+
+    /// <summary>Told of every error, printed or not: analytics and the rooms tester listen. Comes from any thread.</summary>
+    public static event Action<string>? ErrorReported;
+
+    public static bool DebugModeOn { get; set; } = true;
+    public static SaveLogsMode_core SavingLogsMode { get; set; } = SaveLogsMode_core.DISABLED;
+
+    /// <summary>Whether only the kinds of <see cref="LogTypeMask"/> are printed.</summary>
+    public static bool ShouldUseLogTypeMask { get; set; }
+    public static DebugLogType LogTypeMask { get; set; } = DebugLogType.Untyped | DebugLogType.View | DebugLogType.Controller
+        | DebugLogType.Animation | DebugLogType.Model | DebugLogType.OnlineLogic;
+    public static bool ShouldLogType { get; set; }
+    public static bool ShouldColorLogs { get; set; }
+
+    /// <param name="testingDeveloper">Lines of one developer are kept for the viewer and never printed.</param>
+    public static void Log(object log, DebugLogType debugLogType, TestingDeveloper testingDeveloper = TestingDeveloper.NoTests)
+    {
+        Save(log, testingDeveloper);
+        if (testingDeveloper != TestingDeveloper.NoTests || !DebugModeOn || !ShouldTypeBeLogged(debugLogType))
+            return;
+        var text = log.ToString() ?? "";
+        if (ShouldLogType)
+            text = $"[{debugLogType.ToString().ToUpperInvariant()}] {text}";
+        if (ShouldColorLogs && ColorOf(debugLogType) is { } color)
+            text = $"<color={color}>{text}</color>";
+        Print(LogLevel.Info, text);
+    }
+
+    public static void LogInfo(object log) => Log(log, DebugLogType.Untyped);
+
+    public static void LogWarning(string log)
+    {
+        Save(log, TestingDeveloper.NoTests);
+        if (DebugModeOn)
+            Print(LogLevel.Warning, log);
+    }
+
+    public static void LogError(string log)
+    {
+        Save(log, TestingDeveloper.NoTests);
+        ErrorReported?.Invoke(log);
+        if (DebugModeOn)
+            Print(LogLevel.Error, log);
+    }
+
+    public static bool ShouldTypeBeLogged(DebugLogType debugLogType) => !ShouldUseLogTypeMask || (LogTypeMask & debugLogType) != 0;
+
+    /// <summary>The lines kept for one developer, oldest first; every line kept for ids that no developer has.</summary>
+    public static IReadOnlyList<string> GetLogs(int developer)
+    {
+        lock (Gate)
+            return [.. Logs.GetValueOrDefault(IsDeveloper(developer) ? developer : 0) ?? []];
+    }
+
+    private static void Save(object log, TestingDeveloper developer)
+    {
+        if (SavingLogsMode == SaveLogsMode_core.DISABLED)
+            return;
+        var text = log.ToString() ?? "";
+        lock (Gate)
+        {
+            SaveTo(0, text);
+            if (IsDeveloper((int)developer))
+                SaveTo((int)developer, text);
+        }
+    }
+
+    private static void SaveTo(int developer, string text)
+    {
+        if (!Logs.TryGetValue(developer, out var logs))
+            Logs[developer] = logs = [];
+        logs.Add(text);
+        if (SavingLogsMode == SaveLogsMode_core.WITH_LIMIT && logs.Count > logsLimit)
+            logs.RemoveAt(0);
+    }
+
+    private static bool IsDeveloper(int id) => id is > 0 and <= (int)TestingDeveloper.Last;
+
+    private static string? ColorOf(DebugLogType type) => type switch
+    {
+        DebugLogType.Invalid or DebugLogType.Untyped => "#acacac",
+        DebugLogType.View => "red",
+        DebugLogType.Controller => "orange",
+        DebugLogType.Animation => "green",
+        DebugLogType.OnlineLogic => "#a8aaff",
+        DebugLogType.Model or DebugLogType.AI or DebugLogType.UI => "blue",
+        _ => null,
+    };
+
+    private static void PrintToConsole(LogLevel level, string text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+}

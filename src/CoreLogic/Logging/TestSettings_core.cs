@@ -1,0 +1,44 @@
+namespace Orvane.Logic;
+
+/// <summary>A developer who tests, by number; 0 for none.</summary>
+public enum TestingDeveloper { NoTests = 0, First = 1, Last = 18 }
+
+public enum DisableAutoScroll { NONE, TRUE, FALSE }
+
+/// <summary>What happens with the report of a failed null check.</summary>
+public enum NullCheckDebugDirection { NONE, LOG, LOGWARNING, LOGERROR }
+
+public enum LogSoftNullChecks { DONTLOG, LOG }
+
+/// <summary>
+/// Developer switches. All are off, except that an optional file in the content folder may tell what failed null checks do:
+/// <c>{"nullCheckDebugDirection":[LOGWARNING],"softNullCheckDebugLogs":[LOG]}</c>
+/// </summary>
+public class TestSettings_core
+{
+    private const string testDataPath = "Configuration Data/TestData";
+    private const string nullCheckDebugDirectionKey = "nullCheckDebugDirection";
+    private const string softNullCheckDebugLogsKey = "softNullCheckDebugLogs";
+
+    private static readonly Lazy<Dictionary<string, string>?> Data = new(LoadTestData);
+
+    public static TestingDeveloper TestingDeveloper => TestingDeveloper.NoTests;
+
+    /// <summary>The kind of device to pretend to run on; 0 for none.</summary>
+    public static int ForceDeviceType => 0;
+    public static DisableAutoScroll DisableAutoScroll => DisableAutoScroll.NONE;
+
+    public static NullCheckDebugDirection NullCheckDebugDirection =>
+        Data.Value is { } data ? data.initObject<NullCheckDebugDirection>(nullCheckDebugDirectionKey) : default;
+
+    public static LogSoftNullChecks LogSoftNullChecks =>
+        Data.Value is { } data ? data.initObject<LogSoftNullChecks>(softNullCheckDebugLogsKey) : default;
+
+    private static Dictionary<string, string>? LoadTestData()
+    {
+        if (ContentFolder.FindText($"{testDataPath}.txt") is { } text)
+            return Extensions.FromJsonToDictionary(text);
+        DebugLogger_core.Print(LogLevel.Warning, $"Nie znaleziono pliku {testDataPath}. Zostaną użyte domyślne wartości.");
+        return null;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Orvane.Logic.ObjectCore;
+
+// What a player may do now. The first expected action is a seed: the kinds add choices to it until none has anything to add.
+public abstract partial class GameModel_core
+{
+    /// <summary>More passes than this mean that two kinds never come to an end.</summary>
+    private const int MaxPasses = 1000;
+
+    /// <summary>The list that was built last and the owner it was built for. Every change of the timeline empties it.</summary>
+    private List<ExpectedActionData_core> _choices = [];
+    private int _choicesOwner = LogicConsts_core.InvalidId;
+
+    public TimelineElement_core? GetFirstExpectedTimelineElement() => Timeline.GetFirstExpectedTimelineElement();
+
+    public ExpectedActionData_core? GetFirstExpected() => Timeline.GetFirstExpected();
+
+    public int GetFirstExpectedOwnerId() => Timeline.GetFirstExpected()?.OwnerPlayerId ?? LogicConsts_core.InvalidId;
+
+    /// <summary>The first expected action when the player owns it.</summary>
+    public ExpectedActionData_core? GetExpected(int playerId) => Timeline.getExpectedAction(playerId);
+
+    /// <summary>All that the player may do now. The entries are the game's own objects: changing them changes the game.</summary>
+    public List<ExpectedActionData_core> GenerateExpectedActionsList(int playerId) => [.. Choices(Timeline.getExpectedAction(playerId))];
+
+    /// <summary>The choices of whoever is first expected.</summary>
+    public List<ExpectedActionData_core> generateExpectedActionsListForFirstAction() => [.. Choices(Timeline.GetFirstExpected())];
+
+    /// <summary>To be called by code that changes the timeline otherwise than by performing and undoing.</summary>
+    public void invalidateCachedExpectedActionList() => _choicesOwner = LogicConsts_core.InvalidId;
+
+    /// <summary>The choices as the engine keeps them: not to be changed, and gone with the next action.</summary>
+    protected IReadOnlyList<ExpectedActionData_core> PeekExpectedActionsList(int playerId) => Choices(Timeline.getExpectedAction(playerId));
+
+    private List<ExpectedActionData_core> Choices(ExpectedActionData_core? seed)
+    {
+        if (seed is null || seed.OwnerPlayerId != _choicesOwner || _choices.Count == 0)
+            BuildChoices(seed);
+        return _choices;
+    }
+
+    private void BuildChoices(ExpectedActionData_core? seed)
+    {
+        var choices = _choices = [];
+        _choicesOwner = LogicConsts_core.InvalidId;
+        if (seed is not null)
+            choices.Add(seed);
+
+        var passes = 0;
+        while (RunPass(choices))
+        {
+            if (++passes <= MaxPasses)
+                continue;
+            DebugLogger_core.LogError("Infinity loop, źle napisane UpdateExpectedActionList");
+            break;
+        }
+
+        for (var i = choices.Count - 1; i >= 0; i--)
+        {
+            if (choices[i].IsVirtual == IsExpectedVirtual_core.True)
+                choices.RemoveAt(i);
+        }
+
+        foreach (var choice in choices)
+            MarkConditions(choice);
+        _choicesOwner = seed?.OwnerPlayerId ?? LogicConsts_core.InvalidId;
+    }
+
+    private bool RunPass(List<ExpectedActionData_core> choices)
+    {
+        var added = false;
+        foreach (var system in ActionSystems.ListBuilding)
+            added |= system.UpdateExpectedActionsList(this, choices);
+        return added;
+    }
+
+    private void MarkConditions(ExpectedActionData_core choice)
+    {
+        var mark = choice.GetFirstComponentOfType<ConditionNotFullfilled_Core>();
+        var holds = choice.AllConditionFullfield(this);
+        if (holds && mark is not null)
+            choice.RemoveComponent(mark);
+        else if (!holds && mark is null)
+            choice.AddComponent(ConditionNotFullfilled);
+    }
+}
