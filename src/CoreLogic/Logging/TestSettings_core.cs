@@ -22,6 +22,9 @@ public class TestSettings_core
 
     private static readonly Lazy<Dictionary<string, string>?> Data = new(LoadTestData);
 
+    /// <summary>Where the file is looked for, once. The program sets it at its start.</summary>
+    public static ContentFolder? Content { get; set; }
+
     public static TestingDeveloper TestingDeveloper => TestingDeveloper.NoTests;
 
     /// <summary>The kind of device to pretend to run on; 0 for none.</summary>
@@ -36,8 +39,8 @@ public class TestSettings_core
 
     private static Dictionary<string, string>? LoadTestData()
     {
-        if (ContentFolder.FindText($"{testDataPath}.txt") is { } text)
-            return Extensions.FromJsonToDictionary(text);
+        if (Content is not null && Content.Exists($"{testDataPath}.txt"))
+            return Extensions.FromJsonToDictionary(Content.ReadText($"{testDataPath}.txt"));
         DebugLogger_core.Print(LogLevel.Warning, $"Nie znaleziono pliku {testDataPath}. Zostaną użyte domyślne wartości.");
         return null;
     }
