@@ -63,10 +63,13 @@ public abstract class Component
     protected virtual void AppQuitting() { }
 
     /// <summary>Before <see cref="BecameActive"/>. For the engine's own components, whose work goes on when the game overrides their steps.</summary>
-    internal virtual void TurnedOn() { }
+    internal virtual void SwitchedOn() { }
 
     /// <summary>After <see cref="BecameInactive"/>, also on the way to destruction.</summary>
-    internal virtual void TurnedOff() { }
+    internal virtual void SwitchedOff() { }
+
+    /// <summary>Before <see cref="Destroyed"/>, also when the component was never created.</summary>
+    internal virtual void Removed() { }
 
     /// <summary>Starts a routine that ends when the object becomes inactive. Its first slice runs inside the call.</summary>
     public RoutineHandle Start(Routine routine) => Scheduler.Start(routine, this);
@@ -93,7 +96,7 @@ public abstract class Component
         Steps.Join(this);
         try
         {
-            TurnedOn();
+            SwitchedOn();
             BecameActive();
         }
         catch (Exception e) { EngineHost.Report(e, this); }
@@ -107,7 +110,7 @@ public abstract class Component
         Steps.Leave(this);
         try { BecameInactive(); }
         catch (Exception e) { EngineHost.Report(e, this); }
-        try { TurnedOff(); }
+        try { SwitchedOff(); }
         catch (Exception e) { EngineHost.Report(e, this); }
     }
 
@@ -135,9 +138,14 @@ public abstract class Component
     /// <summary>Only what was created is told of its end.</summary>
     internal void RunDestroyed()
     {
-        if (!_hadCreated || IsDestroyed)
+        if (IsDestroyed)
             return;
-        try { Destroyed(); }
+        try
+        {
+            Removed();
+            if (_hadCreated)
+                Destroyed();
+        }
         catch (Exception e) { EngineHost.Report(e, this); }
     }
 

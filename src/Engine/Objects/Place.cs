@@ -46,7 +46,7 @@ public class Place
 
     public Vector3 Position
     {
-        get => ToWorldMatrix.Translation;
+        get => LocalToWorld.Translation;
         set => LocalPosition = ParentPlace is { } parent ? parent.ToLocal(value) : value;
     }
 
@@ -71,7 +71,7 @@ public class Place
     public Vector3 WorldScale => ParentPlace is { } parent ? parent.WorldScale * _scale : _scale;
 
     /// <summary>Takes points of this place to the world (row vectors: point * matrix).</summary>
-    public Matrix4x4 ToWorldMatrix
+    public Matrix4x4 LocalToWorld
     {
         get
         {
@@ -79,7 +79,7 @@ public class Place
             {
                 var local = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation);
                 local.Translation = ReadLocalPosition();
-                _toWorld = ParentPlace is { } parent ? local * parent.ToWorldMatrix : local;
+                _toWorld = ParentPlace is { } parent ? local * parent.LocalToWorld : local;
                 _moved = false;
             }
 
@@ -87,11 +87,11 @@ public class Place
         }
     }
 
-    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, ToWorldMatrix);
+    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, LocalToWorld);
 
     /// <summary>The point of this place that lies at a world point; the origin when the place is scaled to nothing.</summary>
     public Vector3 ToLocal(Vector3 world) =>
-        Matrix4x4.Invert(ToWorldMatrix, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
+        Matrix4x4.Invert(LocalToWorld, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
 
     /// <summary>Takes over the local values, for copies. A rectangle takes over its anchors and sizes, too.</summary>
     internal virtual void CopyLocal(Place other)
