@@ -3,12 +3,6 @@ namespace Orvane.Logic;
 /// <summary>The numbers of the rules.</summary>
 public static class LogicConst
 {
-    public const int InvalidValue = -1;
-    public const int InvalidId = -1;
-
-    /// <summary>Owner of the actions that the game itself answers.</summary>
-    public const int ControllerActionPlayerID = 9999;
-
     /// <summary>Hand limit at the end of a turn.</summary>
     public const int MaxCards = 7;
     public const int MaxRage = 3;

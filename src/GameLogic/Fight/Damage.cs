@@ -1,7 +1,7 @@
 namespace Orvane.Logic;
 
 /// <summary>How much damage an effect deals.</summary>
-public readonly record struct Damage(Damage.DmgValueTypes ValueType, int Value)
+public readonly record struct Damage(Damage.DmgValueTypes ValueType, int Value) : IDescribedValue<Damage>
 {
     public Damage(int value) : this(DmgValueTypes.Concrete, value) { }
 
@@ -15,4 +15,6 @@ public readonly record struct Damage(Damage.DmgValueTypes ValueType, int Value)
         /// <summary>The printed value of the card that the opponent in the fight has committed.</summary>
         CurrentBattleOpponentCardBaseValue = 2,
     }
+
+    public Damage Described(StateFields f) => new(f.Value(nameof(ValueType), ValueType), f.Value(nameof(Value), Value));
 }

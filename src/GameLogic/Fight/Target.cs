@@ -1,7 +1,7 @@
 namespace Orvane.Logic;
 
 /// <summary>Whom a card effect aims at, seen from the owner of the effect.</summary>
-public readonly record struct Target(Target.TargetType Type, int Value)
+public readonly record struct Target(Target.TargetType Type, int Value) : IDescribedValue<Target>
 {
     public enum TargetType
     {
@@ -26,4 +26,6 @@ public readonly record struct Target(Target.TargetType Type, int Value)
         Player = 14,
         NoOne = 15,
     }
+
+    public Target Described(StateFields f) => new(f.Value(nameof(Type), Type), f.Value(nameof(Value), Value));
 }

@@ -1,7 +1,7 @@
 namespace Orvane.Logic;
 
 /// <summary>How many fighters, or fog tokens, may move.</summary>
-public readonly record struct HowManyFighters(HowManyFighters.HowManyFightersType Type, int Value)
+public readonly record struct HowManyFighters(HowManyFighters.HowManyFightersType Type, int Value) : IDescribedValue<HowManyFighters>
 {
     public static readonly HowManyFighters AnyNumber = new(HowManyFightersType.AnyNumber, 0);
 
@@ -13,4 +13,6 @@ public readonly record struct HowManyFighters(HowManyFighters.HowManyFightersTyp
         Concrete = 1,
         AnyNumber = 2,
     }
+
+    public HowManyFighters Described(StateFields f) => new(f.Value(nameof(Type), Type), f.Value(nameof(Value), Value));
 }

@@ -1,7 +1,7 @@
 namespace Orvane.Logic;
 
 /// <summary>How far each fog token may move.</summary>
-public readonly record struct HowManyFogMovePoints(HowManyFogMovePoints.MovePointType type, int value)
+public readonly record struct HowManyFogMovePoints(HowManyFogMovePoints.MovePointType type, int value) : IDescribedValue<HowManyFogMovePoints>
 {
     public enum MovePointType
     {
@@ -11,4 +11,6 @@ public readonly record struct HowManyFogMovePoints(HowManyFogMovePoints.MovePoin
         AnyUnoccupiedSpace = 888,
         AnySpace = 999,
     }
+
+    public HowManyFogMovePoints Described(StateFields f) => new(f.Value(nameof(type), type), f.Value(nameof(value), value));
 }

@@ -1,7 +1,7 @@
 namespace Orvane.Logic;
 
 /// <summary>How far each fighter may move.</summary>
-public readonly record struct HowManyMovePoints(HowManyMovePoints.MovePointType type, int value)
+public readonly record struct HowManyMovePoints(HowManyMovePoints.MovePointType type, int value) : IDescribedValue<HowManyMovePoints>
 {
     public enum MovePointType
     {
@@ -12,4 +12,6 @@ public readonly record struct HowManyMovePoints(HowManyMovePoints.MovePointType 
         AnyAdjacentToHero = 4,
         AnyAdjacentToFightOpponent = 5,
     }
+
+    public HowManyMovePoints Described(StateFields f) => new(f.Value(nameof(type), type), f.Value(nameof(value), value));
 }

@@ -1,0 +1,42 @@
+namespace Orvane.Logic;
+
+/// <summary>A line that joins two spaces and may have a door. Only the state of the door changes during a game.</summary>
+public sealed class BoardLine : IDescribed
+{
+    /// <param name="connectedDoorLines">The lines whose doors open and close together with this one's; given for a line with a door only.</param>
+    public BoardLine(int id, int firstField, int secondField, bool isInnerField = false, IReadOnlyList<int>? connectedDoorLines = null)
+    {
+        Id = id;
+        AdjacentFieldsIds = [firstField, secondField];
+        IsInnerField = isInnerField;
+        LinesIdsWithConnectedDoors = connectedDoorLines ?? [];
+        DoorState = connectedDoorLines is null ? DoorState.Invalid : DoorState.Open;
+    }
+
+    /// <summary>The index of the line in the board's lines.</summary>
+    public int Id { get; private set; }
+    public IReadOnlyList<int> AdjacentFieldsIds { get; private set; }
+
+    /// <summary><see cref="DoorState.Invalid"/> without a door.</summary>
+    public DoorState DoorState { get; set; }
+    public IReadOnlyList<int> LinesIdsWithConnectedDoors { get; private set; }
+
+    /// <summary>A mark of the board's design without a meaning in the rules.</summary>
+    public bool IsInnerField { get; private set; }
+
+    public bool DoorExists => DoorState != DoorState.Invalid;
+
+    public int OtherEnd(int fieldId) => AdjacentFieldsIds[0] == fieldId ? AdjacentFieldsIds[1] : AdjacentFieldsIds[0];
+
+    /// <summary>A line without a door never changes: copies of the board share it.</summary>
+    public BoardLine GetCopy() => DoorExists ? (BoardLine)MemberwiseClone() : this;
+
+    public void Describe(StateFields f)
+    {
+        Id = f.Value(nameof(Id), Id);
+        AdjacentFieldsIds = f.List(nameof(AdjacentFieldsIds), AdjacentFieldsIds);
+        DoorState = f.Value(nameof(DoorState), DoorState);
+        LinesIdsWithConnectedDoors = f.List(nameof(LinesIdsWithConnectedDoors), LinesIdsWithConnectedDoors);
+        IsInnerField = f.Value(nameof(IsInnerField), IsInnerField);
+    }
+}

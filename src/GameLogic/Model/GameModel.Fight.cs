@@ -1,0 +1,54 @@
+namespace Orvane.Logic;
+
+// What a card is worth in a fight.
+public sealed partial class GameModel
+{
+    /// <summary>Every boost is added; of the changes that set a value the last one holds.</summary>
+    public static CardCombatValueHelperData CalculateBattlePoints(Card? card, IReadOnlyList<CombatValueChanger> changers)
+    {
+        if (card is null)
+            return default;
+        var value = card.PrintedValue;
+        var boost = 0;
+        for (var i = 0; i < changers.Count; i++)
+        {
+            if (changers[i].IsCancelled)
+                continue;
+            boost += changers[i].BoostValue;
+            if (changers[i].SetValue != CombatValueChanger.SetsNothing)
+                value = changers[i].SetValue;
+        }
+
+        return new CardCombatValueHelperData(card.PrintedValue, value, boost);
+    }
+
+    public static CardCombatValueHelperData CalculateBattlePoints(PlayerFightInfo? side, Card? card) =>
+        side is null || side.HasComponentOfType<IgnoreCardValueTagComponent>() ? default : CalculateBattlePoints(card, side.CombatValueChangers);
+
+    /// <summary>The player's side of the fight in progress.</summary>
+    public PlayerFightInfo? GetFightSideOf(int playerID) =>
+        CurrentFightInfo?.Attacker?.FighterID.PlayerID == playerID ? CurrentFightInfo.Attacker
+        : CurrentFightInfo?.Defender?.FighterID.PlayerID == playerID ? CurrentFightInfo.Defender
+        : null;
+
+    public TimingType GetCurrentFightPhase() => CurrentFightInfo?.CurrentPhase ?? TimingType.Invalid;
+
+    /// <summary>Tutorials show fights that no rule has started.</summary>
+    public void SetTutorialCachedFight(FightData fight)
+    {
+        if (IsTutorialMode)
+            CurrentFightInfo = fight;
+        else
+            DebugLogger_core.LogError("Only tutorials may set a fight.");
+    }
+
+    /// <summary>The basket symbol on top of the player's discard pile; all of them when there is no single one.</summary>
+    public LittleRedBasketItem GetLittleRedBasketItem(Player? player) =>
+        player?.Deck.CardsOnDiscard is [.., var top]
+        && CardManager.GetCardWithIdOrNULL(top)!.GetComponentsOfType<LittleRedBasketSymbolCardComponent>() is [var symbol]
+            ? symbol.BasketItem
+            : LittleRedBasketItem.Wild;
+}
+
+/// <summary>What a side's card counts in a fight, before both are added up.</summary>
+public readonly record struct CardCombatValueHelperData(int UsedCardPrintedValue, int CardValue, int TotalBoost);

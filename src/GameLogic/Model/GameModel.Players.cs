@@ -1,0 +1,74 @@
+namespace Orvane.Logic;
+
+// Who is who: players, teams, fighters, and whom an action is for.
+public sealed partial class GameModel
+{
+    public Player? GetPlayerWithId(int playerID) => (uint)playerID < (uint)Players.Count ? Players[playerID] : null;
+
+    public Fighter? GetFighterOfId(FighterID fighterID) => GetPlayerWithId(fighterID.PlayerID)?.GetFighterOfID(fighterID);
+
+    public PlayerCharacterType GetPlayerCharacterTypeByPlayerID(int playerID) =>
+        GetPlayerWithId(playerID)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;
+
+    /// <summary>The first player who plays the hero.</summary>
+    public Player? FindPlayerWithHero(PlayerCharacterType hero)
+    {
+        foreach (var player in Players)
+        {
+            if (player.PlayerCharacterType == hero)
+                return player;
+        }
+
+        return null;
+    }
+
+    /// <summary>The even seats play against the odd ones. The game itself counts as odd.</summary>
+    public static int GetTeamIDForPlayer(int playerID) => playerID & 1;
+
+    public static int GetEnemyTeamIDToPlayer(int playerID) => ~playerID & 1;
+
+    public static bool ArePlayersAllies(int playerID, int otherPlayerID) => playerID % 2 == otherPlayerID % 2;
+
+    public List<int> getOpponentPlayersIds(int playerID) =>
+        [.. Players.Where(player => !ArePlayersAllies(player.Id, playerID)).Select(player => player.Id)];
+
+    /// <summary>The player's place in the order of turns.</summary>
+    public int GetPlayerOrder(int playerID) =>
+        playerID - firstTurnOwnerPlayerId + (playerID >= firstTurnOwnerPlayerId ? 0 : Players.Count);
+
+    /// <summary>The player whom the action is for: named on it, else its owner.</summary>
+    public static int GetEffectTargetPlayerID(ExpectedActionData_core? ead) =>
+        ead?.GetFirstComponentOfType<EffectTargetPlayerIDComponent>()?.TargetPlayerID ?? ead?.OwnerPlayerId ?? -1;
+
+    /// <inheritdoc cref="GetEffectTargetPlayerID(ExpectedActionData_core?)"/>
+    public static int GetEffectTargetPlayerID(PerformedActionData_core? pad) =>
+        pad?.GetFirstComponentOfType<EffectTargetPlayerIDComponent>()?.TargetPlayerID ?? pad?.OwnerPlayerId ?? -1;
+
+    /// <summary>Who answers an action that a human may answer in place of a computer player; -1 for any other action.</summary>
+    /// <param name="isAutomatic">Only computer players fight: the game answers by itself.</param>
+    public int WhatPlayerShouldDoAlternativeOwnerAction(ExpectedActionData_core? ead, out bool isAutomatic)
+    {
+        isAutomatic = false;
+        if (ead is null || !ead.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>())
+            return -1;
+        if (!GetPlayerType(ead.OwnerPlayerId).IsAI())
+            return ead.OwnerPlayerId;
+        if (CurrentFightInfo is null)
+            return -1;
+        var attacker = CurrentFightInfo.Attacker?.FighterID.PlayerID ?? -1;
+        var defender = CurrentFightInfo.Defender?.FighterID.PlayerID ?? -1;
+        if (!GetPlayerType(attacker).IsAI())
+            return attacker;
+        if (!GetPlayerType(defender).IsAI())
+            return defender;
+        isAutomatic = true;
+        return LogicConsts_core.ControllerActionPlayerID;
+    }
+
+    /// <summary>Carries the first component of a class over to the action that follows from this one.</summary>
+    private static void copyComponentIfNeeded<T>(ExpectedActionData_core? from, ExpectedActionData_core? to) where T : Component_core
+    {
+        if (from?.GetFirstComponentOfType<T>() is { } component)
+            to?.AddComponent(component.GetCopy());
+    }
+}

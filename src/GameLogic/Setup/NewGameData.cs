@@ -1,0 +1,36 @@
+namespace Orvane.Logic;
+
+/// <summary>Which game is to be played: board, rule variants, and the players with their heroes.</summary>
+public sealed class NewGameData : NewGameData_core
+{
+    /// <summary>The game that the menus are setting up.</summary>
+    public static new NewGameData Instance
+    {
+        get
+        {
+            if (NewGameData_core.Instance is not NewGameData current)
+                NewGameData_core.Instance = current = new NewGameData();
+            return current;
+        }
+    }
+
+    public MapType MapType { get; set; } = MapType.Marmoreal;
+
+    /// <summary>None when the game is played by the plain rules.</summary>
+    public RulesDataContainer? RulesDataContainer { get; set; }
+
+    /// <summary>Repeats a game; without it the clock gives the seed.</summary>
+    public int? Seed { get; set; }
+
+    public List<NewPlayerData> GetNewPlayerData() => [.. PlayersData.Cast<NewPlayerData>()];
+
+    public override NewGameData GetCopy() => (NewGameData)base.GetCopy();
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        MapType = f.Value(nameof(MapType), MapType);
+        var rules = f.List<RulesDataContainer>(nameof(RulesDataContainer), RulesDataContainer is { } some ? [some] : []);
+        RulesDataContainer = rules.Count > 0 ? rules[0] : null;
+    }
+}
