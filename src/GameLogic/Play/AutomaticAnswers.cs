@@ -1,0 +1,146 @@
+namespace Orvane.Logic;
+
+/// <summary>
+/// Answers the expected actions that need nobody's decision. The table belongs to the rules: the controller, the computer opponent,
+/// the tools and the tests all move a game on with it.
+/// </summary>
+public static class AutomaticAnswers
+{
+    /// <summary>When several kinds are expected at once, the one that stands first here is answered.</summary>
+    private static readonly Answer[] Table =
+    [
+        Row<StartMovementTriggerEAD>(player => new StartMovementTriggerPAD(player)),
+        Row<StartMovementEAD>(player => new StartMovementPAD(player)),
+        WhenAlone<FinishCurrentMovementEAD>(player => new FinishCurrentMovementPAD(player)),
+        WhenAlone<EndActionEAD>(player => new EndActionPAD(player)),
+        WhenAlone<EndYourTurnEAD>(player => new EndYourTurnPAD(player)),
+        Row<SelectFighterAsAttackerTriggerEAD>(player => new SelectFighterAsAttackerTriggerPAD(player)),
+        Row<SelectFighterAsDefenderTriggerEAD>(player => new SelectFighterAsDefenderTriggerPAD(player)),
+        Row<StartGameEAD>(player => new StartGamePAD(player)),
+        Row<ConfirmStartMainGameEAD>(player => new ConfirmStartMainGamePAD(player)),
+        Row<SelectStartPositionTriggerEAD>(player => new SelectStartPositionTriggerPAD(player)),
+        Row<SelectCardAsFightExtraBoostTriggerEAD>(player => new SelectCardAsFightExtraBoostTriggerPAD(player)),
+        Row<ChangeAliceSizeEAD>(_ => new ChangeAliceSizePAD()),
+        Row<SelectCardToDiscardTriggerEAD>(_ => new SelectCardToDiscardTriggerPAD()),
+        Row<SelectFighterForSchemeTriggerEAD>(player => new SelectFighterForSchemeTriggerPAD(player)),
+        Row<DealDamageTriggerEAD>(_ => new DealDamageTriggerPAD()),
+        Row<RespawnSidekickTriggerEAD>(player => new RespawnSidekickTriggerPAD(player)),
+        Row<IncreaseCurrentCombatValueTriggerEAD>(_ => new IncreaseCurrentCombatValueTriggerPAD()),
+        Row<IncreaseCurrentCombatValueEAD>(_ => new IncreaseCurrentCombatValuePAD()),
+        Row<SetCombatValueEAD>(_ => new SetCombatValuePAD()),
+        Row<DiscardRandomCardTriggerEAD>(_ => new DiscardRandomCardTriggerPAD()),
+        Row<DiscardRandomCardEAD>(_ => new DiscardRandomCardPAD()),
+        Row<TriggerTakeVoyageCardsFromDiscardEAD>(_ => new TriggerTakeVoyageCardsFromDiscardPAD()),
+        Row<RecoverHealthTriggerEAD>(player => new RecoverHealthTriggerPAD(player)),
+        Row<RecoverHealthEAD>((action, _) => new RecoverHealthPAD(ConcernedPlayer(action))),
+        Row<DiscardTopCardAndAddItsBoostToFightEAD>(_ => new DiscardTopCardAndAddItsBoostToFightPAD()),
+        Row<MarkOpponentHandAsSeenEAD>(player => new MarkOpponentHandAsSeenPAD(player)),
+        Row<SwapAliceSizeEAD>(_ => new SwapAliceSizePAD()),
+        Row<RestlessSpiritsTriggerEAD>(player => new RestlessSpiritsTriggerPAD(player)),
+        Row<RestlessSpiritsDrawCardTriggerEAD>(player => new RestlessSpiritsDrawCardTriggerPAD(player)),
+        Row<DrawCardFromRevealTriggerEAD>(player => new DrawCardFromRevealTriggerPAD(player)),
+        Row<SelectCardFromRevealToPutBackTriggerEAD>(player => new SelectCardFromRevealToPutBackTriggerPAD(player)),
+        Row<SelectFighterToDealDamageInFighterZoneTriggerEAD>(player => new SelectFighterToDealDamageInFighterZoneTriggerPAD(player)),
+        Row<ActivateDamageShieldToTheEndOfTheBattleEAD>(_ => new ActivateDamageShieldToTheEndOfTheBattlePAD()),
+        Row<SetRageEAD>(player => new SetRagePAD(player)),
+        Row<IncreaseRageEAD>(_ => new IncreaseRagePAD()),
+        Row<IncreaseBattleValueByRageEAD>(_ => new IncreaseBattleValueByRagePAD()),
+        Row<SpendRageEAD>(player => new SpendRagePAD(player)),
+        Row<SwapFightersTriggerEAD>(player => new SwapFightersTriggerPAD(player)),
+        Row<DefeatFighterTriggerEAD>(player => new DefeatFighterTriggerPAD(player)),
+        Row<VigorAndCourageCardEAD>(player => new VigorAndCourageCardPAD(player)),
+        Row<AddRageByLastCardOnDiscardEAD>(player => new AddRageByLastCardOnDiscardPAD(player)),
+        Row<GainExtraActionEAD>(player => new GainExtraActionPAD(player)),
+        Row<DiscardRandomCardFromHandAndBoostOwnerBattleEAD>(_ => new DiscardRandomCardFromHandAndBoostOwnerBattlePAD()),
+        Row<BoostOwnerBattleValueByLastCardOnTargetDiscardEAD>(_ => new BoostOwnerBattleValueByLastCardOnTargetDiscardPAD()),
+        Row<ReturnCardFromTopDiscardEAD>(player => new ReturnCardFromTopDiscardPAD(player)),
+        Row<ReturnBattleCardToHandEAD>(player => new ReturnBattleCardToHandPAD(player)),
+        Row<DrawCardTriggerEAD>(player => new DrawCardTriggerPAD(player)),
+        Row<StealFromTheRichCardEAD>(player => new StealFromTheRichCardPAD(player)),
+        Row<DrawCardsBasedOnDamageDealtEAD>(player => new DrawCardsBasedOnDamageDealtPAD(player)),
+        Row<MasterOfDisguiseCardTriggerEAD>(player => new MasterOfDisguiseCardTriggerPAD(player)),
+        Row<SelectOpponentToDiscardCardOfYourChoiceTriggerEAD>(player => new SelectOpponentToDiscardCardOfYourChoiceTriggerPAD(player)),
+        Row<MakeChoiceToSwapOpponentsCardValueAndBoostTriggerEAD>(player => new MakeChoiceToSwapOpponentsCardValueAndBoostTriggerPAD(player)),
+        Row<TriggerRecoverHealthToASpecificValueEAD>(player => new TriggerRecoverHealthToASpecificValuePAD(player)),
+        Row<SelectOpponentForConfirmSuspicionsTriggerEAD>(player => new SelectOpponentForConfirmSuspicionsTriggerPAD(player)),
+        Row<DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostEAD>(player => new DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD(player)),
+        Row<MakeOpponentAttackCardPrintedValuePredictionTriggerEAD>(player => new MakeOpponentAttackCardPrintedValuePredictionTriggerPAD(player)),
+        Row<DealDamageEAD>(_ => new DealDamagePAD()),
+        Row<ChangeFightPhaseEAD>(player => new ChangeFightPhasePAD(player)),
+        Row<CancelAllOponentFightEffectsEAD>(_ => new CancelAllOponentFightEffectsPAD()),
+        Row<IgnoreOpponentsCardsValueEAD>(_ => new IgnoreOpponentsCardsValuePAD()),
+        Row<RevealCardsUsedToFightEAD>(player => new RevealCardsUsedToFightPAD(player)),
+        Row<ResolveFightEAD>(player => new ResolveFightPAD(player)),
+        Row<ShowFightSummaryEAD>(player => new ShowFightSummaryPAD(player)),
+        Row<DefeatFighterEAD>(player => new DefeatFighterPAD(player)),
+        Row<DrawCardEAD>((action, player) => new DrawCardPAD(player, ConcernedPlayer(action))),
+        Row<ConfirmEndGameEAD>(player => new ConfirmEndGamePAD(player)),
+        Row<SwapJekyllHydePersonalityEAD>(player => new SwapJekyllHydePersonalityPAD(player)),
+        Row<TakeTopCardToHandAndDealBoostDamageEAD>(player => new TakeTopCardToHandAndDealBoostDamagePAD(player)),
+        Row<TriggerDiscardCardsToIncreaseFightValueEAD>(player => new TriggerDiscardCardsToIncreaseFightValuePAD(player)),
+        Row<RecoverHealthBasedOnCircumstancesTriggerEAD>(player => new RecoverHealthBasedOnCircumstancesTriggerPAD(player)),
+        Row<ReturnOpponentSelectedAttackCardEAD>(player => new ReturnOpponentSelectedAttackCardPAD(player)),
+        Row<RaveningSeductionCardTriggerEAD>(player => new RaveningSeductionCardTriggerPAD(player)),
+        Row<IncreaseCurrentCombatValueByOpponentBoostEAD>(player => new IncreaseCurrentCombatValueByOpponentBoostPAD(player)),
+        Row<IncreaseCombatValueForEachSidekickInOpponentZoneEAD>(player => new IncreaseCombatValueForEachSidekickInOpponentZonePAD(player)),
+        Row<DoMyBiddingCardTriggerEAD>(player => new DoMyBiddingCardTriggerPAD(player)),
+        Row<DealDamageToFighterBasedOnAdjacentFightersEAD>(player => new DealDamageToFighterBasedOnAdjacentFightersPAD(player)),
+        Row<TriggerMarkOpponentHandAsSeenEAD>(player => new TriggerMarkOpponentHandAsSeenPAD(player)),
+        Row<SelectNewPositionTriggerEAD>(player => new SelectNewPositionTriggerPAD(player)),
+        Row<RemoveFighterFromBoardEAD>(player => new RemoveFighterFromBoardPAD(player)),
+        WhenAlone<EndYourTurnEarlyEAD>(player => new EndYourTurnEarlyPAD(player)),
+        Row<TeleportToFogTriggerEAD>(player => new TeleportToFogTriggerPAD(player)),
+        Row<StartFogMovementTriggerEAD>(player => new StartFogMovementTriggerPAD(player)),
+        Row<StartFogMovementEAD>(player => new StartFogMovementPAD(player)),
+        Row<DrawXCardsAndDiscardYFromHandEAD>(player => new DrawXCardsAndDiscardYFromHandPAD(player)),
+        Row<InvisibleManImpossibleToSeeEAD>(player => new InvisibleManImpossibleToSeePAD(player)),
+        Row<InvisibleManConfoundTriggerEAD>(player => new InvisibleManConfoundTriggerPAD(player)),
+        Row<StepLightlyDealDamageEAD>(player => new StepLightlyDealDamagePAD(player)),
+        Row<MakeChoiceMoveFogOrInvisibleManTriggerEAD>(player => new MakeChoiceMoveFogOrInvisibleManTriggerPAD(player)),
+    ];
+
+    private static readonly Dictionary<Type, int> RowOf =
+        Table.Select((answer, row) => (answer.Kind, row)).ToDictionary(entry => entry.Kind, entry => entry.row);
+
+    /// <param name="expected">What is expected now.</param>
+    /// <param name="playerId">Who gives the answer: the owner of the first expected action.</param>
+    /// <returns>The answer, or null where somebody has to decide.</returns>
+    public static PerformedActionData_core? For(GameModel game, IReadOnlyList<ExpectedActionData_core> expected, int playerId)
+    {
+        var first = int.MaxValue;
+        ExpectedActionData_core? found = null;
+        foreach (var action in expected)
+        {
+            if (action is ConfirmAllStartChoicesEAD)
+                return HasNothingToPlace(game, playerId) ? new ConfirmAllStartChoicesPAD(playerId) : null;
+            if (RowOf.TryGetValue(action.GetType(), out var row) && row < first && (!Table[row].OnlyAlone || IsAlone(expected)))
+                (first, found) = (row, action);
+        }
+
+        return found is null ? null : Table[first].Give(found, playerId);
+    }
+
+    /// <summary>A player with a lone hero and no fog tokens has no choice before the game; everybody else confirms his.</summary>
+    private static bool HasNothingToPlace(GameModel game, int playerId) =>
+        game.GetPlayerWithId(playerId) is { } player
+        && player.GetAllFighters().Count == 1
+        && !player.HasComponentOfType<InvisibleManFogComponent>();
+
+    /// <summary>The standing offer to hand a player over to the computer is no alternative.</summary>
+    private static bool IsAlone(IReadOnlyList<ExpectedActionData_core> expected) =>
+        expected.Count(action => action is not ChangePlayerTypeEAD_core) == 1;
+
+    private static int ConcernedPlayer(ExpectedActionData_core action) =>
+        action.GetFirstComponentOfType<EffectTargetPlayerIDComponent>()?.TargetPlayerID ?? action.OwnerPlayerId;
+
+    private static Answer Row<TEad>(Func<ExpectedActionData_core, int, PerformedActionData_core> give) =>
+        new(typeof(TEad), OnlyAlone: false, give);
+
+    private static Answer Row<TEad>(Func<int, PerformedActionData_core> give) =>
+        new(typeof(TEad), OnlyAlone: false, (_, player) => give(player));
+
+    private static Answer WhenAlone<TEad>(Func<int, PerformedActionData_core> give) =>
+        new(typeof(TEad), OnlyAlone: true, (_, player) => give(player));
+
+    private sealed record Answer(Type Kind, bool OnlyAlone, Func<ExpectedActionData_core, int, PerformedActionData_core> Give);
+}

@@ -1,0 +1,15 @@
+namespace Orvane.Logic;
+
+/// <summary>Players saw a card that they had not seen before.</summary>
+public sealed class MarkAsSeenRAD(CardID card, IReadOnlyList<int> seenBy) : ResultActionData_core
+{
+    public CardID Card { get; private set; } = card;
+    public IReadOnlyList<int> SeenBy { get; private set; } = seenBy;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        Card = f.Value(nameof(Card), Card);
+        SeenBy = f.List(nameof(SeenBy), SeenBy);
+    }
+}

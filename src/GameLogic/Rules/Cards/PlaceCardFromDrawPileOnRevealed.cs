@@ -1,0 +1,16 @@
+namespace Orvane.Logic;
+
+/// <summary>Turns over cards from the top of the draw pile.</summary>
+public sealed class PlaceCardFromDrawPileOnRevealedEAD(int howMany, int ownerId)
+    : ExpectedActionData_core(ownerId, canBeUndo: UndoStateType_core.CanNotBeUndo)
+{
+    public int HowMany { get; private set; } = howMany;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        HowMany = f.Value(nameof(HowMany), HowMany);
+    }
+}
+
+public sealed class PlaceCardFromDrawPileOnRevealedPAD(int ownerId) : PerformedActionData_core(ownerId);

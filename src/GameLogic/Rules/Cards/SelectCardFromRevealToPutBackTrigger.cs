@@ -1,0 +1,15 @@
+namespace Orvane.Logic;
+
+/// <summary>Lets the player put the cards turned over back on his draw pile.</summary>
+public sealed class SelectCardFromRevealToPutBackTriggerEAD(int ownerId, DeckSide deckSide) : ExpectedActionData_core(ownerId)
+{
+    public DeckSide DeckSide { get; private set; } = deckSide;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        DeckSide = f.Value(nameof(DeckSide), DeckSide);
+    }
+}
+
+public sealed class SelectCardFromRevealToPutBackTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);

@@ -1,0 +1,26 @@
+namespace Orvane.Logic;
+
+/// <summary>The space on which a defeated sidekick returns.</summary>
+public sealed class RespawnSidekickEAD(FighterID fighterID, IReadOnlyList<int> places, int ownerId) : ExpectedActionData_core(ownerId)
+{
+    public FighterID FighterID { get; private set; } = fighterID;
+    public IReadOnlyList<int> Places { get; private set; } = places;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        FighterID = f.Value(nameof(FighterID), FighterID);
+        Places = f.List(nameof(Places), Places);
+    }
+}
+
+public sealed class RespawnSidekickPAD(int place, int ownerId) : PerformedActionData_core(ownerId)
+{
+    public int Place { get; private set; } = place;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        Place = f.Value(nameof(Place), Place);
+    }
+}

@@ -1,0 +1,5 @@
+namespace Orvane.Logic;
+
+/// <summary>Keeps a side from taking damage until the fight is over.</summary>
+public sealed class ActivateDamageShieldToTheEndOfTheBattleEAD(int effectTargetPlayerID) : EffectEAD(effectTargetPlayerID);
+public sealed class ActivateDamageShieldToTheEndOfTheBattlePAD : EffectPAD;

@@ -1,0 +1,6 @@
+namespace Orvane.Logic;
+
+/// <summary>The value of the opponent's card counts nothing.</summary>
+public sealed class IgnoreOpponentsCardsValueEAD(int effectTargetPlayerID)
+    : EffectEAD(effectTargetPlayerID, canBeUndo: UndoStateType_core.CanNotBeUndo);
+public sealed class IgnoreOpponentsCardsValuePAD : EffectPAD;

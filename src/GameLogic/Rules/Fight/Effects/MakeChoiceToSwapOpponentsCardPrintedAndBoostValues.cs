@@ -1,0 +1,24 @@
+namespace Orvane.Logic;
+
+/// <summary>Whether value and boost of the opponent's card are swapped.</summary>
+public sealed class MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD(int ownerId) : ExpectedActionData_core(ownerId);
+
+public sealed class MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD(
+    int ownerId, MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD.SelectedOption actionSelectedOption)
+    : PerformedActionData_core(ownerId)
+{
+    public enum SelectedOption
+    {
+        Invalid = 0,
+        SwapValues = 1,
+        KeepValues = 2,
+    }
+
+    public SelectedOption ActionSelectedOption { get; private set; } = actionSelectedOption;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        ActionSelectedOption = f.Value(nameof(ActionSelectedOption), ActionSelectedOption);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Orvane.Logic;
+
+/// <summary>A fight went into another phase.</summary>
+public sealed class FightPhaseChangedRAD(TimingType prevPhase) : ResultActionData_core
+{
+    public TimingType PrevPhase { get; private set; } = prevPhase;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        PrevPhase = f.Value(nameof(PrevPhase), PrevPhase);
+    }
+}

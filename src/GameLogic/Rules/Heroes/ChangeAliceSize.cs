@@ -1,0 +1,5 @@
+namespace Orvane.Logic;
+
+/// <summary>Changes Alice's size.</summary>
+public sealed class ChangeAliceSizeEAD(int effectTargetPlayerID) : EffectEAD(effectTargetPlayerID);
+public sealed class ChangeAliceSizePAD : EffectPAD;

@@ -1,0 +1,15 @@
+namespace Orvane.Logic;
+
+/// <summary>Alice's size was chosen.</summary>
+public sealed class ChangedAliceSizeRAD(AliceSize oldSize, FighterID fighterID) : ResultActionData_core
+{
+    public AliceSize OldSize { get; private set; } = oldSize;
+    public FighterID FighterID { get; private set; } = fighterID;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        OldSize = f.Value(nameof(OldSize), OldSize);
+        FighterID = f.Value(nameof(FighterID), FighterID);
+    }
+}

@@ -1,0 +1,5 @@
+namespace Orvane.Logic;
+
+/// <summary>Looks at the top four cards of the draw pile, takes two and puts two back.</summary>
+public sealed class KingArthurProphecyEAD(int ownerId) : ExpectedActionData_core(ownerId, canBeUndo: UndoStateType_core.CanNotBeUndo);
+public sealed class KingArthurProphecyPAD(int ownerId) : PerformedActionData_core(ownerId);

@@ -1,0 +1,13 @@
+namespace Orvane.Logic;
+
+/// <summary>A movement of fighters ended.</summary>
+public sealed class FinishMovementRAD(MovementData fullMovementData) : ResultActionData_core
+{
+    public MovementData FullMovementData { get; private set; } = fullMovementData;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        FullMovementData = f.Object(nameof(FullMovementData), FullMovementData);
+    }
+}

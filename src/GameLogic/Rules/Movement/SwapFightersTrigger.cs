@@ -1,0 +1,25 @@
+namespace Orvane.Logic;
+
+/// <summary>Works out which two fighters change places.</summary>
+public sealed class SwapFightersTriggerEAD(FighterToSwap fighter1, FighterToSwap fighter2, int ownerId)
+    : ExpectedActionData_core(ownerId, canBeUndo: UndoStateType_core.CanNotBeUndo)
+{
+    public FighterToSwap Fighter1 { get; private set; } = fighter1;
+    public FighterToSwap Fighter2 { get; private set; } = fighter2;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        Fighter1 = f.Value(nameof(Fighter1), Fighter1);
+        Fighter2 = f.Value(nameof(Fighter2), Fighter2);
+    }
+}
+
+public sealed class SwapFightersTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+/// <summary>A fighter that changes places, seen from the player of the card.</summary>
+public enum FighterToSwap
+{
+    YourHero = 0,
+    Attacker = 1,
+}

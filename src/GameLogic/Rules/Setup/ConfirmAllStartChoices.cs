@@ -1,0 +1,5 @@
+namespace Orvane.Logic;
+
+/// <summary>A player is done with his set-up.</summary>
+public sealed class ConfirmAllStartChoicesEAD(int ownerId) : ExpectedActionData_core(ownerId, canBeUndo: UndoStateType_core.CanNotBeUndo);
+public sealed class ConfirmAllStartChoicesPAD(int ownerId) : PerformedActionData_core(ownerId);

@@ -1,0 +1,24 @@
+namespace Orvane.Logic;
+
+/// <summary>Master of Disguise: the player is content; the impersonated hero takes damage.</summary>
+public sealed class FinishMasterOfDisguiseCardEAD(int ownerId, int opponentID) : ExpectedActionData_core(ownerId)
+{
+    public int OpponentID { get; private set; } = opponentID;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        OpponentID = f.Value(nameof(OpponentID), OpponentID);
+    }
+}
+
+public sealed class FinishMasterOfDisguiseCardPAD(int ownerId, int opponentID) : PerformedActionData_core(ownerId)
+{
+    public int OpponentID { get; private set; } = opponentID;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        OpponentID = f.Value(nameof(OpponentID), OpponentID);
+    }
+}

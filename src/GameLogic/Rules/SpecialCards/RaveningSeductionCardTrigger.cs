@@ -1,0 +1,5 @@
+namespace Orvane.Logic;
+
+/// <summary>Ravening Seduction: works out who can be lured.</summary>
+public sealed class RaveningSeductionCardTriggerEAD(int ownerId) : ExpectedActionData_core(ownerId);
+public sealed class RaveningSeductionCardTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);

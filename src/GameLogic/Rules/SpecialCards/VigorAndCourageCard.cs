@@ -1,0 +1,5 @@
+namespace Orvane.Logic;
+
+/// <summary>Vigor and Courage: works out who can be made to discard.</summary>
+public sealed class VigorAndCourageCardEAD(int ownerId) : ExpectedActionData_core(ownerId);
+public sealed class VigorAndCourageCardPAD(int ownerId) : PerformedActionData_core(ownerId);

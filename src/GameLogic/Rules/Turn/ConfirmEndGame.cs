@@ -1,0 +1,16 @@
+namespace Orvane.Logic;
+
+/// <summary>A team has lost all its heroes; the game ends.</summary>
+public sealed class ConfirmEndGameEAD(int looserTeam, int ownerId)
+    : ExpectedActionData_core(ownerId, canBeUndo: UndoStateType_core.CanNotBeUndo)
+{
+    public int LooserTeam { get; private set; } = looserTeam;
+
+    public override void Describe(StateFields f)
+    {
+        base.Describe(f);
+        LooserTeam = f.Value(nameof(LooserTeam), LooserTeam);
+    }
+}
+
+public sealed class ConfirmEndGamePAD(int ownerId) : PerformedActionData_core(ownerId);
