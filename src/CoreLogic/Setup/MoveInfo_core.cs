@@ -32,7 +32,7 @@ public sealed class MoveInfo_core : IDescribed
     public void Describe(StateFields f)
     {
         PlayerID = f.Value(nameof(PlayerID), PlayerID);
-        Actions = [.. f.List<PerformedActionData_core>(nameof(Actions), Actions)];
+        Actions = f.Editable(nameof(Actions), Actions);
         MoveInfoType = f.Value(nameof(MoveInfoType), MoveInfoType);
         ActionStatus = f.Value(nameof(ActionStatus), ActionStatus);
     }

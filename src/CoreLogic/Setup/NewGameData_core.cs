@@ -40,7 +40,7 @@ public class NewGameData_core : IDescribed
     public virtual void Describe(StateFields f)
     {
         GameNetworkMode = f.Value(nameof(GameNetworkMode), GameNetworkMode);
-        PlayersData = [.. f.List<NewPlayerData_core>(nameof(PlayersData), PlayersData)];
+        PlayersData = f.Editable(nameof(PlayersData), PlayersData);
         GameName = f.Value(nameof(GameName), GameName);
         GameAppVersion = f.Value(nameof(GameAppVersion), GameAppVersion);
         TutorialData = f.Object(nameof(TutorialData), TutorialData);

@@ -36,6 +36,14 @@ public abstract class StateFields
         return Items(list);
     }
 
+    /// <summary>The same for a list that its owner edits.</summary>
+    [return: NotNullIfNotNull(nameof(list))]
+    public List<T>? Editable<T>(string name, List<T>? list)
+    {
+        var items = List<T>(name, list);
+        return items is null ? null : items as List<T> ?? [.. items];
+    }
+
     /// <inheritdoc cref="List{T}"/>
     [return: NotNullIfNotNull(nameof(array))]
     public T[]? Array<T>(string name, T[]? array)

@@ -36,8 +36,9 @@ public sealed partial class Timeline_core(bool alwaysAddCopyOfEad = true) : Enti
         _lastUsedId = f.Value("lastUsedId", _lastUsedId);
         _idsToReuse = f.Array("idsToReuse", _idsToReuse);
         _alwaysAddCopyOfEad = f.Value("alwaysAddCopyOfEad", _alwaysAddCopyOfEad);
-        _expected = [.. f.List<TimelineElement_core>(nameof(ExpectedActions), _expected)];
-        DoneActions = new(f.List<TimelineElement_core>(nameof(DoneActions), DoneActions));
+        _expected = f.Editable(nameof(ExpectedActions), _expected);
+        var done = f.List<TimelineElement_core>(nameof(DoneActions), DoneActions);
+        DoneActions = done as OrvaneList_core<TimelineElement_core> ?? new(done);
         CurrentAction = f.Object(nameof(CurrentAction), CurrentAction);
         CurrentTurnType = f.Value(nameof(CurrentTurnType), CurrentTurnType);
     }
