@@ -59,6 +59,14 @@ public sealed partial class GameModel : GameModel_core
         }
     }
 
+    /// <summary>Expects the set-up, and after it the first turn. A tutorial brings its own steps.</summary>
+    public override void StartGame()
+    {
+        TurnOwnerPlayerId = LogicConsts_core.ControllerActionPlayerID;
+        if (!IsTutorialMode)
+            Timeline.AddListOfEAD([new StartGameEAD(TurnOwnerPlayerId), new ConfirmStartMainGameEAD(TurnOwnerPlayerId)]);
+    }
+
     public override GameModel GetCopy()
     {
         var copy = (GameModel)base.GetCopy();
@@ -97,7 +105,7 @@ public sealed partial class GameModel : GameModel_core
         return randomizer;
     }
 
-    protected override ActionSystems_core initActionSystems() => new([], []);
+    protected override ActionSystems_core initActionSystems() => ActionKinds.ForGames;
 
     private Player NewPlayer(int id, NewPlayerData seat, IDeckLoader deckLoader)
     {

@@ -21,3 +21,16 @@ public sealed class CardMovedRAD(CardHolderType from, CardHolderType to, CardID 
         FromIndex = f.Value(nameof(FromIndex), FromIndex);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_CardMovedRAD(CardMovedRAD rad)
+    {
+        var player = Players[rad.PlayerID];
+        var status = player.RemoveCardFromStack(rad.To, rad.Card);
+        if (status != ActionStatus_core.Ok)
+            return status;
+        player.InsertToStack(rad.From, rad.Card, rad.FromIndex >= 0 ? rad.FromIndex : player.GetStack(rad.From).Count);
+        return status;
+    }
+}

@@ -13,3 +13,13 @@ public sealed class MarkAsSeenRAD(CardID card, IReadOnlyList<int> seenBy) : Resu
         SeenBy = f.List(nameof(SeenBy), SeenBy);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_MarkAsSeenRAD(MarkAsSeenRAD rad)
+    {
+        foreach (var playerID in rad.SeenBy)
+            CardManager.UnSeenCard(rad.Card, playerID);
+        return ActionStatus_core.Ok;
+    }
+}

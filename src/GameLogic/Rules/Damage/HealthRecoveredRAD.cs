@@ -15,3 +15,14 @@ public sealed class HealthRecoveredRAD(int howMuch, FighterID fighterID) : Resul
         FighterID = f.Value(nameof(FighterID), FighterID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_HealthRecoveredRAD(HealthRecoveredRAD rad)
+    {
+        if (GetFighterOfId(rad.FighterID) is not { } fighter)
+            return ActionStatus.WrongFighter;
+        fighter.HitPointsLeft -= rad.HowMuch;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -13,3 +13,15 @@ public sealed class BoostBattleByCardRAD(bool defender, CardID card) : ResultAct
         Card = f.Value(nameof(Card), Card);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_BoostBattleByCardRAD(BoostBattleByCardRAD rad)
+    {
+        var side = rad.Defender ? CurrentFightInfo?.Defender : CurrentFightInfo?.Attacker;
+        if (side is null)
+            return ActionStatus.CurrentFightNULL;
+        side.RemoveCombatValueChanger(rad.Card);
+        return ActionStatus_core.Ok;
+    }
+}

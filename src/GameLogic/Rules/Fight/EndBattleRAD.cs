@@ -11,3 +11,13 @@ public sealed class EndBattleRAD(FightData fight) : ResultActionData_core
         Fight = f.Object(nameof(Fight), Fight);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_EndBattleRAD(EndBattleRAD rad)
+    {
+        // The record belongs to the history, which copies of the game share: the game goes on with a fight of its own.
+        CurrentFightInfo = rad.Fight.GetCopy();
+        return ActionStatus_core.Ok;
+    }
+}

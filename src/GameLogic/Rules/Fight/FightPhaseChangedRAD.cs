@@ -11,3 +11,14 @@ public sealed class FightPhaseChangedRAD(TimingType prevPhase) : ResultActionDat
         PrevPhase = f.Value(nameof(PrevPhase), PrevPhase);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_FightPhaseChangedRAD(FightPhaseChangedRAD rad)
+    {
+        if (CurrentFightInfo is null)
+            return ActionStatus.CurrentFightNULL;
+        CurrentFightInfo.CurrentPhase = rad.PrevPhase;
+        return ActionStatus_core.Ok;
+    }
+}

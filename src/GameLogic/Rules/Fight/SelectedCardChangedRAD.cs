@@ -15,3 +15,14 @@ public sealed class SelectedCardChangedRAD(int playerId, CardID cardId) : Result
         CardId = f.Value(nameof(CardId), CardId);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_SelectedCardChangedRAD(SelectedCardChangedRAD rad)
+    {
+        if (GetFightSideOf(rad.PlayerId) is not { } side)
+            return ActionStatus_core.UnknownError;
+        side.SelectedCardID = rad.CardId;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -24,3 +24,16 @@ public sealed class ChangedFogPositionRAD(int positionAtTheBeginningOfMove, int 
         LastModifiedFogField = f.Value(nameof(LastModifiedFogField), LastModifiedFogField);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_ChangedFogPositionRAD(ChangedFogPositionRAD rad)
+    {
+        if (GetPlayerWithId(rad.Fog.PlayerId)?.GetFirstComponentOfType<InvisibleManFogComponent>() is not { } tokens)
+            return ActionStatus_core.NullValue;
+        tokens.MoveFog(rad.Fog.FogId, rad.StartID);
+        tokens.MoveStartingFog(rad.Fog.FogId, rad.PositionAtTheBeginningOfMove);
+        tokens.LastModifiedFogFieldById = rad.LastModifiedFogField;
+        return ActionStatus_core.Ok;
+    }
+}

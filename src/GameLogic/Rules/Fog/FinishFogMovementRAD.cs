@@ -11,3 +11,12 @@ public sealed class FinishFogMovementRAD(FogMovementData fullMovementData) : Res
         FullMovementData = f.Object(nameof(FullMovementData), FullMovementData);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_FinishFogMovementRAD(FinishFogMovementRAD rad)
+    {
+        CurrentFogMovementData = rad.FullMovementData.GetCopy();
+        return ActionStatus_core.Ok;
+    }
+}

@@ -17,3 +17,14 @@ public sealed class ChangeJekyllAndHydePersonalityRAD(
         NewPersonality = f.Value(nameof(NewPersonality), NewPersonality);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_ChangeJekyllAndHydePersonalityRAD(ChangeJekyllAndHydePersonalityRAD rad)
+    {
+        if (GetPlayerWithId(rad.PlayerId)?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>() is not { } ability)
+            return ActionStatus_core.InvalidPlayerID;
+        ability.Personality = rad.OldPersonality;
+        return ActionStatus_core.Ok;
+    }
+}

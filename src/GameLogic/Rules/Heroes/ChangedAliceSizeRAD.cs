@@ -13,3 +13,16 @@ public sealed class ChangedAliceSizeRAD(AliceSize oldSize, FighterID fighterID) 
         FighterID = f.Value(nameof(FighterID), FighterID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_ChangedAliceSizeRAD(ChangedAliceSizeRAD rad) => SetAliceSizeBack(rad.FighterID, rad.OldSize);
+
+    private ActionStatus_core SetAliceSizeBack(FighterID fighterID, AliceSize size)
+    {
+        if (GetFighterOfId(fighterID)?.GetFirstComponentOfType<AliceSizeComponent>() is not { } alice)
+            return ActionStatus.WrongFighter;
+        alice.Size = size;
+        return ActionStatus_core.Ok;
+    }
+}

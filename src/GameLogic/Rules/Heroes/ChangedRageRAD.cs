@@ -13,3 +13,14 @@ public sealed class ChangedRageRAD(int oldRage, FighterID fighterID) : ResultAct
         FighterID = f.Value(nameof(FighterID), FighterID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_ChangedRageRAD(ChangedRageRAD rad)
+    {
+        if (GetFighterOfId(rad.FighterID)?.GetFirstComponentOfType<RageComponent>() is not { } rage)
+            return ActionStatus.NoRageComponent;
+        rage.Rage = rad.OldRage;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -13,3 +13,8 @@ public sealed class SwappedAliceSizeRAD(AliceSize oldSize, FighterID fighterID) 
         FighterID = f.Value(nameof(FighterID), FighterID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_SwappedAliceSizeRAD(SwappedAliceSizeRAD rad) => SetAliceSizeBack(rad.FighterID, rad.OldSize);
+}

@@ -19,3 +19,15 @@ public sealed class ChangedFighterPositionRAD(
         Fighter = f.Value(nameof(Fighter), Fighter);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_ChangedFighterPositionRAD(ChangedFighterPositionRAD rad)
+    {
+        if (GetFighterOfId(rad.Fighter) is not { } fighter)
+            return ActionStatus.WrongFighter;
+        PlaceFighter(fighter, rad.StartIDs);
+        fighter.PositionAtTheBeginningOfMove = rad.PositionAtTheBeginningOfMove;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -11,3 +11,12 @@ public sealed class FinishMovementRAD(MovementData fullMovementData) : ResultAct
         FullMovementData = f.Object(nameof(FullMovementData), FullMovementData);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_FinishMovementRAD(FinishMovementRAD rad)
+    {
+        CurrentMovementData = rad.FullMovementData.GetCopy();
+        return ActionStatus_core.Ok;
+    }
+}

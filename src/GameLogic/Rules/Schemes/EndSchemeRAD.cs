@@ -11,3 +11,12 @@ public sealed class EndSchemeRAD(SchemeInfo schemeInfo) : ResultActionData_core
         SchemeInfo = f.Object(nameof(SchemeInfo), SchemeInfo);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_EndSchemeRAD(EndSchemeRAD rad)
+    {
+        CurrentSchemeInfo = rad.SchemeInfo.GetCopy();
+        return ActionStatus_core.Ok;
+    }
+}

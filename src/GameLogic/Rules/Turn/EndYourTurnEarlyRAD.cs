@@ -13,3 +13,8 @@ public sealed class EndYourTurnEarlyRAD(int howManyActionsWereLeft, int playerId
         PlayerId = f.Value(nameof(PlayerId), PlayerId);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_EndYourTurnEarlyRAD(EndYourTurnEarlyRAD rad) => ActionStatus_core.Ok;
+}

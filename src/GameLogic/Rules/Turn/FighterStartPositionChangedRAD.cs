@@ -13,3 +13,14 @@ public sealed class FighterStartPositionChangedRAD(IReadOnlyList<int> prevStartP
         FighterID = f.Value(nameof(FighterID), FighterID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_FighterStartPositionChangedRAD(FighterStartPositionChangedRAD rad)
+    {
+        if (GetFighterOfId(rad.FighterID) is not { } fighter)
+            return ActionStatus_core.Unknown;
+        fighter.PositionAtTheBeginningOfTurn = rad.PrevStartPosition;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -13,3 +13,12 @@ public sealed class TurnOwnerPlayerDidChangedRAD(int previousTurnOwnerPlayerId, 
         NewTurnOwnerPlayerId = f.Value(nameof(NewTurnOwnerPlayerId), NewTurnOwnerPlayerId);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_TurnOwnerPlayerDidChangedRAD(TurnOwnerPlayerDidChangedRAD rad)
+    {
+        TurnOwnerPlayerId = rad.PreviousTurnOwnerPlayerId;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -11,3 +11,12 @@ public sealed class TurnStatisticsResetRAD(int bigfootDistance) : ResultActionDa
         BigfootDistance = f.Value(nameof(BigfootDistance), BigfootDistance);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core undoResult_TurnStatisticsResetRAD(TurnStatisticsResetRAD rad)
+    {
+        BattleTrackedStats.BigfootCurentTurnTraveledDistance = rad.BigfootDistance;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Orvane.Logic;
+
+// Taking back more than a player may: for replays, tests and tools.
+public sealed partial class GameModel
+{
+    public override ActionStatus_core CanUndoLastDoneAction(int playerId, bool includeControllerActions)
+    {
+        var status = base.CanUndoLastDoneAction(playerId, includeControllerActions);
+        if (status != ActionStatus_core.Ok)
+            return status;
+        // What a human answered in place of a computer player is final.
+        var expected = Timeline.GetLastDoneTimelineElementFromDoneActions(playerId, includeControllerActions)!.EAD;
+        return expected.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>() && GetPlayerType(expected.OwnerPlayerId).IsAI()
+            ? ActionStatus_core.ActionCannotBeUndo
+            : ActionStatus_core.Ok;
+    }
+
+    /// <summary>Takes back the newest step, whoever did it and whether or not its rules allow it.</summary>
+    public ActionStatus_core FullUndo() => Undo(Timeline.GetLastDoneTimelineElement(), forceUndo: true);
+
+    public void UndoWhileFuncTrue(Func<bool> condition)
+    {
+        while (condition() && FullUndo() == ActionStatus_core.Ok)
+        {
+        }
+    }
+
+    /// <summary>Goes back to where the last turn was about to start.</summary>
+    public void FullUndoToLastStartTurn() => UndoWhileFuncTrue(() => GetFirstExpected() is not StartYourTurnEAD);
+
+    /// <summary>Goes back to where a human player was about to end his turn or his set-up.</summary>
+    public void FullUndoToLastHumanEndTurn() => UndoWhileFuncTrue(() =>
+        GetFirstExpected() is not (EndYourTurnEAD or ConfirmAllStartChoicesEAD) || GetPlayerType(GetFirstExpectedOwnerId()) != PlayerType.Human);
+
+    /// <summary>
+    /// Goes back to the beginning of the player's last turn that another player's turn followed. Answers what was taken back,
+    /// newest first: performed from the last to the first, it brings the game back to where it was.
+    /// </summary>
+    public List<PerformedActionData_core> UndoToPlayersLastTurn(int playerID, out bool isError)
+    {
+        isError = false;
+        var takenBack = new List<PerformedActionData_core>();
+        var otherTurnSeen = false;
+        while (Timeline.GetLastDoneTimelineElement() is { EAD: not StartGameEAD } last)
+        {
+            if (last.EAD is StartYourTurnEAD start)
+            {
+                if (start.OwnerPlayerId == playerID && otherTurnSeen)
+                    break;
+                otherTurnSeen |= start.OwnerPlayerId != playerID;
+            }
+
+            isError = FullUndo() != ActionStatus_core.Ok;
+            if (isError)
+                break;
+            takenBack.Add(last.PAD!);
+        }
+
+        return takenBack;
+    }
+}

@@ -1,0 +1,2 @@
+global using Orvane.Logic;
+global using Orvane.Logic.Enums;

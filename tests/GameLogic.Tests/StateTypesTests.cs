@@ -1,0 +1,25 @@
+namespace GameLogic.Tests;
+
+public class StateTypesTests
+{
+    [Fact]
+    public void EveryClassThatAGameMayHoldCanBeSaved()
+    {
+        var missing = typeof(GameModel).Assembly.GetTypes()
+            .Where(type => type.IsAssignableTo(typeof(IDescribed)) && type is { IsAbstract: false, IsInterface: false } && !CanBeSaved(type));
+
+        Assert.Empty(missing);
+    }
+
+    private static bool CanBeSaved(Type type)
+    {
+        try
+        {
+            return StateTypes.All.IdOf(type) > 0;
+        }
+        catch (InvalidOperationException)
+        {
+            return false;
+        }
+    }
+}

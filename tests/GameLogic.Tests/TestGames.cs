@@ -1,0 +1,16 @@
+namespace GameLogic.Tests;
+
+/// <summary>New games with made-up decks on a small board.</summary>
+internal static class TestGames
+{
+    public static GameModel Start(params PlayerCharacterType[] heroes) => Start(seed: 7, heroes);
+
+    public static GameModel Start(int seed, PlayerCharacterType[] heroes, IDeckLoader? decks = null)
+    {
+        var setUp = new NewGameData { Seed = seed, PlayersData = [.. heroes.Select(hero => new NewPlayerData($"{hero}", hero, PlayerType.Human))] };
+        var game = new GameModel(setUp, decks ?? new DummyTestLoader());
+        game.CreateGame(TestBoards.Ladder());
+        game.StartGame();
+        return game;
+    }
+}
