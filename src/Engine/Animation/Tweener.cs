@@ -75,9 +75,9 @@ public static class Tweener
         if (_gaps == 0)
             return;
         var kept = 0;
-        foreach (var motion in Running)
+        for (var i = 0; i < Running.Count; i++)
         {
-            if (motion is null)
+            if (Running[i] is not { } motion)
                 continue;
             motion.Slot = kept;
             Running[kept++] = motion;

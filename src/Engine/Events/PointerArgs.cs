@@ -8,6 +8,8 @@ public class PointerArgs
     public Vector2 Delta { get; internal set; }
     public Vector2 Scroll { get; internal set; }
     public MouseButton Button { get; internal set; }
+
+    /// <summary>Presses in quick succession on the same place.</summary>
     public int ClickCount { get; internal set; }
     public bool Dragging { get; internal set; }
 
@@ -17,7 +19,7 @@ public class PointerArgs
     public SceneObject? Hit { get; internal set; }
     public SceneObject? Pressed { get; internal set; }
     public SceneObject? Dragged { get; internal set; }
-    public SceneObject? Selected { get; internal set; }
+    public SceneObject? Selected => EventSystem.Selected;
 
     /// <summary>The object under the pointer and all above it.</summary>
     public IReadOnlyList<SceneObject> Hovered { get; internal set; } = [];
@@ -26,5 +28,5 @@ public class PointerArgs
 /// <summary>What selection, submit and cancel tell their receivers.</summary>
 public class SelectArgs
 {
-    public SceneObject? Selected { get; internal set; }
+    public SceneObject? Selected => EventSystem.Selected;
 }

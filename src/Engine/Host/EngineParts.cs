@@ -6,6 +6,11 @@ internal static class EngineParts
     internal static void AddAll()
     {
         // A part joins with its phases, as a listener to the life of objects, and with what clears its static state.
+        var events = new EventPart();
+        EngineHost.Add(events, Phase.Events);
+        EngineHost.Add((IObjectLife)events);
+        EngineHost.OnReset(EventSystem.Reset);
+
         var tweens = new TweenPart();
         EngineHost.Add(tweens, Phase.Tweens);
         EngineHost.Add((IObjectLife)tweens);

@@ -1,29 +1,35 @@
 namespace Engine;
 
-/// <summary>Calls game code so that a fault in it ends that call only.</summary>
+/// <summary>Calls game code so that a fault ends that one call only: what is called after it still is.</summary>
 internal static class Guard
 {
     internal static void Run(Action? action, object? culprit)
     {
-        try
+        foreach (var one in Delegate.EnumerateInvocationList(action))
         {
-            action?.Invoke();
-        }
-        catch (Exception e)
-        {
-            EngineHost.Report(e, culprit);
+            try
+            {
+                one();
+            }
+            catch (Exception e)
+            {
+                EngineHost.Report(e, culprit);
+            }
         }
     }
 
     internal static void Run<T>(Action<T>? action, T value, object? culprit)
     {
-        try
+        foreach (var one in Delegate.EnumerateInvocationList(action))
         {
-            action?.Invoke(value);
-        }
-        catch (Exception e)
-        {
-            EngineHost.Report(e, culprit);
+            try
+            {
+                one(value);
+            }
+            catch (Exception e)
+            {
+                EngineHost.Report(e, culprit);
+            }
         }
     }
 }

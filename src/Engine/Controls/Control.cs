@@ -1,0 +1,135 @@
+namespace Engine;
+
+/// <summary>The base of everything that can be pressed, chosen or edited: it keeps one state and shows it.</summary>
+public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, ISelect, IDeselect
+{
+    [Configured] private bool _interactable = true;
+    private bool _isInside, _isHeld;
+    private SelectionState _shown;
+
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            if (_interactable == value)
+                return;
+            _interactable = value;
+            if (!value && EventSystem.Selected == Object)
+                EventSystem.Select(null);
+            Refresh();
+        }
+    }
+
+    /// <summary>The graphic that is tinted; the object's own if none is set.</summary>
+    [Configured] public Graphic? TargetGraphic { get; set; }
+
+    [Configured] public Transition Transition { get; set; } = Transition.Tint;
+
+    [Configured] public ColorBlock Colors { get; set; } = new();
+
+    // Where the selection goes from here; the game's navigation reads them.
+    [Configured] public Control? Right { get; set; }
+    [Configured] public Control? Below { get; set; }
+    [Configured] public Control? Left { get; set; }
+    [Configured] public Control? Above { get; set; }
+
+    public SelectionState State =>
+        !IsInteractable() ? SelectionState.Disabled
+        : _isHeld ? SelectionState.Pressed
+        : EventSystem.Selected == Object ? SelectionState.Selected
+        : _isInside ? SelectionState.Highlighted
+        : SelectionState.Normal;
+
+    /// <summary>By its own flag and by all opacity groups above.</summary>
+    public virtual bool IsInteractable()
+    {
+        if (!_interactable)
+            return false;
+        for (var o = Object; o is not null; o = o.Parent)
+            if (o.Get<OpacityGroup>() is { Interactable: false, Enabled: true })
+                return false;
+        return true;
+    }
+
+    /// <summary>Forgets pointer and press.</summary>
+    public void ClearState()
+    {
+        _isInside = _isHeld = false;
+        Refresh(instant: true);
+    }
+
+    public virtual void OnPointerEnter(PointerArgs e)
+    {
+        _isInside = true;
+        Refresh();
+    }
+
+    public virtual void OnPointerExit(PointerArgs e)
+    {
+        _isInside = false;
+        Refresh();
+    }
+
+    public virtual void OnPointerDown(PointerArgs e)
+    {
+        if (e.Button != MouseButton.Left)
+            return;
+        _isHeld = true;
+        Refresh();
+    }
+
+    public virtual void OnPointerUp(PointerArgs e)
+    {
+        if (e.Button != MouseButton.Left)
+            return;
+        _isHeld = false;
+        Refresh();
+    }
+
+    public virtual void OnSelect(SelectArgs e) => Refresh();
+
+    public virtual void OnDeselect(SelectArgs e) => Refresh();
+
+    /// <summary>Shows a state: when it changes, and at once whenever the control becomes active.</summary>
+    protected virtual void DoTransition(SelectionState state, bool instant)
+    {
+        if (Transition == Transition.Tint && Objects.Exists(TargetGraphic))
+            TargetGraphic.CrossFade(Colors.Of(state), instant ? 0 : Colors.FadeDuration);
+    }
+
+    internal override void SwitchedOn()
+    {
+        TargetGraphic ??= Object.Get<Graphic>();
+        Refresh(instant: true);
+    }
+
+    internal override void SwitchedOff() => _isInside = _isHeld = false;
+
+    /// <summary>An opacity group has changed what may be used below it.</summary>
+    internal static void RefreshBelow(SceneObject group)
+    {
+        var controls = new List<Control>();
+        group.GetAllInChildren(controls);
+        foreach (var control in controls)
+            control.Refresh();
+    }
+
+    private void Refresh(bool instant = false)
+    {
+        if (!IsOn)
+            return;
+        var state = State;
+        if (state == _shown && !instant)
+            return;
+        _shown = state;
+        try
+        {
+            DoTransition(state, instant);
+        }
+        catch (Exception e)
+        {
+            EngineHost.Report(e, this);
+        }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Engine;
+
+/// <summary>The left mouse button over the colliders of the world. What the user interface covers is told as well.</summary>
+internal sealed class ColliderPointer
+{
+    private SceneObject? _hovered, _pressed;
+
+    internal void Step()
+    {
+        var hit = World.Pick(Input.Mouse, out var found) ? found.Collider.Object : null;
+        if (hit != _hovered)
+        {
+            var left = _hovered;
+            _hovered = hit;
+            Tell(left, Notice.Exit);
+            Tell(hit, Notice.Enter);
+        }
+        if (Input.Down(MouseButton.Left))
+        {
+            _pressed = hit;
+            Tell(hit, Notice.Down);
+        }
+        // Losing the window's focus releases the button without a notice of its own.
+        if (_pressed is not null && !Input.Held(MouseButton.Left))
+        {
+            var pressed = _pressed;
+            _pressed = null;
+            Tell(pressed, Notice.Up);
+        }
+    }
+
+    internal void Reset() => _hovered = _pressed = null;
+
+    private enum Notice { Enter, Exit, Down, Up }
+
+    private static void Tell(SceneObject? o, Notice notice)
+    {
+        if (!Objects.Exists(o) || !o.ActiveInHierarchy)
+            return;
+        var components = o.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not IColliderPointer receiver || !components[i].IsOn)
+                continue;
+            try
+            {
+                switch (notice)
+                {
+                    case Notice.Enter: receiver.OnColliderEnter(); break;
+                    case Notice.Exit: receiver.OnColliderExit(); break;
+                    case Notice.Down: receiver.OnColliderDown(); break;
+                    case Notice.Up: receiver.OnColliderUp(); break;
+                }
+            }
+            catch (Exception e)
+            {
+                EngineHost.Report(e, receiver);
+            }
+        }
+    }
+}
