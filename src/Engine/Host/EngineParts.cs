@@ -15,5 +15,13 @@ internal static class EngineParts
         EngineHost.Add(tweens, Phase.Tweens);
         EngineHost.Add((IObjectLife)tweens);
         EngineHost.OnReset(Tweener.Reset);
+
+        var layout = new LayoutPart();
+        EngineHost.Add(layout, Phase.TimeAndInput, Phase.Layout);
+        EngineHost.Add((IObjectLife)layout);
+        EngineHost.OnReset(Layout.Reset);
+        EngineHost.OnReset(Canvas.Reset);
+        EngineHost.OnReset(FontLibrary.Reset);
+        EngineHost.OnReset(GlyphSheets.Reset);
     }
 }

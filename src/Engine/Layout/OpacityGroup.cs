@@ -1,9 +1,29 @@
 namespace Engine;
 
 /// <summary>Opacity, usability and pointer blocking for everything below; three independent values.</summary>
-public class OpacityGroup : Component
+public class OpacityGroup : Component, ICopyState
 {
     public float Alpha { get; set; } = 1;
+
+    /// <summary>Off: every control below is disabled.</summary>
     public bool Interactable { get; set; } = true;
+
+    /// <summary>Off: the pointer finds nothing below.</summary>
     public bool BlocksPointer { get; set; } = true;
+
+    internal override bool NeedsRectangle => true;
+
+    internal override void SwitchedOn() => Rect!.Flat.Opacity = this;
+
+    internal override void SwitchedOff()
+    {
+        if (Rect is { } rect && rect.Flat.Opacity == this)
+            rect.Flat.Opacity = null;
+    }
+
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        var c = (OpacityGroup)copy;
+        (c.Alpha, c.Interactable, c.BlocksPointer) = (Alpha, Interactable, BlocksPointer);
+    }
 }

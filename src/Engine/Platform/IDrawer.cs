@@ -2,24 +2,45 @@ namespace Engine.Platform;
 
 public enum Blend { Alpha, Add, None }
 
-/// <summary>A corner of what is drawn: window pixels or world units, texture place 0..1 from the upper left, colour not premultiplied.</summary>
-public record struct Vertex(Vector3 Position, Vector2 Texture, Color Color);
+/// <summary>What a batch does with the stencil: draw where its level stands, or raise or lower the level without drawing.</summary>
+public enum StencilWork { Test, Raise, Lower }
 
-/// <summary>Draws batches of triangles. The drawing code fills it in phase 10 of the frame.</summary>
-public interface IDrawer
+/// <summary>A corner of what is drawn: window pixels or world units, a packed colour with its opacity multiplied in, and the place in the texture, 0 to 1 from the upper left.</summary>
+[System.Runtime.InteropServices.StructLayout(System.Runtime.InteropServices.LayoutKind.Sequential)]
+public struct Vertex(Vector3 position, uint colour, Vector2 texture)
 {
-    void Begin(Color background);
+    public Vector3 Position = position;
+    public uint Colour = colour;
+    public Vector2 Texture = texture;
 
-    /// <summary>Four corners a quad: lower left, upper left, upper right, lower right.</summary>
-    void Quads(ReadOnlySpan<Vertex> corners, Texture? texture, Box clip, int stencil, Blend blend);
+    public Vertex(Vector2 position, uint colour, Vector2 texture) : this(new Vector3(position, 0), colour, texture) { }
 
-    void End();
+    public static uint Pack(Color colour, float alpha = 1)
+    {
+        alpha = Math.Clamp(colour.A * alpha, 0, 1);
+        return Byte(colour.R * alpha) | Byte(colour.G * alpha) << 8 | Byte(colour.B * alpha) << 16 | Byte(alpha) << 24;
+
+        static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
+    }
+
+    internal static Vertex Between(in Vertex a, in Vertex b, float t) =>
+        new(Vector3.Lerp(a.Position, b.Position, t), a.Colour == b.Colour ? a.Colour : t < 0.5f ? a.Colour : b.Colour, Vector2.Lerp(a.Texture, b.Texture, t));
+
+    /// <summary>Multiplies all four parts of the colour.</summary>
+    internal void Fade(float share)
+    {
+        var factor = (uint)(Math.Clamp(share, 0, 1) * 256);
+        Colour = (Colour & 0xFF00FF) * factor >> 8 & 0xFF00FF | (Colour >> 8 & 0xFF00FF) * factor & 0xFF00FF00;
+    }
 }
 
-/// <summary>Draws nothing.</summary>
-public sealed class NoDrawer : IDrawer
+/// <summary>Quads that are drawn in one go. First and count are corners, four a quad.</summary>
+public record struct FlatBatch
 {
-    public void Begin(Color background) { }
-    public void Quads(ReadOnlySpan<Vertex> corners, Texture? texture, Box clip, int stencil, Blend blend) { }
-    public void End() { }
+    public Texture Texture { get; set; }
+    public Blend Blend { get; set; }
+    public int Stencil { get; set; }
+    public StencilWork Work { get; set; }
+    public int First { get; set; }
+    public int Count { get; set; }
 }

@@ -3,8 +3,18 @@ namespace Engine;
 [Flags]
 public enum FontStyle { Normal, Bold, Italic, BoldItalic }
 
-/// <summary>A type face by name.</summary>
+/// <summary>A type face by name. The files behind it are read when the first text needs them.</summary>
 public sealed class Font(string name)
 {
+    /// <summary>What texts are set in where nothing else is said.</summary>
+    public static readonly Font Default = new("Text");
+
+    private readonly FontFace?[] _faces = new FontFace?[4];
+
     public string Name { get; } = name;
+
+    /// <summary>None for an unknown font: its texts draw nothing.</summary>
+    internal FontFace? Face(FontStyle style) => _faces[(int)style] ??= FontLibrary.Face(Name, style);
+
+    public override string ToString() => Name;
 }

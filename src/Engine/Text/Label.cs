@@ -1,32 +1,193 @@
 namespace Engine;
 
-public enum Wrap { Wrap, Overflow }
-
-public enum Cut { Overflow, Truncate }
-
 /// <summary>A text on a canvas.</summary>
-public class Label : Graphic
+public class Label : Graphic, ILayoutSource, ICopyState
 {
-    public string Text { get; set; } = "";
-    public Font Font { get; set; } = new("");
-    public FontStyle Style { get; set; }
-    public float Size { get; set; } = 14;
-    public float LineSpacing { get; set; } = 1;
-    public bool Rich { get; set; } = true;
-    public Align Align { get; set; }
-    public Wrap Horizontal { get; set; }
-    public Cut Vertical { get; set; }
-    public bool AlignByGeometry { get; set; }
-    public bool BestFit { get; set; }
-    public int BestFitMin { get; set; } = 10;
-    public int BestFitMax { get; set; } = 40;
+    private static readonly TextLayout Scratch = new();
+
+    private readonly TextLayout _layout = new();
+    private readonly GlyphRun _run = new();
+    private string _text = "";
+    private Font _font = Font.Default;
+    private FontStyle _style;
+    private float _size = 14, _lineSpacing = 1;
+    private bool _rich = true, _byGeometry, _bestFit;
+    private Align _align;
+    private Wrap _horizontal;
+    private Cut _vertical;
+    private int _fitMin = 10, _fitMax = 40;
+    private bool _unread = true, _unplaced = true, _untold = true;
+    private float _naturalWidth = -1, _naturalHeight = -1, _heightFor;
+
+    public string Text { get => _text; set => WriteContent(ref _text, value ?? ""); }
+    public Font Font { get => _font; set => WriteContent(ref _font, value ?? Font.Default); }
+    public FontStyle Style { get => _style; set => WriteContent(ref _style, value); }
+
+    /// <summary>Off: tags are shown as they stand.</summary>
+    public bool Rich { get => _rich; set => WriteContent(ref _rich, value); }
+    public float Size { get => _size; set => WriteForm(ref _size, value); }
+    public float LineSpacing { get => _lineSpacing; set => WriteForm(ref _lineSpacing, value); }
+    public Align Align { get => _align; set => WriteForm(ref _align, value); }
+    public Wrap Horizontal { get => _horizontal; set => WriteForm(ref _horizontal, value); }
+
+    /// <summary>Truncate leaves out lines that do not fit whole.</summary>
+    public Cut Vertical { get => _vertical; set => WriteForm(ref _vertical, value); }
+
+    /// <summary>Aligns what is drawn instead of the lines' height: for single digits and signs.</summary>
+    public bool AlignByGeometry { get => _byGeometry; set => WriteForm(ref _byGeometry, value); }
+
+    /// <summary>Takes the largest whole size between the two below at which the text fits.</summary>
+    public bool BestFit { get => _bestFit; set => WriteForm(ref _bestFit, value); }
+    public int BestFitMin { get => _fitMin; set => WriteForm(ref _fitMin, value); }
+    public int BestFitMax { get => _fitMax; set => WriteForm(ref _fitMax, value); }
 
     /// <summary>The text as it stands now; laid out at once when it is out of date.</summary>
-    public TextLayout Laid => TextLayout.Empty;
-    public event Action? LaidOut { add { } remove { } }
+    public TextLayout Laid
+    {
+        get
+        {
+            Refresh();
+            return _layout;
+        }
+    }
 
-    public float PreferredWidth => 0;
-    public float PreferredHeight => 0;
-    public float MeasureWidth(string text) => 0;
-    public float MeasureHeight(string text, float width) => 0;
+    /// <summary>The characters have new places.</summary>
+    public event Action? LaidOut;
+
+    /// <summary>The widest line without wrapping.</summary>
+    public float PreferredWidth
+    {
+        get
+        {
+            Read();
+            if (_naturalWidth < 0)
+                _naturalWidth = _layout.NaturalWidth(_size);
+            return _naturalWidth;
+        }
+    }
+
+    /// <summary>At the present width.</summary>
+    public float PreferredHeight => HeightFor(Rect?.Size.X ?? 0);
+
+    internal bool WaitsForLayout { get; set; }
+
+    int ILayoutSource.LayoutPriority => 0;
+
+    public float MeasureWidth(string text)
+    {
+        Scratch.Read(text, _font, _style, _rich);
+        return Scratch.NaturalWidth(_size);
+    }
+
+    public float MeasureHeight(string text, float width)
+    {
+        Scratch.Read(text, _font, _style, _rich);
+        return text == "" ? 0 : Scratch.HeightFor(_size, width, _lineSpacing);
+    }
+
+    // One unit of slack, or rounding would wrap the last word of a label that got just its preferred width.
+    LayoutSizes ILayoutSource.Measure(Axis axis, float otherAxisSize) =>
+        new(0, axis == Axis.X ? MathF.Ceiling(PreferredWidth) : HeightFor(otherAxisSize), -1);
+
+    protected internal override void Paint(FlatPainter painter)
+    {
+        Refresh();
+        if (_layout.UsedSize > 0 && _text != "")
+            _run.Paint(painter, _layout, IsStill);
+    }
+
+    /// <summary>In the layout pass.</summary>
+    internal void LayOut()
+    {
+        Refresh();
+        if (!_untold)
+            return;
+        _untold = false;
+        if (LaidOut is not { } laidOut)
+            return;
+        try { laidOut(); }
+        catch (Exception e) { EngineHost.Report(e, this); }
+    }
+
+    internal override void SwitchedOn()
+    {
+        base.SwitchedOn();
+        _unplaced = true;
+        Layout.TextChanged(this);
+    }
+
+    internal override void Resized()
+    {
+        _unplaced = true;
+        Layout.TextChanged(this);
+    }
+
+    private float HeightFor(float width)
+    {
+        if (_text == "")
+            return 0;
+        Read();
+        if (_naturalHeight < 0 || _heightFor != width)
+            (_naturalHeight, _heightFor) = (_layout.HeightFor(_size, _horizontal == Wrap.Wrap ? width : float.PositiveInfinity, _lineSpacing), width);
+        return _naturalHeight;
+    }
+
+    private void Read()
+    {
+        if (!_unread)
+            return;
+        _unread = false;
+        _layout.Read(_text, _font, _style, _rich);
+    }
+
+    private void Refresh()
+    {
+        Read();
+        var room = Rect?.Local ?? default;
+        if (!_unplaced && room == _layout.Room)
+            return;
+        _unplaced = false;
+        _untold = true;
+        _layout.Arrange(new TextFormat
+        {
+            Size = _size, LineSpacing = _lineSpacing, Align = _align, Horizontal = _horizontal, Vertical = _vertical, ByGeometry = _byGeometry,
+            FitMin = _bestFit ? Math.Max(1, _fitMin) : 0, FitMax = _fitMax, Room = room,
+        });
+    }
+
+    private void WriteContent<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        _unread = true;
+        Changed();
+    }
+
+    private void WriteForm<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Changed();
+    }
+
+    private void Changed()
+    {
+        _unplaced = true;
+        _naturalWidth = _naturalHeight = -1;
+        if (Object is null || !IsOn)
+            return;
+        Layout.TextChanged(this);
+        Layout.MarkDirty(Rect);
+    }
+
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        var c = (Label)copy;
+        CopyBaseTo(c);
+        (c._text, c._font, c._style, c._rich) = (_text, _font, _style, _rich);
+        (c._size, c._lineSpacing, c._align, c._horizontal, c._vertical) = (_size, _lineSpacing, _align, _horizontal, _vertical);
+        (c._byGeometry, c._bestFit, c._fitMin, c._fitMax) = (_byGeometry, _bestFit, _fitMin, _fitMax);
+    }
 }

@@ -1,16 +1,377 @@
 namespace Engine;
 
-/// <summary>Where the characters of a label stand, in the label's local units. Indices count the text as stored, tags included.</summary>
+/// <summary>Where the characters of a text stand, in the label's local units. Indices count the text as stored, tags included.</summary>
+/// <remarks>Measures come from the font file, never from the window, so that a text breaks at the same places on every screen.</remarks>
 public sealed class TextLayout
 {
-    public static readonly TextLayout Empty = new();
+    private const float Tolerance = 0.001f;
+    private static readonly List<TextLine> Trial = []; // lines that are only measured
 
-    public float UsedSize => 0;
-    public int LineCount => 0;
-    public Vector2 Size => default;
-    public int LineStart(int line) => 0;
-    public int LineOf(int character) => 0;
-    public Box CharBox(int character) => default;
-    public Vector2 PenCentre(int character) => default;
-    public float BaseLine(int line) => 0;
+    private readonly List<TextLine> _lines = [];
+    private readonly List<Color> _colours = [];
+    private Letter[] _letters = [];
+    private int _count;
+    private FontFace? _face;
+    private float _leading; // from one base line to the next
+    private bool _brokenWord;
+    private Vector2 _start; // of the pen in an empty text
+
+    public float UsedSize { get; private set; }
+
+    public int LineCount => _lines.Count;
+
+    /// <summary>The widest line, and all lines together.</summary>
+    public Vector2 Size { get; private set; }
+
+    /// <summary>Rises with every new arrangement.</summary>
+    internal int Version { get; private set; }
+    internal Box Room { get; private set; }
+    internal ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _count);
+    internal List<TextLine> Lines => _lines;
+
+    public int LineStart(int line) => _lines.Count == 0 ? 0 : _lines[Math.Clamp(line, 0, _lines.Count - 1)].Start;
+
+    /// <summary>The line that a character stands on; the last one for the end of the text.</summary>
+    public int LineOf(int character)
+    {
+        for (var i = 0; i < _lines.Count; i++)
+        {
+            if (character < _lines[i].End)
+                return i;
+        }
+
+        return Math.Max(0, _lines.Count - 1);
+    }
+
+    /// <summary>From pen to pen and over the height of the line; without width for what draws nothing.</summary>
+    public Box CharBox(int character)
+    {
+        var width = character >= 0 && character < _count && _letters[character].Kind is LetterKind.Ink or LetterKind.Gap
+            ? _letters[character].Advance * UsedSize
+            : 0;
+        var height = (_face?.LineHeight ?? 1) * UsedSize;
+        return new Box(PenAt(character), BaseLine(LineOf(character)) + (_face?.Ascent ?? 1) * UsedSize - height, width, height);
+    }
+
+    /// <summary>The middle of the character's way along its base line.</summary>
+    public Vector2 PenCentre(int character)
+    {
+        var box = CharBox(character);
+        return new Vector2(box.X + box.Width / 2, BaseLine(LineOf(character)));
+    }
+
+    public float BaseLine(int line) => _lines.Count == 0 ? _start.Y : _lines[Math.Clamp(line, 0, _lines.Count - 1)].Base;
+
+    /// <summary>The place between two characters that is nearest to a local point: 0 before the first.</summary>
+    public int CaretAt(Vector2 local)
+    {
+        var line = 0;
+        while (line + 1 < _lines.Count && local.Y < _lines[line].Base - (_leading - (_face?.Ascent ?? 1) * UsedSize))
+            line++;
+        if (_lines.Count == 0)
+            return 0;
+        var (start, end) = (_lines[line].Start, _lines[line].End);
+        for (var i = start; i < end; i++)
+        {
+            ref var letter = ref _letters[i];
+            if (letter.Kind == LetterKind.LineEnd || local.X < letter.Pen + letter.Advance * UsedSize / 2 && letter.Kind != LetterKind.Hidden)
+                return i;
+        }
+
+        return end;
+    }
+
+    private float PenAt(int character)
+    {
+        if (_lines.Count == 0)
+            return _start.X;
+        if (character >= 0 && character < _count && character < _lines[^1].End)
+            return _letters[character].Pen;
+        if (_count > 0 && _lines[^1].End == _count && _letters[_count - 1] is { Kind: not LetterKind.LineEnd } last)
+            return last.Pen + (last.Kind == LetterKind.Hidden ? 0 : last.Advance * UsedSize);
+        return _lines[^1].Left + _lines[^1].Width;
+    }
+
+    /// <summary>Takes the characters in: tags, faces, widths. <see cref="Arrange"/> must follow.</summary>
+    internal void Read(string text, Font font, FontStyle style, bool rich)
+    {
+        _face = font.Face(style);
+        _count = text.Length;
+        if (_letters.Length < _count)
+            _letters = new Letter[Math.Max(_count, 16)];
+        if (_face is null)
+        {
+            _count = 0;
+            return;
+        }
+
+        var tags = new RichText(_colours, style);
+        var face = _face;
+        var previous = -1;
+        for (var i = 0; i < _count; i++)
+        {
+            if (rich && text[i] == '<' && tags.Read(text.AsSpan(i)) is > 0 and var length)
+            {
+                for (var end = i + length; i < end; i++)
+                    _letters[i] = new Letter { Kind = LetterKind.Hidden };
+                i--;
+                face = font.Face(tags.Style) ?? _face;
+                continue;
+            }
+
+            if (text[i] is '\r' or '\n')
+            {
+                _letters[i] = new Letter { Kind = text[i] == '\n' ? LetterKind.LineEnd : LetterKind.Hidden };
+                previous = -1;
+                continue;
+            }
+
+            var pair = char.IsHighSurrogate(text[i]) && i + 1 < _count && char.IsLowSurrogate(text[i + 1]);
+            var glyph = face.Find(pair ? char.ConvertToUtf32(text[i], text[i + 1]) : text[i]);
+            if (previous >= 0 && _letters[previous].Glyph is { } left && left.File == glyph.File && left.Index > 0 && glyph.Index > 0)
+                _letters[previous].Advance += glyph.File.Kerning(left.Index, glyph.Index);
+            _letters[i] = new Letter
+            {
+                Glyph = glyph,
+                Face = face,
+                Advance = glyph.Advance,
+                Kind = text[i] is ' ' or '\t' or '\u3000' or '\u200B' ? LetterKind.Gap : LetterKind.Ink,
+                Colour = tags.Colour ?? default,
+                HasColour = tags.Colour is not null,
+            };
+            previous = i;
+            if (pair)
+                _letters[++i] = new Letter { Kind = LetterKind.Hidden };
+        }
+
+        if (text.Contains('\u200A'))
+            KeepPicturesTogether(text);
+    }
+
+    // A hair space marks the place of a picture, the spaces around it make room for it: one unit that no line end may
+    // tear. The spaces between that unit and its neighbours stand in the same row, so the outermost one stays free.
+    private void KeepPicturesTogether(string text)
+    {
+        for (var i = text.IndexOf('\u200A'); i >= 0; i = text.IndexOf('\u200A', i + 1))
+        {
+            int first = i, last = i;
+            while (first > 0 && text[first - 1] == ' ')
+                first--;
+            while (last + 1 < _count && text[last + 1] == ' ')
+                last++;
+            int before = i - first, after = last - i;
+            if (before >= 2 && before >= after)
+                first++;
+            if (after >= 2 && after >= before)
+                last--;
+            for (var k = first; k <= last; k++)
+                _letters[k].Kind = LetterKind.Ink;
+        }
+    }
+
+    /// <summary>Breaks the characters into lines and places them.</summary>
+    internal void Arrange(in TextFormat format)
+    {
+        Version++;
+        Room = format.Room;
+        UsedSize = format.Size;
+        if (format.FitMin > 0)
+            UsedSize = BestFit(format);
+        if (_face is null || _count == 0 || UsedSize <= 0)
+        {
+            UsedSize = Math.Max(0, UsedSize);
+            _lines.Clear();
+            Size = default;
+            _start = _face is null ? format.Room.Centre : StartOfNothing(format);
+            return;
+        }
+
+        Break(_lines, UsedSize, WrapWidth(format));
+        _leading = _face.LineHeight * UsedSize * format.LineSpacing;
+        if (format.Vertical == Cut.Truncate)
+        {
+            while (_lines.Count > 0 && HeightAt(_lines.Count, UsedSize, format.LineSpacing) > format.Room.Height + Tolerance)
+                _lines.RemoveAt(_lines.Count - 1);
+        }
+
+        Size = new Vector2(Widest(_lines), _lines.Count == 0 ? 0 : HeightAt(_lines.Count, UsedSize, format.LineSpacing));
+        Place(format);
+    }
+
+    /// <summary>Width without wrapping, in local units.</summary>
+    internal float NaturalWidth(float size)
+    {
+        if (_face is null || size <= 0 || _count == 0)
+            return 0;
+        Break(Trial, size, float.PositiveInfinity);
+        return Widest(Trial);
+    }
+
+    internal float HeightFor(float size, float width, float lineSpacing)
+    {
+        if (_face is null || size <= 0)
+            return 0;
+        Break(Trial, size, width);
+        return HeightAt(Trial.Count, size, lineSpacing);
+    }
+
+    private static float WrapWidth(in TextFormat format) =>
+        format.Horizontal == Wrap.Wrap ? Math.Max(0, format.Room.Width) : float.PositiveInfinity;
+
+    private float HeightAt(int lines, float size, float lineSpacing) => _face!.LineHeight * size * (1 + (Math.Max(1, lines) - 1) * lineSpacing);
+
+    private static float Widest(List<TextLine> lines)
+    {
+        var widest = 0f;
+        foreach (var line in lines)
+            widest = Math.Max(widest, line.Width);
+        return widest;
+    }
+
+    private float BestFit(in TextFormat format)
+    {
+        int fits = format.FitMin, low = format.FitMin + 1, high = Math.Max(format.FitMin, format.FitMax);
+        if (_face is null || _count == 0)
+            return high;
+        while (low <= high)
+        {
+            var size = (low + high) / 2;
+            if (Fits(size, format))
+                (fits, low) = (size, size + 1);
+            else
+                high = size - 1;
+        }
+
+        return fits;
+    }
+
+    // A word that would have to be torn does not fit.
+    private bool Fits(int size, in TextFormat format)
+    {
+        Break(Trial, size, WrapWidth(format));
+        return !_brokenWord && HeightAt(Trial.Count, size, format.LineSpacing) <= format.Room.Height + Tolerance && Widest(Trial) <= format.Room.Width + Tolerance;
+    }
+
+    private void Break(List<TextLine> lines, float size, float room)
+    {
+        lines.Clear();
+        _brokenWord = false;
+        room = room / size + Tolerance;
+        int start = 0, free = -1; // free: where the next line would begin if this one ended at its last gap
+        float pen = 0, ink = 0, inkAtFree = 0; // ink: end of the last character that is no gap
+        for (var i = 0; i < _count; i++)
+        {
+            ref var letter = ref _letters[i];
+            switch (letter.Kind)
+            {
+                case LetterKind.Hidden:
+                    continue;
+                case LetterKind.LineEnd:
+                    EndLine(i + 1, ink);
+                    continue;
+                case LetterKind.Gap:
+                    if (free != i)
+                        inkAtFree = ink;
+                    pen += letter.Advance;
+                    free = i + 1;
+                    continue;
+            }
+
+            if (pen + letter.Advance > room && ink > 0)
+            {
+                if (free > start)
+                {
+                    i = free - 1;
+                    EndLine(free, inkAtFree);
+                    continue;
+                }
+
+                _brokenWord |= IsAlphabetic(letter);
+                EndLine(i, ink);
+            }
+
+            pen += letter.Advance;
+            ink = pen;
+        }
+
+        if (start < _count || _letters[_count - 1].Kind == LetterKind.LineEnd)
+            lines.Add(new TextLine(start, _count, ink * size));
+
+        void EndLine(int next, float width)
+        {
+            lines.Add(new TextLine(start, next, width * size));
+            (start, free, pen, ink) = (next, -1, 0, 0);
+        }
+    }
+
+    // Chinese and Japanese have no gaps and break anywhere.
+    private static bool IsAlphabetic(in Letter letter) => letter.Glyph is { Advance: < 0.95f };
+
+    private Vector2 StartOfNothing(in TextFormat format)
+    {
+        _lines.Clear();
+        _lines.Add(default);
+        _leading = 0;
+        Place(format);
+        var start = new Vector2(_lines[0].Left, _lines[0].Base);
+        _lines.Clear();
+        return start;
+    }
+
+    private void Place(in TextFormat format)
+    {
+        var room = format.Room;
+        int column = (int)format.Align % 3, row = (int)format.Align / 3;
+        var height = HeightAt(_lines.Count, UsedSize, format.LineSpacing);
+        var top = room.Top - (room.Height - height) * row / 2;
+        for (var n = 0; n < _lines.Count; n++)
+        {
+            var line = _lines[n];
+            line.Left = room.X + (room.Width - line.Width) * column / 2;
+            line.Base = top - _face!.Ascent * UsedSize - n * _leading;
+            var pen = line.Left;
+            for (var i = line.Start; i < line.End; i++)
+            {
+                _letters[i].Pen = pen;
+                if (_letters[i].Kind is LetterKind.Ink or LetterKind.Gap)
+                    pen += _letters[i].Advance * UsedSize;
+            }
+
+            _lines[n] = line;
+        }
+
+        if (format.ByGeometry && InkBox() is { IsEmpty: false } ink)
+            Move(new Vector2(column - 1, 1 - row) * (room.Size - ink.Size) / 2 + room.Centre - ink.Centre);
+    }
+
+    /// <summary>Around everything that is drawn.</summary>
+    internal Box InkBox()
+    {
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (var line in _lines)
+        {
+            for (var i = line.Start; i < line.End; i++)
+            {
+                if (_letters[i].Glyph is not { Ink.IsEmpty: false } glyph)
+                    continue;
+                var origin = new Vector2(_letters[i].Pen, line.Base);
+                low = Vector2.Min(low, origin + glyph.Ink.Corner * UsedSize);
+                high = Vector2.Max(high, origin + new Vector2(glyph.Ink.Right, glyph.Ink.Top) * UsedSize);
+            }
+        }
+
+        return low.X > high.X ? default : Box.Between(low.X, low.Y, high.X, high.Y);
+    }
+
+    private void Move(Vector2 by)
+    {
+        for (var n = 0; n < _lines.Count; n++)
+        {
+            var line = _lines[n];
+            for (var i = line.Start; i < line.End; i++)
+                _letters[i].Pen += by.X;
+            (line.Left, line.Base) = (line.Left + by.X, line.Base + by.Y);
+            _lines[n] = line;
+        }
+    }
 }

@@ -1,0 +1,56 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Pictures that were packed together, by name.</summary>
+public sealed class Atlas(string name)
+{
+    private readonly Dictionary<string, Sprite> _sprites = [];
+    private readonly List<string> _names = [];
+
+    public string Name { get; } = name;
+    public IReadOnlyList<string> Names => _names;
+    public Texture? Texture { get; private init; }
+
+    public Sprite? Get(string name) => _sprites.GetValueOrDefault(name);
+
+    /// <summary>Reads NAME.json and the picture NAME.png or NAME.jpg beside it; none when one is missing or damaged.</summary>
+    internal static Atlas? Load(string folder, string name)
+    {
+        try
+        {
+            var table = JsonSerializer.Deserialize<Table>(File.ReadAllBytes(Path.Combine(folder, name + ".json")), JsonSerializerOptions.Web);
+            var picture = Path.Combine(folder, name + ".png");
+            if (!File.Exists(picture))
+                picture = Path.Combine(folder, name + ".jpg");
+            if (table is null || Engine.Texture.FromBytes(File.ReadAllBytes(picture)) is not { } texture)
+                return null;
+            var atlas = new Atlas(name) { Texture = texture };
+            foreach (var (key, entry) in table.Sprites)
+                atlas.Add(key, entry, texture);
+            return atlas;
+        }
+        catch (Exception e) when (e is IOException or JsonException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Warning, $"The atlas \"{name}\" cannot be read: {e.Message}");
+            return null;
+        }
+    }
+
+    private void Add(string name, Entry entry, Texture texture)
+    {
+        if (entry.Box is not [var x, var y, var width, var height])
+            throw new JsonException($"\"{name}\" needs a box of four numbers.");
+        _names.Add(name);
+        _sprites[name] = new Sprite(name, texture, new Box(x, y, width, height))
+        {
+            Border = entry.Border is [var left, var bottom, var right, var top] ? new Vector4(left, bottom, right, top) : default,
+            Pivot = entry.Pivot is [var px, var py] ? new Vector2(px, py) : new Vector2(0.5f),
+            PixelsPerUnit = entry.PixelsPerUnit,
+        };
+    }
+
+    private sealed record Table(Dictionary<string, Entry> Sprites);
+
+    private sealed record Entry(float[] Box, float[]? Border = null, float[]? Pivot = null, float PixelsPerUnit = 100);
+}

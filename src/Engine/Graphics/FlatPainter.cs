@@ -1,0 +1,273 @@
+using Engine.Platform;
+
+namespace Engine;
+
+/// <summary>Takes the quads of all canvases in drawing order and packs them into few batches.</summary>
+/// <remarks>A quad may be drawn earlier than its turn, together with others of its texture, as long as nothing that was drawn
+/// since touches its place. The screen is divided into cells; each remembers the last batch that touched it.</remarks>
+public sealed class FlatPainter
+{
+    private const int Cell = 64;
+
+    private readonly List<FlatBatch> _batches = [];
+    private readonly List<Run> _runs = [];
+    private Vertex[] _corners = new Vertex[4096], _sorted = new Vertex[4096];
+    private short[] _cells = [];
+    private int _columns, _rows, _count, _runStart;
+    private Vector2 _low, _high; // around the present run
+    private Texture? _texture;
+    private Blend _blend;
+
+    /// <summary>From the local units of the graphic being painted to window pixels.</summary>
+    internal FlatMatrix Place { get; set; }
+    internal Graphic? Graphic { get; set; }
+    internal float Factor { get; set; } = 1;
+
+    /// <summary>Quads outside are cut off.</summary>
+    internal Box Clip { get; set; }
+    internal int Stencil { get; set; }
+    internal StencilWork Work { get; set; }
+
+    /// <summary>The opacity of all groups above.</summary>
+    internal float Alpha { get; set; } = 1;
+
+    /// <summary>Takes the place of all colours: for contours and shadows.</summary>
+    internal Color? Single { get; set; }
+
+    /// <summary>In window pixels.</summary>
+    internal Vector2 Shift { get; set; }
+    internal WipeMask? Wipe { get; set; }
+
+    internal ReadOnlySpan<Vertex> Corners => _sorted.AsSpan(0, _count);
+    internal List<FlatBatch> Batches => _batches;
+
+    internal void Begin(int width, int height)
+    {
+        _count = _runStart = 0;
+        _batches.Clear();
+        _runs.Clear();
+        EndRun();
+        (_columns, _rows) = (width / Cell + 1, height / Cell + 1);
+        if (_cells.Length < _columns * _rows)
+            _cells = new short[_columns * _rows];
+        Array.Fill(_cells, (short)-1);
+    }
+
+    /// <summary>An upright part of a texture.</summary>
+    /// <param name="texture">None: a plain area.</param>
+    /// <param name="area">0 to 1, from the texture's upper-left corner, y down; may run backwards.</param>
+    /// <param name="local">Where it goes, in the graphic's units.</param>
+    /// <param name="colour">Multiplied with the graphic's colour and tint.</param>
+    public void Box(Texture? texture, Box area, Box local, Color? colour = null)
+    {
+        var place = Place;
+        if (place.IsUpright)
+        {
+            Vector2 low = place.To(local.X, local.Y), high = place.To(local.Right, local.Top);
+            if (Graphic is { IsStill: true })
+                (low, high) = (Whole(low), Whole(high));
+            Add(texture, Blend.Alpha, Colour(colour), low, new(low.X, high.Y), high, new(high.X, low.Y),
+                new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
+            return;
+        }
+
+        Add(texture, Blend.Alpha, Colour(colour), place.To(local.X, local.Y), place.To(local.X, local.Top), place.To(local.Right, local.Top), place.To(local.Right, local.Y),
+            new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
+    }
+
+    /// <summary>Any four corners in order around the quad, each with its place in the texture.</summary>
+    public void Quad(Texture? texture, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td, Color? colour = null, bool glows = false)
+    {
+        var place = Place;
+        Add(texture, glows ? Blend.Add : Blend.Alpha, Colour(colour), place.To(a), place.To(b), place.To(c), place.To(d), ta, tb, tc, td);
+    }
+
+    /// <summary>A box in window pixels, for glyphs that were made for just these.</summary>
+    internal void Pixels(Texture texture, Box area, Box pixels, uint colour) =>
+        Add(texture, Blend.Alpha, colour, new(pixels.X, pixels.Y), new(pixels.X, pixels.Top), new(pixels.Right, pixels.Top), new(pixels.Right, pixels.Y),
+            new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
+
+    /// <summary>As <see cref="Pixels"/>, leaning to the right above the base line.</summary>
+    internal void Slanted(Texture texture, Box area, Vector2 pen, Box box, float slant, uint colour)
+    {
+        float low = pen.X + slant * box.Y, high = pen.X + slant * box.Top, bottom = pen.Y + box.Y, top = pen.Y + box.Top;
+        Add(texture, Blend.Alpha, colour, new(low + box.X, bottom), new(high + box.X, top), new(high + box.Right, top), new(low + box.Right, bottom),
+            new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
+    }
+
+    /// <summary>A glyph by its corners in local units.</summary>
+    internal void Glyph(Texture texture, Box area, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color? colour)
+    {
+        var place = Place;
+        Add(texture, Blend.Alpha, colour is { } own ? Coloured(own) : Colour(null), place.To(a), place.To(b), place.To(c), place.To(d),
+            new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
+    }
+
+    /// <summary>For a part of a text that a tag gives another colour: it replaces the label's own, but not tint and opacity.</summary>
+    internal uint Coloured(Color own)
+    {
+        var colour = Graphic is { } graphic ? own * graphic.Tint * new Color(1, 1, 1, graphic.Color.A) : own;
+        if (Single is { } single)
+            colour = single * new Color(1, 1, 1, colour.A);
+        return Vertex.Pack(colour, Alpha);
+    }
+
+    /// <summary>The colour as it is drawn, opacity multiplied in.</summary>
+    internal uint Colour(Color? own)
+    {
+        var colour = Graphic is { } graphic ? graphic.Color * graphic.Tint : Color.White;
+        if (own is { } more)
+            colour *= more;
+        if (Single is { } single)
+            colour = single * new Color(1, 1, 1, colour.A);
+        return Vertex.Pack(colour, Alpha);
+    }
+
+    private void Add(Texture? texture, Blend blend, uint colour, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td)
+    {
+        if (colour == 0 && Work == StencilWork.Test)
+            return;
+        if (texture is null)
+        {
+            texture = GlyphSheets.First;
+            ta = tb = tc = td = GlyphSheets.White;
+        }
+
+        if (Shift != default)
+            (a, b, c, d) = (a + Shift, b + Shift, c + Shift, d + Shift);
+        var low = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
+        var high = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
+        var clip = Clip;
+        if (high.X <= clip.X || high.Y <= clip.Y || low.X >= clip.Right || low.Y >= clip.Top || low.X >= high.X || low.Y >= high.Y)
+            return;
+        Turn(texture, blend);
+        if (_corners.Length < _count + 64)
+            Array.Resize(ref _corners, _corners.Length * 2);
+        if (Wipe is null && low.X >= clip.X && low.Y >= clip.Y && high.X <= clip.Right && high.Y <= clip.Top)
+        {
+            _corners[_count] = new Vertex(a, colour, ta);
+            _corners[_count + 1] = new Vertex(b, colour, tb);
+            _corners[_count + 2] = new Vertex(c, colour, tc);
+            _corners[_count + 3] = new Vertex(d, colour, td);
+            _count += 4;
+        }
+        else
+        {
+            Span<Vertex> quad = [new(a, colour, ta), new(b, colour, tb), new(c, colour, tc), new(d, colour, td)];
+            if (Wipe is null)
+                Cut(quad, clip);
+            else
+                CutWiped(quad, clip, Wipe);
+            (low, high) = (Vector2.Max(low, clip.Corner), Vector2.Min(high, new Vector2(clip.Right, clip.Top)));
+        }
+
+        (_low, _high) = (Vector2.Min(_low, low), Vector2.Max(_high, high));
+    }
+
+    private static Vector2 Whole(Vector2 p) => new(MathF.Floor(p.X + 0.5f), MathF.Floor(p.Y + 0.5f));
+
+    private void Cut(ReadOnlySpan<Vertex> quad, Box clip)
+    {
+        Span<Vertex> shape = stackalloc Vertex[QuadCutter.Most];
+        var count = QuadCutter.Cut(quad, clip, shape);
+        for (var i = 1; i + 1 < count; i += 2) // a fan of quads; the last may be a triangle
+        {
+            _corners[_count++] = shape[0];
+            _corners[_count++] = shape[i];
+            _corners[_count++] = shape[i + 1];
+            _corners[_count++] = shape[Math.Min(i + 2, count - 1)];
+        }
+    }
+
+    // Full up to the edge, then fading; each part is a quad of its own.
+    private void CutWiped(ReadOnlySpan<Vertex> quad, Box clip, WipeMask wipe)
+    {
+        var place = new FlatMatrix(wipe.Place.LocalToWorld);
+        float edge = place.To(wipe.Edge, 0).X, end = place.To(wipe.Edge + Math.Max(0, wipe.Softness), 0).X;
+        Cut(quad, Engine.Box.Between(clip.X, clip.Y, Math.Clamp(edge, clip.X, clip.Right), clip.Top));
+        if (end <= edge || edge >= clip.Right || end <= clip.X)
+            return;
+        var first = _count;
+        Cut(quad, Engine.Box.Between(Math.Max(edge, clip.X), clip.Y, Math.Min(end, clip.Right), clip.Top));
+        for (var i = first; i < _count; i++)
+            _corners[i].Fade((end - _corners[i].Position.X) / (end - edge));
+    }
+
+    // Quads of one texture that follow each other are one run.
+    private void Turn(Texture texture, Blend blend)
+    {
+        if (texture == _texture && blend == _blend)
+            return;
+        EndRun();
+        (_texture, _blend) = (texture, blend);
+    }
+
+    /// <summary>Must be called whenever the graphic, the stencil or its work changes.</summary>
+    internal void EndRun()
+    {
+        if (_count > _runStart)
+        {
+            int left = Column(_low.X), right = Column(_high.X), bottom = Row(_low.Y), top = Row(_high.Y);
+            var least = -1;
+            for (var y = bottom; y <= top; y++)
+            {
+                for (var x = left; x <= right; x++)
+                    least = Math.Max(least, _cells[y * _columns + x]);
+            }
+
+            var batch = FindBatch(Math.Max(0, least));
+            for (var y = bottom; y <= top; y++)
+                _cells.AsSpan(y * _columns + left, right - left + 1).Fill((short)batch);
+            _runs.Add(new Run(batch, _runStart, _count - _runStart));
+            _runStart = _count;
+        }
+
+        _texture = null;
+        _low = new Vector2(float.MaxValue);
+        _high = new Vector2(float.MinValue);
+    }
+
+    internal void End()
+    {
+        EndRun();
+        if (_sorted.Length < _corners.Length)
+            _sorted = new Vertex[_corners.Length];
+        var batches = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_batches);
+        var first = 0;
+        for (var i = 0; i < batches.Length; i++)
+        {
+            batches[i].First = first;
+            first += batches[i].Count;
+            batches[i].Count = 0;
+        }
+
+        foreach (var run in _runs)
+        {
+            ref var batch = ref batches[run.Batch];
+            _corners.AsSpan(run.First, run.Count).CopyTo(_sorted.AsSpan(batch.First + batch.Count));
+            batch.Count += run.Count;
+        }
+    }
+
+    private int FindBatch(int from)
+    {
+        var batches = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_batches);
+        for (var i = from; i < batches.Length; i++)
+        {
+            ref var batch = ref batches[i];
+            if (batch.Texture != _texture || batch.Blend != _blend || batch.Stencil != Stencil || batch.Work != Work)
+                continue;
+            batch.Count += _count - _runStart;
+            return i;
+        }
+
+        _batches.Add(new FlatBatch { Texture = _texture!, Blend = _blend, Stencil = Stencil, Work = Work, Count = _count - _runStart });
+        return _batches.Count - 1;
+    }
+
+    private int Column(float x) => Math.Clamp((int)(x / Cell), 0, _columns - 1);
+
+    private int Row(float y) => Math.Clamp((int)(y / Cell), 0, _rows - 1);
+
+    private readonly record struct Run(int Batch, int First, int Count);
+}

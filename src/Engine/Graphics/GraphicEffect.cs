@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// <summary>Draws the graphics of its object once more behind them, shifted and in one colour.</summary>
+public abstract class GraphicEffect : Component, ICopyState
+{
+    public Color Color { get; set; } = Color.Black.WithAlpha(0.5f);
+
+    /// <summary>In canvas units, y up.</summary>
+    public Vector2 Distance { get; set; } = new(1, -1);
+
+    internal override bool NeedsRectangle => true;
+
+    internal GraphicEffect? NextHere { get; private set; }
+
+    internal abstract ReadOnlySpan<Vector2> Directions { get; }
+
+    internal override void SwitchedOn()
+    {
+        NextHere = Rect!.Flat.Effect;
+        Rect.Flat.Effect = this;
+    }
+
+    internal override void SwitchedOff()
+    {
+        if (Rect is not { } rect)
+            return;
+        if (rect.Flat.Effect == this)
+            rect.Flat.Effect = NextHere;
+        for (var other = rect.Flat.Effect; other is not null; other = other.NextHere)
+        {
+            if (other.NextHere == this)
+                other.NextHere = NextHere;
+        }
+    }
+
+    void ICopyState.CopyTo(Component copy, CloneMap map) => (((GraphicEffect)copy).Color, ((GraphicEffect)copy).Distance) = (Color, Distance);
+}
+
+/// <summary>A contour: the graphic four times, towards the corners.</summary>
+public class Outline : GraphicEffect
+{
+    private static readonly Vector2[] Corners = [new(1, 1), new(1, -1), new(-1, 1), new(-1, -1)];
+
+    internal override ReadOnlySpan<Vector2> Directions => Corners;
+}
+
+/// <summary>A hard shadow.</summary>
+public class Shadow : GraphicEffect
+{
+    private static readonly Vector2[] Once = [Vector2.One];
+
+    internal override ReadOnlySpan<Vector2> Directions => Once;
+}

@@ -1,0 +1,106 @@
+using Engine.Platform;
+
+namespace Engine;
+
+/// <summary>A picture in memory. It is decoded when it is first drawn, or earlier on another thread through <see cref="Prepare"/>.</summary>
+public sealed class Texture
+{
+    private readonly byte[]? _file;
+    private byte[]? _pixels;
+
+    private Texture(int width, int height, byte[]? file, byte[]? pixels) => (Width, Height, _file, _pixels) = (width, height, file, pixels);
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>What the drawer has made of it.</summary>
+    internal IDisposable? Drawn { get; set; }
+
+    /// <summary>Smaller copies for pictures that are shown much smaller than they are.</summary>
+    internal bool HasSmallerCopies { get; init; } = true;
+
+    /// <summary>Repeats beyond its edges instead of stretching its last pixels.</summary>
+    internal bool Repeats { get; init; }
+
+    /// <summary>None when the bytes are no picture.</summary>
+    public static Texture? FromBytes(byte[] file)
+    {
+        try
+        {
+            return PictureFile.SizeOf(file) is { } size ? new Texture(size.Width, size.Height, file, null) : null;
+        }
+        catch (Exception e) when (e is InvalidOperationException or IOException or IndexOutOfRangeException)
+        {
+            return null;
+        }
+    }
+
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="pixels">Four bytes each, rows from the top, colours multiplied by their opacity.</param>
+    /// <param name="repeats">Repeats beyond its edges.</param>
+    public static Texture FromPixels(int width, int height, byte[] pixels, bool repeats = false) => new(width, height, null, pixels) { Repeats = repeats };
+
+    /// <summary>For glyphs and other things that are written bit by bit.</summary>
+    internal static Texture Empty(int width, int height) => new(width, height, null, new byte[width * height * 4]) { HasSmallerCopies = false };
+
+    /// <summary>Rows that were written since the drawer last looked; none when from is behind to.</summary>
+    internal (int From, int To) Fresh { get; set; } = (int.MaxValue, 0);
+
+    /// <summary>The present pixels, for the drawer.</summary>
+    internal byte[]? Pixels => _pixels;
+
+    /// <summary>Writes white of the given coverage, a byte a pixel, into a texture made by <see cref="Empty"/>.</summary>
+    internal void Write(int x, int y, int width, int height, ReadOnlySpan<byte> coverage)
+    {
+        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(_pixels.AsSpan());
+        for (var row = 0; row < height; row++)
+        {
+            var line = pixels.Slice((y + row) * Width + x, width);
+            for (var i = 0; i < width; i++)
+                line[i] = coverage[row * width + i] * 0x01010101u;
+        }
+
+        Fresh = (Math.Min(Fresh.From, y), Math.Max(Fresh.To, y + height));
+    }
+
+    /// <summary>Decodes the picture ahead of its first use. Safe on any thread.</summary>
+    public void Prepare() => TakePixels(true);
+
+    public byte[] ToJpeg(int quality) => PictureFile.ToJpeg(TakePixels(false) ?? new byte[Width * Height * 4], Width, Height, quality);
+
+    public Sprite ToSprite() => new("", this, new Box(0, 0, Width, Height));
+
+    /// <summary>Gives the pixels to the drawer; those of a file are forgotten here.</summary>
+    internal byte[]? GivePixels()
+    {
+        var pixels = TakePixels(false);
+        if (_file is not null)
+            _pixels = null;
+        return pixels;
+    }
+
+    private byte[]? TakePixels(bool keep)
+    {
+        if (_pixels is { } known || _file is null)
+            return _pixels;
+        lock (_file)
+        {
+            if (_pixels is not null)
+                return _pixels;
+            try
+            {
+                known = PictureFile.Decode(_file);
+            }
+            catch (Exception e) when (e is InvalidOperationException or IndexOutOfRangeException)
+            {
+                EngineLog.Write(LogKind.Warning, "A picture is damaged: " + e.Message);
+                known = new byte[Width * Height * 4];
+            }
+
+            if (keep)
+                _pixels = known;
+            return known;
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace Engine;
+
+/// <summary>Sizes written by hand for the layout group above; -1 = unset.</summary>
+public class LayoutElement : Component, ILayoutSource, ICopyState
+{
+    private bool _ignore;
+    private float _minWidth = -1, _minHeight = -1, _preferredWidth = -1, _preferredHeight = -1, _flexibleWidth = -1, _flexibleHeight = -1;
+    private int _priority = 1;
+
+    /// <summary>The group above leaves this object alone.</summary>
+    public bool Ignore { get => _ignore; set => Write(ref _ignore, value); }
+    public float MinWidth { get => _minWidth; set => Write(ref _minWidth, value); }
+    public float MinHeight { get => _minHeight; set => Write(ref _minHeight, value); }
+    public float PreferredWidth { get => _preferredWidth; set => Write(ref _preferredWidth, value); }
+    public float PreferredHeight { get => _preferredHeight; set => Write(ref _preferredHeight, value); }
+    public float FlexibleWidth { get => _flexibleWidth; set => Write(ref _flexibleWidth, value); }
+    public float FlexibleHeight { get => _flexibleHeight; set => Write(ref _flexibleHeight, value); }
+    public int Priority { get => _priority; set => Write(ref _priority, value); }
+
+    int ILayoutSource.LayoutPriority => _priority;
+
+    internal override bool NeedsRectangle => true;
+
+    LayoutSizes ILayoutSource.Measure(Axis axis, float otherAxisSize) => axis == Axis.X
+        ? new LayoutSizes(_minWidth, _preferredWidth, _flexibleWidth)
+        : new LayoutSizes(_minHeight, _preferredHeight, _flexibleHeight);
+
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        var c = (LayoutElement)copy;
+        (c._ignore, c._priority) = (_ignore, _priority);
+        (c._minWidth, c._preferredWidth, c._flexibleWidth) = (_minWidth, _preferredWidth, _flexibleWidth);
+        (c._minHeight, c._preferredHeight, c._flexibleHeight) = (_minHeight, _preferredHeight, _flexibleHeight);
+    }
+
+    internal override void SwitchedOn() => Layout.MarkDirty(Rect);
+
+    internal override void SwitchedOff() => Layout.MarkDirty(Rect);
+
+    private void Write<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        if (field.Equals(value))
+            return;
+        field = value;
+        if (IsOn)
+            Layout.MarkDirty(Rect);
+    }
+}

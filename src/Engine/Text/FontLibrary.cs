@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Text.Json;
+using Engine.Platform;
+
+namespace Engine;
+
+/// <summary>The fonts that content/fonts/fonts.json names: for each font and style the files, in the order in which they are searched.</summary>
+/// <remarks>A file may be followed by the range of characters that it is used for: "nanum-square-bold AC00-D7A3".</remarks>
+internal static class FontLibrary
+{
+    private static readonly Dictionary<string, IFontSource?> OpenFiles = [];
+    private static readonly Dictionary<(string, FontStyle), FontFace?> Faces = [];
+    private static Dictionary<string, Dictionary<string, string[]>>? _table;
+
+    public static FontFace? Face(string name, FontStyle style)
+    {
+        if (!Faces.TryGetValue((name, style), out var face))
+            Faces[(name, style)] = face = Build(name, style);
+        return face;
+    }
+
+    public static void Reset()
+    {
+        Faces.Clear();
+        _table = null;
+    }
+
+    private static FontFace? Build(string name, FontStyle style)
+    {
+        _table ??= ReadTable();
+        if (!_table.TryGetValue(name, out var styles) || styles.Count == 0)
+        {
+            if (name != "")
+                EngineLog.Write(LogKind.Warning, $"There is no font \"{name}\".");
+            return null;
+        }
+
+        // Where the exact style has no files, bold comes before italic, and the rest is done with the glyphs.
+        FontStyle[] wanted = [style, style & FontStyle.Bold, style & FontStyle.Italic, FontStyle.Normal];
+        var found = wanted.FirstOrDefault(s => styles.ContainsKey(KeyOf(s)));
+        var files = styles.TryGetValue(KeyOf(found), out var names) ? names : styles.Values.First();
+        var missing = style & ~found;
+        return new FontFace([.. files.Select(Entry)], missing.HasFlag(FontStyle.Italic), missing.HasFlag(FontStyle.Bold));
+    }
+
+    private static string KeyOf(FontStyle style) => style == FontStyle.Normal ? "Regular" : style.ToString();
+
+    private static FontFile Entry(string text)
+    {
+        if (text.Split(' ') is [var file, var range] && range.Split('-') is [var from, var to]
+            && int.TryParse(from, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var first)
+            && int.TryParse(to, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var last))
+            return new FontFile(() => Open(file), first, last);
+        return new FontFile(() => Open(text), 0, int.MaxValue);
+    }
+
+    private static IFontSource? Open(string file)
+    {
+        if (OpenFiles.TryGetValue(file, out var source))
+            return source;
+        try
+        {
+            source = new TrueTypeFile(File.ReadAllBytes(Path.Combine(Folder, file + ".ttf")));
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Warning, $"The font file \"{file}\" is skipped: {e.Message}");
+        }
+
+        return OpenFiles[file] = source;
+    }
+
+    private static string Folder => Path.Combine(ContentFiles.Root, "fonts");
+
+    private static Dictionary<string, Dictionary<string, string[]>> ReadTable()
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string[]>>>(File.ReadAllBytes(Path.Combine(Folder, "fonts.json"))) ?? [];
+        }
+        catch (Exception e) when (e is IOException or JsonException)
+        {
+            EngineLog.Write(LogKind.Error, "The list of fonts cannot be read: " + e.Message);
+            return [];
+        }
+    }
+}
