@@ -62,5 +62,29 @@ public static class StateTypes
         (118, typeof(StatisticsChangeComponent)),
     ];
 
-    public static readonly DescribedTypes All = new([.. State, .. ActionKinds.RecordTypes]);
+    private static readonly (int Id, Type Type)[] Conditions =
+    [
+        (200, typeof(IsWinnerOfCurrentFight)),
+        (201, typeof(IsLoserOfCurrentFight)),
+        (202, typeof(IsCurrentCombatDefenderAHero)),
+        (203, typeof(IsCurrentCombatDefenderASidekick)),
+        (204, typeof(AreCurrentCombatFightersInMeleeRange)),
+        (205, typeof(IsFighterAlive)),
+        (206, typeof(HasFighterHealthInRange)),
+        (207, typeof(IsFighterStartPositionDifferentThanCurrentOne)),
+        (208, typeof(HasAttackCardValuePredictionSucceded)),
+        (209, typeof(HasRage)),
+        (210, typeof(CurrentLittleRedBasketEquals)),
+        (211, typeof(CurrentLittleRedBasketDoesNotEqual)),
+        (212, typeof(AreHeroAndSidekickInMeeleRange)),
+        (213, typeof(IsJekyllDefenderOrHydeAttacker)),
+        (214, typeof(InvisibleManIsOnTheFog)),
+        (215, typeof(InvisibleManIsNotOnTheFog)),
+        (216, typeof(InvisibleManStartedTurnOnTheFog)),
+        (217, typeof(AreCardsCountChangedCondition)),
+        (218, typeof(AreCardsCountNotChangedCondition)),
+        (219, typeof(DamageDealtThisTurnCondition)),
+    ];
+
+    public static readonly DescribedTypes All = new([.. State, .. Conditions, .. ActionKinds.RecordTypes]);
 }

@@ -6,7 +6,7 @@ namespace Orvane.Logic;
 /// <summary>Reads content from JSON strictly, so that a typing fault is told and not passed over.</summary>
 internal static class ContentJson
 {
-    private static readonly JsonSerializerOptions options = new()
+    private static readonly JsonSerializerOptions Options = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
@@ -20,7 +20,7 @@ internal static class ContentJson
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(WithoutByteOrderMark(json), options) ?? throw new ContentException(path, "", "the file is empty");
+            return JsonSerializer.Deserialize<T>(WithoutByteOrderMark(json), Options) ?? throw new ContentException(path, "", "the file is empty");
         }
         catch (JsonException e)
         {

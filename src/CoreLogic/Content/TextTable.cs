@@ -8,12 +8,12 @@ namespace Orvane.Logic;
 /// </summary>
 public sealed class TextTable
 {
-    private readonly Dictionary<string, string[]> rows = [];
+    private readonly Dictionary<string, string[]> _rows = [];
 
     /// <summary>The languages in the order of their columns, by their English names.</summary>
     public IReadOnlyList<string> Languages { get; private set; } = [];
 
-    public IReadOnlyCollection<string> Keys => rows.Keys;
+    public IReadOnlyCollection<string> Keys => _rows.Keys;
 
     /// <summary>All tables of a folder as one.</summary>
     public static TextTable Load(ContentFolder content, string folder = "Texts")
@@ -39,7 +39,7 @@ public sealed class TextTable
         {
             if (row.Length - 1 > languages.Length)
                 throw new ContentException(file, row[0], "the row has more texts than there are languages");
-            if (!rows.TryAdd(row[0], row[1..]))
+            if (!_rows.TryAdd(row[0], row[1..]))
                 throw new ContentException(file, row[0], "the key stands twice");
         }
     }
@@ -47,7 +47,7 @@ public sealed class TextTable
     /// <summary>The text in the language or, when there is none, in the first one; none for an unknown key.</summary>
     public string? Find(string key, string? language = null)
     {
-        if (!rows.TryGetValue(key, out var texts))
+        if (!_rows.TryGetValue(key, out var texts))
             return null;
         for (var i = 0; i < texts.Length; i++)
         {

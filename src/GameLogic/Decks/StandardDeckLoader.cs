@@ -1,0 +1,54 @@
+using System.Collections.Concurrent;
+
+namespace Orvane.Logic;
+
+/// <summary>
+/// Builds the cards from the deck files. Cards never change, so a loader makes those of each hero and seat once and hands the
+/// same ones to every game; one loader serves any number of games at the same time.
+/// </summary>
+public sealed class StandardDeckLoader(ContentFolder content) : IDeckLoader
+{
+    private readonly ConcurrentDictionary<(PlayerCharacterType Hero, int PlayerId), Card[][]> _cards = new();
+
+    /// <exception cref="ContentException">A deck is missing or breaks a rule that the game relies on.</exception>
+    public Card[][][] LoadCardsForPlayersInGame(IReadOnlyList<PlayerCharacterType> heroes) =>
+        [.. heroes.Select((hero, playerId) => hero == PlayerCharacterType.Invalid ? [] : _cards.GetOrAdd((hero, playerId), LoadCards))];
+
+    public List<Fighter> LoadFightersForPlayer(PlayerCharacterType hero, int playerId) => FighterTable.GetFighters(hero, playerId);
+
+    private Card[][] LoadCards((PlayerCharacterType Hero, int PlayerId) seat)
+    {
+        var path = DeckFiles.GetDeckPath(seat.Hero);
+        var deck = content.ReadJson<ScriptableDeck>(path);
+        var cards = CreateCards(deck.Cards, seat.PlayerId);
+        var gap = Array.FindIndex(cards, copies => copies.Length == 0);
+        return gap < 0 ? cards : throw new ContentException(path, $"cardId {gap}", "no card has this number: numbers run from 0 without a gap");
+    }
+
+    /// <summary>Definitions with the same number are copies of one card, counted on in their order.</summary>
+    internal static Card[][] CreateCards(IReadOnlyList<ScriptableCard> definitions, int playerId)
+    {
+        var cards = new Card[definitions.Count == 0 ? 0 : definitions.Max(card => card.CardId) + 1][];
+        Array.Fill(cards, []);
+        foreach (var copies in definitions.GroupBy(card => card.CardId))
+        {
+            var total = copies.Sum(card => card.NumberOfCopies);
+            cards[copies.Key] = [.. copies
+                .SelectMany(card => Enumerable.Repeat(card, card.NumberOfCopies))
+                .Select((card, copy) => CreateCard(card, playerId, copy, total))];
+        }
+
+        return cards;
+    }
+
+    private static Card CreateCard(ScriptableCard card, int playerId, int copy, int total) => new(
+        CardEffectsInterpreter.GetCardEffectsFromScriptableCard(playerId, card, copy),
+        new CardID(playerId, card.CardId, copy),
+        CardTypeInterpreter.GetCardTypeComponentFromScriptableCard(card),
+        card.FighterType,
+        card.CardAtkDefValue,
+        card.BoostValue,
+        card.CardEnglishName,
+        total,
+        CardTagsInterpreter.GetTagComponentsFromScriptableCard(card));
+}
