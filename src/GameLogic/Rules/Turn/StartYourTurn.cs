@@ -50,8 +50,6 @@ public sealed partial class GameModel
 
         if (player.HasComponentOfType<JekyllAndHydeAbilityPlayerComponent>())
             abilities.Add(new SelectJekyllAndHydePersonalityEAD(player.Id));
-        if (player.GetFirstComponentOfType<DraculaAbilityPlayerComponent>() is { } dracula)
-            abilities.AddRange(dracula.GetExpectedActions(player.Id));
         return abilities;
     }
 }
