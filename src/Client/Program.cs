@@ -1,1 +1,32 @@
-Console.WriteLine("Skirmora");
+using System.Runtime.InteropServices;
+using Client;
+
+var options = StartOptions.Read(args, out var fault);
+if (options is null)
+{
+    Console.Error.WriteLine(fault);
+    Console.Error.WriteLine(StartOptions.Usage);
+    return 2;
+}
+
+if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
+{
+    Console.Error.WriteLine("There is no screen here to open a window on. ./play runs the game on a virtual one.");
+    return 1;
+}
+
+// Whoever stops the program closes the window: what is open is saved.
+using var stopped = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+
+Composition.Compose();
+if (options.Picture is { } picture)
+    WindowPicture.Keep(picture);
+EngineHost.RunWindow(new WindowOptions { Title = "Skirmora", Width = options.Width, Height = options.Height }, options.Scene);
+return 0;
+
+static void Close(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    MainThread.Post(App.Quit);
+}

@@ -10,7 +10,6 @@ public static class EngineHost
     private static readonly List<IFramePhase>[] Parts = [.. Enumerable.Range(0, (int)Phase.Removal + 1).Select(_ => new List<IFramePhase>())];
     private static readonly List<Action> Resets = [];
     private static readonly List<string> Lines = [];
-    private static float _step = 1 / 60f;
 
     /// <summary>Exceptions in game code since the start; none of them breaks a frame.</summary>
     public static int Errors { get; private set; }
@@ -27,14 +26,33 @@ public static class EngineHost
 
     internal static IWindow Window { get; private set; } = new NoWindow(1920, 1080);
 
+    /// <summary>The length of a frame wherever the clock does not decide.</summary>
+    internal static float FixedStep { get; private set; } = 1 / 60f;
+
     /// <summary>Opens the window, loads the scene and returns when the game has ended.</summary>
-    public static void RunWindow(WindowOptions options, string firstScene) { }
+    public static void RunWindow(WindowOptions options, string firstScene)
+    {
+        var window = new GameWindow(options);
+        Start(window, false);
+        Scenes.LoadAsync(firstScene);
+        window.Play();
+        App.TellQuitting();
+        window.Close();
+        Window = new NoWindow(options.Width, options.Height);
+    }
+
+    /// <summary>Opens the window for a script, which steps the frames itself, each of the fixed length.</summary>
+    public static void StartWindow(WindowOptions options)
+    {
+        Reset();
+        Start(new GameWindow(options), false);
+    }
 
     /// <summary>Starts without a window. Everything but drawing, devices and the clock is as in one.</summary>
     public static void StartHeadless(int width = 1920, int height = 1080, float step = 1 / 60f)
     {
         Reset();
-        _step = step;
+        FixedStep = step;
         Start(new NoWindow(width, height), true);
     }
 
@@ -42,7 +60,7 @@ public static class EngineHost
     public static void Step(int frames = 1)
     {
         for (var i = 0; i < frames; i++)
-            RunFrame(_step, _step);
+            Window.RunFrame();
     }
 
     /// <summary>Steps until the condition holds; false when it never did in the given time.</summary>
@@ -60,6 +78,8 @@ public static class EngineHost
         foreach (var root in SceneObject.Roots)
             Objects.Destroy(root);
         Scheduler.Reset();
+        Window.Close();
+        Window = new NoWindow(1920, 1080);
         foreach (var clear in Resets)
             clear();
         Resets.Clear();
@@ -75,6 +95,10 @@ public static class EngineHost
         MainThread.Reset();
         EngineLog.Reset();
         Time.Reset();
+        App.Reset();
+        Screen.Reset();
+        Cursor.Reset();
+        FixedStep = 1 / 60f;
         Lines.Clear();
         Errors = 0;
         Seed = 0;
@@ -124,7 +148,7 @@ public static class EngineHost
         {
             Phase = Phase.TimeAndInput;
             Time.Advance(delta, realDelta);
-            Screen.TakeSize(Window);
+            Screen.Advance(Window);
             Input.Advance(Window);
             MainThread.RunPosted();
             RunParts(Phase.TimeAndInput);
@@ -154,7 +178,10 @@ public static class EngineHost
             RunParts(Phase.Layout);
 
             if (!IsHeadless)
+            {
                 RunParts(Phase.Drawing);
+                Screen.TakeCaptures(Window);
+            }
 
             Phase = Phase.EndOfFrame;
             Scheduler.RunEndOfFrame();
@@ -173,7 +200,7 @@ public static class EngineHost
     {
         Window = window;
         IsHeadless = headless;
-        Screen.TakeSize(window);
+        Screen.Advance(window);
         MainThread.Start();
         EngineParts.AddAll();
     }

@@ -5,70 +5,121 @@ namespace Engine;
 /// <summary>The devices as they were at the start of the frame; the same for every reader.</summary>
 public static class Input
 {
-    private static InputState _now = new();
-    private static InputState _before = new();
+    private static readonly List<Pad> Connected = [];
+
+    internal static InputState Now { get; private set; } = new();
+    internal static InputState Before { get; private set; } = new();
 
     /// <summary>Window pixels, y up, (0, 0) lower left.</summary>
-    public static Vector2 Mouse => _now.Mouse;
-    public static Vector2 MouseDelta => _now.Mouse - _before.Mouse;
+    public static Vector2 Mouse => Now.Mouse;
+    public static Vector2 MouseDelta => Now.Mouse - Before.Mouse;
 
     /// <summary>1 a notch, up and right positive.</summary>
-    public static Vector2 Wheel => _now.Wheel;
+    public static Vector2 Wheel => Now.Wheel;
 
     /// <summary>A key or mouse button went down in this frame.</summary>
     public static bool AnyDown { get; private set; }
 
     /// <summary>Characters typed since the last frame, without control characters.</summary>
-    public static string Typed => _now.Typed;
+    public static string Typed => Now.Typed;
 
-    public static IReadOnlyList<Touch> Touches => _now.Touches;
-    public static IReadOnlyList<Pad> Pads => [];
-    public static event Action<Pad>? PadConnected { add { } remove { } }
-    public static event Action<Pad>? PadDisconnected { add { } remove { } }
+    public static IReadOnlyList<Touch> Touches => Now.Touches;
+    public static IReadOnlyList<Pad> Pads => Connected;
+    public static event Action<Pad>? PadConnected;
+    public static event Action<Pad>? PadDisconnected;
 
-    public static bool Held(MouseButton button) => _now[button];
-    public static bool Down(MouseButton button) => _now[button] && !_before[button];
-    public static bool Up(MouseButton button) => !_now[button] && _before[button];
-    public static bool Held(Key key) => _now[key];
-    public static bool Down(Key key) => _now[key] && !_before[key];
-    public static bool Up(Key key) => !_now[key] && _before[key];
+    public static bool Held(MouseButton button) => Now[button];
+    public static bool Down(MouseButton button) => Now[button] && !Before[button];
+    public static bool Up(MouseButton button) => !Now[button] && Before[button];
+    public static bool Held(Key key) => Now[key];
+    public static bool Down(Key key) => Now[key] && !Before[key];
+    public static bool Up(Key key) => !Now[key] && Before[key];
 
     /// <summary>"Submit" (Return, keypad Enter, pad A) or "Cancel" (Escape, pad B).</summary>
-    public static bool Down(string named) => named switch
-    {
-        "Submit" => Down(Key.Return) || Down(Key.KeypadEnter),
-        "Cancel" => Down(Key.Escape),
-        _ => false,
-    };
-
-    public static bool Held(string named) => named switch
-    {
-        "Submit" => Held(Key.Return) || Held(Key.KeypadEnter),
-        "Cancel" => Held(Key.Escape),
-        _ => false,
-    };
+    public static bool Held(string named) => Held(Now, named);
+    public static bool Down(string named) => Held(Now, named) && !Held(Before, named);
 
     internal static void Advance(IWindow window)
     {
-        (_now, _before) = (_before, _now);
+        (Now, Before) = (Before, Now);
         if (Hand.IsUsed)
-            Hand.Read(_now);
+            Hand.Read(Now);
         else
-            window.Read(_now);
-        if (!_now.Focused)
+            window.Read(Now);
+
+        if (Now.Focused != Before.Focused)
         {
-            _now.ReleaseAll();
-            _before.ReleaseAll(); // nothing goes up that the player still holds
+            Before.ReleaseAll(); // what the player still holds does not go up, and down only when pressed anew
+            App.SetPaused(!Now.Focused);
         }
 
-        AnyDown = _now.HasNewDown(_before);
+        if (!Now.Focused)
+            Now.ReleaseAll();
+        AnyDown = Now.HasNewDown(Before);
+        FollowPads();
     }
 
     internal static void Reset()
     {
-        _now = new InputState();
-        _before = new InputState();
+        Now = new InputState();
+        Before = new InputState();
         AnyDown = false;
+        Connected.Clear();
+        PadConnected = PadDisconnected = null;
         Hand.Reset();
+    }
+
+    private static bool Held(InputState state, string named) => named switch
+    {
+        "Submit" => state[Key.Return] || state[Key.KeypadEnter] || AnyPadHeld(state, PadButton.A),
+        "Cancel" => state[Key.Escape] || AnyPadHeld(state, PadButton.B),
+        _ => false,
+    };
+
+    private static bool AnyPadHeld(InputState state, PadButton button)
+    {
+        foreach (ref readonly var pad in state.Pads.AsSpan())
+            if (pad[button])
+                return true;
+        return false;
+    }
+
+    private static void FollowPads()
+    {
+        for (var id = 0; id < Now.Pads.Length; id++)
+        {
+            var known = Connected.FindIndex(id);
+            if (Now.Pads[id].IsConnected == known >= 0)
+                continue;
+            if (known < 0)
+            {
+                var pad = new Pad(id, Now.Pads[id].Name ?? "");
+                Connected.Add(pad);
+                Tell(PadConnected, pad);
+            }
+            else
+            {
+                var pad = Connected[known];
+                Connected.RemoveAt(known);
+                Tell(PadDisconnected, pad);
+            }
+        }
+    }
+
+    private static int FindIndex(this List<Pad> pads, int id)
+    {
+        for (var i = 0; i < pads.Count; i++)
+            if (pads[i].Id == id)
+                return i;
+        return -1;
+    }
+
+    private static void Tell(Action<Pad>? handlers, Pad pad)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            try { handler(pad); }
+            catch (Exception e) { EngineHost.Report(e, handler.Target); }
+        }
     }
 }

@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>What the devices show at one moment. The window or a script fills it, once a frame.</summary>
 public sealed class InputState
 {
+    private const int MostPads = 4;
+
     private readonly bool[] _keys = new bool[(int)Key.Backquote + 1];
     private readonly bool[] _buttons = new bool[3];
 
@@ -20,6 +22,8 @@ public sealed class InputState
 
     public List<Touch> Touches { get; } = [];
 
+    public PadState[] Pads { get; } = new PadState[MostPads];
+
     public bool this[Key key]
     {
         get => _keys[(int)key];
@@ -36,28 +40,34 @@ public sealed class InputState
     {
         Array.Clear(_keys);
         Array.Clear(_buttons);
+        foreach (ref var pad in Pads.AsSpan())
+            pad = new PadState { Name = pad.Name, IsConnected = pad.IsConnected };
     }
 
-    internal bool HasNewDown(InputState before)
-    {
-        for (var i = 0; i < _buttons.Length; i++)
-            if (_buttons[i] && !before._buttons[i])
-                return true;
-        for (var i = 0; i < _keys.Length; i++)
-            if (_keys[i] && !before._keys[i])
-                return true;
-        return false;
-    }
+    /// <summary>A key or mouse button is held that was not before.</summary>
+    internal bool HasNewDown(InputState before) =>
+        HasNew(_buttons, before._buttons) || HasNew(_keys, before._keys);
+
+    internal bool HasNewKey(InputState before) => HasNew(_keys, before._keys);
 
     internal void CopyFrom(InputState other)
     {
         other._keys.CopyTo(_keys, 0);
         other._buttons.CopyTo(_buttons, 0);
+        other.Pads.CopyTo(Pads, 0);
         Mouse = other.Mouse;
         Wheel = other.Wheel;
         Typed = other.Typed;
         Focused = other.Focused;
         Touches.Clear();
         Touches.AddRange(other.Touches);
+    }
+
+    private static bool HasNew(bool[] now, bool[] before)
+    {
+        for (var i = 0; i < now.Length; i++)
+            if (now[i] && !before[i])
+                return true;
+        return false;
     }
 }

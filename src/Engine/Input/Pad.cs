@@ -1,8 +1,63 @@
 namespace Engine;
 
-/// <summary>A connected gamepad.</summary>
-public sealed class Pad
+public enum PadButton { A, B, X, Y, Up, Down, Left, Right, LeftShoulder, RightShoulder, LeftTrigger, RightTrigger, LeftStick, RightStick, Back, Start, Guide }
+
+public enum Side { Left, Right }
+
+/// <summary>What a gamepad shows at one moment.</summary>
+public struct PadState
 {
-    public int Id { get; internal set; }
-    public string Name { get; internal set; } = "";
+    /// <summary>From here on a trigger counts as a pressed button.</summary>
+    private const float TriggerPressed = 0.5f;
+
+    private uint _buttons;
+
+    public bool IsConnected;
+    public string? Name;
+    public Vector2 LeftStick;
+    public Vector2 RightStick;
+    public float LeftTrigger;
+    public float RightTrigger;
+
+    public bool this[PadButton button]
+    {
+        readonly get => button switch
+        {
+            PadButton.LeftTrigger => LeftTrigger >= TriggerPressed,
+            PadButton.RightTrigger => RightTrigger >= TriggerPressed,
+            _ => (_buttons & 1u << (int)button) != 0,
+        };
+        set
+        {
+            if (button == PadButton.LeftTrigger)
+                LeftTrigger = value ? 1 : 0;
+            else if (button == PadButton.RightTrigger)
+                RightTrigger = value ? 1 : 0;
+            else if (value)
+                _buttons |= 1u << (int)button;
+            else
+                _buttons &= ~(1u << (int)button);
+        }
+    }
+
+    public readonly bool AnyButton => _buttons != 0 || LeftTrigger >= TriggerPressed || RightTrigger >= TriggerPressed;
+
+    /// <summary>Is a button held that was not before?</summary>
+    public readonly bool HasNewButton(in PadState before) =>
+        (_buttons & ~before._buttons) != 0
+        || this[PadButton.LeftTrigger] && !before[PadButton.LeftTrigger]
+        || this[PadButton.RightTrigger] && !before[PadButton.RightTrigger];
+}
+
+/// <summary>A connected gamepad.</summary>
+public sealed class Pad(int id, string name)
+{
+    public int Id { get; } = id;
+    public string Name { get; } = name;
+
+    public bool Held(PadButton button) => Input.Now.Pads[Id][button];
+    public bool Down(PadButton button) => Input.Now.Pads[Id][button] && !Input.Before.Pads[Id][button];
+    public bool Up(PadButton button) => !Input.Now.Pads[Id][button] && Input.Before.Pads[Id][button];
+    public Vector2 Stick(Side side) => side == Side.Left ? Input.Now.Pads[Id].LeftStick : Input.Now.Pads[Id].RightStick;
+    public float Trigger(Side side) => side == Side.Left ? Input.Now.Pads[Id].LeftTrigger : Input.Now.Pads[Id].RightTrigger;
 }

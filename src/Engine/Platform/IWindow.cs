@@ -1,22 +1,27 @@
 namespace Engine.Platform;
 
 /// <summary>The window that the game is shown in.</summary>
-public interface IWindow
+internal interface IWindow
 {
     int Width { get; }
     int Height { get; }
+    Vector2 NativeSize { get; }
+    IReadOnlyList<Resolution> Resolutions { get; }
     string Clipboard { get; set; }
 
     /// <summary>Brings the devices' present state into <paramref name="into"/>.</summary>
     void Read(InputState into);
-}
 
-/// <summary>Stands in where there is no window.</summary>
-public sealed class NoWindow(int width, int height) : IWindow
-{
-    public int Width { get; set; } = width;
-    public int Height { get; set; } = height;
-    public string Clipboard { get; set; } = "";
+    /// <summary>Runs the engine's next frame and shows it.</summary>
+    void RunFrame();
 
-    public void Read(InputState into) { }
+    /// <summary>False when the system refuses.</summary>
+    bool Change(int width, int height, ScreenMode mode, int rate);
+
+    void ShowCursor(bool visible);
+
+    /// <summary>Saves what was just drawn; <paramref name="operation"/> is done when the file is there.</summary>
+    void Capture(string file, int times, Operation operation);
+
+    void Close();
 }

@@ -2,15 +2,80 @@ using Engine.Platform;
 
 namespace Engine;
 
+public enum ScreenMode { Exclusive, Borderless, Maximised, Windowed }
+
+public enum Orientation { Landscape, LandscapeLeft, LandscapeRight, Portrait }
+
+/// <summary>A size that the screen can show, in pixels, and its pictures a second.</summary>
+public readonly record struct Resolution(int Width, int Height, int Rate);
+
 /// <summary>The window's size and how it stands on the screen.</summary>
 public static class Screen
 {
+    private static readonly List<(string File, int Times, Operation Operation)> Wanted = [];
+    private static (int Width, int Height, ScreenMode Mode, int Rate)? _change;
+
+    /// <summary>Changes between frames only, as the height does.</summary>
     public static int Width { get; private set; } = 1920;
     public static int Height { get; private set; } = 1080;
 
     /// <summary>Dots an inch; 0 when unknown.</summary>
     public static float Dpi { get; set; }
 
-    /// <summary>The size changes between frames only.</summary>
-    internal static void TakeSize(IWindow window) => (Width, Height) = (window.Width, window.Height);
+    public static Orientation Orientation { get; set; }
+    public static Box SafeArea => new(0, 0, Width, Height);
+    public static ScreenMode Mode { get; private set; } = ScreenMode.Windowed;
+
+    /// <summary>The size of the whole screen.</summary>
+    public static Vector2 NativeSize => EngineHost.Window.NativeSize;
+
+    /// <summary>In ascending order, never empty.</summary>
+    public static IReadOnlyList<Resolution> Resolutions => EngineHost.Window.Resolutions;
+
+    /// <summary>Changes size and mode in the next frame. What the system refuses leaves the old values.</summary>
+    /// <param name="width">Of the picture, in pixels.</param>
+    /// <param name="height">Of the picture, in pixels.</param>
+    /// <param name="mode">How the window stands on the screen.</param>
+    /// <param name="rate">Pictures a second; 0 leaves it to the system.</param>
+    public static void Set(int width, int height, ScreenMode mode, int rate = 0) => _change = (width, height, mode, rate);
+
+    /// <summary>Saves what this frame shows as a PNG file, in a number of times the window's size. Done when the file is there; without a window, at once.</summary>
+    public static Operation Capture(string file, int times = 1)
+    {
+        var operation = new Operation();
+        if (EngineHost.IsHeadless)
+            operation.IsDone = true;
+        else
+            Wanted.Add((file, times, operation));
+        return operation;
+    }
+
+    internal static void Advance(IWindow window)
+    {
+        if (_change is { } change)
+        {
+            _change = null;
+            if (change is { Width: > 0, Height: > 0 } && window.Change(change.Width, change.Height, change.Mode, change.Rate))
+                Mode = change.Mode;
+        }
+
+        (Width, Height) = (window.Width, window.Height);
+    }
+
+    /// <summary>Saves the pictures that were asked for, after drawing.</summary>
+    internal static void TakeCaptures(IWindow window)
+    {
+        foreach (var (file, times, operation) in Wanted)
+            window.Capture(file, times, operation);
+        Wanted.Clear();
+    }
+
+    internal static void Reset()
+    {
+        Wanted.Clear();
+        _change = null;
+        Dpi = 0;
+        Orientation = Orientation.Landscape;
+        Mode = ScreenMode.Windowed;
+    }
 }

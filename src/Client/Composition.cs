@@ -1,0 +1,20 @@
+using Client.Gallery;
+
+namespace Client;
+
+/// <summary>Puts the program together: its scenes, and every seam between its projects, in one place.</summary>
+public static class Composition
+{
+    public const string FirstScene = GalleryScene.Name;
+
+    /// <summary>Called once at the start, and by tools and tests after each start of the engine.</summary>
+    public static void Compose()
+    {
+        EngineLog.Written += (kind, text, trace) =>
+        {
+            if (kind != LogKind.Note)
+                Console.Error.WriteLine(trace is null ? text : $"{text}\n{trace}");
+        };
+        GalleryScene.Register();
+    }
+}

@@ -1,0 +1,157 @@
+using System.Diagnostics;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Engine.Platform;
+
+/// <summary>The real window, with its graphics device. Each of its frames is one frame of the engine.</summary>
+internal sealed class GameWindow : Game, IWindow
+{
+    private const float LongestDelta = 0.1f;
+
+    private readonly GraphicsDeviceManager _graphics;
+    private readonly WindowInput _input;
+    private readonly FramePacer _pacer = new();
+    private readonly Stopwatch _clock = new();
+    private readonly List<Task> _saving = [];
+    private bool _isPlayed;
+
+    public GameWindow(WindowOptions options)
+    {
+        _graphics = new GraphicsDeviceManager(this)
+        {
+            GraphicsProfile = GraphicsProfile.HiDef,
+            PreferredBackBufferWidth = options.Width,
+            PreferredBackBufferHeight = options.Height,
+            PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
+            SynchronizeWithVerticalRetrace = !options.Uncapped,
+        };
+        IsFixedTimeStep = false;
+        IsMouseVisible = true;
+        InactiveSleepTime = TimeSpan.Zero;
+        Window.Title = options.Title;
+        Window.AllowUserResizing = true;
+        _input = new WindowInput(this);
+    }
+
+    public static GameWindow? Current => EngineHost.Window as GameWindow;
+
+    /// <summary>The size of what is drawn, which is the window without its frame.</summary>
+    public int Width => GraphicsDevice?.PresentationParameters.BackBufferWidth ?? _graphics.PreferredBackBufferWidth;
+    public int Height => GraphicsDevice?.PresentationParameters.BackBufferHeight ?? _graphics.PreferredBackBufferHeight;
+
+    public string Clipboard
+    {
+        get => Sdl.Clipboard;
+        set => Sdl.Clipboard = value;
+    }
+
+    public System.Numerics.Vector2 NativeSize
+    {
+        get
+        {
+            var mode = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+            return new(mode.Width, mode.Height);
+        }
+    }
+
+    public IReadOnlyList<Resolution> Resolutions
+    {
+        get
+        {
+            var modes = Sdl.Modes().Select(m => new Resolution(m.Width, m.Height, m.Rate)).Distinct()
+                .OrderBy(m => m.Width).ThenBy(m => m.Height).ThenBy(m => m.Rate).ToList();
+            return modes.Count > 0 ? modes : [new Resolution(Width, Height, 60)];
+        }
+    }
+
+    public void Read(InputState into) => _input.Read(into);
+
+    public void ShowCursor(bool visible) => IsMouseVisible = visible;
+
+    /// <remarks>The library leaves the rate to the system.</remarks>
+    public bool Change(int width, int height, ScreenMode mode, int rate)
+    {
+        var (oldWidth, oldHeight, wasFull, wasHard) =
+            (_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight, _graphics.IsFullScreen, _graphics.HardwareModeSwitch);
+        try
+        {
+            _graphics.HardwareModeSwitch = mode == ScreenMode.Exclusive;
+            _graphics.IsFullScreen = mode is ScreenMode.Exclusive or ScreenMode.Borderless;
+            (_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight) = (width, height);
+            _graphics.ApplyChanges();
+            if (mode == ScreenMode.Maximised)
+                Sdl.Maximise(Window.Handle);
+            return true;
+        }
+        catch (Exception e)
+        {
+            EngineLog.Write(LogKind.Warning, $"The screen can't show {width} x {height} ({mode}): {e.Message}");
+            (_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight, _graphics.IsFullScreen, _graphics.HardwareModeSwitch) =
+                (oldWidth, oldHeight, wasFull, wasHard);
+            _graphics.ApplyChanges();
+            return false;
+        }
+    }
+
+    public void Capture(string file, int times, Operation operation)
+    {
+        var (width, height, pixels) = (Width, Height, ReadPixels());
+        _saving.RemoveAll(t => t.IsCompleted);
+        _saving.Add(Task.Run(() =>
+        {
+            try
+            {
+                PictureFile.SavePng(pixels, width, height, file);
+            }
+            catch (Exception e)
+            {
+                operation.Error = e.Message;
+                EngineLog.Write(LogKind.Error, $"No picture of the window was saved: {e.Message}");
+            }
+
+            operation.IsDone = true;
+        }));
+    }
+
+    /// <summary>Runs by the clock until the game ends.</summary>
+    public void Play()
+    {
+        _isPlayed = true;
+        _clock.Start();
+        Run();
+    }
+
+    /// <summary>Runs one frame of the fixed length, for scripts.</summary>
+    public void RunFrame() => RunOneFrame();
+
+    public void Close()
+    {
+        Task.WaitAll(_saving);
+        Dispose();
+    }
+
+    /// <summary>Four bytes a pixel, rows from the top. Only between drawing and the end of the frame.</summary>
+    public byte[] ReadPixels()
+    {
+        var pixels = new byte[Width * Height * 4];
+        GraphicsDevice.GetBackBufferData(pixels);
+        return pixels;
+    }
+
+    protected override void Draw(GameTime gameTime)
+    {
+        if (!_isPlayed)
+        {
+            EngineHost.RunFrame(EngineHost.FixedStep, EngineHost.FixedStep);
+            return;
+        }
+
+        _pacer.Wait(App.TargetRate);
+        var passed = (float)_clock.Elapsed.TotalSeconds;
+        _clock.Restart();
+        EngineHost.RunFrame(MathF.Min(passed, LongestDelta), passed);
+        if (App.IsEnding)
+            Exit();
+    }
+}

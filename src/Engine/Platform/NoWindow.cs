@@ -1,0 +1,27 @@
+namespace Engine.Platform;
+
+/// <summary>Stands in where there is no window.</summary>
+internal sealed class NoWindow(int width, int height) : IWindow
+{
+    public int Width { get; private set; } = width;
+    public int Height { get; private set; } = height;
+    public Vector2 NativeSize { get; } = new(width, height);
+    public IReadOnlyList<Resolution> Resolutions { get; } = [new(1280, 720, 60), new(1920, 1080, 60), new(3840, 2160, 60)];
+    public string Clipboard { get; set; } = "";
+
+    public void Read(InputState into) { }
+
+    public void RunFrame() => EngineHost.RunFrame(EngineHost.FixedStep, EngineHost.FixedStep);
+
+    public bool Change(int newWidth, int newHeight, ScreenMode mode, int rate)
+    {
+        (Width, Height) = (newWidth, newHeight);
+        return true;
+    }
+
+    public void ShowCursor(bool visible) { }
+
+    public void Capture(string file, int times, Operation operation) => operation.IsDone = true;
+
+    public void Close() { }
+}

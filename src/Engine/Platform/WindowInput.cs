@@ -1,0 +1,108 @@
+using System.Text;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Input;
+
+namespace Engine.Platform;
+
+/// <summary>Reads mouse, keyboard and gamepads through the window.</summary>
+internal sealed class WindowInput
+{
+    private const float WheelNotch = 120;
+
+    private static readonly (Key Ours, Keys Theirs)[] KeyTable = MakeKeyTable();
+
+    private static readonly (PadButton Ours, Buttons Theirs)[] PadTable =
+    [
+        (PadButton.A, Buttons.A), (PadButton.B, Buttons.B), (PadButton.X, Buttons.X), (PadButton.Y, Buttons.Y),
+        (PadButton.Up, Buttons.DPadUp), (PadButton.Down, Buttons.DPadDown), (PadButton.Left, Buttons.DPadLeft), (PadButton.Right, Buttons.DPadRight),
+        (PadButton.LeftShoulder, Buttons.LeftShoulder), (PadButton.RightShoulder, Buttons.RightShoulder),
+        (PadButton.LeftStick, Buttons.LeftStick), (PadButton.RightStick, Buttons.RightStick),
+        (PadButton.Back, Buttons.Back), (PadButton.Start, Buttons.Start), (PadButton.Guide, Buttons.BigButton),
+    ];
+
+    private readonly GameWindow _window;
+    private readonly StringBuilder _typed = new();
+    private int _wheel;
+    private int _sideWheel;
+
+    public WindowInput(GameWindow window)
+    {
+        _window = window;
+        window.Window.TextInput += (_, e) =>
+        {
+            if (!char.IsControl(e.Character))
+                _typed.Append(e.Character);
+        };
+    }
+
+    public void Read(InputState into)
+    {
+        ReadMouse(into);
+        var keys = Keyboard.GetState();
+        foreach (var (ours, theirs) in KeyTable)
+            into[ours] = keys.IsKeyDown(theirs);
+        for (var i = 0; i < into.Pads.Length; i++)
+            ReadPad(GamePad.GetState(i), i, ref into.Pads[i]);
+        into.Focused = _window.IsActive;
+        into.Typed = _typed.Length == 0 ? "" : _typed.ToString();
+        _typed.Clear();
+    }
+
+    private void ReadMouse(InputState into)
+    {
+        var mouse = Mouse.GetState(_window.Window);
+        into.Mouse = new(mouse.X, _window.Height - mouse.Y);
+        into.Wheel = new((mouse.HorizontalScrollWheelValue - _sideWheel) / WheelNotch, (mouse.ScrollWheelValue - _wheel) / WheelNotch);
+        _wheel = mouse.ScrollWheelValue;
+        _sideWheel = mouse.HorizontalScrollWheelValue;
+        into[MouseButton.Left] = mouse.LeftButton == ButtonState.Pressed;
+        into[MouseButton.Right] = mouse.RightButton == ButtonState.Pressed;
+        into[MouseButton.Middle] = mouse.MiddleButton == ButtonState.Pressed;
+    }
+
+    private static void ReadPad(in GamePadState pad, int index, ref PadState into)
+    {
+        if (!pad.IsConnected)
+        {
+            into = default;
+            return;
+        }
+
+        into.Name ??= GamePad.GetCapabilities(index).DisplayName ?? "";
+        into.IsConnected = true;
+        foreach (var (ours, theirs) in PadTable)
+            into[ours] = pad.IsButtonDown(theirs);
+        into.LeftStick = new(pad.ThumbSticks.Left.X, pad.ThumbSticks.Left.Y);
+        into.RightStick = new(pad.ThumbSticks.Right.X, pad.ThumbSticks.Right.Y);
+        into.LeftTrigger = pad.Triggers.Left;
+        into.RightTrigger = pad.Triggers.Right;
+    }
+
+    /// <summary>Most keys have the same name on both sides.</summary>
+    private static (Key, Keys)[] MakeKeyTable()
+    {
+        var others = new Dictionary<Key, Keys>
+        {
+            [Key.Return] = Keys.Enter, // the library reports the keypad's Enter as this one, too
+            [Key.Backspace] = Keys.Back,
+            [Key.LeftCommand] = Keys.LeftWindows,
+            [Key.RightCommand] = Keys.RightWindows,
+            [Key.Minus] = Keys.OemMinus,
+            [Key.Plus] = Keys.OemPlus,
+            [Key.Comma] = Keys.OemComma,
+            [Key.Period] = Keys.OemPeriod,
+            [Key.Slash] = Keys.OemQuestion,
+            [Key.Backslash] = Keys.OemPipe,
+            [Key.Semicolon] = Keys.OemSemicolon,
+            [Key.Quote] = Keys.OemQuotes,
+            [Key.LeftBracket] = Keys.OemOpenBrackets,
+            [Key.RightBracket] = Keys.OemCloseBrackets,
+            [Key.Backquote] = Keys.OemTilde,
+        };
+        var table = new List<(Key, Keys)>();
+        foreach (var key in Enum.GetValues<Key>())
+            if (others.TryGetValue(key, out var theirs) || key != Key.None && Enum.TryParse(key.ToString(), out theirs))
+                table.Add((key, theirs));
+        return [.. table];
+    }
+}
