@@ -7,6 +7,9 @@ public readonly record struct HowManyFighters(HowManyFighters.HowManyFightersTyp
 
     public HowManyFighters(int value) : this(HowManyFightersType.Concrete, value) { }
 
+    /// <summary>Whether one more may move after so many.</summary>
+    public bool AllowsMoreThan(int moved) => Type == HowManyFightersType.AnyNumber || Value == 0 || moved < Value;
+
     public enum HowManyFightersType
     {
         Invalid = 0,

@@ -199,6 +199,7 @@ public static class ActionKinds
         Result<EndYourTurnEarlyRAD>(19),
         Result<FinishFogMovementRAD>(20),
         Result<TurnStatisticsResetRAD>(21),
+        Result<ForgottenCardRAD>(22),
     ];
 
     /// <summary>What every game plays with.</summary>

@@ -22,3 +22,37 @@ public sealed class SelectFogToMovePAD(Fog fog, int ownerId) : PerformedActionDa
         Fog = f.Value(nameof(Fog), Fog);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal bool updateExpectedActionsList_SelectFogToMoveEAD(List<ExpectedActionData_core> list)
+    {
+        if (CurrentFogMovementData is not { CurrentFogData: null } movement
+            || !list.ListHasAnyEADOfType<ContinueFogMovementEAD>() || list.ListHasAnyEADOfType<SelectFogToMoveEAD>())
+        {
+            return false;
+        }
+
+        list.Add(new SelectFogToMoveEAD(movement.StillAvailableFogs, movement.PlayerID));
+        return true;
+    }
+
+    internal ActionStatus_core isActionLegal_SelectFogToMovePAD(SelectFogToMovePAD pad) =>
+        CurrentFogMovementData!.StillAvailableFogs.Contains(pad.Fog) ? ActionStatus_core.Ok : ActionStatus.FighterNotInList;
+
+    internal ActionStatus_core performAction_SelectFogToMovePAD(SelectFogToMovePAD pad)
+    {
+        var movement = CurrentFogMovementData!;
+        movement.CurrentFogData = new SingleFogMovementData(pad.Fog, movement.HowManyMovePoints.value);
+        movement.StillAvailableFogs = [.. movement.StillAvailableFogs.Where(fog => fog != pad.Fog)];
+        Timeline.AddEAD(WithAbilitySource(new ContinueFogMovementEAD(pad.OwnerPlayerId), Timeline.CurrentAction!.EAD));
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_SelectFogToMovePAD(SelectFogToMovePAD pad)
+    {
+        CurrentFogMovementData!.CurrentFogData = null;
+        CurrentFogMovementData.StillAvailableFogs = Answered<SelectFogToMoveEAD>().Fogs;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -19,3 +19,20 @@ public sealed class StartFogMovementEAD(
 }
 
 public sealed class StartFogMovementPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_StartFogMovementPAD(StartFogMovementPAD pad)
+    {
+        var start = Answered<StartFogMovementEAD>();
+        CurrentFogMovementData = new FogMovementData(pad.OwnerPlayerId, start.HowManyMovePoints, start.AvailableFogs, start.HowManyFogs);
+        Timeline.AddEAD(new ContinueFogMovementEAD(pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_StartFogMovementPAD(StartFogMovementPAD pad)
+    {
+        CurrentFogMovementData = null;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -27,3 +27,61 @@ public sealed class StartFogMovementTriggerEAD(
 }
 
 public sealed class StartFogMovementTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_StartFogMovementTriggerPAD(StartFogMovementTriggerPAD pad)
+    {
+        var trigger = Answered<StartFogMovementTriggerEAD>();
+        var mover = getPlayerIdBasedOnTarget(trigger.Target, pad.OwnerPlayerId);
+        var fogs = GetFogsToMove(trigger);
+        if (mover != LogicConsts_core.InvalidId && fogs.Count > 0)
+            Timeline.AddEAD(new StartFogMovementEAD(trigger.HowManyFogs, trigger.HowManyMovePoints, fogs, mover));
+        return ActionStatus_core.Ok;
+    }
+
+    private IReadOnlyList<Fog> GetFogsToMove(StartFogMovementTriggerEAD trigger)
+    {
+        if (trigger.FogType == FogTypeToMove.Concrete)
+            return trigger.AvailableFogs;
+        if (GetFogPlayer() is not { } player)
+            return [];
+        var tokens = player.GetFirstComponentOfType<InvisibleManFogComponent>()!;
+        return trigger.FogType switch
+        {
+            FogTypeToMove.AnyFog => tokens.FogFields,
+            FogTypeToMove.NotLastMoved => [.. tokens.FogFields.Where(fog => fog.FieldId != tokens.LastModifiedFogFieldById)],
+            FogTypeToMove.UnderInvisibleMan => [.. tokens.FogFields.Where(fog => player.Heroes[0].PlacesOnBoard.Contains(fog.FieldId))],
+            _ => [],
+        };
+    }
+
+    /// <summary>The player with the fog tokens; at most the first one counts.</summary>
+    private Player? GetFogPlayer() => Players.FirstOrDefault(player => player.HasComponentOfType<InvisibleManFogComponent>());
+
+    /// <summary>The player whom an effect of the owner means; -1 for nobody.</summary>
+    private int getPlayerIdBasedOnTarget(Target target, int ownerId) => target.Type switch
+    {
+        Target.TargetType.Player => ownerId,
+        Target.TargetType.SchemeOpponent => GetSchemeOpponent(ownerId),
+        Target.TargetType.BattleOpponent when CurrentFightInfo is { } fight =>
+            fight.PlayerID != ownerId ? fight.PlayerID : fight.Defender?.FighterID.PlayerID ?? LogicConsts_core.InvalidId,
+        _ => LogicConsts_core.InvalidId,
+    };
+
+    /// <summary>Of two opponents a human one decides, then the stronger computer player, then whoever sits next.</summary>
+    private int GetSchemeOpponent(int ownerId)
+    {
+        var opponents = getOpponentPlayersIds(ownerId);
+        if (opponents is not [var first, var second])
+            return opponents is [var only] ? only : LogicConsts_core.InvalidId;
+        var (firstType, secondType) = (GetPlayerType(first), GetPlayerType(second));
+        if (firstType == secondType)
+            return getNextOpponentId(ownerId);
+        if (firstType == PlayerType.Human || secondType == PlayerType.Human)
+            return firstType == PlayerType.Human ? first : second;
+        return firstType > secondType ? first : second;
+    }
+
+    private int getNextOpponentId(int currentPlayerId) => (currentPlayerId + 1) % Players.Count;
+}

@@ -27,3 +27,28 @@ public sealed class TeleportToFogPAD(int targetField, int ownerId) : PerformedAc
         TargetField = f.Value(nameof(TargetField), TargetField);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_TeleportToFogPAD(TeleportToFogPAD pad)
+    {
+        if (Board.GetFieldByFieldID(pad.TargetField) is { } field && !CanTeleportTo(field, Players[pad.OwnerPlayerId].Heroes[0]))
+            return ActionStatus.FieldIsOccupied;
+        return Expected<TeleportToFogEAD>(pad).FieldsID.Contains(pad.TargetField) ? ActionStatus_core.Ok : ActionStatus.FieldNotAtList;
+    }
+
+    internal ActionStatus_core performAction_TeleportToFogPAD(TeleportToFogPAD pad)
+    {
+        var hero = Players[pad.OwnerPlayerId].Heroes[0];
+        pad.StartingField = hero.PlacesOnBoard[0];
+        PlaceFighter(hero, [pad.TargetField]);
+        Timeline.AddEAD(new ConfirmTeleportToFogEAD(pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_TeleportToFogPAD(TeleportToFogPAD pad)
+    {
+        PlaceFighter(Players[pad.OwnerPlayerId].Heroes[0], [pad.StartingField]);
+        return ActionStatus_core.Ok;
+    }
+}

@@ -3,3 +3,40 @@ namespace Orvane.Logic;
 /// <summary>Ends the move of the chosen fighter, so that another one may move.</summary>
 public sealed class FinishCurrentFighterMoveEAD(int ownerId) : ExpectedActionData_core(ownerId);
 public sealed class FinishCurrentFighterMovePAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal bool updateExpectedActionsList_FinishCurrentFighterMoveEAD(List<ExpectedActionData_core> list)
+    {
+        if (CurrentMovementData is not { CurrentFighterData: not null } movement
+            || !list.ListHasAnyEADOfType<ContinueMovementEAD>() || list.ListHasAnyEADOfType<FinishCurrentFighterMoveEAD>())
+        {
+            return false;
+        }
+
+        list.Add(new FinishCurrentFighterMoveEAD(movement.PlayerID));
+        return true;
+    }
+
+    internal ActionStatus_core performAction_FinishCurrentFighterMovePAD(FinishCurrentFighterMovePAD pad)
+    {
+        var movement = CurrentMovementData!;
+        var move = movement.CurrentFighterData!;
+        if (GetFighterOfId(move.fighterID) is { } fighter)
+            StartMoveHere(fighter);
+        movement.MovedFightersData = movement.MovedFightersData.Add(move);
+        movement.CurrentFighterData = null;
+        var canAnotherMove = movement.StillAvailableFighters.Count > 0
+            && movement.HowManyFightersCanMakeMove.AllowsMoreThan(movement.MovedFightersData.Count);
+        Timeline.AddEAD(canAnotherMove ? new ContinueMovementEAD(pad.OwnerPlayerId) : new FinishCurrentMovementEAD(pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_FinishCurrentFighterMovePAD(FinishCurrentFighterMovePAD pad)
+    {
+        var movement = CurrentMovementData!;
+        movement.CurrentFighterData = movement.MovedFightersData[^1];
+        movement.MovedFightersData = movement.MovedFightersData.RemoveAt(movement.MovedFightersData.Count - 1);
+        return ActionStatus_core.Ok;
+    }
+}

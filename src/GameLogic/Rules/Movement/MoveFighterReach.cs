@@ -14,3 +14,86 @@ public sealed class MoveFighterData
     /// <summary>The doors on the way to each space.</summary>
     public List<IReadOnlyList<BreadthFirstSearch.Stop>> Doors { get; } = [];
 }
+
+public sealed partial class GameModel
+{
+    /// <summary>Finds the spaces that a fighter can reach from where it stands, its own space included.</summary>
+    /// <param name="moves">Read only where steps are counted.</param>
+    public MoveFighterData GenerateMoveFighterData(
+        Fighter fighter, bool canPassThrougOpponent, MovePointType movePointType, int moves, DoorMode doorMode)
+    {
+        var reach = new MoveFighterData();
+        var passesEnemies = canPassThrougOpponent || movePointType is MovePointType.AnySpace or MovePointType.AnySpaceInFightersZone;
+        var joinedFields = GetFieldsJoinedFor(fighter);
+        var canEnd = GetTestOfLastSpace(fighter, movePointType, moves);
+        foreach (var start in fighter.PlacesOnBoard)
+        {
+            IReadOnlyList<BreadthFirstSearch.Stop>[] doors;
+            var distances = passesEnemies
+                ? BreadthFirstSearch.GenerateRangeMatrixFromFieldIgnoreSelfOcupationAndPassThroughEnemy(
+                    start, Board, fighter.fighterID, out doors, doorMode, joinedFields)
+                : BreadthFirstSearch.GenerateRangeMatrixFromFieldIgnoreSelfOcupation(
+                    start, Board, fighter.fighterID, out doors, doorMode, joinedFields);
+            for (var field = 0; field < distances.Length; field++)
+            {
+                if (distances[field] < 0 || !canEnd(field, distances[field]))
+                    continue;
+                reach.Fields.Add(field);
+                reach.RangeList.Add(distances[field]);
+                reach.Doors.Add(doors[field]);
+            }
+        }
+
+        return reach;
+    }
+
+    /// <summary>The Invisible Man's fighters step from fog to fog, everybody uses secret passages.</summary>
+    private List<IReadOnlyList<int>> GetFieldsJoinedFor(Fighter fighter)
+    {
+        var groups = new List<IReadOnlyList<int>>();
+        if (Players[fighter.fighterID.PlayerID].GetFirstComponentOfType<InvisibleManFogComponent>() is { } fog)
+            groups.Add(fog.GetFoggedFields().FindAll(field => field >= 0));
+        if (Board.HasSecretPassages())
+            groups.Add(Board.GetSecretPassages());
+        return groups;
+    }
+
+    private Func<int, int, bool> GetTestOfLastSpace(Fighter fighter, MovePointType movePointType, int moves)
+    {
+        switch (movePointType)
+        {
+            case MovePointType.AnySpace:
+                return (_, _) => true;
+            case MovePointType.AnySpaceInFightersZone:
+                var zone = GetZoneAtStartOfMove(fighter);
+                return (field, _) => (Board.Fields[field].GetTerrainType(Board) & zone) != 0;
+            case MovePointType.AnyAdjacentToHero:
+                return IsFreeBeside(Players[fighter.fighterID.PlayerID].Heroes[0]);
+            case MovePointType.AnyAdjacentToFightOpponent:
+                return IsFreeBeside(GetFightOpponentOf(fighter));
+            default:
+                return (_, distance) => distance <= moves;
+        }
+    }
+
+    private TerrainType GetZoneAtStartOfMove(Fighter fighter) =>
+        fighter.PositionAtTheBeginningOfMove.Count > 0
+            ? Board.Fields[fighter.PositionAtTheBeginningOfMove[0]].GetTerrainType(Board)
+            : TerrainType.NotDefined;
+
+    private Func<int, int, bool> IsFreeBeside(Fighter? fighter)
+    {
+        if (fighter is not { IsAlive: true, IsOnBoard: true })
+            return (_, _) => false;
+        var neighbours = GetNeighboursOf(fighter.PlacesOnBoard[0]);
+        return (field, _) => neighbours.Exists(neighbour => neighbour.Id == field && !neighbour.IsOccupied);
+    }
+
+    private Fighter? GetFightOpponentOf(Fighter fighter)
+    {
+        if (CurrentFightInfo is not { } fight)
+            return null;
+        var opponent = fight.Attacker?.FighterID.PlayerID == fighter.fighterID.PlayerID ? fight.Defender : fight.Attacker;
+        return opponent is null ? null : GetFighterOfId(opponent.FighterID);
+    }
+}

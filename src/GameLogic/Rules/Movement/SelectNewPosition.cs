@@ -27,3 +27,23 @@ public sealed class SelectNewPositionPAD(int place, int ownerId) : PerformedActi
         Place = f.Value(nameof(Place), Place);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectNewPositionPAD(SelectNewPositionPAD pad)
+    {
+        if (Board.GetFieldByFieldID(pad.Place)?.IsOccupied == true)
+            return ActionStatus.FieldIsOccupied;
+        return Expected<SelectNewPositionEAD>(pad).FieldsID.Contains(pad.Place) ? ActionStatus_core.Ok : ActionStatus.FieldNotAtList;
+    }
+
+    internal ActionStatus_core performAction_SelectNewPositionPAD(SelectNewPositionPAD pad)
+    {
+        var fighter = GetFighterOfId(Answered<SelectNewPositionEAD>().FighterID)!;
+        Timeline.AddRADToCurrentAction(
+            new ChangedFighterPositionRAD(fighter.PositionAtTheBeginningOfMove, [], [pad.Place], fighter.fighterID));
+        PlaceFighter(fighter, [pad.Place]);
+        Timeline.AddEAD(new ConfirmNewPositionEAD(pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+}

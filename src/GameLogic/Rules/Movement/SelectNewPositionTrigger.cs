@@ -16,3 +16,23 @@ public sealed class SelectNewPositionTriggerEAD(FighterID fighterID, FighterType
 }
 
 public sealed class SelectNewPositionTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_SelectNewPositionTriggerPAD(SelectNewPositionTriggerPAD pad)
+    {
+        var trigger = Answered<SelectNewPositionTriggerEAD>();
+        if (GetFighterOfId(trigger.FighterID) is not { } fighter || fighter.GetFirstComponentOfType<InvisibleTag>() is not { } tag)
+            return ActionStatus_core.NotAllConditionWereFullfilled;
+        fighter.RemoveComponent(tag);
+        var free = Board.Fields.Where(field => !field.IsOccupied).Select(field => field.Id);
+        Timeline.AddEAD(new SelectNewPositionEAD(trigger.FighterID, trigger.FighterType, [.. free], TurnOwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_SelectNewPositionTriggerPAD(SelectNewPositionTriggerPAD pad)
+    {
+        GetFighterOfId(Answered<SelectNewPositionTriggerEAD>().FighterID)?.AddComponent(new InvisibleTag());
+        return ActionStatus_core.Ok;
+    }
+}

@@ -26,3 +26,22 @@ public sealed class StartMovementEAD(
 }
 
 public sealed class StartMovementPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_StartMovementPAD(StartMovementPAD pad)
+    {
+        var start = Answered<StartMovementEAD>();
+        CurrentMovementData = new MovementData(
+            pad.OwnerPlayerId, start.HowManyMovePoints, start.AvailableFightersIds, start.HowManyFightersCanMakeMove,
+            start.HowManyCardsCanBeUsedToBoost, start.PassThroughOpponent, start.CanUseDoors);
+        Timeline.AddEAD(WithAbilitySource(new ContinueMovementEAD(pad.OwnerPlayerId), start));
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_StartMovementPAD(StartMovementPAD pad)
+    {
+        CurrentMovementData = null;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -32,3 +32,70 @@ public sealed class StartMovementTriggerEAD(
 }
 
 public sealed class StartMovementTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_StartMovementTriggerPAD(StartMovementTriggerPAD pad) =>
+        Expected<StartMovementTriggerEAD>(pad).TypeToMove == FighterTypeToMove.CardOwnerCurrentBattleFighter && CurrentFightInfo is null
+            ? ActionStatus.CurrentFightNULL
+            : ActionStatus_core.Ok;
+
+    internal ActionStatus_core performAction_StartMovementTriggerPAD(StartMovementTriggerPAD pad)
+    {
+        var trigger = Answered<StartMovementTriggerEAD>();
+        var fighters = GetFightersToMove(trigger, Players[pad.OwnerPlayerId]);
+        foreach (var id in fighters)
+        {
+            if (GetFighterOfId(id) is { } fighter)
+                StartMoveHere(fighter);
+        }
+
+        if (fighters.Count == 0)
+            return ActionStatus_core.Ok;
+        var movement = new StartMovementEAD(
+            trigger.HowManyCardsCanBeUsedToBoost, trigger.HowManyFightersCanMakeMove, trigger.HowManyMovePointsPerFighter,
+            fighters, trigger.PassThroughOccupation, trigger.CanUseDoors, pad.OwnerPlayerId);
+        Timeline.AddEAD(WithAbilitySource(movement, trigger));
+        return ActionStatus_core.Ok;
+    }
+
+    private IReadOnlyList<FighterID> GetFightersToMove(StartMovementTriggerEAD trigger, Player player)
+    {
+        return trigger.TypeToMove switch
+        {
+            FighterTypeToMove.Concrete => trigger.AvailableFightersIds,
+            FighterTypeToMove.AnyInCombat => GetLivingFightersInCombat(),
+            FighterTypeToMove.CardOwnerCurrentBattleFighter => GetOwnFighterInCombat(player.Id),
+            FighterTypeToMove.YourFighter => OnBoard([player], _ => true),
+            FighterTypeToMove.YourSidekick => OnBoard([player], fighter => fighter.Type == FighterType.Sidekick),
+            FighterTypeToMove.YourHero => OnBoard([player], fighter => fighter.Type == FighterType.Hero),
+            FighterTypeToMove.AnyFighter => OnBoard(Players, _ => true),
+            _ => [],
+        };
+
+        static List<FighterID> OnBoard(IEnumerable<Player> players, Func<Fighter, bool> isMeant) =>
+            [.. players.SelectMany(owner => owner.GetAllFighterOnBoard()).Where(isMeant).Select(fighter => fighter.fighterID)];
+    }
+
+    private List<FighterID> GetLivingFightersInCombat()
+    {
+        var fighters = new List<FighterID>();
+        if (CurrentFightInfo?.Attacker is { } attacker && IsAlive(attacker.FighterID))
+            fighters.Add(attacker.FighterID);
+        if (CurrentFightInfo?.Defender is { } defender && IsAlive(defender.FighterID) && !IsDoomed(defender))
+            fighters.Add(defender.FighterID);
+        return fighters;
+    }
+
+    /// <summary>A sidekick with a single point of health that was hit is as good as defeated, though the defeat is still to come.</summary>
+    private bool IsDoomed(PlayerFightInfo side) =>
+        side.DamageReceived > 0 && GetFighterOfId(side.FighterID) is { Type: FighterType.Sidekick, MaxHitPoints: 1, HitPointsLeft: 1 };
+
+    private List<FighterID> GetOwnFighterInCombat(int playerId)
+    {
+        var side = CurrentFightInfo?.PlayerID == playerId ? CurrentFightInfo.Attacker : CurrentFightInfo?.Defender;
+        return side is not null && IsAlive(side.FighterID) ? [side.FighterID] : [];
+    }
+
+    private bool IsAlive(FighterID fighter) => GetFighterOfId(fighter) is { IsAlive: true };
+}

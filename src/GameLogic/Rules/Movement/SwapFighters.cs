@@ -16,3 +16,28 @@ public sealed class SwapFightersEAD(FighterID fighter1, FighterID fighter2, int 
 }
 
 public sealed class SwapFightersPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_SwapFightersPAD(SwapFightersPAD pad)
+    {
+        swapFightersPositions(Answered<SwapFightersEAD>());
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>The swap undoes itself.</summary>
+    internal ActionStatus_core undoPerformAction_SwapFightersPAD(SwapFightersPAD pad)
+    {
+        swapFightersPositions(Answered<SwapFightersEAD>());
+        return ActionStatus_core.Ok;
+    }
+
+    private void swapFightersPositions(SwapFightersEAD swap)
+    {
+        var (first, second) = (GetFighterOfId(swap.Fighter1)!, GetFighterOfId(swap.Fighter2)!);
+        var (firstPlaces, secondPlaces) = (first.PlacesOnBoard, second.PlacesOnBoard);
+        PlaceFighter(first, []);
+        PlaceFighter(second, firstPlaces);
+        PlaceFighter(first, secondPlaces);
+    }
+}

@@ -10,6 +10,10 @@ public class SelectOptionsFromListEAD(
     public int MinToActionsToChoose { get; private set; } = minToActionsToChoose;
     public int MaxActionsToChoose { get; private set; } = maxActionsToChoose;
 
+    /// <summary>The options that are open now: the first action of each has to be possible. Answers count their positions here.</summary>
+    public IReadOnlyList<IReadOnlyList<ExpectedActionData_core>>? GetActionsToChooseFrom(GameModel gameModel) =>
+        ActionsToChooseFrom?.Where(option => option[0].AllConditionFullfield(gameModel)).ToList();
+
     public override ExpectedActionData_core GetCopy()
     {
         var copy = (SelectOptionsFromListEAD)base.GetCopy();

@@ -18,3 +18,40 @@ public sealed class SelectStartPositionTriggerEAD(FighterID fighterID, FighterTy
 }
 
 public sealed class SelectStartPositionTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_SelectStartPositionTriggerPAD(SelectStartPositionTriggerPAD pad)
+    {
+        var trigger = Answered<SelectStartPositionTriggerEAD>();
+        var start = Board.GetStartingFiieldOfID(TurnOwnerPlayerId, firstTurnOwnerPlayerId, Players.Count);
+        if (start is null || trigger.FighterType is not (FighterType.Hero or FighterType.Sidekick or FighterType.Fog))
+            return ActionStatus_core.UnknownError;
+
+        List<int> fields = trigger.FighterType == FighterType.Hero
+            ? [start.Id]
+            : GetStartPositions(start, Players[pad.OwnerPlayerId], trigger.FighterType);
+        Timeline.AddEAD(new SelectStartPositionEAD(trigger.FighterID, trigger.FighterType, fields, TurnOwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>Free spaces in the starting zone; when it is full, beside the player's fighters; and when that is full too, anywhere.</summary>
+    private List<int> GetStartPositions(BoardField start, Player player, FighterType type)
+    {
+        var fields = FreeOf(Board.GetFieldsOfType(start));
+        if (fields.Count == 0)
+            fields = FreeOf(player.GetAllFighterOnBoard().SelectMany(fighter => GetNeighboursOf(fighter.PlacesOnBoard[0])));
+        if (fields.Count == 0)
+            fields = FreeOf(Board.GetAllFields());
+        return fields;
+
+        List<int> FreeOf(IEnumerable<BoardField> candidates) =>
+            [.. candidates.Where(field => CanStartOn(field, player, type)).Select(field => field.Id)];
+    }
+
+    private static bool CanStartOn(BoardField field, Player player, FighterType type) =>
+        !field.IsOccupied && (type != FighterType.Fog || !HasFogTokenOn(player, field.Id));
+
+    private static bool HasFogTokenOn(Player player, int field) =>
+        player.GetFirstComponentOfType<InvisibleManFogComponent>()?.GetFoggedFields().Contains(field) == true;
+}

@@ -14,3 +14,21 @@ public sealed class ConfirmEndGameEAD(int looserTeam, int ownerId)
 }
 
 public sealed class ConfirmEndGamePAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_ConfirmEndGamePAD(ConfirmEndGamePAD pad)
+    {
+        var looserTeam = Answered<ConfirmEndGameEAD>().LooserTeam;
+        var winnerTeam = looserTeam ^ 1;
+        Timeline.AddEAD(new EndGameEAD(
+            new EndGameData(looserTeam, winnerTeam, IdsOfTeam(winnerTeam), IdsOfTeam(looserTeam)),
+            LogicConsts_core.ControllerActionPlayerID));
+        return ActionStatus_core.Ok;
+
+        List<int> IdsOfTeam(int team) => [.. GetTeam(team).Select(player => player.Id)];
+    }
+
+    /// <summary>Named by the team's number or by any of its players.</summary>
+    public List<Player> GetTeam(int id) => [.. Players.Where(player => ((player.Id ^ id) & 1) == 0)];
+}

@@ -3,3 +3,37 @@ namespace Orvane.Logic;
 /// <summary>Both actions are used up.</summary>
 public sealed class EndYourTurnEAD(int ownerId) : ExpectedActionData_core(ownerId);
 public sealed class EndYourTurnPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_EndYourTurnPAD(EndYourTurnPAD pad)
+    {
+        BigFootAbilityCheckAndAddIfNeeded(pad);
+        return ActionStatus_core.Ok;
+    }
+
+    private void BigFootAbilityCheckAndAddIfNeeded(EndYourTurnPAD pad)
+    {
+        var choices = new List<ExpectedActionData_core>();
+        foreach (var fighter in Players[pad.OwnerPlayerId].GetAllFighterOnBoard())
+        {
+            if (!fighter.HasComponentOfType<BigFootAbilityFighterComponentTag>() || HasEnemyInZone(fighter))
+                continue;
+            var choice = new BigFootMakeChoiceToDrawCardAtEndOfTheTurnEAD(pad.OwnerPlayerId);
+            choice.AddComponent(new SpecialAbilitySourceTag(PlayerCharacterType.BigfootPlayer));
+            choices.Add(choice);
+        }
+
+        Timeline.AddListOfEAD(choices);
+    }
+
+    private bool HasEnemyInZone(Fighter fighter)
+    {
+        var zone = getFieldsInRangeForRangedAttack(Board.Fields[fighter.PlacesOnBoard[0]]);
+        return zone.Exists(field => field.IsOccupied && !ArePlayersAllies(field.fighterId.PlayerID, fighter.fighterID.PlayerID));
+    }
+
+    /// <summary>The spaces of a zone that closed doors don't cut off.</summary>
+    private List<BoardField> getFieldsInRangeForRangedAttack(BoardField startingPlace) =>
+        removeFieldsBlockedByDoors(Board.GetFieldsOfType(startingPlace), startingPlace);
+}
