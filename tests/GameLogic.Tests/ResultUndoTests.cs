@@ -7,6 +7,7 @@ namespace GameLogic.Tests;
 public class ResultUndoTests
 {
     private static readonly CardID Card = new(0, 3, 0);
+    private static readonly CardID SeenCard = new(0, 4, 0);
     private static readonly FighterID Beowulf = new(0, 0);
     private static readonly FighterID Alice = new(1, 0);
 
@@ -48,6 +49,11 @@ public class ResultUndoTests
             Record(game, new MarkAsSeenRAD(Card, [0, 2]));
             game.CardManager.SeenCard(Card, 0);
             game.CardManager.SeenCard(Card, 2);
+        },
+        [typeof(ForgottenCardRAD)] = game =>
+        {
+            Record(game, new ForgottenCardRAD(SeenCard, 1));
+            game.CardManager.UnSeenCard(SeenCard, 1);
         },
         [typeof(ChangedAliceSizeRAD)] = game => SetAliceSize(game, old => new ChangedAliceSizeRAD(old, Alice)),
         [typeof(SwappedAliceSizeRAD)] = game => SetAliceSize(game, old => new SwappedAliceSizeRAD(old, Alice)),
@@ -150,6 +156,7 @@ public class ResultUndoTests
             Defender = new PlayerFightInfo(Alice, CardID.Invalid),
         };
         game.CurrentSchemeInfo = new SchemeInfo(0, Card);
+        game.CardManager.SeenCard(SeenCard, 1);
 
         var effect = new DrawCardEAD(0);
         effect.AddComponent(new CardSource(Card));

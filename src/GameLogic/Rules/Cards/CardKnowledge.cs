@@ -1,0 +1,60 @@
+namespace Orvane.Logic;
+
+// Who has seen which card. Every change is written down, so undo brings back exactly what was known before.
+public sealed partial class GameModel
+{
+    /// <summary>The player and his partner see the cards.</summary>
+    private void markAsSeenByTeamAndAddRADToCurrentAction(IEnumerable<CardID> cards, int teamID)
+    {
+        foreach (var card in cards)
+            markAsSeenByTeamAndAddRADToCurrentAction(card, teamID);
+    }
+
+    /// <inheritdoc cref="markAsSeenByTeamAndAddRADToCurrentAction(IEnumerable{CardID}, int)"/>
+    private void markAsSeenByTeamAndAddRADToCurrentAction(CardID card, int teamID)
+    {
+        foreach (var player in Players)
+        {
+            if (ArePlayersAllies(player.Id, teamID))
+                markAsSeenAndAddRADToCurrentAction(card, player.Id);
+        }
+    }
+
+    /// <summary>Every player sees the card. Answers those who hadn't yet; the caller writes them down.</summary>
+    private List<int> markAsSeenByEveryone(CardID card)
+    {
+        var newlySeenBy = new List<int>();
+        foreach (var player in Players)
+        {
+            if (card == CardID.Invalid || CardManager.WasSeenBy(card, player.Id))
+                continue;
+            CardManager.SeenCard(card, player.Id);
+            newlySeenBy.Add(player.Id);
+        }
+
+        return newlySeenBy;
+    }
+
+    /// <summary>
+    /// A card left the hand face up. When an opponent had seen another copy of it there, he can't tell any more which of them
+    /// is gone, and forgets the one that stayed.
+    /// </summary>
+    private void checkPlayedCardHasSeenCounterpartAndReturnPlayersWhoSeenIt(int playerID, CardID playedCard)
+    {
+        if (GetPlayerWithId(playerID) is not { } player)
+            return;
+        foreach (var card in CardManager.GetAllCardsFromHand(player))
+        {
+            if (card.ID.IndexAtDeck != playedCard.IndexAtDeck || card.ID.IndexOfCopy == playedCard.IndexOfCopy)
+                continue;
+            foreach (var opponent in Players)
+            {
+                if (ArePlayersAllies(opponent.Id, playerID) || !CardManager.WasSeenBy(card.ID, opponent.Id))
+                    continue;
+                CardManager.UnSeenCard(card.ID, opponent.Id);
+                Timeline.AddRADToCurrentAction(new ForgottenCardRAD(card.ID, opponent.Id));
+                return;
+            }
+        }
+    }
+}
