@@ -8,6 +8,17 @@ public sealed class DraculaAbilityPlayerComponent(int damage, int howManyCardsTo
     /// <summary>Told, but the ability always draws one card.</summary>
     public int HowManyCardsToDraw { get; private set; } = howManyCardsToDraw;
 
+    /// <summary>The bite, and the card that he draws when anybody took damage this turn.</summary>
+    public List<ExpectedActionData_core> GetExpectedActions(int playerId)
+    {
+        var bite = new DealDamageTriggerEAD(new Damage(Damage), new Target(Target.TargetType.AdjacentToOwnerHero, -1), playerId);
+        var draw = new DrawCardEAD(playerId);
+        bite.AddComponent(new SpecialAbilitySourceTag(PlayerCharacterType.DraculaPlayer));
+        draw.AddComponent(new SpecialAbilitySourceTag(PlayerCharacterType.DraculaPlayer));
+        draw.AddComponent(new DamageDealtThisTurnCondition(playerId));
+        return [bite, draw];
+    }
+
     public override void Describe(StateFields f)
     {
         Damage = f.Value(nameof(Damage), Damage);

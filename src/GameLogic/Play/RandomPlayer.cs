@@ -9,7 +9,7 @@ public sealed class RandomPlayer(int seed) : IDecider
 
     public PerformedActionData_core? Decide(GameModel game, IReadOnlyList<ExpectedActionData_core> expected)
     {
-        var options = expected.Where(action => action is not ChangePlayerTypeEAD_core).ToList();
+        var options = expected.Where(IsOpen).ToList();
         while (options.Count > 0)
         {
             var action = options[Roll(options.Count)];
@@ -23,6 +23,11 @@ public sealed class RandomPlayer(int seed) : IDecider
 
         return null;
     }
+
+    private static bool IsOpen(ExpectedActionData_core action) =>
+        action is not ChangePlayerTypeEAD_core
+        && !action.HasComponentOfType<CancelledTag_Core>()
+        && !action.HasComponentOfType<ConditionNotFullfilled_Core>();
 
     private int Roll(int sides) => _chance.Next(0, sides);
 }

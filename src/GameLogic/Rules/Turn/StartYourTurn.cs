@@ -50,6 +50,8 @@ public sealed partial class GameModel
 
         if (player.HasComponentOfType<JekyllAndHydeAbilityPlayerComponent>())
             abilities.Add(new SelectJekyllAndHydePersonalityEAD(player.Id));
+        if (player.GetFirstComponentOfType<DraculaAbilityPlayerComponent>() is { } dracula)
+            abilities.AddRange(dracula.GetExpectedActions(player.Id));
         return abilities;
     }
 }

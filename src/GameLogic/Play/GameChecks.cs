@@ -1,0 +1,105 @@
+namespace Orvane.Logic;
+
+/// <summary>
+/// Tests that any game has to pass: it goes back to its start step by step, and it plays on from a copy or a saved state as it did.
+/// Each throws a <see cref="GameFaultException"/> that names the first step that fails.
+/// </summary>
+public static class GameChecks
+{
+    /// <summary>Takes back the whole game and plays it again.</summary>
+    /// <param name="start">The game as it was before its first answer.</param>
+    public static void TakeBackAndReplay(GameRun run, GameModel start)
+    {
+        var game = run.Game;
+        var end = StateText.HashOf(game);
+        game.UndoWhileFuncTrue(() => game.Timeline.DoneActions.Count > 0);
+        if (StateText.HashOf(game) != StateText.HashOf(start))
+            throw new GameFaultException(FindStepThatUndoesBadly(run.Answers, start));
+        Replay(game, run.Answers, 0);
+        if (StateText.HashOf(game) != end)
+            throw new GameFaultException("Taken back and played again, the game ends differently.");
+    }
+
+    /// <summary>Copies the game at some points on its way and plays each copy to the end.</summary>
+    /// <inheritdoc cref="TakeBackAndReplay" path="/param"/>
+    public static void PlayOnFromCopies(GameRun run, GameModel start) => PlayOnFrom(run, start, "copy", game => game.GetCopy());
+
+    /// <summary>The same with saved games.</summary>
+    /// <inheritdoc cref="TakeBackAndReplay" path="/param"/>
+    public static void PlayOnFromSaves(GameRun run, GameModel start) => PlayOnFrom(run, start, "saved game", game =>
+    {
+        var data = StateWriter.Write(game, StateTypes.All);
+        if (!StateReader.TryRead<GameModel>(data, StateTypes.All, out var read, out var fault))
+            throw new GameFaultException($"A saved game can't be read: {fault}");
+        read.InitializeAfterLoadFromSave();
+        return read;
+    });
+
+    private static void PlayOnFrom(GameRun run, GameModel start, string what, Func<GameModel, GameModel> copy)
+    {
+        const int points = 4;
+        var end = StateText.HashOf(run.Game);
+        var game = start.GetCopy();
+        for (var i = 0; i < run.Answers.Count; i++)
+        {
+            if (i % Math.Max(1, run.Answers.Count / points) == 0)
+            {
+                var second = copy(game);
+                if (StateText.HashOf(second) != StateText.HashOf(game))
+                    throw new GameFaultException($"The {what} before answer {i} ({NameOf(run.Answers[i])}) differs from the game.");
+                Replay(second, run.Answers, i);
+                if (StateText.HashOf(second) != end)
+                    throw new GameFaultException($"Played on from the {what} before answer {i} ({NameOf(run.Answers[i])}), the game ends differently.");
+            }
+
+            Perform(game, run.Answers[i]);
+        }
+
+        if (StateText.HashOf(game) != end)
+            throw new GameFaultException($"Playing on from a {what} changed the game that it came from.");
+    }
+
+    private static void Replay(GameModel game, IReadOnlyList<GivenAnswer> answers, int from)
+    {
+        for (var i = from; i < answers.Count; i++)
+            Perform(game, answers[i]);
+    }
+
+    private static void Perform(GameModel game, GivenAnswer answer)
+    {
+        var status = game.PerformAction(answer.Action.GetCopy(), answer.How);
+        if (status != ActionStatus_core.Ok)
+            throw new GameFaultException($"{NameOf(answer)} was accepted the first time and has status {status} now.");
+    }
+
+    private static string FindStepThatUndoesBadly(IReadOnlyList<GivenAnswer> answers, GameModel start)
+    {
+        var game = start.GetCopy();
+        for (var i = 0; i < answers.Count; i++)
+        {
+            var before = StateText.Of(game);
+            var done = game.Timeline.DoneActions.Count;
+            Perform(game, answers[i]);
+            game.UndoWhileFuncTrue(() => game.Timeline.DoneActions.Count > done);
+            if (StateText.Of(game) is var after && after != before)
+                return $"Taking back answer {i} ({NameOf(answers[i])}) doesn't restore the game: {FirstDifference(before, after)}";
+            Perform(game, answers[i]);
+        }
+
+        return "The game doesn't come back to its start, though each of its steps can be taken back alone.";
+    }
+
+    private static string FirstDifference(string before, string after)
+    {
+        var (was, isNow) = (before.Split('\n'), after.Split('\n'));
+        for (var i = 0; i < Math.Min(was.Length, isNow.Length); i++)
+        {
+            if (was[i] != isNow[i])
+                return $"line {i + 1} was \"{was[i].Trim()}\" and is \"{isNow[i].Trim()}\".";
+        }
+
+        return $"it had {was.Length} lines and has {isNow.Length}.";
+    }
+
+    private static string NameOf(GivenAnswer answer) => answer.Action.GetType().Name;
+}
