@@ -16,6 +16,9 @@ public static class Tweens
 
     public static Tween Scale(Place p, Vector3 scale, float time) => Start(() => p.LocalScale, v => p.LocalScale = v, scale, time, p);
 
+    public static Tween PreferredSize(LayoutElement e, Vector2 size, float time) =>
+        Start(() => new Vector2(e.PreferredWidth, e.PreferredHeight), v => (e.PreferredWidth, e.PreferredHeight) = (v.X, v.Y), size, time, e);
+
     public static Tween Fade(OpacityGroup g, float alpha, float time) => Start(() => g.Alpha, v => g.Alpha = v, alpha, time, g);
 
     public static Tween Colour(Graphic g, Color colour, float time) => Start(() => g.Color, v => g.Color = v, colour, time, g);

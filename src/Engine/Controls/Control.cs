@@ -117,7 +117,7 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
 
     private void Refresh(bool instant = false)
     {
-        if (!IsOn)
+        if (!IsRunning)
             return;
         var state = State;
         if (state == _shown && !instant)

@@ -26,6 +26,19 @@ public static class Hand
         State[(MouseButton)button] = false;
     }
 
+    /// <summary>Holds a key until it is released, as one does with Shift.</summary>
+    public static void Press(Key key)
+    {
+        IsUsed = true;
+        State[key] = true;
+    }
+
+    public static void Release(Key key)
+    {
+        IsUsed = true;
+        State[key] = false;
+    }
+
     public static void Wheel(float notches)
     {
         IsUsed = true;

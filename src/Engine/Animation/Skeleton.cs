@@ -1,0 +1,51 @@
+using Engine.Platform;
+
+namespace Engine;
+
+/// <summary>A living figure on a canvas: a picture that breathes, or a row of pictures.</summary>
+/// <remarks>It plays while it is on; otherwise its time stands still.</remarks>
+public class Skeleton : Graphic, ICopyState
+{
+    private float _size = 1;
+
+    public Skeleton()
+    {
+        State = new SkeletonPlayer(this, () => _size = 1);
+        State.Add("idle", FigureMoves.Breathe(size => _size = size));
+    }
+
+    public SkeletonPlayer State { get; }
+
+    public Sprite? Sprite { get; set; }
+
+    protected internal override void Paint(FlatPainter painter)
+    {
+        if (Sprite is not { } sprite || Rect is not { Local: { IsEmpty: false } room })
+            return;
+        // It stands on the lower edge and grows from there.
+        var size = sprite.Size * (_size * Math.Min(room.Width / sprite.Size.X, room.Height / sprite.Size.Y));
+        var area = sprite.Area;
+        if (Mirror.HasFlag(Mirror.X))
+            area = new Box(area.Right, area.Y, -area.Width, area.Height);
+        painter.Box(sprite.Texture, area, new Box(room.Centre.X - size.X / 2, room.Y, size.X, size.Y));
+    }
+
+    internal override void SwitchedOn()
+    {
+        base.SwitchedOn();
+        Tweener.Add(State);
+    }
+
+    internal override void SwitchedOff()
+    {
+        base.SwitchedOff();
+        Tweener.Remove(State);
+    }
+
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        var c = (Skeleton)copy;
+        CopyBaseTo(c);
+        c.Sprite = Sprite;
+    }
+}

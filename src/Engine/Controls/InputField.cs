@@ -1,0 +1,320 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>What may be entered and how it is shown.</summary>
+public enum ContentType { Standard, Password, Email, Name, Digits }
+
+/// <summary>One line of text that the player can edit, with selection and clipboard.</summary>
+public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit, IUpdateSelected
+{
+    private readonly TextEdit _edit = new();
+    private readonly InputCaret _caret = new();
+    private KeyRepeat _repeat;
+    private string _before = "";
+    private string _shown = "";
+    private int _first; // of the characters that are seen
+    private double _nextStep;
+    private bool _isSelecting;
+
+    /// <summary>The text changed, by the player or by code.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>The edit is over. In this frame the key that ended it still counts as going down.</summary>
+    public event Action<string>? Ended;
+
+    [Configured]
+    public string Text
+    {
+        get => _edit.Text;
+        set => Set(value, quietly: false);
+    }
+
+    /// <summary>Shows the text.</summary>
+    [Configured] public Label? Label { get; set; }
+
+    /// <summary>Shown while the text is empty.</summary>
+    [Configured] public Graphic? Placeholder { get; set; }
+
+    /// <summary>Call <see cref="RefreshLabel"/> after a change.</summary>
+    [Configured] public ContentType ContentType { get; set; }
+
+    /// <summary>Most characters; 0 for any number.</summary>
+    [Configured]
+    public int Limit
+    {
+        get => _edit.Limit;
+        set => _edit.Limit = value;
+    }
+
+    [Configured] public Color CaretColor { get; set; } = Color.White;
+    [Configured] public Color SelectionColor { get; set; } = new(0.55f, 0.75f, 1, 0.4f);
+
+    public bool IsEditing { get; private set; }
+
+    /// <summary>None on a desktop; tests set one.</summary>
+    public ScreenKeyboard? ScreenKeyboard { get; set; }
+
+    private bool IsSecret => ContentType == ContentType.Password;
+
+    public void SetQuietly(string text) => Set(text, quietly: true);
+
+    /// <summary>Selects the field and starts an edit with the whole text chosen, so that typing replaces it.</summary>
+    public void Edit()
+    {
+        if (IsEditing || !Begin())
+            return;
+        _edit.SelectAll();
+        _caret.Wake();
+    }
+
+    public override void OnPointerDown(PointerArgs e)
+    {
+        base.OnPointerDown(e);
+        if (e.Button != MouseButton.Left || !IsEditing && !Begin())
+            return;
+        var at = CharacterAt(e.Position);
+        if (e.ClickCount == 2)
+            _edit.SelectWord(at);
+        else if (e.ClickCount > 2)
+            _edit.SelectAll();
+        else
+            _edit.MoveTo(at, select: IsShift);
+        _isSelecting = e.ClickCount == 1;
+        RefreshLabel();
+    }
+
+    public override void OnPointerUp(PointerArgs e)
+    {
+        base.OnPointerUp(e);
+        _isSelecting = false;
+    }
+
+    public virtual void OnPointerClick(PointerArgs e)
+    {
+        if (e.Button == MouseButton.Left)
+            Edit();
+    }
+
+    public virtual void OnPotentialDrag(PointerArgs e) => e.UseThreshold = false;
+
+    /// <summary>Keeps a scroll view around the field still while text is selected.</summary>
+    public virtual void OnDrag(PointerArgs e) { }
+
+    public virtual void OnSubmit(SelectArgs e) => Edit();
+
+    public override void OnDeselect(SelectArgs e)
+    {
+        base.OnDeselect(e);
+        End();
+    }
+
+    public virtual void OnUpdateSelected(SelectArgs e)
+    {
+        if (!IsEditing)
+            return;
+        if (_isSelecting)
+            SelectTowards(Input.Mouse);
+        var (text, caret, selected) = (_edit.Text, _edit.Caret, _edit.SelectionEnd - _edit.SelectionStart);
+        ReadKeys();
+        if (!IsEditing)
+            return;
+        if (text != _edit.Text || caret != _edit.Caret || selected != _edit.SelectionEnd - _edit.SelectionStart)
+            RefreshLabel();
+        if (text != _edit.Text)
+            Guard.Run(Changed, _edit.Text, this);
+        _caret.Show(Label, _edit.Caret - _first, _edit.SelectionStart - _first, _edit.SelectionEnd - _first, CaretColor, SelectionColor);
+    }
+
+    /// <summary>Shows the text, or as many dots, so that the caret is seen.</summary>
+    public void RefreshLabel()
+    {
+        if (Objects.Exists(Placeholder))
+            Placeholder.Enabled = _edit.Text.Length == 0;
+        _caret.Wake();
+        if (!Objects.Exists(Label))
+            return;
+        _shown = IsSecret ? new string('•', _edit.Text.Length) : _edit.Text;
+        _first = FirstSeen(Label);
+        Label.Text = _shown[_first..LastSeen(Label)];
+    }
+
+    protected override void RectangleChanged() => RefreshLabel();
+
+    internal override void SwitchedOn()
+    {
+        if (Objects.Exists(Label))
+            (Label.Rich, Label.Horizontal) = (false, Wrap.Overflow);
+        _caret.Make(Object);
+        base.SwitchedOn();
+        RefreshLabel();
+    }
+
+    internal override void SwitchedOff()
+    {
+        base.SwitchedOff();
+        IsEditing = _isSelecting = false;
+        _caret.Hide();
+    }
+
+    private static bool IsShift => Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
+
+    private static bool IsControl =>
+        (Input.Held(Key.LeftControl) || Input.Held(Key.RightControl) || Input.Held(Key.LeftCommand) || Input.Held(Key.RightCommand))
+        && !Input.Held(Key.RightAlt) && !Input.Held(Key.LeftAlt);
+
+    private bool Begin()
+    {
+        if (!IsOn || !IsInteractable())
+            return false;
+        EventSystem.Select(Object);
+        if (EventSystem.Selected != Object)
+            return false;
+        IsEditing = true;
+        _before = _edit.Text;
+        return true;
+    }
+
+    private void End()
+    {
+        if (!IsEditing)
+            return;
+        IsEditing = _isSelecting = false;
+        _caret.Hide();
+        _edit.MoveTo(0);
+        RefreshLabel();
+        Guard.Run(Ended, _edit.Text, this);
+    }
+
+    private void Set(string? text, bool quietly)
+    {
+        text ??= "";
+        if (text == _edit.Text)
+            return;
+        _edit.Set(text);
+        if (!IsEditing)
+            _edit.MoveTo(0);
+        RefreshLabel();
+        if (!quietly)
+            Guard.Run(Changed, _edit.Text, this);
+    }
+
+    private void ReadKeys()
+    {
+        if (Input.Down(Key.Escape))
+            Set(_before, quietly: false);
+        if (Input.Down(Key.Escape) || Input.Down(Key.Return) || Input.Down(Key.KeypadEnter))
+        {
+            Type(Input.Typed);
+            End();
+            return;
+        }
+        var (word, select) = (IsControl, IsShift);
+        if (_repeat.Strikes(Key.Left))
+            _edit.MoveLeft(word, select);
+        if (_repeat.Strikes(Key.Right))
+            _edit.MoveRight(word, select);
+        if (Input.Down(Key.Home) || Input.Down(Key.Up))
+            _edit.MoveTo(0, select);
+        if (Input.Down(Key.End) || Input.Down(Key.Down))
+            _edit.MoveTo(_edit.Text.Length, select);
+        if (_repeat.Strikes(Key.Backspace))
+            _edit.Backspace(word);
+        if (_repeat.Strikes(Key.Delete))
+            _edit.Delete(word);
+        if (!IsControl)
+        {
+            Type(Input.Typed);
+            return;
+        }
+        if (Input.Down(Key.A))
+            _edit.SelectAll();
+        if (Input.Down(Key.C) || Input.Down(Key.X))
+            Copy(cut: Input.Down(Key.X));
+        if (_repeat.Strikes(Key.V))
+            Type(Clipboard.Text);
+    }
+
+    private void Copy(bool cut)
+    {
+        // A hidden text must not leave the field.
+        if (IsSecret || !_edit.HasSelection)
+            return;
+        Clipboard.Text = _edit.Selected;
+        if (cut)
+            _edit.Insert("");
+    }
+
+    private void Type(string typed)
+    {
+        if (typed.Length == 0)
+            return;
+        var accepted = new StringBuilder(typed.Length);
+        foreach (var c in typed)
+            if (Accepts(c))
+                accepted.Append(c);
+        if (accepted.Length > 0)
+            _edit.Insert(accepted.ToString());
+    }
+
+    private bool Accepts(char c) => !char.IsControl(c) && ContentType switch
+    {
+        ContentType.Email => !char.IsWhiteSpace(c),
+        ContentType.Name => char.IsLetter(c) || c is ' ' or '\'' or '-',
+        ContentType.Digits => char.IsAsciiDigit(c),
+        _ => true,
+    };
+
+    private int CharacterAt(Vector2 screen)
+    {
+        if (!Objects.Exists(Label))
+            return _edit.Text.Length;
+        var local = Label.Place.ToLocal(new(screen, 0));
+        return _first + Label.Laid.CaretAt(new(local.X, local.Y));
+    }
+
+    /// <summary>Follows the held mouse; beyond the ends of the field the text moves on step by step.</summary>
+    private void SelectTowards(Vector2 screen)
+    {
+        var at = CharacterAt(screen);
+        if (Label?.Rect is { } rect && Time.Real >= _nextStep)
+        {
+            var x = rect.ToLocal(new(screen, 0)).X;
+            at += x < rect.Local.X ? -1 : x > rect.Local.Right ? 1 : 0;
+            _nextStep = Time.Real + 0.03;
+        }
+        _edit.MoveTo(at, select: true);
+    }
+
+    /// <summary>Moves the seen part no farther than the caret needs.</summary>
+    private int FirstSeen(Label label)
+    {
+        var room = Room(label);
+        if (!IsEditing || label.MeasureWidth(_shown) <= room)
+            return 0;
+        var first = Math.Min(_first, _edit.Caret);
+        while (first < _edit.Caret && label.MeasureWidth(_shown[first.._edit.Caret]) > room)
+            first++;
+        // No gap at the end while there is text before.
+        while (first > 0 && label.MeasureWidth(_shown[(first - 1)..]) <= room)
+            first--;
+        return first > 0 && char.IsLowSurrogate(_shown[first]) ? first - 1 : first;
+    }
+
+    private int LastSeen(Label label)
+    {
+        var room = Room(label);
+        int fits = _first, beyond = _shown.Length + 1;
+        while (beyond - fits > 1)
+        {
+            var middle = (fits + beyond) / 2;
+            if (label.MeasureWidth(_shown[_first..middle]) <= room)
+                fits = middle;
+            else
+                beyond = middle;
+        }
+        return fits < _shown.Length && fits > _first && char.IsLowSurrogate(_shown[fits]) ? fits - 1 : fits;
+    }
+
+    private static float Room(Label label) => label.Rect is { Size.X: > 0 } rect ? rect.Size.X : float.PositiveInfinity;
+}

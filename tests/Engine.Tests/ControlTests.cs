@@ -1,0 +1,270 @@
+namespace Engine.Tests;
+
+public class ControlTests : HandTest
+{
+    private sealed class Stated : Button
+    {
+        protected override void DoTransition(SelectionState state, bool instant) => Traced.Log.Add($"{state}{(instant ? "!" : "")}");
+    }
+
+    [Fact]
+    public void A_button_goes_through_its_states()
+    {
+        var button = Add<Stated>(Root, "A", 0, 0, 100, 100);
+        Assert.Equal("Normal!", Taken());
+        Move(0, 0);
+        Press();
+        Release();
+        Assert.Equal("Highlighted Selected Pressed Selected", Taken());
+        Move(300, 0);
+        Assert.Equal("", Taken());
+        Press();
+        Assert.Equal("Normal", Taken());
+        Release();
+
+        Root.Add<OpacityGroup>(g => g.Interactable = false);
+        button.ClearState();
+        Root.Get<OpacityGroup>()!.Interactable = true;
+        Assert.Equal("Disabled Disabled! Normal", Taken());
+        Move(0, 0);
+        button.Object.SetActive(false);
+        button.Object.SetActive(true);
+        Assert.Equal("Highlighted Normal!", Taken());
+    }
+
+    [Fact]
+    public void Groups_decide_about_use_sight_and_touch_separately()
+    {
+        var behind = Add<Button>(Root, "behind", 0, 0, 100, 100);
+        var front = Box(Root, "front", 100, 100, o => o.Add<OpacityGroup>()).Object;
+        var group = front.Get<OpacityGroup>()!;
+        var button = Add<Button>(front, "button", 0, 0, 100, 100);
+        button.Object.Add<Listener>();
+        behind.Clicked += () => Log.Add("behind");
+        button.Clicked += () => Log.Add("clicked");
+
+        group.Interactable = false;
+        Assert.Equal(SelectionState.Disabled, button.State);
+        Click(0, 0);
+        EventSystem.Send(button.Object, EventKind.Submit, new SelectArgs());
+        Assert.Equal("button.enter button.down button.up button.click", Taken());
+        (group.Interactable, group.Alpha) = (true, 0);
+        Click(0, 0);
+        Assert.Equal("button.down button.up clicked button.click", Taken());
+        group.BlocksPointer = false;
+        Click(0, 0);
+        Assert.Equal("button.exit behind", Taken());
+    }
+
+    [Fact]
+    public void A_state_tints_the_graphic_and_leaves_its_colour()
+    {
+        var button = Add<Button>(Root, "A", 0, 0, 100, 100, b => b.Colors = new() { Highlighted = Color.Black, FadeDuration = 0.5f });
+        var image = button.Object.Get<Image>()!;
+        Hand.MoveTo(Middle);
+        EngineHost.Step(16);
+        Assert.Equal(0.5f, image.Tint.R, 0.01f);
+        EngineHost.Step(15);
+        Assert.Equal((Color.Black, Color.White), (image.Tint, image.Color));
+    }
+
+    [Fact]
+    public void One_toggle_of_a_group_is_on()
+    {
+        var group = Root.Add<ToggleGroup>();
+        Toggle Make(string name, float x)
+        {
+            var toggle = Add<Toggle>(Root, name, x, 0, 50, 50, t => t.Group = group);
+            toggle.Changed += on => Log.Add($"{name} {on}");
+            return toggle;
+        }
+        var (a, b) = (Make("A", 0), Make("B", 100));
+        a.SetQuietly(true);
+        b.IsOn = true;
+        Assert.Equal("A False B True", Taken());
+        Click(100, 0);
+        Assert.Equal((true, "B True"), (b.IsOn, Taken()));
+        b.IsOn = true;
+        Assert.Equal("", Taken());
+        a.SetQuietly(true);
+        Assert.Equal((false, ""), (b.IsOn, Taken()));
+        Assert.Same(a, group.Active);
+
+        group.AllowNone = true;
+        Click(0, 0);
+        EventSystem.Send(b.Object, EventKind.Submit, new SelectArgs());
+        Assert.Equal("A False B True", Taken());
+    }
+
+    [Fact]
+    public void A_slider_jumps_to_the_press_and_follows_the_drag()
+    {
+        var slider = Add<Slider>(Root, "S", 0, 0, 200, 20, s =>
+        {
+            (s.Max, s.Whole) = (10, true);
+            s.HandleRect = Box(s.Object, "handle", 20, 20, o => o.Add<Image>());
+        });
+        slider.Changed += v => Log.Add($"{v}");
+        Move(-60, 0);
+        Press();
+        Assert.Equal(2, slider.Value);
+        Near(Middle + new Vector2(-60, 0), new(slider.HandleRect!.WorldCentre.X, slider.HandleRect.WorldCentre.Y));
+        Move(-55, 0);
+        Move(0, 300);
+        Move(999, 0);
+        Release();
+        Assert.Equal("2 5 10", Taken());
+
+        // Taken at its edge, the handle does not jump.
+        slider.SetQuietly(5);
+        Move(8, 0);
+        Press();
+        Assert.Equal((5f, ""), (slider.Value, Taken()));
+    }
+
+    private ScrollView List(float contentHeight, Action<ScrollView>? configure = null) => Add<ScrollView>(Root, "view", 0, 0, 200, 200, view =>
+    {
+        view.Content = Box(view.Object, "content", 200, contentHeight, o => o.Rect!.Pivot = o.Rect.AnchorMin = o.Rect.AnchorMax = new(0, 1));
+        configure?.Invoke(view);
+    });
+
+    [Fact]
+    public void A_view_scrolls_by_drag_beyond_the_threshold_without_a_click()
+    {
+        var view = List(1000);
+        var button = Add<Button>(view.Content!.Object, "button", 0, 420, 200, 100);
+        button.Clicked += () => Log.Add("clicked");
+        Assert.Equal(new Vector2(0, 1), view.Normalized);
+        Move(0, 0);
+        Press();
+        Assert.Equal(SelectionState.Pressed, button.State);
+        Move(0, 15);
+        Assert.NotEqual(SelectionState.Pressed, button.State);
+        Move(0, 90);
+        Assert.Equal(80, view.Content.AnchoredPosition.Y, 0.1f);
+        Assert.Equal(0.9f, view.Normalized.Y, 0.001f);
+        Release();
+        Assert.Equal("", Taken());
+        Assert.True(view.Velocity.Y > 100);
+
+        var before = view.Content.AnchoredPosition.Y;
+        EngineHost.Step(600);
+        Assert.True(view.Content.AnchoredPosition.Y > before);
+        Assert.Equal(0, view.Velocity.Y);
+    }
+
+    [Fact]
+    public void Borders_give_way_and_pull_back()
+    {
+        var view = List(400);
+        Move(0, 0);
+        Press();
+        Move(0, -110);
+        EngineHost.Step(30);
+        var beyond = view.Content!.AnchoredPosition.Y;
+        Assert.InRange(beyond, -60, -20);
+        Release();
+        EngineHost.Step(30);
+        Assert.Equal(0, view.Content.AnchoredPosition.Y, 0.01f);
+
+        view.Movement = ScrollMovement.Clamped;
+        view.Velocity = new(0, 5000);
+        EngineHost.Step(30);
+        Assert.Equal((200f, 0f), (view.Content.AnchoredPosition.Y, view.Velocity.Y));
+    }
+
+    [Fact]
+    public void Wheel_bar_and_code_move_the_same_content()
+    {
+        var bar = Add<Scrollbar>(Root, "bar", 300, 0, 20, 200, b =>
+        {
+            b.Axis = Axis.Y;
+            b.HandleRect = Box(b.Object, "handle", 20, 0, o => o.Add<Image>());
+        });
+        var view = List(400, v => (v.VerticalBar, v.Sensitivity) = (bar, 50));
+        view.Changed += p => Log.Add($"{p.Y}");
+        Move(0, 0);
+        Hand.Wheel(-1);
+        Assert.Equal((0.75f, 0.75f, 0.5f), (view.Normalized.Y, bar.Value, bar.Size));
+        Hand.Wheel(9);
+        Assert.Equal("0.75 1", Taken());
+
+        Click(300, -90);
+        Assert.Equal((0f, 0f), (bar.Value, view.Normalized.Y));
+        view.Normalized = new(0.3f, 0.5f);
+        EngineHost.Step();
+        Assert.Equal((0.5f, 0f), (bar.Value, view.Normalized.X));
+        view.Content!.SetSize(Axis.Y, 150);
+        EngineHost.Step(60);
+        Assert.Equal((1f, 1f, 0f), (view.Normalized.Y, bar.Size, view.Content.AnchoredPosition.Y));
+    }
+
+    private Dropdown Dropdown(float y = 0) => Add<Dropdown>(Root, "choice", 0, y, 200, 40, d =>
+    {
+        d.Caption = SceneObject.New("caption", d.Object).Add<Label>();
+        d.Model = SceneObject.New("model", d.Object, list =>
+        {
+            list.SetActive(false);
+            var rect = list.Rect!;
+            (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta) = (default, new(1, 0), new(0.5f, 1), new(0, 300));
+            SceneObject.New("Viewport", list, viewport =>
+            {
+                viewport.Rect!.Stretch();
+                SceneObject.New("Content", viewport, content =>
+                {
+                    var inner = content.Rect!;
+                    (inner.AnchorMin, inner.AnchorMax, inner.Pivot, inner.SizeDelta) = (new(0, 1), Vector2.One, new(0.5f, 1), default);
+                    content.Add<LinearGroup>(g => (g.Axis, g.ControlWidth, g.ExpandWidth) = (Axis.Y, true, true));
+                    content.Add<SizeFitter>(f => f.Height = Fit.Preferred);
+                    Box(content, "Item", 0, 30, item =>
+                    {
+                        item.Add<Image>();
+                        item.Add<DropdownItem>(i => (i.Toggle, i.Label) = (item.Add<Toggle>(), SceneObject.New("label", item, l => l.Rect!.Stretch()).Add<Label>()));
+                    });
+                });
+            });
+        });
+        d.AddOptions("one", "two", "three");
+    });
+
+    [Fact]
+    public void A_drop_down_opens_over_everything_and_takes_a_choice()
+    {
+        var choice = Dropdown();
+        Add<Listener>(Root, "cover", 0, -60, 600, 80);
+        choice.Changed += i => Log.Add($"{i}");
+        Click(0, 0);
+        Assert.True(choice.IsOpen);
+        var content = choice.Object.Find("Dropdown List/Viewport/Content")!;
+        Assert.Equal(["one", "two", "three"], content.Children.Select(c => c.GetInChildren<Label>()!.Text));
+        Assert.True(content.Children[0].Get<Toggle>()!.IsOn);
+        Assert.Equal(90, choice.Object.Child("Dropdown List")!.Rect!.Size.Y);
+
+        Click(0, -65);
+        Assert.Equal(("1", false, 1, "two"), (Taken(), choice.IsOpen, choice.Value, choice.Caption!.Text));
+
+        // The chosen one closes the list, too; a press elsewhere reaches nothing else.
+        Click(0, 0);
+        Click(0, -65);
+        Assert.False(choice.IsOpen);
+        Taken();
+        Click(0, 0);
+        Click(250, -60);
+        Assert.Equal((false, "cover.enter"), (choice.IsOpen, Taken()));
+
+        choice.Open();
+        choice.Object.SetActive(false);
+        Assert.False(choice.IsOpen);
+        choice.Value = 99;
+        Assert.Equal((2, "2"), (choice.Value, Taken()));
+    }
+
+    [Fact]
+    public void A_drop_down_at_the_lower_edge_opens_upwards()
+    {
+        var choice = Dropdown(-500);
+        choice.Open();
+        var list = choice.Object.Child("Dropdown List")!.Rect!;
+        Assert.Equal(540 - 500 + 20 + 45, list.WorldCentre.Y, 0.1f);
+    }
+}

@@ -1,0 +1,193 @@
+namespace Engine.Tests;
+
+public class InputFieldTests : HandTest
+{
+    private readonly InputField _field;
+
+    public InputFieldTests()
+    {
+        _field = Add<InputField>(Root, "name", 0, 0, 300, 40, f =>
+        {
+            f.Label = SceneObject.New("text", f.Object, o => o.Rect!.Stretch(10, 0, 10)).Add<Label>(l =>
+                (l.Font, l.Size, l.Align, l.CatchesPointer) = (Resources.Font("Text"), 20, Align.MiddleLeft, false));
+            f.Placeholder = SceneObject.New("hint", f.Object).Add<Label>(l => l.CatchesPointer = false);
+        });
+        _field.Ended += text => Log.Add($"ended {text} {(Input.Down(Key.Return) ? "by return" : Input.Down(Key.Escape) ? "by escape" : "")}".TrimEnd());
+    }
+
+    private static void Keys(Key modifier, params ReadOnlySpan<Key> keys)
+    {
+        if (modifier != Key.None)
+            Hand.Press(modifier);
+        foreach (var key in keys)
+            Hand.Key(key);
+        if (modifier != Key.None)
+            Hand.Release(modifier);
+    }
+
+    private Vector2 Before(int character)
+    {
+        var place = _field.Label!.Place.ToWorld(new(_field.Label.Laid.CharBox(character).X, 0, 0));
+        return new Vector2(place.X, place.Y) - Middle;
+    }
+
+    [Fact]
+    public void Return_ends_the_edit_once_and_keeps_the_selection()
+    {
+        _field.Changed += text => Log.Add(text);
+        Click(0, 0);
+        Assert.True(_field.IsEditing);
+        Hand.Type("a");
+        Hand.Type("b\t\u0008");
+        Hand.Key(Key.Return);
+        Assert.Equal("a ab ended ab by return", Taken());
+        Assert.Same(_field.Object, EventSystem.Selected);
+        Hand.Type("ignored");
+        EventSystem.Select(null);
+        Assert.Equal(("", "ab"), (Taken(), _field.Text));
+    }
+
+    [Fact]
+    public void Escape_restores_and_a_press_elsewhere_keeps()
+    {
+        _field.Text = "old";
+        _field.Edit();
+        Hand.Type("new");
+        Assert.Equal("new", _field.Text);
+        Hand.Key(Key.Escape);
+        Assert.Equal(("ended old by escape", "old"), (Taken(), _field.Text));
+
+        EventSystem.Send(_field.Object, EventKind.Submit, new SelectArgs());
+        Hand.Type("new");
+        Click(0, 300);
+        Assert.Equal(("ended new", "new", false), (Taken(), _field.Text, _field.IsEditing));
+    }
+
+    [Fact]
+    public void An_edit_can_begin_again_from_the_notice_of_its_end()
+    {
+        _field.Ended += _ =>
+        {
+            _field.Text = "";
+            _field.Edit();
+        };
+        _field.Edit();
+        Hand.Type("first");
+        Hand.Key(Key.Return);
+        Hand.Type("second");
+        Assert.Equal((true, "second"), (_field.IsEditing, _field.Text));
+        Click(0, 300);
+        Hand.Type("third");
+        Assert.Equal((true, "third"), (_field.IsEditing, _field.Text));
+    }
+
+    [Fact]
+    public void Keys_move_select_and_delete()
+    {
+        _field.Text = "the quick fox";
+        _field.Edit();
+        Keys(Key.None, Key.End);
+        Keys(Key.LeftControl, Key.Left);
+        Hand.Type("red ");
+        Keys(Key.LeftShift, Key.Left, Key.Left);
+        Hand.Type("!");
+        Assert.Equal("the quick re!fox", _field.Text);
+        Keys(Key.None, Key.Home, Key.Delete, Key.Right, Key.Backspace);
+        Assert.Equal("e quick re!fox", _field.Text);
+        Keys(Key.LeftControl, Key.Delete);
+        Assert.Equal(" quick re!fox", _field.Text);
+        Keys(Key.LeftShift, Key.End);
+        Keys(Key.None, Key.Backspace);
+        Assert.Equal("", _field.Text);
+    }
+
+    [Fact]
+    public void The_clipboard_takes_and_gives_but_never_learns_a_password()
+    {
+        _field.Text = "abc";
+        _field.Edit();
+        Keys(Key.LeftControl, Key.A, Key.C);
+        Keys(Key.None, Key.End);
+        Keys(Key.LeftControl, Key.V, Key.V);
+        Assert.Equal("abcabcabc", _field.Text);
+        _field.Limit = 11;
+        Clipboard.Text = "x\ny\nz";
+        Keys(Key.LeftControl, Key.V);
+        Assert.Equal("abcabcabcxy", _field.Text);
+        Keys(Key.LeftControl, Key.A, Key.X);
+        Assert.Equal(("", "abcabcabcxy"), (_field.Text, Clipboard.Text));
+
+        _field.ContentType = ContentType.Password;
+        Hand.Type("key");
+        Assert.Equal("•••", _field.Label!.Text);
+        Keys(Key.LeftControl, Key.A, Key.X);
+        Assert.Equal(("key", "abcabcabcxy"), (_field.Text, Clipboard.Text));
+        _field.ContentType = ContentType.Standard;
+        _field.RefreshLabel();
+        Assert.Equal("key", _field.Label.Text);
+    }
+
+    [Fact]
+    public void The_mouse_places_the_caret_and_selects()
+    {
+        _field.Text = "one two three";
+        var (four, seven) = (Before(4), Before(7));
+        Click(four.X, four.Y);
+        Hand.Type("X");
+        Assert.Equal("one Xtwo three", _field.Text);
+        Keys(Key.None, Key.Backspace);
+
+        Move(four.X, four.Y);
+        EngineHost.Step(60);
+        Press();
+        Move(seven.X, seven.Y);
+        Release();
+        Hand.Type("2");
+        Assert.Equal("one 2 three", _field.Text);
+
+        var three = Before(8);
+        EngineHost.Step(60);
+        Click(three.X, three.Y);
+        Click(three.X, three.Y);
+        Hand.Type("3");
+        Assert.Equal("one 2 3", _field.Text);
+    }
+
+    [Fact]
+    public void A_long_text_shows_the_part_with_the_caret()
+    {
+        _field.Edit();
+        Hand.Type("The quick brown fox jumps over the lazy dog and runs away");
+        var label = _field.Label!;
+        Assert.EndsWith("runs away", label.Text);
+        Assert.True(label.PreferredWidth <= label.Rect!.Size.X && label.PreferredWidth > label.Rect.Size.X * 0.9f);
+        Keys(Key.None, Key.Home);
+        Assert.StartsWith("The quick", label.Text);
+        Assert.True(label.PreferredWidth <= label.Rect.Size.X);
+        Assert.True(_field.Object.Child("name Input Caret")!.Child("Bar")!.Get<Image>()!.IsOn);
+    }
+
+    [Fact]
+    public void A_held_key_repeats_and_a_hint_stands_in_an_empty_field()
+    {
+        Assert.True(_field.Placeholder!.Enabled);
+        _field.Text = "0123456789";
+        Assert.False(_field.Placeholder.Enabled);
+        _field.Edit();
+        Keys(Key.None, Key.End);
+        Hand.Key(Key.Backspace, 60);
+        Assert.Equal("", _field.Text);
+        Assert.True(_field.Placeholder.Enabled);
+    }
+
+    [Fact]
+    public void Signs_of_several_characters_are_one_step()
+    {
+        _field.Text = "a👍e\u0301";
+        _field.Edit();
+        Keys(Key.None, Key.End, Key.Backspace);
+        Assert.Equal("a👍", _field.Text);
+        Keys(Key.None, Key.Backspace);
+        Assert.Equal("a", _field.Text);
+    }
+}
