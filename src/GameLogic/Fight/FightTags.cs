@@ -6,7 +6,7 @@ public sealed class DamageShiledTag : FixedComponent_core;
 /// <summary>On a side of a fight: its card and every change to its value count nothing.</summary>
 public sealed class IgnoreCardValueTagComponent : FixedComponent_core;
 
-/// <summary>On a player, until the fight ends: every change of the player's combat value takes this amount instead of its own.</summary>
+/// <summary>On a side of a fight: every later change of its value takes this amount instead of its own.</summary>
 public sealed class CardValuModificationDisableTag(int staticValueOfCard) : FixedComponent_core
 {
     public int staticValueOfCard { get; private set; } = staticValueOfCard;

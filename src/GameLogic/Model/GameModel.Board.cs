@@ -66,8 +66,8 @@ public sealed partial class GameModel
         return false;
     }
 
-    /// <summary>Melee fighters reach the spaces beside them, ranged ones their whole zone too.</summary>
-    public bool HasAnyOpponentInRange(Fighter fighter) => HasInRange(fighter, HasOpponentInFields);
+    /// <summary>Whether the fighter could attack somebody.</summary>
+    public bool HasAnyOpponentInRange(Fighter fighter) => GetDefendersInRange(fighter.fighterID).Count > 0;
 
     public bool HasAnyOpponentInRange(IReadOnlyList<Fighter> fighters) => fighters.Any(HasAnyOpponentInRange);
 

@@ -31,6 +31,10 @@ public sealed partial class GameModel
         : CurrentFightInfo?.Defender?.FighterID.PlayerID == playerID ? CurrentFightInfo.Defender
         : null;
 
+    /// <summary>The side that fights against the player.</summary>
+    public PlayerFightInfo? GetFightSideAgainst(int playerID) =>
+        CurrentFightInfo?.PlayerID == playerID ? CurrentFightInfo.Defender : CurrentFightInfo?.Attacker;
+
     public TimingType GetCurrentFightPhase() => CurrentFightInfo?.CurrentPhase ?? TimingType.Invalid;
 
     /// <summary>Tutorials show fights that no rule has started.</summary>
@@ -51,4 +55,7 @@ public sealed partial class GameModel
 }
 
 /// <summary>What a side's card counts in a fight, before both are added up.</summary>
-public readonly record struct CardCombatValueHelperData(int UsedCardPrintedValue, int CardValue, int TotalBoost);
+public readonly record struct CardCombatValueHelperData(int UsedCardPrintedValue, int CardValue, int TotalBoost)
+{
+    public int TotalValue => CardValue + TotalBoost;
+}

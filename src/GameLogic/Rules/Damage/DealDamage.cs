@@ -4,7 +4,7 @@ namespace Orvane.Logic;
 public sealed class DealDamageEAD(int damage, FighterID fighterID, DamageSource damageSource, int effectTargetPlayerID)
     : EffectEAD(effectTargetPlayerID)
 {
-    public int Damage { get; private set; } = damage;
+    public int Damage { get; private set; } = Math.Max(0, damage);
 
     /// <summary>Who is hurt.</summary>
     public FighterID FighterID { get; private set; } = fighterID;
@@ -21,3 +21,39 @@ public sealed class DealDamageEAD(int damage, FighterID fighterID, DamageSource 
 }
 
 public sealed class DealDamagePAD : EffectPAD;
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_DealDamagePAD(DealDamagePAD pad) =>
+        GetFighterOfId(Expected<DealDamageEAD>(pad).FighterID) is null ? ActionStatus.WrongFighter : ActionStatus_core.Ok;
+
+    internal ActionStatus_core performAction_DealDamagePAD(DealDamagePAD pad)
+    {
+        var damage = Answered<DealDamageEAD>();
+        var fighter = GetFighterOfId(damage.FighterID)!;
+        fighter.HitPointsLeft -= damage.Damage;
+        if (!fighter.IsAlive)
+            Timeline.AddEAD(new DefeatFighterEAD(damage.FighterID, damage.DamageSource, GetEffectTargetPlayerID(damage)));
+        else if (fighter.HasComponentOfType<RageComponent>())
+            Timeline.AddEAD(new IncreaseRageEAD(howMany: 1, damage.FighterID.PlayerID));
+        addToReceive(damage.FighterID, damage.Damage);
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_DealDamagePAD(DealDamagePAD pad)
+    {
+        var damage = Answered<DealDamageEAD>();
+        GetFighterOfId(damage.FighterID)!.HitPointsLeft += damage.Damage;
+        addToReceive(damage.FighterID, -damage.Damage);
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>The fight counts what each side has received.</summary>
+    private void addToReceive(FighterID fighterID, int damage)
+    {
+        if (CurrentFightInfo?.Attacker is { } attacker && attacker.FighterID == fighterID)
+            attacker.DamageReceived += damage;
+        else if (CurrentFightInfo?.Defender is { } defender && defender.FighterID == fighterID)
+            defender.DamageReceived += damage;
+    }
+}

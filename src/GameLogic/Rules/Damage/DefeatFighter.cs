@@ -17,3 +17,54 @@ public sealed class DefeatFighterEAD(FighterID fighterToRemove, DamageSource dam
 }
 
 public sealed class DefeatFighterPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_DefeatFighterPAD(DefeatFighterPAD pad) =>
+        GetFighterOfId(Expected<DefeatFighterEAD>(pad).FighterToRemove) is null ? ActionStatus.WrongFighter : ActionStatus_core.Ok;
+
+    internal ActionStatus_core performAction_DefeatFighterPAD(DefeatFighterPAD pad)
+    {
+        var defeat = Answered<DefeatFighterEAD>();
+        var fighter = GetFighterOfId(defeat.FighterToRemove)!;
+        SetHealthWithRAD(fighter, 0);
+        TakeOffBoardWithRAD(fighter);
+        fighter.PositionAtTheBeginningOfMove = [];
+
+        var player = Players[fighter.fighterID.PlayerID];
+        if (EveryHeroInTeamDied(player.Id))
+            Timeline.AddEAD(new ConfirmEndGameEAD(GetTeamIDForPlayer(player.Id), GetEffectTargetPlayerID(defeat)));
+        else if (isPlayerDefeated(player) && GameNetworkMode == GameNetworkMode.Local)
+            Timeline.AddEAD(new ConfirmSurrenderOrSpectateEAD(player.Id));
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>A team loses with its last hero, sidekicks or not.</summary>
+    public bool EveryHeroInTeamDied(int playerID)
+    {
+        foreach (var player in Players)
+        {
+            if (ArePlayersAllies(player.Id, playerID) && !player.AreHeroesDefeated())
+                return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>With partners a player goes on as long as one of his fighters stands.</summary>
+    public bool isPlayerDefeated(Player? player) =>
+        player is not null && player.AreHeroesDefeated() && (Players.Count < 3 || player.AreSideKicksDefeated());
+
+    private void SetHealthWithRAD(Fighter fighter, int health)
+    {
+        Timeline.AddRADToCurrentAction(new HealthRecoveredRAD(health - fighter.HitPointsLeft, fighter.fighterID));
+        fighter.HitPointsLeft = health;
+    }
+
+    private void TakeOffBoardWithRAD(Fighter fighter)
+    {
+        Timeline.AddRADToCurrentAction(
+            new ChangedFighterPositionRAD(fighter.PositionAtTheBeginningOfMove, fighter.PlacesOnBoard, [], fighter.fighterID));
+        PlaceFighter(fighter, []);
+    }
+}

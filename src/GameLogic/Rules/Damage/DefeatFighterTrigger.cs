@@ -21,3 +21,26 @@ public sealed class DefeatFighterTriggerEAD(DefeatFighterTriggerEAD.FighterType 
 }
 
 public sealed class DefeatFighterTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_DefeatFighterTriggerPAD(DefeatFighterTriggerPAD pad)
+    {
+        var fighterID = GetFighterID(Answered<DefeatFighterTriggerEAD>());
+        if (GetFighterOfId(fighterID) is not { IsAlive: true })
+            return ActionStatus_core.Ok;
+        var source = CurrentFightInfo!.Defender?.FighterID == fighterID ? CurrentFightInfo.Attacker : CurrentFightInfo.Defender;
+        Timeline.AddEAD(new DefeatFighterEAD(fighterID,
+            new(DamageSource.DamageSourceType.ConcreteFighter, source?.FighterID ?? FighterID.Invalid), fighterID.PlayerID));
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>The fighter of the present fight that a card will defeat.</summary>
+    public FighterID GetFighterID(DefeatFighterTriggerEAD? defeatFighterTriggerEAD) => defeatFighterTriggerEAD?.FighterToKill switch
+    {
+        DefeatFighterTriggerEAD.FighterType.Attacker => CurrentFightInfo?.Attacker?.FighterID,
+        DefeatFighterTriggerEAD.FighterType.Deffender => CurrentFightInfo?.Defender?.FighterID,
+        DefeatFighterTriggerEAD.FighterType.BattleOpponent => GetFightSideAgainst(defeatFighterTriggerEAD.OwnerPlayerId)?.FighterID,
+        _ => null,
+    } ?? FighterID.Invalid;
+}

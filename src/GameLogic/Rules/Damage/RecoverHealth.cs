@@ -18,3 +18,17 @@ public sealed class RecoverHealthPAD : EffectPAD
 {
     public RecoverHealthPAD(int effectTargetPlayerID) => AddComponent(new EffectTargetPlayerIDComponent(effectTargetPlayerID));
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_RecoverHealthPAD(RecoverHealthPAD pad) =>
+        GetFighterOfId(Expected<RecoverHealthEAD>(pad).FighterID) is null ? ActionStatus.WrongFighter : ActionStatus_core.Ok;
+
+    internal ActionStatus_core performAction_RecoverHealthPAD(RecoverHealthPAD pad)
+    {
+        var recovery = Answered<RecoverHealthEAD>();
+        var fighter = GetFighterOfId(recovery.FighterID)!;
+        SetHealthWithRAD(fighter, Math.Min(fighter.MaxHitPoints, fighter.HitPointsLeft + recovery.HowMuch));
+        return ActionStatus_core.Ok;
+    }
+}

@@ -20,3 +20,25 @@ public sealed class RecoverHealthBasedOnCircumstancesTriggerEAD(
 }
 
 public sealed class RecoverHealthBasedOnCircumstancesTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_RecoverHealthBasedOnCircumstancesTriggerPAD(RecoverHealthBasedOnCircumstancesTriggerPAD pad)
+    {
+        var trigger = Expected<RecoverHealthBasedOnCircumstancesTriggerEAD>(pad);
+        return trigger.HealthRecoveryTarget == HealthRecoveryTarget.Invalid
+            || trigger.RecoverHealthCircumstancesType == RecoverHealthCircumstancesType.Invalid
+                ? ActionStatus_core.Unknown
+                : ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core performAction_RecoverHealthBasedOnCircumstancesTriggerPAD(RecoverHealthBasedOnCircumstancesTriggerPAD pad)
+    {
+        var target = Answered<RecoverHealthBasedOnCircumstancesTriggerEAD>().HealthRecoveryTarget;
+        if (FindFighterToRecover(target, pad.OwnerPlayerId) is not { } fighter)
+            return ActionStatus_core.Unknown;
+        var howMuch = fighter.PlacesOnBoard is [var place, ..] ? GetOpponenFightersInFields(pad.OwnerPlayerId, GetNeighboursOf(place)).Count : 0;
+        Timeline.AddEAD(new RecoverHealthEAD(pad.OwnerPlayerId, howMuch, fighter.fighterID));
+        return ActionStatus_core.Ok;
+    }
+}

@@ -15,3 +15,28 @@ public sealed class RecoverHealthTriggerEAD(int ownerId, int howMuch, HealthReco
 }
 
 public sealed class RecoverHealthTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_RecoverHealthTriggerPAD(RecoverHealthTriggerPAD pad) =>
+        Expected<RecoverHealthTriggerEAD>(pad).Target == HealthRecoveryTarget.Invalid ? ActionStatus_core.Unknown : ActionStatus_core.Ok;
+
+    internal ActionStatus_core performAction_RecoverHealthTriggerPAD(RecoverHealthTriggerPAD pad)
+    {
+        var trigger = Answered<RecoverHealthTriggerEAD>();
+        if (FindFighterToRecover(trigger.Target, pad.OwnerPlayerId) is not { } fighter)
+            return ActionStatus_core.Ok;
+        var howMuch = Math.Min(trigger.HowMuch, fighter.MaxHitPoints - fighter.HitPointsLeft);
+        if (howMuch > 0)
+            Timeline.AddEAD(new RecoverHealthEAD(pad.OwnerPlayerId, howMuch, fighter.fighterID));
+        return ActionStatus_core.Ok;
+    }
+
+    private Fighter? FindFighterToRecover(HealthRecoveryTarget target, int playerID) => target switch
+    {
+        HealthRecoveryTarget.YourCombatFighter => GetFighterOfId(GetFightSideOf(playerID)?.FighterID ?? FighterID.Invalid),
+        HealthRecoveryTarget.YourFirstAliveHero => Players[playerID].Heroes.FirstOrDefault(hero => hero.IsAlive),
+        HealthRecoveryTarget.YourFirstAliveSidekick => Players[playerID].SideKicks.FirstOrDefault(sidekick => sidekick.IsAlive),
+        _ => null,
+    };
+}

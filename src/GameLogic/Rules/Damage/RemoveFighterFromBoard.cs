@@ -14,3 +14,24 @@ public sealed class RemoveFighterFromBoardEAD(FighterID fighterID)
 }
 
 public sealed class RemoveFighterFromBoardPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_RemoveFighterFromBoardPAD(RemoveFighterFromBoardPAD pad) =>
+        GetFighterOfId(Expected<RemoveFighterFromBoardEAD>(pad).FighterID) is null ? ActionStatus.WrongFighter : ActionStatus_core.Ok;
+
+    internal ActionStatus_core performAction_RemoveFighterFromBoardPAD(RemoveFighterFromBoardPAD pad)
+    {
+        var fighter = GetFighterOfId(Answered<RemoveFighterFromBoardEAD>().FighterID)!;
+        fighter.AddComponent(new InvisibleTag());
+        TakeOffBoardWithRAD(fighter);
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_RemoveFighterFromBoardPAD(RemoveFighterFromBoardPAD pad)
+    {
+        var fighter = GetFighterOfId(Answered<RemoveFighterFromBoardEAD>().FighterID)!;
+        fighter.RemoveComponent(fighter.GetFirstComponentOfType<InvisibleTag>()!);
+        return ActionStatus_core.Ok;
+    }
+}

@@ -24,3 +24,25 @@ public sealed class RespawnSidekickPAD(int place, int ownerId) : PerformedAction
         Place = f.Value(nameof(Place), Place);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_RespawnSidekickPAD(RespawnSidekickPAD pad)
+    {
+        if (Board.GetFieldByFieldID(pad.Place) is { IsOccupied: true })
+            return ActionStatus.FieldIsOccupied;
+        return Expected<RespawnSidekickEAD>(pad).Places.Contains(pad.Place) ? ActionStatus_core.Ok : ActionStatus.FieldNotAtList;
+    }
+
+    internal ActionStatus_core performAction_RespawnSidekickPAD(RespawnSidekickPAD pad)
+    {
+        var sidekick = GetFighterOfId(Answered<RespawnSidekickEAD>().FighterID)!;
+        Timeline.AddRADToCurrentAction(
+            new ChangedFighterPositionRAD(sidekick.PositionAtTheBeginningOfMove, sidekick.PlacesOnBoard, [pad.Place], sidekick.fighterID));
+        PlaceFighter(sidekick, [pad.Place]);
+        if (!sidekick.IsAlive)
+            SetHealthWithRAD(sidekick, sidekick.MaxHitPoints);
+        Timeline.AddEAD(new ConfirmSidekickPlacementEAD(pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+}

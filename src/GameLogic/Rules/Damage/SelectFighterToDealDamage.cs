@@ -25,3 +25,17 @@ public sealed class SelectFighterToDealDamagePAD(FighterID fighterID, int ownerI
         FighterID = f.Value(nameof(FighterID), FighterID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectFighterToDealDamagePAD(SelectFighterToDealDamagePAD pad) =>
+        Expected<SelectFighterToDealDamageEAD>(pad).Fighters.Contains(pad.FighterID) ? ActionStatus_core.Ok : ActionStatus.FighterNotInList;
+
+    internal ActionStatus_core performAction_SelectFighterToDealDamagePAD(SelectFighterToDealDamagePAD pad)
+    {
+        var source = GetPlayerWithId(pad.OwnerPlayerId)?.Heroes[0].fighterID ?? FighterID.Invalid;
+        Timeline.AddEAD(new DealDamageEAD(Answered<SelectFighterToDealDamageEAD>().DealDamage, pad.FighterID,
+            new(DamageSource.DamageSourceType.ConcreteFighter, source), pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+}

@@ -21,3 +21,48 @@ public sealed class SelectFighterToDealDamageInFighterZoneTriggerEAD(
 }
 
 public sealed class SelectFighterToDealDamageInFighterZoneTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectFighterToDealDamageInFighterZoneTriggerPAD(
+        SelectFighterToDealDamageInFighterZoneTriggerPAD pad)
+    {
+        if (Expected<SelectFighterToDealDamageInFighterZoneTriggerEAD>(pad).FighterID != FighterID.SchemeCaster)
+            return ActionStatus_core.Ok;
+        if (CurrentSchemeInfo is null)
+            return ActionStatus.CurrentSchemeNULL;
+        return CurrentSchemeInfo.FighterID == FighterID.Invalid ? ActionStatus.WrongFighter : ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core performAction_SelectFighterToDealDamageInFighterZoneTriggerPAD(
+        SelectFighterToDealDamageInFighterZoneTriggerPAD pad)
+    {
+        var trigger = Answered<SelectFighterToDealDamageInFighterZoneTriggerEAD>();
+        var centre = trigger.FighterID == FighterID.SchemeCaster ? CurrentSchemeInfo!.FighterID : trigger.FighterID;
+        if (Players[pad.OwnerPlayerId].GetFighterOfID(centre) is not { PlacesOnBoard: [var place, ..] })
+            return ActionStatus_core.Ok;
+
+        var start = Board.Fields[place];
+        var fighters = new List<FighterID>();
+        foreach (var field in removeFieldsBlockedByDoors(Board.GetFieldsOfType(start), start))
+        {
+            if (field.IsOccupied && IsMeant(field.fighterId))
+                fighters.Add(field.fighterId);
+        }
+
+        if (fighters.Count == 0)
+            return ActionStatus_core.Ok;
+        var choice = new SelectFighterToDealDamageEAD(fighters, trigger.DealDamage, pad.OwnerPlayerId);
+        copyComponentIfNeeded<SpecialAbilitySourceTag>(trigger, choice);
+        Timeline.AddEAD(choice);
+        return ActionStatus_core.Ok;
+
+        bool IsMeant(FighterID fighter) => trigger.TargetFighterAffiliation switch
+        {
+            FighterAffiliation.Anyone => true,
+            FighterAffiliation.Ally => fighter != centre && ArePlayersAllies(fighter.PlayerID, pad.OwnerPlayerId),
+            FighterAffiliation.Enemy => !ArePlayersAllies(fighter.PlayerID, pad.OwnerPlayerId),
+            _ => false,
+        };
+    }
+}

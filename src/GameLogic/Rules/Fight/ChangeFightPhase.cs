@@ -13,3 +13,16 @@ public sealed class ChangeFightPhaseEAD(int ownerId, TimingType changeTo) : Expe
 }
 
 public sealed class ChangeFightPhasePAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_ChangeFightPhasePAD(ChangeFightPhasePAD pad) =>
+        CurrentFightInfo is null ? ActionStatus.CurrentFightNULL : ActionStatus_core.Ok;
+
+    internal ActionStatus_core performAction_ChangeFightPhasePAD(ChangeFightPhasePAD pad)
+    {
+        Timeline.AddRADToCurrentAction(new FightPhaseChangedRAD(CurrentFightInfo!.CurrentPhase));
+        CurrentFightInfo.CurrentPhase = Answered<ChangeFightPhaseEAD>().ChangeTo;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -23,3 +23,35 @@ public sealed class SelectCardAsFightExtraBoostPAD(CardID cardID, int ownerId) :
         CardID = f.Value(nameof(CardID), CardID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectCardAsFightExtraBoostPAD(SelectCardAsFightExtraBoostPAD pad)
+    {
+        if (CurrentFightInfo is null)
+            return ActionStatus.CurrentFightNULL;
+        return Expected<SelectCardAsFightExtraBoostEAD>(pad).CardsToSelect.Contains(pad.CardID) ? ActionStatus_core.Ok : ActionStatus.CardNotAtList;
+    }
+
+    internal ActionStatus_core performAction_SelectCardAsFightExtraBoostPAD(SelectCardAsFightExtraBoostPAD pad)
+    {
+        var isAbility = Answered<SelectCardAsFightExtraBoostEAD>().GetFirstComponentOfType<SpecialAbilitySourceTag>()
+            is { PlayerCharacterType: PlayerCharacterType.KingArthurPlayer };
+        AddBoostOfCard(SideBoostedBy(pad), CardManager.GetCardWithIdOrNULL(pad.CardID)!, isAbility ? CombatValueChangerSourceType.KingsArthurAbility : CombatValueChangerSourceType.Boost);
+        // King Arthur's card is turned over with the attack card, and his confirmation is already expected.
+        if (isAbility)
+            return ActionStatus_core.Ok;
+        moveCardFromHolderToHolderWithRad(pad.CardID, CardHolderType.Hand, CardHolderType.DiscardPile);
+        Timeline.AddEAD(new ConfirmAttackCardBoostEAD(pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_SelectCardAsFightExtraBoostPAD(SelectCardAsFightExtraBoostPAD pad)
+    {
+        SideBoostedBy(pad).RemoveCombatValueChanger(pad.CardID);
+        return ActionStatus_core.Ok;
+    }
+
+    private PlayerFightInfo SideBoostedBy(SelectCardAsFightExtraBoostPAD pad) =>
+        CurrentFightInfo!.PlayerID == pad.OwnerPlayerId ? CurrentFightInfo.Attacker! : CurrentFightInfo.Defender!;
+}

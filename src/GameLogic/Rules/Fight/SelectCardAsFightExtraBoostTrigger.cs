@@ -3,3 +3,29 @@ namespace Orvane.Logic;
 /// <summary>Works out which cards may boost a fight besides the card played.</summary>
 public sealed class SelectCardAsFightExtraBoostTriggerEAD(int ownerId) : ExpectedActionData_core(ownerId);
 public sealed class SelectCardAsFightExtraBoostTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_SelectCardAsFightExtraBoostTriggerPAD(SelectCardAsFightExtraBoostTriggerPAD pad)
+    {
+        var cards = Players[pad.OwnerPlayerId].cardInHand;
+        // The card of the fight itself stays in the hand until the cards are turned over.
+        if (GetFightSideOf(pad.OwnerPlayerId) is { } side)
+            cards.Remove(side.SelectedCardID, out cards);
+        if (cards.Count == 0)
+            return ActionStatus_core.Ok;
+
+        var trigger = Answered<SelectCardAsFightExtraBoostTriggerEAD>();
+        var choice = new SelectCardAsFightExtraBoostEAD(cards, pad.OwnerPlayerId);
+        if (trigger.HasComponentOfType<SpecialAbilitySourceTag>())
+        {
+            var confirmation = new ConfirmAttackCardBoostEAD(pad.OwnerPlayerId);
+            copyComponentIfNeeded<SpecialAbilitySourceTag>(trigger, choice);
+            copyComponentIfNeeded<SpecialAbilitySourceTag>(trigger, confirmation);
+            Timeline.AddEAD(confirmation);
+        }
+
+        Timeline.AddEAD(choice);
+        return ActionStatus_core.Ok;
+    }
+}

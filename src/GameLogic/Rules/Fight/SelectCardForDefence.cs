@@ -23,3 +23,27 @@ public sealed class SelectCardForDefencePAD(CardID defenceCard, int ownerId) : P
         DefenceCard = f.Value(nameof(DefenceCard), DefenceCard);
     }
 }
+
+public sealed partial class GameModel
+{
+    /// <summary>ELEMENTARY, the card with which Sherlock Holmes guesses the value of the attack.</summary>
+    private const int GuessingDefenceCard = 5;
+
+    internal ActionStatus_core isActionLegal_SelectCardForDefencePAD(SelectCardForDefencePAD pad) =>
+        Expected<SelectCardForDefenceEAD>(pad).Cards.Contains(pad.DefenceCard) ? ActionStatus_core.Ok : ActionStatus.CardNotAtList;
+
+    internal ActionStatus_core performAction_SelectCardForDefencePAD(SelectCardForDefencePAD pad)
+    {
+        CurrentFightInfo!.Defender!.SelectedCardID = pad.DefenceCard;
+        if (pad.DefenceCard.IndexAtDeck == GuessingDefenceCard
+            && Players[pad.OwnerPlayerId].PlayerCharacterType == PlayerCharacterType.SherlockHolmesPlayer)
+            Timeline.AddEAD(new MakeOpponentAttackCardPrintedValuePredictionTriggerEAD(pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_SelectCardForDefencePAD(SelectCardForDefencePAD pad)
+    {
+        CurrentFightInfo!.Defender!.SelectedCardID = CardID.Invalid;
+        return ActionStatus_core.Ok;
+    }
+}

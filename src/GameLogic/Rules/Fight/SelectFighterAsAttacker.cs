@@ -27,3 +27,21 @@ public sealed class SelectFighterAsAttackerPAD(FighterID selectedFighter, int ow
         SelectedFighter = f.Value(nameof(SelectedFighter), SelectedFighter);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectFighterAsAttackerPAD(SelectFighterAsAttackerPAD pad) =>
+        Expected<SelectFighterAsAttackerEAD>(pad).Fighters.Contains(pad.SelectedFighter) ? ActionStatus_core.Ok : ActionStatus.FighterNotInList;
+
+    internal ActionStatus_core performAction_SelectFighterAsAttackerPAD(SelectFighterAsAttackerPAD pad)
+    {
+        SetAttackerForFight(pad.OwnerPlayerId, pad.SelectedFighter, Answered<SelectFighterAsAttackerEAD>().CardID);
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_SelectFighterAsAttackerPAD(SelectFighterAsAttackerPAD pad)
+    {
+        CurrentFightInfo!.Attacker = null;
+        return ActionStatus_core.Ok;
+    }
+}

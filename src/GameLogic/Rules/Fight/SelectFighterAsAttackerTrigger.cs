@@ -13,3 +13,15 @@ public sealed class SelectFighterAsAttackerTriggerEAD(CardID selectedCard, int o
 }
 
 public sealed class SelectFighterAsAttackerTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_SelectFighterAsAttackerTriggerPAD(SelectFighterAsAttackerTriggerPAD pad)
+    {
+        var card = Answered<SelectFighterAsAttackerTriggerEAD>().SelectedCard;
+        var fighters = GetAvalibleFighters(card, pad.OwnerPlayerId);
+        fighters.RemoveAll(fighter => !HasAnyOpponentInRange(GetFighterOfId(fighter)!));
+        Timeline.AddEAD(new SelectFighterAsAttackerEAD(card, fighters, pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+}

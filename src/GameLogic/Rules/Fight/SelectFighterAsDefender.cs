@@ -22,3 +22,22 @@ public sealed class SelectFighterAsDefenderPAD(FighterID defender, int ownerId) 
         Defender = f.Value(nameof(Defender), Defender);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectFighterAsDefenderPAD(SelectFighterAsDefenderPAD pad) =>
+        Expected<SelectFighterAsDefenderEAD>(pad).FightersToSelect.Contains(pad.Defender) ? ActionStatus_core.Ok : ActionStatus.FighterNotInList;
+
+    internal ActionStatus_core performAction_SelectFighterAsDefenderPAD(SelectFighterAsDefenderPAD pad)
+    {
+        Timeline.AddEAD(new ConfirmAttackerAndDefenderSelectionEAD(pad.OwnerPlayerId));
+        SetDefenderForFight(pad.Defender.PlayerID, pad.Defender);
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_SelectFighterAsDefenderPAD(SelectFighterAsDefenderPAD pad)
+    {
+        CurrentFightInfo!.Defender = null;
+        return ActionStatus_core.Ok;
+    }
+}
