@@ -66,8 +66,13 @@ public abstract class Entity_core : IDescribed, ICopied
         return false;
     }
 
-    public virtual void Describe(StateFields f) =>
-        _components = f.Array(nameof(Components), f.IsCanonical ? WithoutPassingNotes() : _components);
+    public virtual void Describe(StateFields f)
+    {
+        if (f.IsCanonical)
+            f.Array(nameof(Components), WithoutPassingNotes());
+        else
+            _components = f.Array(nameof(Components), _components);
+    }
 
     /// <summary>
     /// The list builder and the legality check leave notes on expected actions and correct them the next time.
