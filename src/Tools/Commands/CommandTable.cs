@@ -12,8 +12,8 @@ public static class CommandTable
 
     public static readonly IReadOnlyList<Command> All =
     [
-        new("check", "", "validates all content", NotYet("there is no content to check")),
-        new("deck", "HERO", "prints a deck with what each effect does", NotYet("there are no decks")),
+        new("check", "", "validates all content", CheckCommand.Run),
+        new("deck", "HERO", "prints a deck with what each effect does", DeckCommand.Run),
         new("board", "MAP [FILE.png]", "prints and draws a board", NotYet("there are no boards")),
         new("play", "HERO,HERO[,HERO,HERO] MAP --seed N --players KIND[,KIND...] [--log] [--dump]",
             "plays one whole game without a window", NotYet("there are no rules")),

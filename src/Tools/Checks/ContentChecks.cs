@@ -1,0 +1,22 @@
+using Orvane.Logic;
+
+namespace Tools.Checks;
+
+/// <summary>All checks of the content, in the order in which they report.</summary>
+public static class ContentChecks
+{
+    public static readonly IReadOnlyList<IContentCheck> All =
+    [
+        new DeckCheck(),
+        new FighterCheck(),
+        new CardTextCheck(),
+    ];
+
+    public static ContentReport Run(ContentFolder content)
+    {
+        var report = new ContentReport(content);
+        foreach (var check in All)
+            check.Check(report);
+        return report;
+    }
+}

@@ -1,0 +1,34 @@
+using Orvane.Logic;
+using Orvane.Logic.Enums;
+
+namespace Tools.Checks;
+
+/// <summary>What the screens tell about the fighters is what the rules play with.</summary>
+public sealed class FighterCheck : IContentCheck
+{
+    public void Check(ContentReport report)
+    {
+        if (report.ReadJson<ScriptableFightersAgregate>(DeckFiles.FightersPath) is not { } agregate)
+            return;
+
+        foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
+        {
+            var fighters = FighterTable.GetFighters(hero, playerId: 0);
+            CheckRecord(fighters[0], EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero), fighters.Count - 1);
+            if (fighters.Count > 1)
+                CheckRecord(fighters[1], EnumsLogic.GetSidekickNameRelatedToPlayerCharacterType(hero), sidekicks: 0);
+
+            void CheckRecord(Fighter fighter, string name, int sidekicks)
+            {
+                var entry = $"{fighter.Type} of {hero}";
+                var record = agregate.ScriptableFighters.FirstOrDefault(f => f.PlayerCharacterType == hero && f.FighterType == fighter.Type);
+                if (record is null)
+                    report.Fault(DeckFiles.FightersPath, entry, "is missing");
+                else if ((record.CardEnglishName, record.AttackType, record.StartHealth, record.MovePoints, record.SidekicksCount)
+                         != (name, fighter.AttackType, fighter.MaxHitPoints, fighter.PrintedMoveValue, sidekicks))
+                    report.Fault(DeckFiles.FightersPath, entry,
+                        $"the rules have \"{name}\", {fighter.AttackType}, health {fighter.MaxHitPoints}, movement {fighter.PrintedMoveValue}, sidekicks {sidekicks}");
+            }
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using Orvane.Logic;
+using Tools.Checks;
+
+namespace Tools.Tests;
+
+public sealed class ContentCheckTests : IDisposable
+{
+    private const string Medusa = "Scriptables/Decks/Deck_Medusa.json";
+    private const string JekyllHyde = "Scriptables/Decks/Deck_JekyllHyde.json";
+    private const string Fighters = "Scriptables/Fighters/FightersAgregate.json";
+    private const string Cards = "Texts/Cards.csv";
+
+    private readonly ContentFolder _copy = new(Directory.CreateTempSubdirectory("content").FullName);
+
+    public void Dispose() => Directory.Delete(_copy.Root, recursive: true);
+
+    [Fact]
+    public void The_content_has_no_fault() => Assert.Empty(ContentChecks.Run(ContentFolder.Find()).Faults);
+
+    /// <summary>A file of the game with one passage replaced, and the one line that tells of it.</summary>
+    [Theory]
+    [InlineData(Medusa, "\"cardId\": 3,", "\"cardId\": 14,", "cardId 3: is missing: the 11 cards are numbered from 0 to 10")]
+    [InlineData(Medusa, "\"numberOfCopies\": 4", "\"numberOfCopies\": 5", "numberOfCopies: the deck has 31 cards, not 30")]
+    [InlineData(Medusa, "\"OpponentDiscardsCard\"", "\"OpponentDiscardCards\"", "cards[1].scriptableCardEffects[0].cardEffectType, line 17: \"OpponentDiscardCards\" is no CardEffectType")]
+    [InlineData(Medusa, "[2, 2]", "[2]", "card 0 \"A MOMENTARY GLANCE\", effect 0: DealDamageToFighterInSameZone reads 2 modifiers and has 1")]
+    [InlineData(Medusa, "\"modifiers\": [2, 2], ", "", "card 0 \"A MOMENTARY GLANCE\", effect 0: DealDamageToFighterInSameZone reads 2 modifiers and has 0, not even an empty list")]
+    [InlineData(Medusa, "[0, 5, 3, 0, 0, 999]", "[0, 5, 3, 0, 0, 2]", "card 9 \"THE HOUNDS OF MIGHTY ZEUS\", effect 0: MoveFighter moves 1 fighter or any number (999), not 2")]
+    [InlineData(Medusa, "\"timming\": \"Scheme\", \"modifiers\": [2, 2]", "\"timming\": \"FightAfter\", \"modifiers\": [2, 2]", "card 0 \"A MOMENTARY GLANCE\", effect 0: timming FightAfter never comes on a card of type Scheme")]
+    [InlineData(Medusa, "\"cardAtkDefValue\": 4", "\"cardAtkDefValue\": 14", "card 5 \"HISS AND SLITHER\": cardAtkDefValue is 14: schemes print 0, other cards 1 to 9")]
+    [InlineData(Medusa, "\"boostValue\"", "\"boostvalue\"", "cards[0].boostvalue, line 6: The JSON property 'boostvalue' could not be mapped")]
+    [InlineData(Medusa, "\"cards\": [", "\"cards\": [,", "cards[0], line 3: ")]
+    [InlineData(JekyllHyde, "\"cardTag\": \"JekyllCard\"", "\"cardTag\": \"VoyageCardTag\"", "card 0 \"CALMING RESEARCH\": scriptableCardTags tells neither JekyllCard nor HydeCard")]
+    [InlineData(Fighters, "\"startHealth\": 13", "\"startHealth\": 12", "Hero of AlicePlayer: the rules have \"Alice\", Melee, health 13")]
+    [InlineData(Cards, "LKey_CardName_2_04", "LKey_CardName_2_44", "LKey_CardName_2_04: the text is missing")]
+    [InlineData(Cards, "LKey_CardName_2_04", "LKey_CardName_2_03", "LKey_CardName_2_03: the key stands twice")]
+    public void A_fault_is_told_in_one_clear_line(string file, string passage, string broken, string fault)
+    {
+        CopyContent();
+        var path = Path.Combine(_copy.Root, file);
+        var text = File.ReadAllText(path);
+        var at = text.IndexOf(passage, StringComparison.Ordinal);
+        Assert.True(at >= 0, $"{file} no longer holds {passage}");
+        File.WriteAllText(path, text[..at] + broken + text[(at + passage.Length)..]);
+
+        var faults = ContentChecks.Run(_copy).Faults;
+
+        Assert.StartsWith($"{file}: {fault}", faults[0]);
+        Assert.All(faults, line => Assert.DoesNotContain('\n', line));
+    }
+
+    [Fact]
+    public void A_missing_deck_is_told()
+    {
+        CopyContent();
+        File.Delete(Path.Combine(_copy.Root, Medusa));
+
+        Assert.Equal($"{Medusa}: the file is missing", ContentChecks.Run(_copy).Faults[0]);
+    }
+
+    private void CopyContent()
+    {
+        var content = ContentFolder.Find();
+        foreach (var file in content.GetFiles("Scriptables").Concat(content.GetFiles("Texts")))
+        {
+            var copy = Path.Combine(_copy.Root, file);
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.WriteAllBytes(copy, content.ReadBytes(file));
+        }
+    }
+}
