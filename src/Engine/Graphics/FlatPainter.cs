@@ -7,13 +7,13 @@ namespace Engine;
 /// since touches its place. The screen is divided into cells; each remembers the last batch that touched it.</remarks>
 public sealed class FlatPainter
 {
-    private const int Cell = 64;
+    private const int Rows = 48;
 
     private readonly List<FlatBatch> _batches = [];
     private readonly List<Run> _runs = [];
     private Vertex[] _corners = new Vertex[4096], _sorted = new Vertex[4096];
     private short[] _cells = [];
-    private int _columns, _rows, _count, _runStart;
+    private int _cell, _columns, _rows, _count, _runStart;
     private Vector2 _low, _high; // around the present run
     private Texture? _texture;
     private Blend _blend;
@@ -38,7 +38,8 @@ public sealed class FlatPainter
     internal Vector2 Shift { get; set; }
     internal WipeMask? Wipe { get; set; }
 
-    internal ReadOnlySpan<Vertex> Corners => _sorted.AsSpan(0, _count);
+    internal Vertex[] Corners => _sorted;
+    internal int Count => _count;
     internal List<FlatBatch> Batches => _batches;
 
     internal void Begin(int width, int height)
@@ -46,8 +47,10 @@ public sealed class FlatPainter
         _count = _runStart = 0;
         _batches.Clear();
         _runs.Clear();
-        EndRun();
-        (_columns, _rows) = (width / Cell + 1, height / Cell + 1);
+        _low = new Vector2(float.MaxValue);
+        _high = new Vector2(float.MinValue);
+        _cell = Math.Max(8, height / Rows);
+        (_columns, _rows) = (width / _cell + 1, height / _cell + 1);
         if (_cells.Length < _columns * _rows)
             _cells = new short[_columns * _rows];
         Array.Fill(_cells, (short)-1);
@@ -265,9 +268,9 @@ public sealed class FlatPainter
         return _batches.Count - 1;
     }
 
-    private int Column(float x) => Math.Clamp((int)(x / Cell), 0, _columns - 1);
+    private int Column(float x) => Math.Clamp((int)(x / _cell), 0, _columns - 1);
 
-    private int Row(float y) => Math.Clamp((int)(y / Cell), 0, _rows - 1);
+    private int Row(float y) => Math.Clamp((int)(y / _cell), 0, _rows - 1);
 
     private readonly record struct Run(int Batch, int First, int Count);
 }

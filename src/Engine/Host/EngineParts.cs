@@ -23,5 +23,12 @@ internal static class EngineParts
         EngineHost.OnReset(Canvas.Reset);
         EngineHost.OnReset(FontLibrary.Reset);
         EngineHost.OnReset(GlyphSheets.Reset);
+
+        EngineHost.Add(new DrawingPart(), Phase.Drawing);
+        EngineHost.Add(new ParticlesPart(), Phase.Tweens);
+        EngineHost.OnReset(World.Reset);
+        EngineHost.OnReset(Camera.Reset);
+        EngineHost.OnReset(WorldPicture.Reset);
+        EngineHost.OnReset(PictureFiles.Reset);
     }
 }

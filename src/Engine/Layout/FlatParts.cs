@@ -12,6 +12,7 @@ internal struct FlatParts
     public LayoutGroup? Group;
     public SizeFitter? Fitter;
     public GraphicEffect? Effect;
+    public Particles? Particles;
 
     /// <summary>There is a canvas, but it is disabled: nothing here is drawn or hit.</summary>
     public bool IsHidden;

@@ -50,6 +50,8 @@ internal static class FlatWalk
             return;
         if (flat.Graphic is not null && flat.ShapeMask is not { ShowGraphic: false })
             PaintHere(rect, painter, state, window);
+        if (flat.Particles is { } particles)
+            PaintParticles(rect, particles, painter, state);
         if (flat.RectMask is { } mask)
             state = state with { Clip = state.Clip.Intersect(mask.Opening) };
         if (flat.WipeMask is { } wipe)
@@ -102,6 +104,15 @@ internal static class FlatWalk
 
             Call(graphic, painter);
         }
+    }
+
+    private static void PaintParticles(Rectangle rect, Particles particles, FlatPainter painter, in State state)
+    {
+        painter.EndRun();
+        painter.Place = new FlatMatrix(rect.LocalToWorld);
+        painter.Graphic = null;
+        (painter.Alpha, painter.Clip, painter.Stencil, painter.Wipe) = (state.Alpha, state.Clip, state.Stencil, state.Wipe);
+        particles.Paint(painter);
     }
 
     private static void Stamp(Rectangle rect, FlatPainter painter, in State state, StencilWork work)

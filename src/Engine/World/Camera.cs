@@ -1,25 +1,85 @@
 namespace Engine;
 
-/// <summary>Looks into the world.</summary>
-public class Camera : Component
+/// <summary>Looks into the world. The first one that is on shows it.</summary>
+public class Camera : Component, ICopyState
 {
+    private static readonly List<Camera> Shown = [];
+
     public bool Orthographic { get; set; }
 
     /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
+
+    /// <summary>Half of the height that an orthographic camera sees.</summary>
     public float OrthographicSize { get; set; } = 5;
     public float Near { get; set; } = 0.3f;
     public float Far { get; set; } = 200;
-    public float Aspect => 1;
+
+    /// <summary>Where nothing is drawn.</summary>
+    public Color Background { get; set; } = Color.Hex("0B1620");
+
+    public float Aspect => PixelWidth / (float)Math.Max(1, PixelHeight);
     public int PixelWidth => Screen.Width;
     public int PixelHeight => Screen.Height;
 
-    /// <summary>x, y in window pixels, z the depth.</summary>
-    public Vector3 ToScreen(Vector3 world) => default;
-    public Vector3 ToWorld(Vector3 screenAndDepth) => default;
-    public Ray ToRay(Vector2 screen) => default;
+    internal static Camera? Main => Shown.Count > 0 ? Shown[0] : null;
 
-    public static float VerticalFromHorizontal(float degrees, float aspect) => degrees;
+    /// <summary>From the present placement, whatever its scale.</summary>
+    internal Matrix4x4 View
+    {
+        get
+        {
+            var place = Matrix4x4.CreateFromQuaternion(Place.Rotation);
+            place.Translation = Place.Position;
+            return Matrix4x4.Invert(place, out var view) ? view : Matrix4x4.Identity;
+        }
+    }
+
+    internal Matrix4x4 Projection => Orthographic
+        ? Matrix4x4.CreateOrthographicLeftHanded(OrthographicSize * 2 * Aspect, OrthographicSize * 2, Near, Far)
+        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(FieldOfView, 1, 179) * MathF.PI / 180, Aspect, Near, Far);
+
+    /// <summary>x, y in window pixels, z the depth in front of the camera; negative behind it.</summary>
+    public Vector3 ToScreen(Vector3 world)
+    {
+        var seen = Vector3.Transform(world, View);
+        var half = HalfHeightAt(seen.Z);
+        var pixels = half == 0 ? 0 : PixelHeight / 2f / half;
+        return new Vector3(PixelWidth / 2f + seen.X * pixels, PixelHeight / 2f + seen.Y * pixels, seen.Z);
+    }
+
+    public Vector3 ToWorld(Vector3 screenAndDepth)
+    {
+        var unit = HalfHeightAt(screenAndDepth.Z) / (PixelHeight / 2f);
+        var seen = new Vector3((screenAndDepth.X - PixelWidth / 2f) * unit, (screenAndDepth.Y - PixelHeight / 2f) * unit, screenAndDepth.Z);
+        return Place.Position + Vector3.Transform(seen, Place.Rotation);
+    }
+
+    public Ray ToRay(Vector2 screen)
+    {
+        var from = Orthographic ? ToWorld(new Vector3(screen, 0)) : Place.Position;
+        return new Ray(from, Vector3.Normalize(ToWorld(new Vector3(screen, 1)) - from));
+    }
+
+    public static float VerticalFromHorizontal(float degrees, float aspect) =>
+        2 * MathF.Atan(MathF.Tan(degrees * MathF.PI / 360) / aspect) * 180 / MathF.PI;
+
+    internal static void Reset() => Shown.Clear();
+
+    internal override void SwitchedOn() => Shown.Add(this);
+
+    internal override void SwitchedOff() => Shown.Remove(this);
+
+    private float HalfHeightAt(float depth) => Orthographic ? OrthographicSize : depth * MathF.Tan(FieldOfView * MathF.PI / 360);
+
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        var c = (Camera)copy;
+        (c.Orthographic, c.FieldOfView, c.OrthographicSize, c.Near, c.Far, c.Background) = (Orthographic, FieldOfView, OrthographicSize, Near, Far, Background);
+    }
 }
 
-public readonly record struct Ray(Vector3 Origin, Vector3 Direction);
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
+{
+    public Vector3 At(float distance) => Origin + Direction * distance;
+}

@@ -1,0 +1,83 @@
+using Engine.Platform;
+
+namespace Engine;
+
+/// <summary>Draws the frame: meshes, flat pictures from far to near, particles, then the canvases by their order.</summary>
+internal sealed class DrawingPart : IFramePhase
+{
+    private readonly FlatPainter _flat = new();
+    private readonly WorldPainter _world = new();
+    private readonly List<WorldPicture> _pictures = [];
+    private Drawer? _drawer;
+
+    /// <summary>Draw calls of the last frame.</summary>
+    public static int Batches { get; private set; }
+
+    public void Run(Phase phase)
+    {
+        if (GameWindow.Current is not { } window)
+            return;
+        _drawer ??= new Drawer(window.GraphicsDevice);
+        var camera = Camera.Main;
+        if (camera is not null)
+            _drawer.Views.PaintDue(camera, World.Light);
+        _drawer.Begin(camera?.Background ?? Color.Black);
+        Batches = 0;
+        if (camera is not null)
+            DrawWorld(camera, _drawer);
+        DrawCanvases(_drawer);
+        GlyphSheets.Tidy();
+    }
+
+    private void DrawWorld(Camera camera, Drawer drawer)
+    {
+        var (view, projection) = (camera.View, camera.Projection);
+        var hasMeshes = false;
+        foreach (var mesh in MeshView.Shown)
+        {
+            if (mesh.IsPainted)
+                continue;
+            if (!hasMeshes)
+                drawer.Meshes.Begin(view, projection, World.Light);
+            hasMeshes = true;
+            drawer.Meshes.Draw(mesh);
+            Batches++;
+        }
+
+        _world.Begin(camera);
+        _pictures.Clear();
+        foreach (var picture in WorldPicture.Shown)
+        {
+            picture.Depth = _world.DepthOf(picture.Place.Position);
+            _pictures.Add(picture);
+        }
+
+        _pictures.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : b.Depth.CompareTo(a.Depth));
+        foreach (var picture in _pictures)
+        {
+            try { picture.Paint(_world); }
+            catch (Exception e) { EngineHost.Report(e, picture); }
+        }
+
+        var turn = camera.Place.Rotation;
+        Vector3 right = Vector3.Transform(Vector3.UnitX, turn), up = Vector3.Transform(Vector3.UnitY, turn);
+        foreach (var particles in Particles.Shown)
+        {
+            if (!particles.InUi)
+                particles.Paint(_world, right, up);
+        }
+
+        drawer.InWorld(_world.Corners, _world.Count, _world.Batches, view, projection, hasMeshes);
+        Batches += _world.Batches.Count;
+    }
+
+    private void DrawCanvases(Drawer drawer)
+    {
+        _flat.Begin(Screen.Width, Screen.Height);
+        foreach (var canvas in Canvas.InOrder())
+            FlatWalk.Paint(canvas, _flat);
+        _flat.End();
+        drawer.Flat(_flat.Corners, _flat.Count, _flat.Batches, Screen.Width, Screen.Height);
+        Batches += _flat.Batches.Count;
+    }
+}

@@ -1,0 +1,102 @@
+using Engine.Platform;
+
+namespace Engine;
+
+/// <summary>Paints a mesh into a texture, at double size for smooth edges, and shows that as a picture that faces the camera.</summary>
+/// <remarks>From the place for which it was painted it looks exactly like the mesh, and costs next to nothing. It is painted again
+/// when it is seen from another side or from much nearer; one view a frame at most.</remarks>
+public class PaintedView : WorldPicture, ICopyState
+{
+    private MeshView? _source;
+
+    public MeshView Source
+    {
+        get => _source!;
+        set
+        {
+            if (_source is not null)
+                _source.IsPainted = false;
+            _source = value;
+            _source.IsPainted = IsOn;
+            Repaint();
+        }
+    }
+
+    /// <summary>Painted again when it is seen this much differently, in degrees.</summary>
+    public float Angle { get; set; } = 4;
+
+    /// <summary>After a new pose, turn or paint of the source.</summary>
+    public void Repaint() => PaintedAt = 0;
+
+    /// <summary>Direction to the eye, seen from the source, when it was painted.</summary>
+    internal Vector3 PaintedFrom { get; set; }
+
+    /// <summary>Distance to the eye then; 0 = must be painted.</summary>
+    internal float PaintedAt { get; set; }
+
+    /// <summary>Left, bottom, right, top around the source's place, in the plane that faces the eye.</summary>
+    internal Box Window { get; set; }
+    internal Texture? Picture { get; set; }
+    internal Box Area { get; set; }
+
+    internal override void SwitchedOn()
+    {
+        base.SwitchedOn();
+        if (_source is not null)
+            _source.IsPainted = true;
+    }
+
+    internal override void SwitchedOff()
+    {
+        base.SwitchedOff();
+        if (_source is not null)
+            _source.IsPainted = false;
+    }
+
+    internal override void Removed()
+    {
+        Picture?.Drawn?.Dispose();
+        Picture = null;
+    }
+
+    /// <summary>How due a new painting is: from 1 on it should be made.</summary>
+    internal float Change(Vector3 eye)
+    {
+        if (PaintedAt == 0)
+            return float.MaxValue;
+        var to = eye - Source.Place.Position;
+        var turned = MathF.Acos(Math.Clamp(Vector3.Dot(PaintedFrom, Vector3.Normalize(to)), -1, 1)) * 180 / MathF.PI;
+        var nearer = MathF.Log2(PaintedAt / to.Length());
+        return Math.Max(turned / Math.Max(0.1f, Angle), Math.Max(nearer / 0.4f, -nearer));
+    }
+
+    /// <summary>The axes of the plane through the source that faces the eye.</summary>
+    internal static (Vector3 Towards, Vector3 Right, Vector3 Up) Plane(Vector3 eye, Vector3 foot)
+    {
+        var towards = Vector3.Normalize(foot - eye);
+        var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, towards));
+        return (towards, right, Vector3.Cross(towards, right));
+    }
+
+    internal override void Paint(WorldPainter painter)
+    {
+        if (Picture is null || Camera.Main is not { } camera)
+            return;
+        var (eye, foot) = (camera.Place.Position, Source.Place.Position);
+        var (_, right, up) = Plane(eye, foot);
+        // The same picture a little nearer to the eye, or the ground would cut off its feet.
+        var nearer = Math.Clamp(Window.Height / 2 / Vector3.Distance(eye, foot), 0, 0.5f);
+        painter.Quad(Picture, Area, Blend.Alpha, Vertex.Pack(Color), At(Window.X, Window.Y), At(Window.X, Window.Top), At(Window.Right, Window.Top), At(Window.Right, Window.Y));
+
+        Vector3 At(float x, float y) => Vector3.Lerp(foot + right * x + up * y, eye, nearer);
+    }
+
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        var c = (PaintedView)copy;
+        CopyBaseTo(c);
+        c.Angle = Angle;
+        if (_source is not null)
+            c.Source = map.Of(_source);
+    }
+}

@@ -1,0 +1,97 @@
+using Engine.Platform;
+
+namespace Engine;
+
+/// <summary>Collects the flat pictures of the world in drawing order; neighbours with the same texture become one batch.</summary>
+internal sealed class WorldPainter
+{
+    /// <summary>How much a picture lies above the one with the next lower order, so that nothing flickers on the ground.</summary>
+    private const float Lift = 0.001f;
+
+    private readonly List<FlatBatch> _batches = [];
+    private Vertex[] _corners = new Vertex[1024];
+    private int _count;
+    private Quaternion _lean;
+    private Matrix4x4 _view;
+    private float _pixels; // of one unit at depth 1
+    private bool _isFlat;
+
+    public List<FlatBatch> Batches => _batches;
+    public Vertex[] Corners => _corners;
+    public int Count => _count;
+
+    public void Begin(Camera camera)
+    {
+        _batches.Clear();
+        _count = 0;
+        _view = camera.View;
+        var turn = camera.Place.Rotation;
+        _lean = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Turns.ToAngles(turn).X * MathF.PI / 180);
+        _isFlat = camera.Orthographic;
+        _pixels = camera.PixelHeight / 2f / (_isFlat ? camera.OrthographicSize : MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+    }
+
+    public float DepthOf(Vector3 world) => Vector3.Transform(world, _view).Z;
+
+    public Matrix4x4 PlaceOf(WorldPicture picture, bool facesCamera)
+    {
+        var place = picture.Place;
+        Matrix4x4 matrix;
+        if (facesCamera)
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, place.Angles.Y * MathF.PI / 180) * _lean;
+            matrix = Matrix4x4.CreateScale(place.WorldScale) * Matrix4x4.CreateFromQuaternion(turn);
+            matrix.Translation = place.Position;
+        }
+        else
+        {
+            matrix = place.LocalToWorld;
+        }
+
+        matrix.M42 += picture.Order * Lift;
+        return matrix;
+    }
+
+    public void Box(Texture? texture, Box area, Box local, in Matrix4x4 place, Color colour, Blend blend = Blend.Alpha) => Quad(texture, area, blend, Vertex.Pack(colour),
+        Vector3.Transform(new Vector3(local.X, local.Y, 0), place), Vector3.Transform(new Vector3(local.X, local.Top, 0), place),
+        Vector3.Transform(new Vector3(local.Right, local.Top, 0), place), Vector3.Transform(new Vector3(local.Right, local.Y, 0), place));
+
+    /// <summary>Corners: lower left, upper left, upper right, lower right.</summary>
+    public void Quad(Texture? texture, Box area, Blend blend, uint colour, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        if (colour == 0)
+            return;
+        if (texture is null)
+            (texture, area) = (GlyphSheets.First, new Box(GlyphSheets.White.X, GlyphSheets.White.Y, 0, 0));
+        if (_batches.Count == 0 || _batches[^1].Texture != texture || _batches[^1].Blend != blend)
+            _batches.Add(new FlatBatch { Texture = texture, Blend = blend, First = _count });
+        if (_corners.Length < _count + 4)
+            Array.Resize(ref _corners, _corners.Length * 2);
+        _corners[_count++] = new Vertex(a, colour, new Vector2(area.X, area.Top));
+        _corners[_count++] = new Vertex(b, colour, new Vector2(area.X, area.Y));
+        _corners[_count++] = new Vertex(c, colour, new Vector2(area.Right, area.Y));
+        _corners[_count++] = new Vertex(d, colour, new Vector2(area.Right, area.Top));
+        _batches[^1] = _batches[^1] with { Count = _batches[^1].Count + 4 };
+    }
+
+    public void Text(TextLayout layout, float unit, in Matrix4x4 place, Color colour)
+    {
+        // Painted for about the size at which it is seen, in steps, so that a moving camera needs few of them.
+        var depth = _isFlat ? 1 : Math.Max(0.1f, DepthOf(place.Translation));
+        var seen = layout.UsedSize * unit * new Vector3(place.M21, place.M22, place.M23).Length() * _pixels / depth;
+        var size = Math.Clamp(MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Max(8, seen)) * 2) / 2), 8, GlyphSheets.Largest);
+        var scale = layout.UsedSize / size;
+        foreach (var line in layout.Lines)
+        {
+            for (var i = line.Start; i < line.End; i++)
+            {
+                ref readonly var letter = ref layout.Letters[i];
+                if (letter.Glyph is not { Ink.IsEmpty: false } glyph || GlyphSheets.Find(glyph.File, glyph.Index, size, 0) is not { Sheet: { } sheet } picture)
+                    continue;
+                var box = picture.Place;
+                Box(sheet, picture.Area, new Box((letter.Pen + box.X * scale) * unit, (line.Base + box.Y * scale) * unit, box.Width * scale * unit, box.Height * scale * unit),
+                    place, letter.HasColour ? letter.Colour.WithAlpha(letter.Colour.A * colour.A) : colour);
+            }
+        }
+    }
+}

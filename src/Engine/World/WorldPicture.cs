@@ -1,0 +1,118 @@
+namespace Engine;
+
+/// <summary>Anything flat that stands or lies in the world. Drawn after the meshes, by order, then from far to near.</summary>
+public abstract class WorldPicture : Component
+{
+    internal static readonly List<WorldPicture> Shown = [];
+
+    public Color Color { get; set; } = Color.White;
+    public int Order { get; set; }
+
+    /// <summary>For sorting: set anew in every frame.</summary>
+    internal float Depth { get; set; }
+
+    internal abstract void Paint(WorldPainter painter);
+
+    internal static void Reset()
+    {
+        Shown.Clear();
+        MeshView.Shown.Clear();
+        Particles.Shown.Clear();
+    }
+
+    internal override void SwitchedOn() => Shown.Add(this);
+
+    internal override void SwitchedOff() => Shown.Remove(this);
+
+    private protected void CopyBaseTo(WorldPicture copy) => (copy.Color, copy.Order) = (Color, Order);
+}
+
+/// <summary>A sprite in the world; one unit is as many of its pixels as it says.</summary>
+public class SpriteView : WorldPicture, ICopyState
+{
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>Leans like the camera and keeps its own turn.</summary>
+    public bool FacesCamera { get; set; }
+    public Mirror Mirror { get; set; }
+
+    /// <summary>In local units, around the pivot.</summary>
+    public Box Bounds
+    {
+        get
+        {
+            if (Sprite is not { } sprite)
+                return default;
+            var size = sprite.Size / Math.Max(0.001f, sprite.PixelsPerUnit);
+            return new Box(-size.X * sprite.Pivot.X, -size.Y * sprite.Pivot.Y, size.X, size.Y);
+        }
+    }
+
+    internal override void Paint(WorldPainter painter)
+    {
+        if (Sprite is not { } sprite)
+            return;
+        var area = sprite.Area;
+        if (Mirror.HasFlag(Mirror.X))
+            area = new Box(area.Right, area.Y, -area.Width, area.Height);
+        if (Mirror.HasFlag(Mirror.Y))
+            area = new Box(area.X, area.Top, area.Width, -area.Height);
+        painter.Box(sprite.Texture, area, Bounds, painter.PlaceOf(this, FacesCamera), Color);
+    }
+
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        var c = (SpriteView)copy;
+        CopyBaseTo(c);
+        (c.Sprite, c.FacesCamera, c.Mirror) = (Sprite, FacesCamera, Mirror);
+    }
+}
+
+/// <summary>A line or more of text in the world, centred on its place.</summary>
+public class WorldText : WorldPicture, ICopyState
+{
+    private const float Unit = 100; // sizes are laid out a hundred times larger: the layout thinks in pixels
+
+    private readonly TextLayout _layout = new();
+    private string _text = "";
+    private Font _font = Font.Default;
+    private float _size = 1;
+    private bool _isOld = true;
+
+    public string Text { get => _text; set => Write(ref _text, value ?? ""); }
+    public Font Font { get => _font; set => Write(ref _font, value ?? Font.Default); }
+
+    /// <summary>Of the type, in world units.</summary>
+    public float Size { get => _size; set => Write(ref _size, value); }
+
+    public bool FacesCamera { get; set; }
+
+    internal override void Paint(WorldPainter painter)
+    {
+        if (_text == "" || _size <= 0)
+            return;
+        if (_isOld)
+        {
+            _isOld = false;
+            _layout.Read(_text, _font, FontStyle.Normal, true);
+            _layout.Arrange(new TextFormat { Size = _size * Unit, LineSpacing = 1, Align = Align.MiddleCentre, Horizontal = Wrap.Overflow });
+        }
+
+        painter.Text(_layout, 1 / Unit, painter.PlaceOf(this, FacesCamera), Color);
+    }
+
+    private void Write<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        _isOld = true;
+    }
+
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        var c = (WorldText)copy;
+        CopyBaseTo(c);
+        (c.Text, c.Font, c.Size, c.FacesCamera) = (_text, _font, _size, FacesCamera);
+    }
+}
