@@ -35,6 +35,14 @@ public sealed partial class GameModel
     public PlayerFightInfo? GetFightSideAgainst(int playerID) =>
         CurrentFightInfo?.PlayerID == playerID ? CurrentFightInfo.Defender : CurrentFightInfo?.Attacker;
 
+    /// <summary>The one player whom an effect names, or the opponent in the fight; -1 for nobody.</summary>
+    private int getConcretePlayerTargerID(Target target, int ownerId) => target.Type switch
+    {
+        Target.TargetType.Concrete => target.Value,
+        Target.TargetType.BattleOpponent => GetFightSideAgainst(ownerId)?.FighterID.PlayerID ?? -1,
+        _ => -1,
+    };
+
     public TimingType GetCurrentFightPhase() => CurrentFightInfo?.CurrentPhase ?? TimingType.Invalid;
 
     /// <summary>Tutorials show fights that no rule has started.</summary>

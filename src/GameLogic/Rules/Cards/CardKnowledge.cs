@@ -35,6 +35,13 @@ public sealed partial class GameModel
         return newlySeenBy;
     }
 
+    /// <summary>Every player sees the card, written down in one record.</summary>
+    private void markAsSeenByEveryoneAndAddRADToCurrentAction(CardID card)
+    {
+        if (markAsSeenByEveryone(card) is { Count: > 0 } newlySeenBy)
+            Timeline.AddRADToCurrentAction(new MarkAsSeenRAD(card, newlySeenBy));
+    }
+
     /// <summary>
     /// A card left the hand face up. When an opponent had seen another copy of it there, he can't tell any more which of them
     /// is gone, and forgets the one that stayed.

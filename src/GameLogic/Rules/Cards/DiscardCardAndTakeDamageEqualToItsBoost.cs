@@ -23,3 +23,24 @@ public sealed class DiscardCardAndTakeDamageEqualToItsBoostPAD(int ownerId, Card
         SelectedCardID = f.Value(nameof(SelectedCardID), SelectedCardID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_DiscardCardAndTakeDamageEqualToItsBoostPAD(DiscardCardAndTakeDamageEqualToItsBoostPAD pad) =>
+        Expected<DiscardCardAndTakeDamageEqualToItsBoostEAD>(pad).CardsToSelectFrom.Contains(pad.SelectedCardID)
+            ? ActionStatus_core.Ok
+            : ActionStatus.CardNotAtList;
+
+    internal ActionStatus_core performAction_DiscardCardAndTakeDamageEqualToItsBoostPAD(DiscardCardAndTakeDamageEqualToItsBoostPAD pad)
+    {
+        DiscardWithDamageOfItsBoost(pad.SelectedCardID, Players[pad.OwnerPlayerId], pad.OwnerPlayerId);
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>A card leaves its owner's hand and hurts a player's hero by its printed boost.</summary>
+    private void DiscardWithDamageOfItsBoost(CardID card, Player hurt, int effectTargetPlayerID)
+    {
+        if (moveCardWithRAD(card, card.PlayerID, CardHolderType.Hand, CardHolderType.DiscardPile) && hurt.Heroes is [var hero, ..])
+            Timeline.AddEAD(DamageByTheGame(CardManager.GetCardWithIdOrNULL(card)!.PrintedBoostValue, hero, effectTargetPlayerID));
+    }
+}

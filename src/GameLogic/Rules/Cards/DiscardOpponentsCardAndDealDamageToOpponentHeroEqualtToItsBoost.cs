@@ -14,3 +14,21 @@ public sealed class DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBo
 }
 
 public sealed class DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD(
+        DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD pad)
+    {
+        var card = Expected<DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostEAD>(pad).CardToDiscard;
+        return GetPlayerWithId(card.PlayerID)?.GetCardIndex(CardHolderType.Hand, card) >= 0 ? ActionStatus_core.Ok : ActionStatus_core.UnknownError;
+    }
+
+    internal ActionStatus_core performAction_DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD(
+        DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD pad)
+    {
+        var card = Answered<DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostEAD>().CardToDiscard;
+        DiscardWithDamageOfItsBoost(card, Players[card.PlayerID], pad.OwnerPlayerId);
+        return ActionStatus_core.Ok;
+    }
+}

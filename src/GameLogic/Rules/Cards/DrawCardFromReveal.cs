@@ -13,3 +13,17 @@ public sealed class DrawCardFromRevealPAD(CardID cardID, int ownerId) : Performe
         CardID = f.Value(nameof(CardID), CardID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_DrawCardFromRevealPAD(DrawCardFromRevealPAD pad) => IsIn(CardHolderType.ReviledPile, pad.CardID, pad.OwnerPlayerId);
+
+    internal ActionStatus_core performAction_DrawCardFromRevealPAD(DrawCardFromRevealPAD pad)
+    {
+        moveCardWithRAD(pad.CardID, pad.OwnerPlayerId, CardHolderType.ReviledPile, CardHolderType.Hand);
+        return ActionStatus_core.Ok;
+    }
+
+    private ActionStatus_core IsIn(CardHolderType holder, CardID card, int playerID) =>
+        Players[playerID].GetCardIndex(holder, card) >= 0 ? ActionStatus_core.Ok : ActionStatus.CardNotAtList;
+}

@@ -14,3 +14,14 @@ public sealed class DrawCardFromRevealTriggerEAD(int howManyMax, int ownerId)
 }
 
 public sealed class DrawCardFromRevealTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_DrawCardFromRevealTriggerPAD(DrawCardFromRevealTriggerPAD pad)
+    {
+        var revealed = Players[pad.OwnerPlayerId].Deck.CardsRevealed.Count;
+        for (var i = Math.Min(Answered<DrawCardFromRevealTriggerEAD>().HowManyMax, revealed); i > 0; i--)
+            Timeline.AddEAD(new DrawCardFromRevealEAD(pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+}

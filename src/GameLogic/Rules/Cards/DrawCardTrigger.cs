@@ -15,3 +15,21 @@ public sealed class DrawCardTriggerEAD(Target target, int howMany, int ownerId) 
 }
 
 public sealed class DrawCardTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_DrawCardTriggerPAD(DrawCardTriggerPAD pad)
+    {
+        var trigger = Answered<DrawCardTriggerEAD>();
+        var player = getConcretePlayerTargerID(trigger.Target, pad.OwnerPlayerId);
+        if (player != -1)
+            AddDraws(player, trigger.HowMany);
+        return ActionStatus_core.Ok;
+    }
+
+    private void AddDraws(int playerID, int howMany)
+    {
+        for (var i = 0; i < howMany; i++)
+            Timeline.AddEAD(new DrawCardEAD(playerID));
+    }
+}

@@ -16,3 +16,15 @@ public sealed class DrawXCardsAndDiscardYFromHandEAD(int howManyCardsToDraw, int
 }
 
 public sealed class DrawXCardsAndDiscardYFromHandPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_DrawXCardsAndDiscardYFromHandPAD(DrawXCardsAndDiscardYFromHandPAD pad)
+    {
+        var expected = Answered<DrawXCardsAndDiscardYFromHandEAD>();
+        for (var i = 0; i < expected.HowManyCardsToDiscard; i++)
+            Timeline.AddEAD(new SelectCardFromHandToPutBackEAD(DeckSide.Top, pad.OwnerPlayerId));
+        AddDraws(pad.OwnerPlayerId, expected.HowManyCardsToDraw);
+        return ActionStatus_core.Ok;
+    }
+}

@@ -13,3 +13,18 @@ public sealed class GetSpecificCardsFromDeckAndDiscardEAD(int ownerId, IReadOnly
 }
 
 public sealed class GetSpecificCardsFromDeckAndDiscardPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_GetSpecificCardsFromDeckAndDiscardPAD(GetSpecificCardsFromDeckAndDiscardPAD pad)
+    {
+        // Those on the discard pile first; cards that lie elsewhere are passed over.
+        foreach (var pile in new[] { CardHolderType.DiscardPile, CardHolderType.DrawPile })
+        {
+            foreach (var card in Answered<GetSpecificCardsFromDeckAndDiscardEAD>().Cards)
+                moveCardWithRAD(card, pad.OwnerPlayerId, pile, CardHolderType.Hand);
+        }
+
+        return ActionStatus_core.Ok;
+    }
+}

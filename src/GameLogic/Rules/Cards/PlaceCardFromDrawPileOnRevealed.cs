@@ -14,3 +14,15 @@ public sealed class PlaceCardFromDrawPileOnRevealedEAD(int howMany, int ownerId)
 }
 
 public sealed class PlaceCardFromDrawPileOnRevealedPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_PlaceCardFromDrawPileOnRevealedPAD(PlaceCardFromDrawPileOnRevealedPAD pad)
+    {
+        var cards = Players[pad.OwnerPlayerId].Deck.getCardsFromDrawpileTop(Answered<PlaceCardFromDrawPileOnRevealedEAD>().HowMany);
+        foreach (var card in cards)
+            moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DrawPile, CardHolderType.ReviledPile);
+        markAsSeenByTeamAndAddRADToCurrentAction(cards, pad.OwnerPlayerId);
+        return ActionStatus_core.Ok;
+    }
+}

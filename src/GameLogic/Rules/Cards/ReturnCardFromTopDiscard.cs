@@ -5,3 +5,15 @@ public sealed class ReturnCardFromTopDiscardEAD(int ownerId)
     : ExpectedActionData_core(ownerId, canBeSkipped: SkipStateType_core.CanBeSkipped);
 
 public sealed class ReturnCardFromTopDiscardPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_ReturnCardFromTopDiscardPAD(ReturnCardFromTopDiscardPAD pad)
+    {
+        if (Players[pad.OwnerPlayerId].Deck.CardsOnDiscard is not [.., var card])
+            return ActionStatus.NoCardInPile;
+        markAsSeenByTeamAndAddRADToCurrentAction(card, pad.OwnerPlayerId);
+        moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DiscardPile, CardHolderType.Hand);
+        return ActionStatus_core.Ok;
+    }
+}

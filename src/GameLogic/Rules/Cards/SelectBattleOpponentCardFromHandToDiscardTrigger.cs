@@ -14,3 +14,26 @@ public sealed class SelectBattleOpponentCardFromHandToDiscardTriggerEAD(int howM
 }
 
 public sealed class SelectBattleOpponentCardFromHandToDiscardTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_SelectBattleOpponentCardFromHandToDiscardTriggerPAD(SelectBattleOpponentCardFromHandToDiscardTriggerPAD pad)
+    {
+        var target = new Target(Target.TargetType.BattleOpponent, -1);
+        AddLookAtHandAndDiscard(target, Answered<SelectBattleOpponentCardFromHandToDiscardTriggerEAD>().HowManyCardToDiscard, pad.OwnerPlayerId);
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>The player sees the hand of another one and discards cards of it.</summary>
+    private void AddLookAtHandAndDiscard(Target target, int howMany, int playerID)
+    {
+        if (GetPlayerWithId(getConcretePlayerTargerID(target, playerID)) is { cardInHand: { Count: > 0 } cards })
+        {
+            Timeline.AddListOfEAD(
+            [
+                new MarkOpponentHandAsSeenEAD(playerID, target),
+                new SelectCardToDiscardEAD(cards, howMany, CardHolderType.Hand, playerID, maySkip: false),
+            ]);
+        }
+    }
+}

@@ -23,3 +23,15 @@ public sealed class SelectCardFromHandToPutBackPAD(CardID card, int ownerId) : P
         Card = f.Value(nameof(Card), Card);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectCardFromHandToPutBackPAD(SelectCardFromHandToPutBackPAD pad) =>
+        IsIn(CardHolderType.Hand, pad.Card, pad.OwnerPlayerId);
+
+    internal ActionStatus_core performAction_SelectCardFromHandToPutBackPAD(SelectCardFromHandToPutBackPAD pad)
+    {
+        PutBackOnDrawPile(pad.Card, pad.OwnerPlayerId, CardHolderType.Hand, Answered<SelectCardFromHandToPutBackEAD>().DeckSide);
+        return ActionStatus_core.Ok;
+    }
+}

@@ -22,3 +22,23 @@ public sealed class SelectCardFromRevealToPutBackPAD(CardID card, int ownerId) :
         Card = f.Value(nameof(Card), Card);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectCardFromRevealToPutBackPAD(SelectCardFromRevealToPutBackPAD pad) =>
+        IsIn(CardHolderType.ReviledPile, pad.Card, pad.OwnerPlayerId);
+
+    internal ActionStatus_core performAction_SelectCardFromRevealToPutBackPAD(SelectCardFromRevealToPutBackPAD pad)
+    {
+        PutBackOnDrawPile(pad.Card, pad.OwnerPlayerId, CardHolderType.ReviledPile, Answered<SelectCardFromRevealToPutBackEAD>().DeckSide);
+        return ActionStatus_core.Ok;
+    }
+
+    private void PutBackOnDrawPile(CardID card, int playerID, CardHolderType from, DeckSide side)
+    {
+        if (!moveCardWithRAD(card, playerID, from, CardHolderType.DrawPile) || side != DeckSide.Bottom)
+            return;
+        var deck = Players[playerID].Deck;
+        deck.CardsOnDrawPile = [card, .. deck.CardsOnDrawPile.Take(deck.CardsOnDrawPile.Count - 1)];
+    }
+}

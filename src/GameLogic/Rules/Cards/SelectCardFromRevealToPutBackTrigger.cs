@@ -13,3 +13,15 @@ public sealed class SelectCardFromRevealToPutBackTriggerEAD(int ownerId, DeckSid
 }
 
 public sealed class SelectCardFromRevealToPutBackTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_SelectCardFromRevealToPutBackTriggerPAD(SelectCardFromRevealToPutBackTriggerPAD pad)
+    {
+        // One choice for each card, so the player decides on their order.
+        var side = Answered<SelectCardFromRevealToPutBackTriggerEAD>().DeckSide;
+        for (var i = Players[pad.OwnerPlayerId].Deck.CardsRevealed.Count; i > 0; i--)
+            Timeline.AddEAD(new SelectCardFromRevealToPutBackEAD(pad.OwnerPlayerId, side));
+        return ActionStatus_core.Ok;
+    }
+}

@@ -24,3 +24,19 @@ public sealed class SelectOpponentToDiscardCardOfYourChoicePAD(int ownerId, int 
         OpponentID = f.Value(nameof(OpponentID), OpponentID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectOpponentToDiscardCardOfYourChoicePAD(SelectOpponentToDiscardCardOfYourChoicePAD pad) =>
+        IsOffered(pad.OpponentID, Expected<SelectOpponentToDiscardCardOfYourChoiceEAD>(pad).OpponentsIDs);
+
+    internal ActionStatus_core performAction_SelectOpponentToDiscardCardOfYourChoicePAD(SelectOpponentToDiscardCardOfYourChoicePAD pad)
+    {
+        AddLookAtHandAndDiscard(new Target(Target.TargetType.Concrete, pad.OpponentID), howMany: 1, pad.OwnerPlayerId);
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>-1 names nobody, which is only right when there is nobody to name.</summary>
+    private static ActionStatus_core IsOffered(int opponentID, IReadOnlyList<int> opponents) =>
+        (opponents.Count == 0 ? opponentID == -1 : opponents.Contains(opponentID)) ? ActionStatus_core.Ok : ActionStatus_core.InvalidPlayerID;
+}

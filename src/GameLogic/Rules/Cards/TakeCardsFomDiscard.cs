@@ -13,3 +13,21 @@ public sealed class TakeCardsFomDiscardEAD(int ownerId, IReadOnlyList<CardID> ca
 }
 
 public sealed class TakeCardsFomDiscardPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_TakeCardsFomDiscardPAD(TakeCardsFomDiscardPAD pad) =>
+        Expected<TakeCardsFomDiscardEAD>(pad).Cards.Count > 0 ? ActionStatus_core.Ok : ActionStatus.NULLInput;
+
+    internal ActionStatus_core performAction_TakeCardsFomDiscardPAD(TakeCardsFomDiscardPAD pad)
+    {
+        foreach (var card in Answered<TakeCardsFomDiscardEAD>().Cards)
+        {
+            if (!moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DiscardPile, CardHolderType.Hand))
+                return ActionStatus.NoCardInPile;
+            markAsSeenByEveryoneAndAddRADToCurrentAction(card);
+        }
+
+        return ActionStatus_core.Ok;
+    }
+}
