@@ -23,7 +23,7 @@ public static class CommandTable
             NotYet("there is nothing to measure")),
         new("shot", "SCENE FILE.png [--size WxH] [--quality low|medium|high] [--script FILE]",
             "opens a scene, feeds it scripted input and saves what it shows", NotYet("there are no scenes")),
-        new("build-content", "[WHAT...]", "makes pictures, pieces, boards and sounds", NotYet("there is nothing to build")),
+        new("build-content", "[WHAT...]", "makes pictures, pieces, boards and sounds", BuildContent.Run),
     ];
 
     public static int Run(string[] args)

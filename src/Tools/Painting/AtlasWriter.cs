@@ -1,0 +1,83 @@
+using System.Text.Json;
+using SkiaSharp;
+
+namespace Tools.Painting;
+
+/// <summary>Packs pictures into one large one, with a table of their names.</summary>
+public sealed class AtlasWriter(float pixelsPerUnit = 100)
+{
+    private const int Gap = 4;
+
+    private readonly List<(string Name, SKBitmap Picture, SKRect Border, SKPoint Pivot)> _pictures = [];
+
+    /// <param name="name">How the game asks for it.</param>
+    /// <param name="width">In units of the game; pixels follow from the density of the atlas.</param>
+    /// <param name="height">In units of the game.</param>
+    /// <param name="paint">Draws in units, y down.</param>
+    /// <param name="border">The edges that keep their size when the picture is stretched, in units.</param>
+    /// <param name="pivot">The point that stands on the place, from the lower-left corner, 0 to 1.</param>
+    public void Add(string name, float width, float height, Action<SKCanvas> paint, SKRect border = default, SKPoint? pivot = null)
+    {
+        var scale = pixelsPerUnit / 100;
+        var picture = new SKBitmap((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(picture);
+        canvas.Scale(scale);
+        paint(canvas);
+        _pictures.Add((name, picture, new(border.Left * scale, border.Top * scale, border.Right * scale, border.Bottom * scale), pivot ?? new(0.5f, 0.5f)));
+    }
+
+    /// <summary>Writes FILE.png and FILE.json.</summary>
+    public void Save(string file, int width = 2048)
+    {
+        // In rows, the highest first.
+        _pictures.Sort((a, b) => b.Picture.Height != a.Picture.Height ? b.Picture.Height.CompareTo(a.Picture.Height) : string.CompareOrdinal(a.Name, b.Name));
+        var places = new Dictionary<string, SKPointI>();
+        int x = Gap, y = Gap, row = 0;
+        foreach (var (name, picture, _, _) in _pictures)
+        {
+            if (x + picture.Width + Gap > width)
+                (x, y, row) = (Gap, y + row + Gap, 0);
+            places[name] = new(x, y);
+            x += picture.Width + Gap;
+            row = Math.Max(row, picture.Height);
+        }
+
+        using var sheet = new SKBitmap(width, (y + row + Gap + 3) / 4 * 4, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using (var canvas = new SKCanvas(sheet))
+        {
+            foreach (var (name, picture, _, _) in _pictures)
+                canvas.DrawBitmap(picture, places[name].X, places[name].Y);
+        }
+
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        using (var png = File.Create(file + ".png"))
+            sheet.Encode(png, SKEncodedImageFormat.Png, 100);
+        using var json = new Utf8JsonWriter(File.Create(file + ".json"), new JsonWriterOptions { Indented = true });
+        json.WriteStartObject();
+        json.WriteStartObject("sprites");
+        foreach (var (name, picture, border, pivot) in _pictures.OrderBy(p => p.Name, StringComparer.Ordinal))
+        {
+            var place = places[name];
+            json.WriteStartObject(name);
+            Write(json, "box", place.X, place.Y, picture.Width, picture.Height);
+            if (border != default)
+                Write(json, "border", border.Left, border.Bottom, border.Right, border.Top);
+            if (pivot != new SKPoint(0.5f, 0.5f))
+                Write(json, "pivot", pivot.X, pivot.Y);
+            if (pixelsPerUnit != 100)
+                json.WriteNumber("pixelsPerUnit", pixelsPerUnit);
+            json.WriteEndObject();
+        }
+
+        json.WriteEndObject();
+        json.WriteEndObject();
+    }
+
+    private static void Write(Utf8JsonWriter json, string name, params ReadOnlySpan<float> numbers)
+    {
+        json.WriteStartArray(name);
+        foreach (var number in numbers)
+            json.WriteNumberValue(number);
+        json.WriteEndArray();
+    }
+}
