@@ -13,7 +13,7 @@ public abstract class EngineTest : IDisposable
 
     protected int ExpectedErrors { get; set; }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         var errors = EngineHost.Errors == ExpectedErrors ? "" : string.Join("\n", EngineHost.ErrorLines.Append($"{EngineHost.Errors} errors"));
         EngineHost.Reset();

@@ -1,16 +1,96 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+
 namespace Engine;
 
-/// <summary>Everything that is loaded by path or name. What is missing comes back as none.</summary>
+/// <summary>Everything that is loaded by path or name, without extension. What is missing comes back as none, with one line in the log.</summary>
 public static class Resources
 {
+    private static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
+    {
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        Converters = { new System.Text.Json.Serialization.JsonStringEnumConverter() },
+    };
+
+    // Scenes load ahead on other threads.
+    private static readonly ConcurrentDictionary<(Type, string), Lazy<object?>> Loaded = new();
+    private static readonly Dictionary<string, Font> Fonts = [];
+
     public static Template? Template(string path) => Templates.Find(path);
-    public static string? Text(string path) => null;
-    public static T? Data<T>(string path) where T : class => null;
-    public static Atlas? Atlas(string name) => PictureFiles.Atlas(name);
+
+    public static string? Text(string path) =>
+        Load(path, static p => ContentFiles.Find(p, ".txt", ".json", ".csv") is { } file ? File.ReadAllText(file) : null);
+
+    /// <summary>Reads a JSON file once; everybody gets the same object and must not change it.</summary>
+    public static T? Data<T>(string path) where T : class =>
+        Load(path, static p => ContentFiles.Find(p, ".json") is { } file ? JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), Json) : null);
+
+    public static Atlas? Atlas(string name) =>
+        Load(name, static n => ContentFiles.Find($"atlases/{n}", ".json") is { } file ? Engine.Atlas.Load(Path.GetDirectoryName(file)!, Path.GetFileNameWithoutExtension(file)) : null);
+
     public static Sprite? Sprite(string atlas, string name) => Atlas(atlas)?.Get(name);
-    public static Texture? Texture(string path) => PictureFiles.Texture(path);
-    public static Clip? Clip(string path) => null;
-    public static Font Font(string name) => new(name);
-    public static Mesh? Mesh(string path) => PictureFiles.Mesh(path);
-    public static void TrimUnused() { }
+
+    public static Texture? Texture(string path) =>
+        Load(path, static p => ContentFiles.Find(p, ".png", ".jpg") is { } file ? Engine.Texture.FromBytes(File.ReadAllBytes(file)) : null);
+
+    public static Clip? Clip(string path) => Load(path, static p =>
+    {
+        if (ContentFiles.Find(p, ".wav", ".ogg") is not { } file)
+            return null;
+        using var sound = SoundFile.Open(file);
+        return new Clip(p[(p.LastIndexOf('/') + 1)..], sound.Length, file);
+    });
+
+    public static Font Font(string name)
+    {
+        if (!Fonts.TryGetValue(name, out var font))
+            Fonts[name] = font = new Font(name);
+        return font;
+    }
+
+    public static Mesh? Mesh(string path) => Load(path, static p => ContentFiles.Find(p, ".mesh") is { } file ? Engine.Mesh.Load(file, p) : null);
+
+    /// <summary>Lets go of everything that nobody uses any more.</summary>
+    public static void TrimUnused()
+    {
+        var all = Loaded.Where(e => e.Value.IsValueCreated && e.Value.Value is not (null or string))
+            .Select(e => (e.Key, Value: new WeakReference(e.Value.Value))).ToArray();
+        foreach (var (key, _) in all)
+            Loaded.TryRemove(key, out _);
+        GC.Collect();
+        foreach (var (key, value) in all)
+            if (value.Target is { } used)
+                Loaded.TryAdd(key, new Lazy<object?>(() => used));
+    }
+
+    internal static void Reset()
+    {
+        Loaded.Clear();
+        Fonts.Clear();
+    }
+
+    private static T? Load<T>(string path, Func<string, T?> read) where T : class
+    {
+        if (Loaded.TryGetValue((typeof(T), path), out var known))
+            return (T?)known.Value;
+        return (T?)Loaded.GetOrAdd((typeof(T), path), new Lazy<object?>(() => Read(path, read))).Value;
+    }
+
+    private static T? Read<T>(string path, Func<string, T?> read) where T : class
+    {
+        var reason = "it is missing";
+        try
+        {
+            if (read(path) is { } found)
+                return found;
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or JsonException or UnauthorizedAccessException)
+        {
+            reason = e.Message;
+        }
+
+        EngineLog.Write(LogKind.Warning, $"{typeof(T).Name} \"{path}\" can't be loaded: {reason}");
+        return null;
+    }
 }

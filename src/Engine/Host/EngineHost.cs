@@ -26,17 +26,23 @@ public static class EngineHost
 
     internal static IWindow Window { get; private set; } = new NoWindow(1920, 1080);
 
+    internal static ISoundOut Sound { get; private set; } = new NoSoundOut();
+
     /// <summary>The length of a frame wherever the clock does not decide.</summary>
     internal static float FixedStep { get; private set; } = 1 / 60f;
 
     /// <summary>Opens the window, loads the scene and returns when the game has ended.</summary>
     public static void RunWindow(WindowOptions options, string firstScene)
     {
+        if (options.Title != "")
+            App.DataFolder = App.PlayersFolder(options.Title);
+        Prefs.Open(App.DataFolder);
         var window = new GameWindow(options);
         Start(window, false);
         Scenes.LoadAsync(firstScene);
         window.Play();
         App.TellQuitting();
+        Prefs.Close();
         window.Close();
         Window = new NoWindow(options.Width, options.Height);
     }
@@ -92,12 +98,18 @@ public static class EngineHost
         Scenes.Reset();
         Templates.Reset();
         Input.Reset();
+        Actions.Reset();
         MainThread.Reset();
         EngineLog.Reset();
         Time.Reset();
+        Prefs.Close();
+        Web.Reset();
+        Resources.Reset();
         App.Reset();
         Screen.Reset();
         Cursor.Reset();
+        Sounds.Reset();
+        Script.Reset();
         FixedStep = 1 / 60f;
         Lines.Clear();
         Errors = 0;
@@ -150,6 +162,7 @@ public static class EngineHost
             Time.Advance(delta, realDelta);
             Screen.Advance(Window);
             Input.Advance(Window);
+            Actions.Advance();
             MainThread.RunPosted();
             RunParts(Phase.TimeAndInput);
 
@@ -188,6 +201,8 @@ public static class EngineHost
 
             Phase = Phase.Removal;
             Scheduler.Tidy();
+            Sound.Feed();
+            Prefs.FlushWhenQuiet();
             RunParts(Phase.Removal);
         }
         finally
@@ -200,6 +215,7 @@ public static class EngineHost
     {
         Window = window;
         IsHeadless = headless;
+        Sound = headless ? new NoSoundOut() : new SoundOut();
         Screen.Advance(window);
         MainThread.Start();
         EngineParts.AddAll();

@@ -29,6 +29,5 @@ internal static class EngineParts
         EngineHost.OnReset(World.Reset);
         EngineHost.OnReset(Camera.Reset);
         EngineHost.OnReset(WorldPicture.Reset);
-        EngineHost.OnReset(PictureFiles.Reset);
     }
 }

@@ -1,16 +1,19 @@
 namespace Engine;
 
-/// <summary>A sound that can be played.</summary>
+/// <summary>A sound that can be played. Its file is read when it is heard, long ones bit by bit.</summary>
 public sealed class Clip
 {
-    internal Clip(string name, float length)
+    internal Clip(string name, float length, string file = "")
     {
         Name = name;
         Length = length;
+        File = file;
     }
 
     public string Name { get; }
 
     /// <summary>In seconds.</summary>
     public float Length { get; }
+
+    internal string File { get; }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 public enum DeviceKind { Desktop, Phone, Tablet, Console }
@@ -9,6 +11,8 @@ public enum Quality { Low, Medium, High }
 public static class App
 {
     private static readonly List<Component> All = [];
+    private static string _dataFolder = "";
+    private static bool _isOwnFolder;
 
     /// <summary>Frames a second that the window never exceeds.</summary>
     public static int TargetRate { get; set; } = 60;
@@ -31,11 +35,28 @@ public static class App
     public static bool BatchMode { get; internal set; }
     public static bool RunInBackground { get; set; } = true;
 
-    /// <summary>Writable, without folders in it: saved games, downloads, reports.</summary>
-    public static string DataFolder { get; set; } = "";
+    /// <summary>Writable, without folders in it: saved games, downloads, reports. Without a window it is a new one, gone with the next reset.</summary>
+    public static string DataFolder
+    {
+        get
+        {
+            if (_dataFolder == "")
+            {
+                _dataFolder = Directory.CreateTempSubdirectory("engine-").FullName;
+                _isOwnFolder = true;
+            }
+
+            return _dataFolder;
+        }
+        set => _dataFolder = value;
+    }
 
     /// <summary>Where <see cref="Resources"/> finds its files.</summary>
-    public static string ContentFolder { get; set; } = "";
+    public static string ContentFolder
+    {
+        get => ContentFiles.Root;
+        set => ContentFiles.Root = value;
+    }
 
     public static event Action? LowMemory;
     public static event Action? Quitting;
@@ -47,13 +68,46 @@ public static class App
     public static void Quit() => IsEnding = true;
 
     /// <summary>Opens a page in the system's browser; false for anything but http and https.</summary>
-    public static bool OpenAddress(string url) => false;
+    public static bool OpenAddress(string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+            return false;
+        if (EngineHost.IsHeadless)
+            return true;
+        try
+        {
+            using var browser = Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true });
+            return true;
+        }
+        catch (Exception e) when (e is InvalidOperationException or System.ComponentModel.Win32Exception or PlatformNotSupportedException)
+        {
+            EngineLog.Write(LogKind.Warning, $"No browser could be opened: {e.Message}");
+            return false;
+        }
+    }
 
     /// <summary>Tells the game that memory is short. Nothing on a desktop does; tests may.</summary>
     public static void TellLowMemory() => Tell(LowMemory);
 
+    /// <summary>A folder of the player's own for this program.</summary>
+    internal static string PlayersFolder(string program)
+    {
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        try
+        {
+            return Directory.CreateDirectory(Path.Combine(home == "" ? Path.GetTempPath() : home, program)).FullName;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Error, $"Nothing can be saved: {e.Message}");
+            return "";
+        }
+    }
+
     internal static void SetPaused(bool paused)
     {
+        if (paused)
+            Prefs.Flush();
         All.Clear();
         Objects.FindAll(All);
         foreach (var component in All)
@@ -76,7 +130,10 @@ public static class App
         Quality = Quality.High;
         Version = "0";
         Device = DeviceKind.Desktop;
-        DataFolder = ContentFolder = "";
+        if (_isOwnFolder)
+            Directory.Delete(_dataFolder, true);
+        _isOwnFolder = false;
+        _dataFolder = ContentFolder = "";
         RunInBackground = true;
         BatchMode = IsEnding = false;
         LowMemory = Quitting = null;

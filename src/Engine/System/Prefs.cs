@@ -1,0 +1,74 @@
+namespace Engine;
+
+/// <summary>Settings by key that outlive the program. Reading one of another kind gives the default.</summary>
+public static class Prefs
+{
+    private const double Quiet = 1;
+
+    private static Dictionary<string, object> _values = [];
+    private static PrefsFile? _file;
+    private static double _changedAt = -1;
+
+    public static int GetInt(string key, int byDefault = 0) => _values.TryGetValue(key, out var v) && v is int value ? value : byDefault;
+    public static float GetFloat(string key, float byDefault = 0) => _values.TryGetValue(key, out var v) && v is float value ? value : byDefault;
+    public static string GetText(string key, string byDefault = "") => _values.TryGetValue(key, out var v) && v is string value ? value : byDefault;
+
+    public static void Set(string key, int value) => Store(key, value);
+    public static void Set(string key, float value) => Store(key, value);
+    public static void Set(string key, string value) => Store(key, value);
+
+    public static bool Has(string key) => _values.ContainsKey(key);
+
+    public static void Delete(string key)
+    {
+        if (_values.Remove(key))
+            _changedAt = Time.Real;
+    }
+
+    public static void DeleteAll()
+    {
+        _values.Clear();
+        _changedAt = Time.Real;
+    }
+
+    /// <summary>Begins to write now instead of after a quiet second.</summary>
+    public static void Flush()
+    {
+        if (_changedAt < 0)
+            return;
+        _changedAt = -1;
+        _file?.Save(_values);
+    }
+
+    /// <summary>Reads what is stored in a folder and keeps it up to date from now on. Without this everything stays in memory.</summary>
+    internal static void Open(string folder)
+    {
+        _file = new PrefsFile(folder);
+        _values = _file.Load();
+        _changedAt = -1;
+    }
+
+    internal static void FlushWhenQuiet()
+    {
+        if (_changedAt >= 0 && Time.Real - _changedAt >= Quiet)
+            Flush();
+    }
+
+    /// <summary>Waits until everything is written.</summary>
+    internal static void Close()
+    {
+        Flush();
+        _file?.Wait();
+        _file = null;
+        _values = [];
+        _changedAt = -1;
+    }
+
+    private static void Store(string key, object value)
+    {
+        if (_values.TryGetValue(key, out var old) && old.Equals(value))
+            return;
+        _values[key] = value;
+        _changedAt = Time.Real;
+    }
+}

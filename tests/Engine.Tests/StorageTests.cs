@@ -1,0 +1,94 @@
+namespace Engine.Tests;
+
+public class StorageTests : EngineTest
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("engine-test-").FullName;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    private string FileOf(string name) => Path.Combine(_folder, name);
+
+    [Fact]
+    public void Preferences_outlive_the_program_and_keep_their_kind()
+    {
+        Prefs.Open(_folder);
+        Prefs.Set("number", 7);
+        Prefs.Set("fraction", 0.1f);
+        Prefs.Set("text", "Łódź \"1\"");
+        EngineHost.Reset();
+
+        Prefs.Open(_folder);
+        Assert.Equal((7, 0.1f, "Łódź \"1\""), (Prefs.GetInt("number"), Prefs.GetFloat("fraction"), Prefs.GetText("text")));
+        Assert.Equal((5, "none"), (Prefs.GetInt("text", 5), Prefs.GetText("number", "none")));
+        Prefs.Delete("number");
+        Assert.False(Prefs.Has("number"));
+    }
+
+    [Fact]
+    public void Preferences_are_written_after_a_quiet_second()
+    {
+        Prefs.Open(_folder);
+        Prefs.Set("a", 1);
+        EngineHost.Step(50);
+        Assert.False(File.Exists(FileOf("preferences.json")));
+        EngineHost.Step(12);
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(FileOf("preferences.json")), 5000));
+    }
+
+    [Fact]
+    public void A_half_written_file_is_set_aside_for_the_last_good_copy()
+    {
+        Prefs.Open(_folder);
+        Prefs.Set("a", 1);
+        Prefs.Flush();
+        Prefs.Set("a", 2);
+        EngineHost.Reset();
+        var text = File.ReadAllText(FileOf("preferences.json"));
+        File.WriteAllText(FileOf("preferences.json"), text[..(text.Length / 2)]);
+
+        var warnings = 0;
+        EngineLog.Written += (_, _, _) => warnings++;
+        Prefs.Open(_folder);
+        Assert.Equal(1, Prefs.GetInt("a"));
+        Assert.Equal(1, warnings);
+        Assert.True(File.Exists(FileOf("preferences.damaged.json")));
+    }
+
+    [Fact]
+    public void Files_outside_the_content_folder_are_not_there()
+    {
+        App.ContentFolder = Directory.CreateDirectory(FileOf("content")).FullName;
+        File.WriteAllText(FileOf("secret.txt"), "secret");
+        File.WriteAllText(FileOf("content/It's here.txt"), "open");
+        File.WriteAllText(FileOf("content/torn.json"), "{ \"a\": ");
+        var lines = new List<string>();
+        EngineLog.Written += (_, line, _) => lines.Add(line);
+
+        Assert.Equal("open", Resources.Text("It's here"));
+        foreach (var path in new[] { "../secret", FileOf("secret"), "a/../../secret", "", "./secret", "secret\0", "a:b" })
+            Assert.Null(Resources.Text(path));
+        lines.Clear();
+        Assert.Null(Resources.Data<List<int>>("torn"));
+        Assert.Null(Resources.Data<List<int>>("torn"));
+        Assert.Single(lines);
+    }
+
+    [Fact]
+    public void Web_answers_come_in_the_next_frame_and_errors_are_told()
+    {
+        Web.Handler = request => request.Url.EndsWith("bad") ? new WebAnswer(404, "no") : new WebAnswer(200, string.Join('&', request.Fields));
+        var good = Web.Post("https://example.org/a", [("b", "2"), ("a", "1")]);
+        var bad = Web.Get("https://example.org/bad");
+        var local = Web.Get("file:///etc/hosts");
+        Assert.False(good.IsDone);
+        EngineHost.Step();
+        Assert.Equal((200, "(b, 2)&(a, 1)", null), (good.Status, good.Text, good.Error));
+        Assert.Contains("404", bad.Error);
+        Assert.True(local.IsDone && local.Error is not null);
+        Assert.False(App.OpenAddress("file:///etc/hosts"));
+    }
+}
