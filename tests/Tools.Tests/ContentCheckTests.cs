@@ -9,6 +9,9 @@ public sealed class ContentCheckTests : IDisposable
     private const string JekyllHyde = "Scriptables/Decks/Deck_JekyllHyde.json";
     private const string Fighters = "Scriptables/Fighters/FightersAgregate.json";
     private const string Cards = "Texts/Cards.csv";
+    private const string Sarpedon = "Prefabs/Boards/Board Sarpedon.json";
+    private const string Marmoreal = "Prefabs/Boards/Board Marmoreal.json";
+    private const string Zovevu = "Prefabs/Boards/Board Zovevu.json";
 
     private readonly ContentFolder _copy = new(Directory.CreateTempSubdirectory("content").FullName);
 
@@ -33,6 +36,13 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData(Fighters, "\"startHealth\": 13", "\"startHealth\": 12", "Hero of AlicePlayer: the rules have \"Alice\", Melee, health 13")]
     [InlineData(Cards, "LKey_CardName_2_04", "LKey_CardName_2_44", "LKey_CardName_2_04: the text is missing")]
     [InlineData(Cards, "LKey_CardName_2_04", "LKey_CardName_2_03", "LKey_CardName_2_03: the key stands twice")]
+    [InlineData(Sarpedon, "[3, 4], [3, 6]", "[0, 5]", "space 3: can't be reached from space 0")]
+    [InlineData(Zovevu, "[4, 5], ", "", "space 1: can't be reached from space 0 while all doors are closed")]
+    [InlineData(Marmoreal, "\"Terrain1\" }", "\"Terrain3\" }", "space 0: the zone of start 0 has 4 spaces, and a side can have 5 fighters")]
+    [InlineData(Sarpedon, "\"start\": 3", "\"start\": 2", "start: places are numbered 0 and 1, or 0 to 3")]
+    [InlineData(Sarpedon, "[0, 1]", "[0, 0]", "line 0-0: joins no two spaces of the board")]
+    [InlineData(Sarpedon, "[0, 1]", "[0, 19]", "line 0-19: is ")]
+    [InlineData(Zovevu, "\"pair\": [26, 27]", "\"pair\": [1, 27]", "door 1-27: there is no such line")]
     public void A_fault_is_told_in_one_clear_line(string file, string passage, string broken, string fault)
     {
         CopyContent();
@@ -60,7 +70,7 @@ public sealed class ContentCheckTests : IDisposable
     private void CopyContent()
     {
         var content = ContentFolder.Find();
-        foreach (var file in content.GetFiles("Scriptables").Concat(content.GetFiles("Texts")))
+        foreach (var file in content.GetFiles("Scriptables").Concat(content.GetFiles("Texts")).Concat(content.GetFiles("Prefabs", "*.json")))
         {
             var copy = Path.Combine(_copy.Root, file);
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

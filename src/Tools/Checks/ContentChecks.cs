@@ -10,6 +10,7 @@ public static class ContentChecks
         new DeckCheck(),
         new FighterCheck(),
         new CardTextCheck(),
+        new BoardCheck(),
     ];
 
     public static ContentReport Run(ContentFolder content)
