@@ -32,6 +32,9 @@ public abstract class ExpectedActionData_core(
         return true;
     }
 
+    /// <summary>For an action that isn't expected yet: another player will answer it.</summary>
+    public void ChangeOwner(int ownerPlayerId) => OwnerPlayerId = ownerPlayerId;
+
     public override ExpectedActionData_core GetCopy() => (ExpectedActionData_core)base.GetCopy();
 
     public override void Describe(StateFields f)

@@ -28,7 +28,9 @@ public sealed class SelectOpponentToDiscardCardOfYourChoicePAD(int ownerId, int 
 public sealed partial class GameModel
 {
     internal ActionStatus_core isActionLegal_SelectOpponentToDiscardCardOfYourChoicePAD(SelectOpponentToDiscardCardOfYourChoicePAD pad) =>
-        IsOffered(pad.OpponentID, Expected<SelectOpponentToDiscardCardOfYourChoiceEAD>(pad).OpponentsIDs);
+        IsOffered(pad.OpponentID, Expected<SelectOpponentToDiscardCardOfYourChoiceEAD>(pad).OpponentsIDs)
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.InvalidPlayerID;
 
     internal ActionStatus_core performAction_SelectOpponentToDiscardCardOfYourChoicePAD(SelectOpponentToDiscardCardOfYourChoicePAD pad)
     {
@@ -37,6 +39,6 @@ public sealed partial class GameModel
     }
 
     /// <summary>-1 names nobody, which is only right when there is nobody to name.</summary>
-    private static ActionStatus_core IsOffered(int opponentID, IReadOnlyList<int> opponents) =>
-        (opponents.Count == 0 ? opponentID == -1 : opponents.Contains(opponentID)) ? ActionStatus_core.Ok : ActionStatus_core.InvalidPlayerID;
+    private static bool IsOffered(int opponentID, IReadOnlyList<int> opponents) =>
+        opponents.Count == 0 ? opponentID == -1 : opponents.Contains(opponentID);
 }

@@ -14,3 +14,13 @@ public sealed class AddRageByLastCardOnDiscardEAD(int ownerId, int playerDiscard
 }
 
 public sealed class AddRageByLastCardOnDiscardPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_AddRageByLastCardOnDiscardPAD(AddRageByLastCardOnDiscardPAD pad)
+    {
+        if (GetPlayerWithId(Answered<AddRageByLastCardOnDiscardEAD>().PlayerDiscard)?.Deck.CardsOnDiscard is [.., var top])
+            Timeline.AddEAD(new IncreaseRageEAD(CardManager.GetCardWithIdOrNULL(top)!.PrintedBoostValue, pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+}

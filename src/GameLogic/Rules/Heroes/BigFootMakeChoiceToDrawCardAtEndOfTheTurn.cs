@@ -23,3 +23,18 @@ public enum BigFootAbilityChoiceType
     DrawCard = 1,
     EndTurn = 2,
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD(BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD pad) =>
+        pad.BigFootAbilityChoice is BigFootAbilityChoiceType.DrawCard or BigFootAbilityChoiceType.EndTurn
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.InvalidEnumValue;
+
+    internal ActionStatus_core performAction_BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD(BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD pad)
+    {
+        if (pad.BigFootAbilityChoice == BigFootAbilityChoiceType.DrawCard)
+            Timeline.AddEAD(new DrawCardEAD(pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+}

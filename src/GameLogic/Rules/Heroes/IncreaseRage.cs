@@ -13,3 +13,13 @@ public sealed class IncreaseRageEAD(int howMany, int effectTargetPlayerID) : Eff
 }
 
 public sealed class IncreaseRagePAD : EffectPAD;
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_IncreaseRagePAD(IncreaseRagePAD pad)
+    {
+        var expected = Answered<IncreaseRageEAD>();
+        var playerID = GetEffectTargetPlayerID(expected);
+        return ChangeRage(GetRageFighter(playerID), Math.Min((GetRageComponent(playerID)?.Rage ?? 0) + expected.HowMany, LogicConst.MaxRage));
+    }
+}

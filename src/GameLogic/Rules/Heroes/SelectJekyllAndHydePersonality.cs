@@ -15,3 +15,19 @@ public sealed class SelectJekyllAndHydePersonalityPAD(int ownerId, JekyllAndHyde
         NewPersonality = f.Value(nameof(NewPersonality), NewPersonality);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_SelectJekyllAndHydePersonalityPAD(SelectJekyllAndHydePersonalityPAD pad) =>
+        ChangePersonality(pad.OwnerPlayerId, _ => pad.NewPersonality);
+
+    private ActionStatus_core ChangePersonality(int playerID, Func<JekyllAndHydePersonality, JekyllAndHydePersonality> change)
+    {
+        if (GetPlayerWithId(playerID)?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>() is not { } ability)
+            return ActionStatus_core.InvalidPlayerID;
+        var (old, now) = (ability.Personality, change(ability.Personality));
+        Timeline.AddRADToCurrentAction(new ChangeJekyllAndHydePersonalityRAD(playerID, old, now));
+        ability.Personality = now;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -25,3 +25,19 @@ public sealed class SetAliceSizePAD(AliceSize size, int ownerId) : PerformedActi
         Size = f.Value(nameof(Size), Size);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SetAliceSizePAD(SetAliceSizePAD pad) =>
+        Expected<SetAliceSizeEAD>(pad).AliceSizes.Contains(pad.Size) ? ActionStatus_core.Ok : ActionStatus.WrongAliceSize;
+
+    internal ActionStatus_core performAction_SetAliceSizePAD(SetAliceSizePAD pad)
+    {
+        var fighterID = Answered<SetAliceSizeEAD>().FighterID;
+        if (GetFighterOfId(fighterID)?.GetFirstComponentOfType<AliceSizeComponent>() is not { } alice)
+            return ActionStatus.WrongFighter;
+        Timeline.AddRADToCurrentAction(new ChangedAliceSizeRAD(alice.Size, fighterID));
+        alice.Size = pad.Size;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -15,3 +15,30 @@ public sealed class SetRageEAD(int rage, FighterID fighterID, int ownerId) : Exp
 }
 
 public sealed class SetRagePAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_SetRagePAD(SetRagePAD pad)
+    {
+        var expected = Answered<SetRageEAD>();
+        return GetFighterOfId(expected.FighterID) is { } fighter ? ChangeRage(fighter, expected.Rage) : ActionStatus.WrongFighter;
+    }
+
+    /// <summary>The player's fighter on the board who knows rage.</summary>
+    public Fighter? GetRageFighter(int playerID) =>
+        GetPlayerWithId(playerID)?.GetAllFighterOnBoard().Find(fighter => fighter.HasComponentOfType<RageComponent>());
+
+    public RageComponent? GetRageComponent(int playerID) => GetRageFighter(playerID)?.GetFirstComponentOfType<RageComponent>();
+
+    /// <summary>Nothing changes when the fighter has just been defeated.</summary>
+    private ActionStatus_core ChangeRage(Fighter? fighter, int rage)
+    {
+        if (fighter?.GetFirstComponentOfType<RageComponent>() is { } component && component.Rage != rage)
+        {
+            Timeline.AddRADToCurrentAction(new ChangedRageRAD(component.Rage, fighter.fighterID));
+            component.Rage = rage;
+        }
+
+        return ActionStatus_core.Ok;
+    }
+}

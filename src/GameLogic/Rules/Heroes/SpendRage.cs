@@ -13,3 +13,9 @@ public sealed class SpendRageEAD(int howMany, int ownerId) : ExpectedActionData_
 }
 
 public sealed class SpendRagePAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_SpendRagePAD(SpendRagePAD pad) =>
+        ChangeRage(GetRageFighter(pad.OwnerPlayerId), (GetRageComponent(pad.OwnerPlayerId)?.Rage ?? 0) - Answered<SpendRageEAD>().HowMany);
+}

@@ -21,20 +21,25 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_SwapFightersPAD(SwapFightersPAD pad)
     {
-        swapFightersPositions(Answered<SwapFightersEAD>());
+        SwapAnswered();
         return ActionStatus_core.Ok;
     }
 
     /// <summary>The swap undoes itself.</summary>
     internal ActionStatus_core undoPerformAction_SwapFightersPAD(SwapFightersPAD pad)
     {
-        swapFightersPositions(Answered<SwapFightersEAD>());
+        SwapAnswered();
         return ActionStatus_core.Ok;
     }
 
-    private void swapFightersPositions(SwapFightersEAD swap)
+    private void SwapAnswered()
     {
-        var (first, second) = (GetFighterOfId(swap.Fighter1)!, GetFighterOfId(swap.Fighter2)!);
+        var swap = Answered<SwapFightersEAD>();
+        swapFightersPositions(GetFighterOfId(swap.Fighter1)!, GetFighterOfId(swap.Fighter2)!);
+    }
+
+    private void swapFightersPositions(Fighter first, Fighter second)
+    {
         var (firstPlaces, secondPlaces) = (first.PlacesOnBoard, second.PlacesOnBoard);
         PlaceFighter(first, []);
         PlaceFighter(second, firstPlaces);

@@ -22,3 +22,21 @@ public sealed class SelectFighterForSchemePAD(FighterID fighter, int ownerId) : 
         Fighter = f.Value(nameof(Fighter), Fighter);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectFighterForSchemePAD(SelectFighterForSchemePAD pad) =>
+        Expected<SelectFighterForSchemeEAD>(pad).FighterIDs.Contains(pad.Fighter) ? ActionStatus_core.Ok : ActionStatus.FighterNotInList;
+
+    internal ActionStatus_core performAction_SelectFighterForSchemePAD(SelectFighterForSchemePAD pad)
+    {
+        CurrentSchemeInfo!.FighterID = pad.Fighter;
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_SelectFighterForSchemePAD(SelectFighterForSchemePAD pad)
+    {
+        CurrentSchemeInfo!.FighterID = FighterID.Invalid;
+        return ActionStatus_core.Ok;
+    }
+}

@@ -43,3 +43,49 @@ public sealed class SelectOptionsFromListPAD(int ownerId, IReadOnlyList<int>? se
         SelectedOptions = f.List(nameof(SelectedOptions), SelectedOptions);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectOptionsFromListPAD(SelectOptionsFromListPAD pad)
+    {
+        var list = Expected<SelectOptionsFromListEAD>(pad);
+        return pad.SelectedOptions is { } selected && selected.Count >= list.MinToActionsToChoose && selected.Count <= list.MaxActionsToChoose
+            && CanChooseOptions(list, selected)
+                ? ActionStatus_core.Ok
+                : ActionStatus_core.Unknown;
+    }
+
+    /// <summary>Whether the options are open now, and together cost no more rage than there is.</summary>
+    public bool CanChooseOptions(SelectOptionsFromListEAD list, IReadOnlyList<int> selected)
+    {
+        var open = list.GetActionsToChooseFrom(this) ?? [];
+        if (selected.Any(option => option < 0 || option >= open.Count))
+            return false;
+        var cost = selected.Sum(option => open[option].OfType<SpendRageEAD>().Sum(spend => spend.HowMany));
+        return cost == 0 || cost <= GetRageComponent(list.OwnerPlayerId)?.Rage;
+    }
+
+    internal ActionStatus_core performAction_SelectOptionsFromListPAD(SelectOptionsFromListPAD pad)
+    {
+        var open = Answered<SelectOptionsFromListEAD>().GetActionsToChooseFrom(this)!;
+        Timeline.AddListOfEAD([.. pad.SelectedOptions!.SelectMany(option => open[option]).Select(action => GivenTo(pad.OwnerPlayerId, action))]);
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>A copy of the action for the player: his own to answer, or the game's with him as the one it is for.</summary>
+    private static ExpectedActionData_core GivenTo(int playerID, ExpectedActionData_core action)
+    {
+        var copy = action.GetCopy();
+        if (copy.GetFirstComponentOfType<EffectTargetPlayerIDComponent>() is not { } target)
+        {
+            copy.ChangeOwner(playerID);
+        }
+        else if (target.TargetPlayerID != playerID)
+        {
+            copy.RemoveComponent(target);
+            copy.AddComponent(new EffectTargetPlayerIDComponent(playerID));
+        }
+
+        return copy;
+    }
+}

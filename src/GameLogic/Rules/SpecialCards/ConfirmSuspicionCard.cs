@@ -27,3 +27,50 @@ public sealed class ConfirmSuspicionCardPAD(int ownerId, int namedValue) : Perfo
         predictionStatus = f.Value(nameof(predictionStatus), predictionStatus);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_ConfirmSuspicionCardPAD(ConfirmSuspicionCardPAD pad) =>
+        Expected<ConfirmSuspicionCardEAD>(pad).PossibleValues.Contains(pad.NamedValue) ? ActionStatus_core.Ok : ActionStatus_core.Unknown;
+
+    internal ActionStatus_core performAction_ConfirmSuspicionCardPAD(ConfirmSuspicionCardPAD pad)
+    {
+        var opponent = Players[Answered<ConfirmSuspicionCardEAD>().OpponentID];
+        var matching = FindCardsOfValue(opponent, pad.NamedValue);
+        if (matching.Count == 0)
+        {
+            Timeline.AddListOfEAD(
+            [
+                new MarkOpponentHandAsSeenEAD(pad.OwnerPlayerId, new Target(Target.TargetType.Concrete, opponent.Id)),
+                new FinishMarkOpponentHandAsSeenEAD(pad.OwnerPlayerId),
+            ]);
+        }
+        else if (matching.Count == 1 && KnowsHandOf(opponent, pad.OwnerPlayerId))
+        {
+            Timeline.AddEAD(new DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostEAD(pad.OwnerPlayerId, matching[0]));
+        }
+        else
+        {
+            Timeline.AddEAD(new DiscardCardAndTakeDamageEqualToItsBoostEAD(opponent.Id, matching));
+        }
+
+        pad.predictionStatus = matching.Count == 0 ? PredictionStatus.Failed : PredictionStatus.Success;
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>Only who learned nothing by his answer can take it back.</summary>
+    internal ActionStatus_core canActionBeUndo_ConfirmSuspicionCardPAD(ConfirmSuspicionCardPAD pad)
+    {
+        if (Timeline.GetDoneTimelineElementOfExpectedType<ConfirmSuspicionCardEAD>(pad.OwnerPlayerId) is not [{ EAD: ConfirmSuspicionCardEAD asked }, ..])
+            return ActionStatus_core.ActionCannotBeUndo;
+        var opponent = Players[asked.OpponentID];
+        return opponent.cardInHand.Count == 0 || (KnowsHandOf(opponent, pad.OwnerPlayerId) && FindCardsOfValue(opponent, pad.NamedValue).Count == 1)
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.ActionCannotBeUndo;
+    }
+
+    private List<CardID> FindCardsOfValue(Player player, int value) =>
+        [.. CardManager.GetAllCardsFromHand(player).Where(card => card.PrintedValue == value).Select(card => card.ID)];
+
+    private bool KnowsHandOf(Player player, int playerID) => player.cardInHand.All(card => CardManager.WasSeenBy(card, playerID));
+}

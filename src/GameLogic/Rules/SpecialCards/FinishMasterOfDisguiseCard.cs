@@ -22,3 +22,13 @@ public sealed class FinishMasterOfDisguiseCardPAD(int ownerId, int opponentID) :
         OpponentID = f.Value(nameof(OpponentID), OpponentID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_FinishMasterOfDisguiseCardPAD(FinishMasterOfDisguiseCardPAD pad)
+    {
+        if (GetHeroOfPlayerID(Answered<FinishMasterOfDisguiseCardEAD>().OpponentID) is { } hero)
+            Timeline.AddEAD(DamageByTheGame(1, hero, pad.OwnerPlayerId));
+        return ActionStatus_core.Ok;
+    }
+}

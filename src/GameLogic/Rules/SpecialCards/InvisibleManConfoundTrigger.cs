@@ -5,3 +5,15 @@ public sealed class InvisibleManConfoundTriggerEAD(int ownerId)
     : ExpectedActionData_core(ownerId, canBeUndo: UndoStateType_core.CanNotBeUndo);
 
 public sealed class InvisibleManConfoundTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_InvisibleManConfoundTriggerPAD(InvisibleManConfoundTriggerPAD pad)
+    {
+        if (GetPlayerWithId(GetFightSideAgainst(pad.OwnerPlayerId)?.FighterID.PlayerID ?? -1) is { cardInHand.Count: > 0 } opponent)
+            Timeline.AddEAD(new MakeChoiceDiscardOrLetMoveFogsEAD(opponent.Id));
+        else
+            AddMoveOfAllFogs(pad.OwnerPlayerId);
+        return ActionStatus_core.Ok;
+    }
+}

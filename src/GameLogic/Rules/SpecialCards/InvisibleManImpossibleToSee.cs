@@ -5,3 +5,24 @@ public sealed class InvisibleManImpossibleToSeeEAD(int ownerId)
     : ExpectedActionData_core(ownerId, canBeUndo: UndoStateType_core.CanNotBeUndo);
 
 public sealed class InvisibleManImpossibleToSeePAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_InvisibleManImpossibleToSeePAD(InvisibleManImpossibleToSeePAD pad)
+    {
+        if (GetFightSideAgainst(pad.OwnerPlayerId) is not { } opponent)
+            return ActionStatus_core.Ok;
+        var value = new SetCombatValueEAD(opponent.FighterID.PlayerID, setValue: 0, CombatValueChangerSourceType.CardEffect);
+        copyComponentIfNeeded<CardSource>(Answered<InvisibleManImpossibleToSeeEAD>(), value);
+        Timeline.AddEAD(value);
+        opponent.AddComponent(new CardValuModificationDisableTag(staticValueOfCard: 0));
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core undoPerformAction_InvisibleManImpossibleToSeePAD(InvisibleManImpossibleToSeePAD pad)
+    {
+        if (GetFightSideAgainst(pad.OwnerPlayerId) is { } opponent && opponent.GetFirstComponentOfType<CardValuModificationDisableTag>() is { } tag)
+            opponent.RemoveComponent(tag);
+        return ActionStatus_core.Ok;
+    }
+}

@@ -21,3 +21,32 @@ public sealed class MakeChoiceDiscardOrLetMoveFogsPAD(MakeChoiceDiscardOrLetMove
         ActionSelectedOption = f.Value(nameof(ActionSelectedOption), ActionSelectedOption);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_MakeChoiceDiscardOrLetMoveFogsPAD(MakeChoiceDiscardOrLetMoveFogsPAD pad)
+    {
+        switch (pad.ActionSelectedOption)
+        {
+            case MakeChoiceDiscardOrLetMoveFogsPAD.SelectedOption.DiscardCard:
+                Timeline.AddEAD(new SelectCardToDiscardTriggerEAD(CardHolderType.Hand, LogicConst.InvisibleManConfoundCardToDiscard,
+                    new Target(Target.TargetType.Concrete, pad.OwnerPlayerId), pad.OwnerPlayerId, maySkip: false));
+                break;
+            case MakeChoiceDiscardOrLetMoveFogsPAD.SelectedOption.MoveFogs:
+                AddMoveOfAllFogs(GetFightSideAgainst(pad.OwnerPlayerId)?.FighterID.PlayerID ?? -1);
+                break;
+        }
+
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>The Invisible Man may put each of his fog tokens anywhere.</summary>
+    private void AddMoveOfAllFogs(int playerID)
+    {
+        if (GetPlayerWithId(playerID)?.GetFirstComponentOfType<InvisibleManFogComponent>() is { } tokens)
+        {
+            Timeline.AddEAD(new StartFogMovementTriggerEAD(HowManyFighters.AnyNumber, new(HowManyFogMovePoints.MovePointType.AnySpace, -1),
+                FogTypeToMove.AnyFog, tokens.FogFields, new Target(Target.TargetType.Player, playerID), playerID));
+        }
+    }
+}

@@ -33,3 +33,19 @@ public enum StealFromTheRichChoiceType
     Discard = 1,
     LetOpponentDraw = 2,
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_MakeChoiceForStealFromTheRichCardPAD(MakeChoiceForStealFromTheRichCardPAD pad) =>
+        pad.SelectedChoice is StealFromTheRichChoiceType.Discard or StealFromTheRichChoiceType.LetOpponentDraw
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.InvalidEnumValue;
+
+    internal ActionStatus_core performAction_MakeChoiceForStealFromTheRichCardPAD(MakeChoiceForStealFromTheRichCardPAD pad)
+    {
+        Timeline.AddEAD(pad.SelectedChoice == StealFromTheRichChoiceType.LetOpponentDraw
+            ? new DrawCardEAD(Answered<MakeChoiceForStealFromTheRichCardEAD>().RobinOwnerID)
+            : new SelectCardToDiscardEAD(Players[pad.OwnerPlayerId].cardInHand, 1, CardHolderType.Hand, pad.OwnerPlayerId, maySkip: false));
+        return ActionStatus_core.Ok;
+    }
+}

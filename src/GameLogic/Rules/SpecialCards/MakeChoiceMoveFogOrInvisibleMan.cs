@@ -21,3 +21,22 @@ public sealed class MakeChoiceMoveFogOrInvisibleManPAD(MakeChoiceMoveFogOrInvisi
         ActionSelectedOption = f.Value(nameof(ActionSelectedOption), ActionSelectedOption);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_MakeChoiceMoveFogOrInvisibleManPAD(MakeChoiceMoveFogOrInvisibleManPAD pad)
+    {
+        switch (pad.ActionSelectedOption)
+        {
+            case MakeChoiceMoveFogOrInvisibleManPAD.SelectedOption.MoveInvisibleMan:
+                Timeline.AddEAD(new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.Any, pad.OwnerPlayerId));
+                break;
+            case MakeChoiceMoveFogOrInvisibleManPAD.SelectedOption.MoveFog:
+                Timeline.AddEAD(new StartFogMovementTriggerEAD(new HowManyFighters(1), new(HowManyFogMovePoints.MovePointType.Concrete, 3),
+                    FogTypeToMove.AnyFog, [], new Target(Target.TargetType.Player, pad.OwnerPlayerId), pad.OwnerPlayerId));
+                break;
+        }
+
+        return ActionStatus_core.Ok;
+    }
+}

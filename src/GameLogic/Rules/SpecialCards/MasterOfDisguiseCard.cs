@@ -22,3 +22,27 @@ public sealed class MasterOfDisguiseCardPAD(int ownerId, FighterID selectedFight
         SelectedFighterID = f.Value(nameof(SelectedFighterID), SelectedFighterID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_MasterOfDisguiseCardPAD(MasterOfDisguiseCardPAD pad) =>
+        GetHeroOfPlayerID(Expected<MasterOfDisguiseCardEAD>(pad).OpponentID)?.fighterID == pad.SelectedFighterID
+            ? ActionStatus_core.Ok
+            : ActionStatus.WrongFighter;
+
+    internal ActionStatus_core performAction_MasterOfDisguiseCardPAD(MasterOfDisguiseCardPAD pad)
+    {
+        SwapHeroes(pad);
+        Timeline.AddEAD(new FinishMasterOfDisguiseCardEAD(pad.OwnerPlayerId, pad.SelectedFighterID.PlayerID));
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>The swap undoes itself.</summary>
+    internal ActionStatus_core undoPerformAction_MasterOfDisguiseCardPAD(MasterOfDisguiseCardPAD pad)
+    {
+        SwapHeroes(pad);
+        return ActionStatus_core.Ok;
+    }
+
+    private void SwapHeroes(MasterOfDisguiseCardPAD pad) => swapFightersPositions(GetHeroOfPlayerID(pad.OwnerPlayerId)!, GetFighterOfId(pad.SelectedFighterID)!);
+}

@@ -22,3 +22,16 @@ public sealed class RestlessSpiritsSelectSpacePAD(int ownerId, int selectedSpace
         SelectedSpaceId = f.Value(nameof(SelectedSpaceId), SelectedSpaceId);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_RestlessSpiritsSelectSpacePAD(RestlessSpiritsSelectSpacePAD pad) =>
+        Expected<RestlessSpiritsSelectSpaceEAD>(pad).AvailableSpaces.Contains(pad.SelectedSpaceId) ? ActionStatus_core.Ok : ActionStatus_core.UnknownError;
+
+    internal ActionStatus_core performAction_RestlessSpiritsSelectSpacePAD(RestlessSpiritsSelectSpacePAD pad)
+    {
+        var beside = GetNeighboursOf(pad.SelectedSpaceId).ConvertAll(field => field.Id);
+        Timeline.AddEAD(new RestlessSpiritsSelectAdjacentSpaceEAD(pad.OwnerPlayerId, pad.SelectedSpaceId, beside));
+        return ActionStatus_core.Ok;
+    }
+}

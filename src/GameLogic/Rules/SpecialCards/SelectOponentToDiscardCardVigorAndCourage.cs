@@ -24,3 +24,22 @@ public sealed class SelectOponentToDiscardCardVigorAndCouragePAD(int opponent, i
         Opponent = f.Value(nameof(Opponent), Opponent);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectOponentToDiscardCardVigorAndCouragePAD(SelectOponentToDiscardCardVigorAndCouragePAD pad) =>
+        IsOffered(pad.Opponent, Expected<SelectOponentToDiscardCardVigorAndCourageEAD>(pad).Opponents) ? ActionStatus_core.Ok : ActionStatus.FighterNotInList;
+
+    internal ActionStatus_core performAction_SelectOponentToDiscardCardVigorAndCouragePAD(SelectOponentToDiscardCardVigorAndCouragePAD pad)
+    {
+        if (GetPlayerWithId(pad.Opponent) is not { } opponent)
+            return ActionStatus_core.Ok;
+        var rage = new AddRageByLastCardOnDiscardEAD(pad.OwnerPlayerId, pad.Opponent);
+        rage.AddComponent(new AreCardsCountChangedCondition(pad.Opponent, CardHolderType.Hand, opponent.cardInHand.Count));
+        Timeline.AddListOfEAD([new DiscardRandomCardEAD(pad.Opponent, CardHolderType.Hand), rage]);
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core canActionBeUndo_SelectOponentToDiscardCardVigorAndCouragePAD(SelectOponentToDiscardCardVigorAndCouragePAD pad) =>
+        GetPlayerWithId(pad.Opponent)?.cardInHand.Count > 0 ? ActionStatus_core.ActionCannotBeUndo : ActionStatus_core.Ok;
+}

@@ -23,3 +23,15 @@ public sealed class SelectOpponentForStealFromTheRichCardPAD(int opponent, int o
         Opponent = f.Value(nameof(Opponent), Opponent);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectOpponentForStealFromTheRichCardPAD(SelectOpponentForStealFromTheRichCardPAD pad) =>
+        IsOffered(pad.Opponent, Expected<SelectOpponentForStealFromTheRichCardEAD>(pad).Opponents) ? ActionStatus_core.Ok : ActionStatus_core.InvalidPlayerID;
+
+    internal ActionStatus_core performAction_SelectOpponentForStealFromTheRichCardPAD(SelectOpponentForStealFromTheRichCardPAD pad)
+    {
+        Timeline.AddEAD(new MakeChoiceForStealFromTheRichCardEAD(robinOwnerID: pad.OwnerPlayerId, ownerId: pad.Opponent));
+        return ActionStatus_core.Ok;
+    }
+}

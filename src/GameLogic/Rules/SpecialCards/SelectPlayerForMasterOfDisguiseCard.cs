@@ -24,3 +24,18 @@ public sealed class SelectPlayerForMasterOfDisguiseCardPAD(int ownerId, int sele
         SelectedOpponentID = f.Value(nameof(SelectedOpponentID), SelectedOpponentID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectPlayerForMasterOfDisguiseCardPAD(SelectPlayerForMasterOfDisguiseCardPAD pad) =>
+        IsOffered(pad.SelectedOpponentID, Expected<SelectPlayerForMasterOfDisguiseCardEAD>(pad).AvailableOpponentsIDs)
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.InvalidPlayerID;
+
+    internal ActionStatus_core performAction_SelectPlayerForMasterOfDisguiseCardPAD(SelectPlayerForMasterOfDisguiseCardPAD pad)
+    {
+        if (pad.SelectedOpponentID != -1)
+            Timeline.AddEAD(new MasterOfDisguiseCardEAD(pad.OwnerPlayerId, pad.SelectedOpponentID));
+        return ActionStatus_core.Ok;
+    }
+}

@@ -23,3 +23,22 @@ public sealed class SelectTargetForRaveningSeductionPAD(int ownerId, FighterID s
         SelectedTargetID = f.Value(nameof(SelectedTargetID), SelectedTargetID);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_SelectTargetForRaveningSeductionPAD(SelectTargetForRaveningSeductionPAD pad) =>
+        Expected<SelectTargetForRaveningSeductionEAD>(pad).AvailableTargetsIDs.Contains(pad.SelectedTargetID)
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.InvalidPlayerID;
+
+    internal ActionStatus_core performAction_SelectTargetForRaveningSeductionPAD(SelectTargetForRaveningSeductionPAD pad)
+    {
+        Timeline.AddListOfEAD(
+        [
+            new StartMovementTriggerEAD(howManyCardsCanBeUsedToBoost: 0, FighterTypeToMove.Concrete, new(HowManyMovePoints.MovePointType.Concrete, 2),
+                [pad.SelectedTargetID], passThroughOccupation: false, new HowManyFighters(1), canUseDoors: true, pad.OwnerPlayerId),
+            new DealDamageToFighterBasedOnAdjacentFightersEAD(pad.OwnerPlayerId, pad.SelectedTargetID, AdjacentFighterType.OwnSidekicks),
+        ]);
+        return ActionStatus_core.Ok;
+    }
+}
