@@ -81,14 +81,6 @@ public sealed partial class GameModel
         side.CombatValueChangers = side.CombatValueChangers.Add(changer);
     }
 
-    /// <summary>The player whom an effect aims at, seen from its owner; -1 for nobody.</summary>
-    private int getConcretePlayerTargerID(Target target, int ownerID) => target.Type switch
-    {
-        Target.TargetType.Concrete => target.Value,
-        Target.TargetType.BattleOpponent => GetFightSideAgainst(ownerID)?.FighterID.PlayerID ?? -1,
-        _ => -1,
-    };
-
     /// <summary>Cancels what is still expected; undo takes exactly these marks off again.</summary>
     private void CancelExpected(Func<ExpectedActionData_core, bool> isMeant)
     {
