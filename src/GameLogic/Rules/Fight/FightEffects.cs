@@ -81,8 +81,8 @@ public sealed partial class GameModel
         side.CombatValueChangers = side.CombatValueChangers.Add(changer);
     }
 
-    /// <summary>Cancels what is still expected; undo takes exactly these marks off again.</summary>
-    private void CancelExpected(Func<ExpectedActionData_core, bool> isMeant)
+    /// <summary>Cancels what is still expected and answers which elements that are.</summary>
+    private List<int> CancelExpected(Func<ExpectedActionData_core, bool> isMeant)
     {
         var cancelled = new List<int>();
         foreach (var element in Timeline.ExpectedActions)
@@ -93,8 +93,7 @@ public sealed partial class GameModel
             cancelled.Add(element.Id);
         }
 
-        if (cancelled.Count > 0)
-            Timeline.AddRADToCurrentAction(new ExpectedActionsCancelledRAD(cancelled));
+        return cancelled;
     }
 
     /// <summary>Moves a card between two piles of its player, whose team then knows it.</summary>

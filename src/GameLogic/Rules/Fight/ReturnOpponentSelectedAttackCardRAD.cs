@@ -14,7 +14,21 @@ public sealed class ReturnOpponentSelectedAttackCardRAD(CardID cardID) : ResultA
 
 public sealed partial class GameModel
 {
-    /// <summary>What the card would still do is in force again through a record of its own.</summary>
-    internal ActionStatus_core undoResult_ReturnOpponentSelectedAttackCardRAD(ReturnOpponentSelectedAttackCardRAD rad) =>
-        CurrentFightInfo?.Attacker is null ? ActionStatus_core.NullValue : ActionStatus_core.Ok;
+    internal ActionStatus_core undoResult_ReturnOpponentSelectedAttackCardRAD(ReturnOpponentSelectedAttackCardRAD rad)
+    {
+        if (CurrentFightInfo?.Attacker is not { } attacker)
+            return ActionStatus_core.NullValue;
+        foreach (var element in Timeline.ExpectedActions)
+        {
+            // What the card would still do is in force again.
+            var expected = element.EAD;
+            if (GetEffectTargetPlayerID(expected) == attacker.FighterID.PlayerID
+                && expected.GetFirstComponentOfType<CardSource>()?.CardID == rad.CardID
+                && expected.HasComponentOfType<CardEffectTag>()
+                && expected.GetFirstComponentOfType<CancelledTag_Core>() is { } cancelled)
+                expected.RemoveComponent(cancelled);
+        }
+
+        return ActionStatus_core.Ok;
+    }
 }

@@ -26,8 +26,10 @@ public sealed partial class GameModel
         if (GetFightSideOf(opponent) is not { } side)
             return ActionStatus_core.Ok;
 
-        CancelExpected(expected => GetEffectTargetPlayerID(expected) == opponent
-            && expected.HasComponentOfType<CardEffectTag>() && !expected.HasComponentOfType<CantBeCancelledTag>());
+        // Undo takes exactly these marks off again.
+        Timeline.AddRADToCurrentAction(new ExpectedActionsCancelledRAD(CancelExpected(expected =>
+            GetEffectTargetPlayerID(expected) == opponent
+            && expected.HasComponentOfType<CardEffectTag>() && !expected.HasComponentOfType<CantBeCancelledTag>())));
         RememberSide(side);
         side.CardsEffectsCancelled = true;
         // King Arthur's extra card is an effect too.
