@@ -14,7 +14,7 @@ internal static class WindowPicture
             yield return Wait.NextFrame; // the first scene is there
             while (true)
             {
-                Screen.Capture(file);
+                yield return Wait.For(Screen.Capture(file));
                 yield return Wait.RealSeconds(Pause);
             }
         }
