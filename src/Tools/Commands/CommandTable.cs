@@ -1,3 +1,5 @@
+using Tools.ContentBuilder;
+
 namespace Tools.Commands;
 
 /// <summary>One command of the console program: what the user types, what it does, and the code behind it.</summary>

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Tools.Painting;
+namespace Tools.ContentBuilder;
 
 /// <summary>The colours of the carved look, and short forms for pens and brushes.</summary>
 public static class Paints

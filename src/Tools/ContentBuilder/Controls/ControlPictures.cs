@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Tools.Painting.Paints;
+using static Tools.ContentBuilder.Paints;
 
-namespace Tools.Painting;
+namespace Tools.ContentBuilder;
 
 /// <summary>Panels, buttons and all small parts of controls: painted wood with ink edges and knife marks.</summary>
 /// <remarks>White parts take the colour that the game gives them. Pictures with a shadow have <see cref="Margin"/> around them.</remarks>
@@ -10,7 +10,7 @@ public static class ControlPictures
     /// <summary>Room for shadow or glow outside the edge of a control.</summary>
     public const float Margin = 12;
 
-    public static void Build(string contentFolder)
+    public static void Build(ContentOutput output)
     {
         var atlas = new AtlasWriter(pixelsPerUnit: 200);
         Panels(atlas);
@@ -19,7 +19,7 @@ public static class ControlPictures
         Rails(atlas);
         Portraits(atlas);
         Icons.AddAll(atlas);
-        atlas.Save(Path.Combine(contentFolder, "atlases", "controls"));
+        atlas.Save(output, "controls");
     }
 
     private static SKRect Even(float border) => new(border, border, border, border);

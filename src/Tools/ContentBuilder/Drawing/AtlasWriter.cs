@@ -1,7 +1,7 @@
 using System.Text.Json;
 using SkiaSharp;
 
-namespace Tools.Painting;
+namespace Tools.ContentBuilder;
 
 /// <summary>Packs pictures into one large one, with a table of their names.</summary>
 public sealed class AtlasWriter(float pixelsPerUnit = 100)
@@ -26,18 +26,18 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
         _pictures.Add((name, picture, new(border.Left * scale, border.Top * scale, border.Right * scale, border.Bottom * scale), pivot ?? new(0.5f, 0.5f)));
     }
 
-    /// <summary>Writes FILE.png and FILE.json.</summary>
-    public void Save(string file, int width = 2048)
+    /// <summary>Writes the atlas that the game asks for by this name.</summary>
+    public void Save(ContentOutput output, string name, int width = 2048)
     {
         // In rows, the highest first.
         _pictures.Sort((a, b) => b.Picture.Height != a.Picture.Height ? b.Picture.Height.CompareTo(a.Picture.Height) : string.CompareOrdinal(a.Name, b.Name));
         var places = new Dictionary<string, SKPointI>();
         int x = Gap, y = Gap, row = 0;
-        foreach (var (name, picture, _, _) in _pictures)
+        foreach (var (key, picture, _, _) in _pictures)
         {
             if (x + picture.Width + Gap > width)
                 (x, y, row) = (Gap, y + row + Gap, 0);
-            places[name] = new(x, y);
+            places[key] = new(x, y);
             x += picture.Width + Gap;
             row = Math.Max(row, picture.Height);
         }
@@ -45,14 +45,18 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
         using var sheet = new SKBitmap(width, (y + row + Gap + 3) / 4 * 4, SKColorType.Rgba8888, SKAlphaType.Premul);
         using (var canvas = new SKCanvas(sheet))
         {
-            foreach (var (name, picture, _, _) in _pictures)
-                canvas.DrawBitmap(picture, places[name].X, places[name].Y);
+            foreach (var (key, picture, _, _) in _pictures)
+                canvas.DrawBitmap(picture, places[key].X, places[key].Y);
         }
 
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using (var png = File.Create(file + ".png"))
-            sheet.Encode(png, SKEncodedImageFormat.Png, 100);
-        using var json = new Utf8JsonWriter(File.Create(file + ".json"), new JsonWriterOptions { Indented = true });
+        output.SavePng($"atlases/{name}.png", sheet);
+        output.Save($"atlases/{name}.json", WriteTable(places));
+    }
+
+    private byte[] WriteTable(Dictionary<string, SKPointI> places)
+    {
+        using var table = new MemoryStream();
+        using var json = new Utf8JsonWriter(table, new JsonWriterOptions { Indented = true });
         json.WriteStartObject();
         json.WriteStartObject("sprites");
         foreach (var (name, picture, border, pivot) in _pictures.OrderBy(p => p.Name, StringComparer.Ordinal))
@@ -71,6 +75,8 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
 
         json.WriteEndObject();
         json.WriteEndObject();
+        json.Flush();
+        return table.ToArray();
     }
 
     private static void Write(Utf8JsonWriter json, string name, params ReadOnlySpan<float> numbers)

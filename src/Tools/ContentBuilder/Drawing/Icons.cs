@@ -1,7 +1,7 @@
 using System.Text.Json;
 using SkiaSharp;
 
-namespace Tools.Painting;
+namespace Tools.ContentBuilder;
 
 /// <summary>Solid silhouettes in one colour, from the outlines in icons.json: a name and its path on a field of 512 x 512.</summary>
 public static class Icons

@@ -1,0 +1,44 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tools.ContentBuilder;
+
+/// <summary>Pictures that are computed point by point. Colours are vectors with parts from 0 to 1.</summary>
+public static class Pixels
+{
+    public static SKBitmap NewPicture(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
+    public static Vector3 Rgb(uint colour) => new((colour >> 16 & 255) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f);
+
+    public static uint ToRgb(Vector3 colour)
+    {
+        var c = Vector3.Clamp(colour, Vector3.Zero, Vector3.One) * 255 + new Vector3(0.5f);
+        return (uint)c.X << 16 | (uint)c.Y << 8 | (uint)c.Z;
+    }
+
+    /// <summary>Computes every pixel of an opaque picture, on all processors.</summary>
+    public static void Paint(this SKBitmap picture, Func<int, int, Vector3> colourAt) =>
+        picture.Paint((x, y, _) => new Vector4(colourAt(x, y), 1));
+
+    /// <summary>The same with transparency; the colour has to be multiplied by it already. The last argument is what the picture holds.</summary>
+    public static unsafe void Paint(this SKBitmap picture, Func<int, int, Vector4, Vector4> colourAt)
+    {
+        var first = (byte*)picture.GetPixels();
+        var width = picture.Width;
+        var row = picture.RowBytes;
+        Parallel.For(0, picture.Height, y =>
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var p = first + (long)y * row + x * 4;
+                var colour = colourAt(x, y, new Vector4(p[0], p[1], p[2], p[3]) / 255);
+                colour = Vector4.Clamp(colour, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+                (p[0], p[1], p[2], p[3]) = ((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)colour.W);
+            }
+        });
+    }
+
+    /// <summary>A smaller or larger copy with smooth edges.</summary>
+    public static SKBitmap Scaled(this SKBitmap picture, int width, int height) =>
+        picture.Resize(new SKImageInfo(width, height, picture.ColorType, picture.AlphaType), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+}
