@@ -4,8 +4,11 @@ namespace Engine;
 public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, ISelect, IDeselect
 {
     [Configured] private bool _interactable = true;
-    private bool _isInside, _isHeld;
+    private bool _isInside, _isHeld, _isSelected;
     private SelectionState _shown;
+
+    /// <summary>After the control has shown a state, for looks that need more than its tint.</summary>
+    public event Action<SelectionState>? StateShown;
 
     public bool Interactable
     {
@@ -37,7 +40,7 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
     public SelectionState State =>
         !IsInteractable() ? SelectionState.Disabled
         : _isHeld ? SelectionState.Pressed
-        : EventSystem.Selected == Object ? SelectionState.Selected
+        : _isSelected ? SelectionState.Selected
         : _isInside ? SelectionState.Highlighted
         : SelectionState.Normal;
 
@@ -87,9 +90,18 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
         Refresh();
     }
 
-    public virtual void OnSelect(SelectArgs e) => Refresh();
+    public virtual void OnSelect(SelectArgs e)
+    {
+        _isSelected = true;
+        Refresh();
+    }
 
-    public virtual void OnDeselect(SelectArgs e) => Refresh();
+    /// <summary>Sent from code, it only ends the look of the chosen control: the selection itself stays.</summary>
+    public virtual void OnDeselect(SelectArgs e)
+    {
+        _isSelected = false;
+        Refresh();
+    }
 
     /// <summary>Shows a state: when it changes, and at once whenever the control becomes active.</summary>
     protected virtual void DoTransition(SelectionState state, bool instant)
@@ -104,7 +116,7 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
         Refresh(instant: true);
     }
 
-    internal override void SwitchedOff() => _isInside = _isHeld = false;
+    internal override void SwitchedOff() => _isInside = _isHeld = _isSelected = false;
 
     /// <summary>An opacity group has changed what may be used below it.</summary>
     internal static void RefreshBelow(SceneObject group)
@@ -131,5 +143,6 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
         {
             EngineHost.Report(e, this);
         }
+        Guard.Run(StateShown, state, this);
     }
 }

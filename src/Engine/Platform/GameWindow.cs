@@ -102,9 +102,7 @@ internal sealed class GameWindow : Game, IWindow
         {
             try
             {
-                var unfinished = file + ".part";
-                PictureFile.SavePng(pixels, width, height, unfinished);
-                File.Move(unfinished, file, true);
+                PictureFile.SavePng(pixels, width, height, file);
             }
             catch (Exception e)
             {

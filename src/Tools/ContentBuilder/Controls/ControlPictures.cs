@@ -69,6 +69,9 @@ public static class ControlPictures
         Button("button-quiet", QuietButton, Cream);
         Button("button-danger", 0xA83A2E, Cream);
 
+        // The painted face alone, for the light and the dark that states lay over a button.
+        atlas.Add("button-face", 60, 48, c => c.DrawPath(Plate(new(0, 0, 60, 48), 10), Fill(0xFFFFFF)), Even(16));
+
         // Light around the one button that matters, and around what the gamepad has chosen.
         atlas.Add("glow", 100, 80, c =>
         {
@@ -119,6 +122,12 @@ public static class ControlPictures
         atlas.Add("frame", 64, 48, c => c.DrawPath(Plate(new SKRect(0, 0, 64, 48).Inset(1), 6.5f), Line(0xFFFFFF, 2)), Even(14));
         atlas.Add("plate", 64, 48, c => c.DrawPath(Plate(new SKRect(0, 0, 64, 48), 6), Fill(0xFFFFFF)), Even(14));
 
+        // A box to tick: small, so its corners are hardly cut.
+        atlas.Add("box", 30, 30, c =>
+        {
+            c.DrawPath(Plate(new SKRect(0, 0, 30, 30), 4), Fill(0x000B12));
+            c.DrawPath(Plate(new SKRect(0, 0, 30, 30).Inset(1), 3.5f), Line(0xB9AF98, 2));
+        });
         atlas.Add("ring", 34, 34, c => c.DrawCircle(17, 17, 15.5f, Line(0xFFFFFF, 2)));
         atlas.Add("disc", 34, 34, c => c.DrawCircle(17, 17, 16.5f, Fill(0xFFFFFF)));
         atlas.Add("arrow", 24, 24, c =>
@@ -156,13 +165,11 @@ public static class ControlPictures
             c.DrawCircle(22, 22, 6, Line(Ink, 1.2f, 0.5f));
             c.DrawArc(new(17, 17, 27, 27), 190, 90, false, Line(Cream, 1.4f, 0.6f));
         });
-        atlas.Add("bar-handle", 14, 60, c =>
+        atlas.Add("bar-handle", 14, 32, c =>
         {
-            c.DrawPath(Plate(new(0, 0, 14, 60), 3.5f), Fill(Ink));
-            c.DrawPath(Plate(new SKRect(0, 0, 14, 60).Inset(2), 2.5f), Fill(0xFFFFFF));
-            foreach (var y in new[] { 25f, 30f, 35f })
-                c.DrawLine(4.5f, y, 9.5f, y, Line(Ink, 1.4f, 0.6f));
-        }, new(6, 20, 6, 20));
+            c.DrawPath(Plate(new(0, 0, 14, 32), 3.5f), Fill(Ink));
+            c.DrawPath(Plate(new SKRect(0, 0, 14, 32).Inset(2), 2.5f), Fill(0xFFFFFF));
+        }, new(6, 8, 6, 8));
     }
 
     private static void Portraits(AtlasWriter atlas)

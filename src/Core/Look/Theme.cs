@@ -1,0 +1,21 @@
+namespace Core;
+
+/// <summary>The numbers that repeat on the screen: colours, gaps, type sizes, durations.</summary>
+public static class Theme
+{
+    public static readonly Color Ink = Color.Hex("0B1620"), Night = Color.Hex("001722"), Paper = Color.Hex("F6E8CA"), Cream = Color.Hex("FFF4DB");
+    public static readonly Color FrameGrey = Color.Hex("7F7A6D"), Rust = Color.Hex("B4542A"), Olive = Color.Hex("71A92D"), BrightOlive = Color.Hex("A2BF22");
+    public static readonly Color Chosen = Color.Hex("F7E623"), Quiet = Color.Hex("B9AF98");
+
+    public const float Gap = 12, WideGap = 24;
+    public const float ControlHeight = 48;
+
+    /// <summary>What the painted parts need around them for their shadow.</summary>
+    public const float ShadowMargin = 12;
+
+    public const float TitleSize = 44, HeadSize = 24, TextSize = 21, SmallSize = 17;
+
+    public const float QuickFade = 0.1f, Move = 0.25f;
+
+    public static Sprite? Sprite(string name) => Resources.Sprite("controls", name);
+}
