@@ -42,6 +42,15 @@ public class TextTests : FlatTest
         Assert.Equal(5, label.Laid.LineStart(1));
     }
 
+    [Fact]
+    public void Chinese_and_Japanese_fill_their_lines()
+    {
+        var label = Text("ab 漢字漢字漢字漢字", 20 * 7.5f);
+        Assert.Equal((2, 9), (label.Laid.LineCount, label.Laid.LineStart(1)));
+        label.Text = "ab 漢字漢字漢字。漢字"; // a stop never begins a line
+        Assert.Equal(8, label.Laid.LineStart(1));
+    }
+
     [Theory]
     [InlineData("<b>a</b>", "a")]
     [InlineData("<B><i>a</I></b>", "a")]

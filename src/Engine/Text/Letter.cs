@@ -29,6 +29,9 @@ internal struct Letter
 
     public Color Colour;
     public bool HasColour;
+
+    /// <summary>A line may end before it although there is no space.</summary>
+    public bool MayStartLine;
     public LetterKind Kind;
 }
 

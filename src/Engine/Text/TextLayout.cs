@@ -138,6 +138,7 @@ public sealed class TextLayout
                 Kind = text[i] is ' ' or '\t' or '\u3000' or '\u200B' ? LetterKind.Gap : LetterKind.Ink,
                 Colour = tags.Colour ?? default,
                 HasColour = tags.Colour is not null,
+                MayStartLine = previous >= 0 && EastAsian.MayBreak(text[previous], text[i]),
             };
             previous = i;
             if (pair)
@@ -277,6 +278,8 @@ public sealed class TextLayout
                     continue;
             }
 
+            if (letter.MayStartLine && ink > 0)
+                (free, inkAtFree) = (i, ink);
             if (pen + letter.Advance > room && ink > 0)
             {
                 if (free > start)
@@ -286,7 +289,7 @@ public sealed class TextLayout
                     continue;
                 }
 
-                _brokenWord |= IsAlphabetic(letter);
+                _brokenWord = true;
                 EndLine(i, ink);
             }
 
@@ -303,9 +306,6 @@ public sealed class TextLayout
             (start, free, pen, ink) = (next, -1, 0, 0);
         }
     }
-
-    // Chinese and Japanese have no gaps and break anywhere.
-    private static bool IsAlphabetic(in Letter letter) => letter.Glyph is { Advance: < 0.95f };
 
     private Vector2 StartOfNothing(in TextFormat format)
     {

@@ -17,12 +17,12 @@ internal sealed class Drawer : IDisposable
     // The nearest smaller copy, chosen a little sharper: smooth steps between copies cost time and blur small pictures.
     private static readonly SamplerState Clamped = new()
     {
-        Filter = TextureFilter.LinearMipPoint, MipMapLevelOfDetailBias = -0.5f, AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp,
+        Filter = TextureFilter.LinearMipPoint, MipMapLevelOfDetailBias = -0.25f, AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp,
     };
 
     private static readonly SamplerState Repeated = new()
     {
-        Filter = TextureFilter.LinearMipPoint, MipMapLevelOfDetailBias = -0.5f, AddressU = TextureAddressMode.Wrap, AddressV = TextureAddressMode.Wrap,
+        Filter = TextureFilter.LinearMipPoint, MipMapLevelOfDetailBias = -0.25f, AddressU = TextureAddressMode.Wrap, AddressV = TextureAddressMode.Wrap,
     };
 
     private static readonly BlendState Silent = new() { ColorWriteChannels = ColorWriteChannels.None };

@@ -77,9 +77,10 @@ internal sealed class DrawnMesh : IDisposable
 
     private VertexBuffer MakeVertices(float push, Vector2 offset, Vector2 scale)
     {
+        var outwards = push == 0 ? null : Outwards();
         var corners = Array.ConvertAll(_mesh.Vertices, v => new Corner
         {
-            Position = v.Position + v.Normal * push,
+            Position = outwards is null ? v.Position : v.Position + Vector3.Normalize(outwards[v.Position]) * push,
             Normal = v.Normal,
             Colour = Vertex.Pack(v.Colour),
             Uv = new Vector2(v.Uv.X * scale.X + offset.X, 1 - ((1 - v.Uv.Y) * scale.Y + offset.Y)),
@@ -87,5 +88,14 @@ internal sealed class DrawnMesh : IDisposable
         var buffer = new VertexBuffer(_device, Form, corners.Length, BufferUsage.WriteOnly);
         buffer.SetData(corners);
         return buffer;
+    }
+
+    // At a sharp edge several corners share a place. They must move together, or the contour has gaps.
+    private Dictionary<Vector3, Vector3> Outwards()
+    {
+        var sums = new Dictionary<Vector3, Vector3>(_mesh.Vertices.Length);
+        foreach (var vertex in _mesh.Vertices)
+            sums[vertex.Position] = sums.GetValueOrDefault(vertex.Position) + vertex.Normal + new Vector3(1e-6f);
+        return sums;
     }
 }
