@@ -84,6 +84,7 @@ public static class StateTypes
         (217, typeof(AreCardsCountChangedCondition)),
         (218, typeof(AreCardsCountNotChangedCondition)),
         (219, typeof(DamageDealtThisTurnCondition)),
+        (220, typeof(HoldsCards)),
     ];
 
     public static readonly DescribedTypes All = new([.. State, .. Conditions, .. ActionKinds.RecordTypes]);

@@ -20,6 +20,13 @@ public abstract class StateFields
         return Item(value);
     }
 
+    /// <summary>The same for a value that may be missing.</summary>
+    public T? Value<T>(string name, T? value) where T : struct
+    {
+        Name(name);
+        return Items<T>(value is { } present ? [present] : null) is [var item] ? item : null;
+    }
+
     /// <summary>An object of any class of the game that describes itself. One object in two places stays one object.</summary>
     [return: NotNullIfNotNull(nameof(value))]
     public T? Object<T>(string name, T? value) where T : class

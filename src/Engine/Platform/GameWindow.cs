@@ -102,7 +102,9 @@ internal sealed class GameWindow : Game, IWindow
         {
             try
             {
-                PictureFile.SavePng(pixels, width, height, file);
+                var unfinished = file + ".part";
+                PictureFile.SavePng(pixels, width, height, unfinished);
+                File.Move(unfinished, file, true);
             }
             catch (Exception e)
             {

@@ -150,10 +150,13 @@ public static class OfferedAnswers
         {
             var open = list.GetActionsToChooseFrom(game)?.Count ?? 0;
             var most = Math.Min(open, list.MaxActionsToChoose);
-            return most < list.MinToActionsToChoose
-                ? null
-                : new SelectOptionsFromListPAD(
-                    owner, Some(Enumerable.Range(0, open), list.MinToActionsToChoose + roll(most - list.MinToActionsToChoose + 1)));
+            if (most < list.MinToActionsToChoose)
+                return null;
+            var selected = Some(Enumerable.Range(0, open), list.MinToActionsToChoose + roll(most - list.MinToActionsToChoose + 1));
+            // Together they may cost more rage than there is.
+            while (!game.CanChooseOptions(list, selected) && selected.Count > list.MinToActionsToChoose)
+                selected.RemoveAt(roll(selected.Count));
+            return game.CanChooseOptions(list, selected) ? new SelectOptionsFromListPAD(owner, selected) : null;
         }
     }
 

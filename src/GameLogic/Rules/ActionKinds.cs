@@ -200,6 +200,8 @@ public static class ActionKinds
         Result<FinishFogMovementRAD>(20),
         Result<TurnStatisticsResetRAD>(21),
         Result<ForgottenCardRAD>(22),
+        Result<FightSideChangedRAD>(23),
+        Result<ExpectedActionsCancelledRAD>(24),
     ];
 
     /// <summary>What every game plays with.</summary>

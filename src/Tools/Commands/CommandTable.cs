@@ -22,9 +22,9 @@ public static class CommandTable
         new("matrix", "--players KIND --seed N --games N [--teams] [--heroes A,B] [--maps A,B] [--undo] [--copy] [--save]",
             "plays games of every pair of heroes", NotYet("there are no rules")),
         new("bench", "[SCENE] [--size WxH] [--quality low|medium|high]", "measures the rates that we care about",
-            NotYet("there is nothing to measure")),
+            BenchCommand.Run),
         new("shot", "SCENE FILE.png [--size WxH] [--quality low|medium|high] [--script FILE]",
-            "opens a scene, feeds it scripted input and saves what it shows", NotYet("there are no scenes")),
+            "opens a scene, feeds it scripted input and saves what it shows", ShotCommand.Run),
         new("build-content", "[WHAT...]", "makes pictures, pieces, boards and sounds", BuildContent.Run),
     ];
 

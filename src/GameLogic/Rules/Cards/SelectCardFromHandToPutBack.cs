@@ -1,9 +1,16 @@
 namespace Orvane.Logic;
 
-/// <summary>The card taken that goes back to the draw pile.</summary>
-public sealed class SelectCardFromHandToPutBackEAD(DeckSide deckSide, int ownerId) : ExpectedActionData_core(ownerId)
+/// <summary>The card of the hand that goes back to the draw pile. Nobody has to answer with an empty hand.</summary>
+public sealed class SelectCardFromHandToPutBackEAD : ExpectedActionData_core
 {
-    public DeckSide DeckSide { get; private set; } = deckSide;
+    public SelectCardFromHandToPutBackEAD(DeckSide deckSide, int ownerId)
+        : base(ownerId)
+    {
+        DeckSide = deckSide;
+        AddComponent(new HoldsCards(ownerId));
+    }
+
+    public DeckSide DeckSide { get; private set; }
 
     public override void Describe(StateFields f)
     {
@@ -14,7 +21,6 @@ public sealed class SelectCardFromHandToPutBackEAD(DeckSide deckSide, int ownerI
 
 public sealed class SelectCardFromHandToPutBackPAD(CardID card, int ownerId) : PerformedActionData_core(ownerId)
 {
-    /// <summary>Lies among the cards turned over.</summary>
     public CardID Card { get; private set; } = card;
 
     public override void Describe(StateFields f)
@@ -22,6 +28,12 @@ public sealed class SelectCardFromHandToPutBackPAD(CardID card, int ownerId) : P
         base.Describe(f);
         Card = f.Value(nameof(Card), Card);
     }
+}
+
+/// <summary>The player has a card in his hand.</summary>
+public sealed class HoldsCards(int conditionOwner) : OwnerCondition(conditionOwner)
+{
+    protected override bool IsConditionFulfilled(GameModel game) => game.GetPlayerWithId(ConditionOwner)?.cardInHand.Count > 0;
 }
 
 public sealed partial class GameModel

@@ -48,9 +48,31 @@ public sealed partial class GameModel
         }
     }
 
-    /// <summary>Adds the boost that is printed on a card, or what a lock on the side's value makes of it.</summary>
-    private static void AddBoostOfCard(PlayerFightInfo side, Card card, CombatValueChangerSourceType source) =>
-        AddChanger(side, CombatValueChanger.CreateBoost(Math.Max(0, card.PrintedBoostValue), source, card.ID));
+    /// <summary>The boost that is printed on a card; 0 for a card without one.</summary>
+    private int GetBoostOf(CardID card) => Math.Max(0, CardManager.GetCardWithIdOrNULL(card)?.PrintedBoostValue ?? 0);
+
+    /// <summary>Adds a change to the value of a player's side; undo brings the side back as it was.</summary>
+    private ActionStatus_core ChangeValueOf(int playerID, CombatValueChanger changer)
+    {
+        if (GetFightSideOf(playerID) is not { } side)
+            return ActionStatus.CurrentFightNULL;
+        RememberSide(side);
+        AddChanger(side, changer);
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>Marks a side for the rest of the fight; undo takes the mark off.</summary>
+    private ActionStatus_core AddToSide(PlayerFightInfo? side, Component_core mark)
+    {
+        if (side is null)
+            return ActionStatus_core.Unknown;
+        RememberSide(side);
+        side.AddComponent(mark);
+        return ActionStatus_core.Ok;
+    }
+
+    private void RememberSide(PlayerFightInfo side) =>
+        Timeline.AddRADToCurrentAction(new FightSideChangedRAD(side == CurrentFightInfo!.Defender, side.GetCopy()));
 
     private static void AddChanger(PlayerFightInfo side, CombatValueChanger changer)
     {
@@ -59,11 +81,27 @@ public sealed partial class GameModel
         side.CombatValueChangers = side.CombatValueChangers.Add(changer);
     }
 
+    /// <summary>Cancels what is still expected and answers which elements that are.</summary>
+    private List<int> CancelExpected(Func<ExpectedActionData_core, bool> isMeant)
+    {
+        var cancelled = new List<int>();
+        foreach (var element in Timeline.ExpectedActions)
+        {
+            if (!isMeant(element.EAD))
+                continue;
+            element.EAD.AddComponent(new CancelledTag_Core());
+            cancelled.Add(element.Id);
+        }
+
+        return cancelled;
+    }
+
     /// <summary>Moves a card between two piles of its player, whose team then knows it.</summary>
     private void moveCardFromHolderToHolderWithRad(CardID card, CardHolderType from, CardHolderType to)
     {
-        foreach (var player in GetTeam(card.PlayerID))
-            markAsSeenAndAddRADToCurrentAction(card, player.Id);
+        if (GetPlayerWithId(card.PlayerID)?.GetCardIndex(from, card) is not >= 0)
+            return;
+        markAsSeenByTeamAndAddRADToCurrentAction(card, card.PlayerID);
         moveCardWithRAD(card, card.PlayerID, from, to);
     }
 }

@@ -37,21 +37,13 @@ public sealed partial class GameModel
     {
         var isAbility = Answered<SelectCardAsFightExtraBoostEAD>().GetFirstComponentOfType<SpecialAbilitySourceTag>()
             is { PlayerCharacterType: PlayerCharacterType.KingArthurPlayer };
-        AddBoostOfCard(SideBoostedBy(pad), CardManager.GetCardWithIdOrNULL(pad.CardID)!, isAbility ? CombatValueChangerSourceType.KingsArthurAbility : CombatValueChangerSourceType.Boost);
+        var source = isAbility ? CombatValueChangerSourceType.KingsArthurAbility : CombatValueChangerSourceType.Boost;
+        var status = ChangeValueOf(pad.OwnerPlayerId, CombatValueChanger.CreateBoost(GetBoostOf(pad.CardID), source, pad.CardID));
         // King Arthur's card is turned over with the attack card, and his confirmation is already expected.
         if (isAbility)
-            return ActionStatus_core.Ok;
+            return status;
         moveCardFromHolderToHolderWithRad(pad.CardID, CardHolderType.Hand, CardHolderType.DiscardPile);
         Timeline.AddEAD(new ConfirmAttackCardBoostEAD(pad.OwnerPlayerId));
-        return ActionStatus_core.Ok;
+        return status;
     }
-
-    internal ActionStatus_core undoPerformAction_SelectCardAsFightExtraBoostPAD(SelectCardAsFightExtraBoostPAD pad)
-    {
-        SideBoostedBy(pad).RemoveCombatValueChanger(pad.CardID);
-        return ActionStatus_core.Ok;
-    }
-
-    private PlayerFightInfo SideBoostedBy(SelectCardAsFightExtraBoostPAD pad) =>
-        CurrentFightInfo!.PlayerID == pad.OwnerPlayerId ? CurrentFightInfo.Attacker! : CurrentFightInfo.Defender!;
 }

@@ -26,7 +26,7 @@ public class SelectOptionsFromListEAD(
     public override void Describe(StateFields f)
     {
         base.Describe(f);
-        ActionsToChooseFrom = f.List(nameof(ActionsToChooseFrom), ActionsToChooseFrom);
+        ActionsToChooseFrom = f.Lists(nameof(ActionsToChooseFrom), ActionsToChooseFrom);
         MinToActionsToChoose = f.Value(nameof(MinToActionsToChoose), MinToActionsToChoose);
         MaxActionsToChoose = f.Value(nameof(MaxActionsToChoose), MaxActionsToChoose);
     }

@@ -14,3 +14,20 @@ public sealed class BoostOwnerBattleValueByLastCardOnTargetDiscardEAD(Target tar
 }
 
 public sealed class BoostOwnerBattleValueByLastCardOnTargetDiscardPAD : EffectPAD;
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_BoostOwnerBattleValueByLastCardOnTargetDiscardPAD(
+        BoostOwnerBattleValueByLastCardOnTargetDiscardPAD pad)
+    {
+        var boost = Answered<BoostOwnerBattleValueByLastCardOnTargetDiscardEAD>();
+        var playerID = GetEffectTargetPlayerID(boost);
+        if (GetPlayerWithId(getConcretePlayerTargerID(boost.Target, playerID)) is not { } target || GetFightSideOf(playerID) is not { } side)
+            return ActionStatus_core.Unknown;
+        if (target.Deck.CardsOnDiscard is not [.., var card])
+            return ActionStatus_core.Ok;
+        AddChanger(side, CombatValueChanger.CreateBoost(GetBoostOf(card), CombatValueChangerSourceType.CardEffect, card));
+        Timeline.AddRADToCurrentAction(new BoostBattleByCardRAD(side == CurrentFightInfo!.Defender, card));
+        return ActionStatus_core.Ok;
+    }
+}

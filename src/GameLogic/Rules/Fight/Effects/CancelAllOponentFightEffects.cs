@@ -13,3 +13,28 @@ public sealed class CancelAllOponentFightEffectsEAD(Target target, int effectTar
 }
 
 public sealed class CancelAllOponentFightEffectsPAD : EffectPAD;
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_CancelAllOponentFightEffectsPAD(CancelAllOponentFightEffectsPAD pad) =>
+        CurrentFightInfo is null ? ActionStatus.CurrentFightNULL : ActionStatus_core.Ok;
+
+    internal ActionStatus_core performAction_CancelAllOponentFightEffectsPAD(CancelAllOponentFightEffectsPAD pad)
+    {
+        var effect = Answered<CancelAllOponentFightEffectsEAD>();
+        var opponent = getConcretePlayerTargerID(effect.Target, GetEffectTargetPlayerID(effect));
+        if (GetFightSideOf(opponent) is not { } side)
+            return ActionStatus_core.Ok;
+
+        // Undo takes exactly these marks off again.
+        Timeline.AddRADToCurrentAction(new ExpectedActionsCancelledRAD(CancelExpected(expected =>
+            GetEffectTargetPlayerID(expected) == opponent
+            && expected.HasComponentOfType<CardEffectTag>() && !expected.HasComponentOfType<CantBeCancelledTag>())));
+        RememberSide(side);
+        side.CardsEffectsCancelled = true;
+        // King Arthur's extra card is an effect too.
+        side.CombatValueChangers = [.. side.CombatValueChangers.Select(changer =>
+            changer.SourceType == CombatValueChangerSourceType.KingsArthurAbility ? changer with { IsCancelled = true } : changer)];
+        return ActionStatus_core.Ok;
+    }
+}

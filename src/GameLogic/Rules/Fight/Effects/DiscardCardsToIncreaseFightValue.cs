@@ -26,3 +26,22 @@ public sealed class DiscardCardsToIncreaseFightValuePAD(int ownerId, CardID? sel
         SelectedCard = f.Value(nameof(SelectedCard), SelectedCard);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_DiscardCardsToIncreaseFightValuePAD(DiscardCardsToIncreaseFightValuePAD pad) =>
+        pad.SelectedCard is not { } card || Expected<DiscardCardsToIncreaseFightValueEAD>(pad).AvailableCards.Contains(card)
+            ? ActionStatus_core.Ok
+            : ActionStatus.CardNotAtList;
+
+    internal ActionStatus_core performAction_DiscardCardsToIncreaseFightValuePAD(DiscardCardsToIncreaseFightValuePAD pad)
+    {
+        if (pad.SelectedCard is not { } card)
+            return ActionStatus_core.Ok;
+        var offer = Answered<DiscardCardsToIncreaseFightValueEAD>();
+        moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.Hand, CardHolderType.DiscardPile);
+        offer.AvailableCards.Remove(card, out var rest);
+        Timeline.AddEAD(new DiscardCardsToIncreaseFightValueEAD(pad.OwnerPlayerId, rest, offer.ValuePerCard));
+        return ChangeValueOf(pad.OwnerPlayerId, CombatValueChanger.CreateBoost(offer.ValuePerCard, CombatValueChangerSourceType.CardEffect, card));
+    }
+}

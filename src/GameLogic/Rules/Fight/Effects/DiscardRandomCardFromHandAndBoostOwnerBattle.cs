@@ -14,3 +14,20 @@ public sealed class DiscardRandomCardFromHandAndBoostOwnerBattleEAD(Target targe
 }
 
 public sealed class DiscardRandomCardFromHandAndBoostOwnerBattlePAD : EffectPAD;
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_DiscardRandomCardFromHandAndBoostOwnerBattlePAD(DiscardRandomCardFromHandAndBoostOwnerBattlePAD pad)
+    {
+        var effect = Answered<DiscardRandomCardFromHandAndBoostOwnerBattleEAD>();
+        var playerID = GetEffectTargetPlayerID(effect);
+        if (GetPlayerWithId(getConcretePlayerTargerID(effect.Target, playerID)) is not { } target)
+            return ActionStatus_core.Unknown;
+        if (target.cardInHand.Count == 0)
+            return ActionStatus_core.Ok;
+        var boost = new BoostOwnerBattleValueByLastCardOnTargetDiscardEAD(effect.Target, playerID);
+        boost.AddComponent(new AreCardsCountChangedCondition(target.Id, CardHolderType.DiscardPile, target.Deck.CardsOnDiscard.Count));
+        Timeline.AddListOfEAD([new DiscardRandomCardTriggerEAD(playerID, effect.Target, CardHolderType.Hand), boost]);
+        return ActionStatus_core.Ok;
+    }
+}

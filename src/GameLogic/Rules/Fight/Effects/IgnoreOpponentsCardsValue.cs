@@ -4,3 +4,9 @@ namespace Orvane.Logic;
 public sealed class IgnoreOpponentsCardsValueEAD(int effectTargetPlayerID)
     : EffectEAD(effectTargetPlayerID, canBeUndo: UndoStateType_core.CanNotBeUndo);
 public sealed class IgnoreOpponentsCardsValuePAD : EffectPAD;
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_IgnoreOpponentsCardsValuePAD(IgnoreOpponentsCardsValuePAD pad) => AddToSide(
+        GetFightSideAgainst(GetEffectTargetPlayerID(Answered<IgnoreOpponentsCardsValueEAD>())), new IgnoreCardValueTagComponent());
+}

@@ -19,3 +19,13 @@ public sealed class IncreaseCurrentCombatValueEAD(
 }
 
 public sealed class IncreaseCurrentCombatValuePAD : EffectPAD;
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_IncreaseCurrentCombatValuePAD(IncreaseCurrentCombatValuePAD pad)
+    {
+        var increase = Answered<IncreaseCurrentCombatValueEAD>();
+        return ChangeValueOf(GetEffectTargetPlayerID(increase),
+            CombatValueChanger.CreateBoost(increase.HowMuch, increase.BoostSourceType, increase.SourceCardID));
+    }
+}

@@ -14,3 +14,30 @@ public sealed class IncreaseCurrentCombatValueTriggerEAD(int effectTargetPlayerI
 }
 
 public sealed class IncreaseCurrentCombatValueTriggerPAD : EffectPAD;
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_IncreaseCurrentCombatValueTriggerPAD(IncreaseCurrentCombatValueTriggerPAD pad) =>
+        Expected<IncreaseCurrentCombatValueTriggerEAD>(pad).DamageType == IncreaseDamageTriggerType.Invalid
+            ? ActionStatus.InvalidEnumType
+            : ActionStatus_core.Ok;
+
+    internal ActionStatus_core performAction_IncreaseCurrentCombatValueTriggerPAD(IncreaseCurrentCombatValueTriggerPAD pad)
+    {
+        var trigger = Answered<IncreaseCurrentCombatValueTriggerEAD>();
+        var playerID = GetEffectTargetPlayerID(trigger);
+        Timeline.AddEAD(new IncreaseCurrentCombatValueEAD(
+            playerID, GetDamageBoost(trigger.DamageType, playerID), GetBoostSourceType(trigger.DamageType), CardID.Invalid));
+        return ActionStatus_core.Ok;
+    }
+
+    public int GetDamageBoost(IncreaseDamageTriggerType type, int playerID) =>
+        type == IncreaseDamageTriggerType.VoyageCadsCountInDiscard
+            ? CardManager.GetDiscardedCardsWithComponent<VoyageCardTag>(GetPlayerWithId(playerID)).Count
+            : 0;
+
+    public static CombatValueChangerSourceType GetBoostSourceType(IncreaseDamageTriggerType type) =>
+        type == IncreaseDamageTriggerType.VoyageCadsCountInDiscard
+            ? CombatValueChangerSourceType.VoyageCard
+            : CombatValueChangerSourceType.Invalid;
+}

@@ -22,3 +22,18 @@ public sealed class MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD(
         ActionSelectedOption = f.Value(nameof(ActionSelectedOption), ActionSelectedOption);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD(
+        MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD pad)
+    {
+        if (pad.ActionSelectedOption != MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD.SelectedOption.SwapValues
+            || GetFightSideAgainst(pad.OwnerPlayerId) is not { } side || CardManager.GetCardWithIdOrNULL(side.SelectedCardID) is not { } card)
+            return ActionStatus_core.Ok;
+        var change = new SetCombatValueEAD(side.FighterID.PlayerID, card.PrintedBoostValue, CombatValueChangerSourceType.CardEffect);
+        copyComponentIfNeeded<CardSource>(Answered<MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD>(), change);
+        Timeline.AddEAD(change);
+        return ActionStatus_core.Ok;
+    }
+}

@@ -5,3 +5,23 @@ public sealed class MakeChoiceToSwapOpponentsCardValueAndBoostTriggerEAD(int own
     : ExpectedActionData_core(ownerId, canBeUndo: UndoStateType_core.CanNotBeUndo);
 
 public sealed class MakeChoiceToSwapOpponentsCardValueAndBoostTriggerPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_MakeChoiceToSwapOpponentsCardValueAndBoostTriggerPAD(
+        MakeChoiceToSwapOpponentsCardValueAndBoostTriggerPAD pad)
+    {
+        // -1 stands for a value that the card doesn't have.
+        if (GetFightSideOf(pad.OwnerPlayerId) is null
+            || CardManager.GetCardWithIdOrNULL(GetFightSideAgainst(pad.OwnerPlayerId)?.SelectedCardID ?? CardID.Invalid)
+                is not { PrintedValue: not -1, PrintedBoostValue: not -1 })
+            return ActionStatus_core.Ok;
+        var choice = new MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD(pad.OwnerPlayerId);
+        copyComponentIfNeeded<CardSource>(Answered<MakeChoiceToSwapOpponentsCardValueAndBoostTriggerEAD>(), choice);
+        Timeline.AddEAD(choice);
+        return ActionStatus_core.Ok;
+    }
+
+    internal ActionStatus_core canActionBeUndo_MakeChoiceToSwapOpponentsCardValueAndBoostTriggerPAD(
+        MakeChoiceToSwapOpponentsCardValueAndBoostTriggerPAD pad) => ActionStatus_core.ActionCannotBeUndo;
+}

@@ -25,3 +25,26 @@ public sealed class MakeOpponentAttackCardPrintedValuePredictionPAD(int ownerId,
         predictionStatus = f.Value(nameof(predictionStatus), predictionStatus);
     }
 }
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_MakeOpponentAttackCardPrintedValuePredictionPAD(
+        MakeOpponentAttackCardPrintedValuePredictionPAD pad) =>
+        Expected<MakeOpponentAttackCardPrintedValuePredictionEAD>(pad).LegalPredictionValues.Contains(pad.PredictedValue)
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.Unknown;
+
+    internal ActionStatus_core performAction_MakeOpponentAttackCardPrintedValuePredictionPAD(
+        MakeOpponentAttackCardPrintedValuePredictionPAD pad)
+    {
+        if (CurrentFightInfo is not { Attacker: { } attacker, Defender: { } defender }
+            || CardManager.GetCardWithIdOrNULL(attacker.SelectedCardID) is not { } card)
+            return ActionStatus_core.Unknown;
+        var prediction = new AttackCardPrintedValuePredictionComponent(pad.PredictedValue, card.PrintedValue);
+        pad.predictionStatus = prediction.PredictionSucceded ? PredictionStatus.Success : PredictionStatus.Failed;
+        return AddToSide(defender, prediction);
+    }
+
+    internal ActionStatus_core canActionBeUndo_MakeOpponentAttackCardPrintedValuePredictionPAD(
+        MakeOpponentAttackCardPrintedValuePredictionPAD pad) => ActionStatus_core.ActionCannotBeUndo;
+}

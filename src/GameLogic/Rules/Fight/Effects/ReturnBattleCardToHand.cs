@@ -5,3 +5,14 @@ public sealed class ReturnBattleCardToHandEAD(int ownerId)
     : ExpectedActionData_core(ownerId, canBeSkipped: SkipStateType_core.CanBeSkipped);
 
 public sealed class ReturnBattleCardToHandPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_ReturnBattleCardToHandPAD(ReturnBattleCardToHandPAD pad)
+    {
+        // The side keeps its card and value. When the fight ends, the card is no longer there to be discarded.
+        if (GetFightSideOf(pad.OwnerPlayerId) is { } side)
+            moveCardFromHolderToHolderWithRad(side.SelectedCardID, CardHolderType.ReviledPile, CardHolderType.Hand);
+        return ActionStatus_core.Ok;
+    }
+}

@@ -5,3 +5,32 @@ public sealed class ReturnOpponentSelectedAttackCardEAD(int ownerId)
     : ExpectedActionData_core(ownerId, canBeUndo: UndoStateType_core.CanNotBeUndo);
 
 public sealed class ReturnOpponentSelectedAttackCardPAD(int ownerId) : PerformedActionData_core(ownerId);
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core isActionLegal_ReturnOpponentSelectedAttackCardPAD(ReturnOpponentSelectedAttackCardPAD pad)
+    {
+        if (CurrentFightInfo is null)
+            return ActionStatus_core.Unknown;
+        return CurrentFightInfo.Attacker is { } attacker && attacker.SelectedCardID != CardID.Invalid
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.NotAllConditionWereFullfilled;
+    }
+
+    internal ActionStatus_core performAction_ReturnOpponentSelectedAttackCardPAD(ReturnOpponentSelectedAttackCardPAD pad)
+    {
+        var attacker = CurrentFightInfo!.Attacker!;
+        var card = attacker.SelectedCardID;
+        Timeline.AddRADToCurrentAction(new SelectedCardChangedRAD(attacker.FighterID.PlayerID, card));
+        Timeline.AddRADToCurrentAction(new ReturnOpponentSelectedAttackCardRAD(card));
+        attacker.SelectedCardID = CardID.Invalid;
+        moveCardFromHolderToHolderWithRad(card, CardHolderType.ReviledPile, CardHolderType.Hand);
+        CancelExpected(expected => GetEffectTargetPlayerID(expected) == attacker.FighterID.PlayerID
+            && expected.HasComponentOfType<CardEffectTag>() && expected.GetFirstComponentOfType<CardSource>()?.CardID == card);
+        return ActionStatus_core.Ok;
+    }
+
+    /// <summary>The hand is known by now.</summary>
+    internal ActionStatus_core canActionBeUndo_ReturnOpponentSelectedAttackCardPAD(ReturnOpponentSelectedAttackCardPAD pad) =>
+        ActionStatus_core.ActionCannotBeUndo;
+}

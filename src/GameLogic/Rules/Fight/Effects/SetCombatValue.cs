@@ -16,3 +16,13 @@ public sealed class SetCombatValueEAD(int effectTargetPlayerID, int setValue, Co
 }
 
 public sealed class SetCombatValuePAD : EffectPAD;
+
+public sealed partial class GameModel
+{
+    internal ActionStatus_core performAction_SetCombatValuePAD(SetCombatValuePAD pad)
+    {
+        var change = Answered<SetCombatValueEAD>();
+        var source = change.GetFirstComponentOfType<CardSource>()?.CardID ?? CardID.Invalid;
+        return ChangeValueOf(GetEffectTargetPlayerID(change), CombatValueChanger.CraeteSetValue(change.SetValue, change.SourceType, source));
+    }
+}

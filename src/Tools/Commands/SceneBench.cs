@@ -1,0 +1,72 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine;
+
+namespace Tools.Commands;
+
+/// <summary>Measures frames: of a scene in the window, and of a busy scene without one.</summary>
+internal static class SceneBench
+{
+    private const int Frames = 600;
+    private const int Objects = 1000;
+    private const int Tweens = 50;
+
+    /// <summary>A scene of the game as fast as the machine draws it.</summary>
+    public static int Run(string scene, Arguments args)
+    {
+        SceneWindow.Open(scene, args);
+        var result = Measure(Frames);
+        var errors = EngineHost.Errors;
+        EngineHost.Reset();
+        Console.WriteLine($"{scene}: {result}, {errors} errors");
+        return errors == 0 ? CommandTable.Ok : CommandTable.Failed;
+    }
+
+    /// <summary>1,000 objects, each with a label and a step in every frame, and 50 running tweens.</summary>
+    public static void RunHeadless()
+    {
+        EngineHost.StartHeadless();
+        SceneObject.New("Canvas", null, canvas =>
+        {
+            canvas.Add<Canvas>();
+            for (var i = 0; i < Objects; i++)
+                SceneObject.New($"{i}", canvas, o =>
+                {
+                    o.Add<Label>(l => (l.Text, l.Font) = ($"Object {i}", Resources.Font("Text")));
+                    o.Add<Busy>();
+                });
+        });
+        for (var i = 0; i < Tweens; i++)
+            ValueTween.RotateBy(SceneObject.New($"Tween {i}"), new Vector3(0, 0, 1), 1, Ease.Linear, endless: true);
+        EngineHost.Step(Frames);
+        var result = Measure(Frames * 10);
+        EngineHost.Reset();
+        Console.WriteLine($"headless, {Objects:N0} objects with labels and steps, {Tweens} tweens: {result}");
+    }
+
+    private static string Measure(int frames)
+    {
+        var times = new double[frames];
+        var allocated = GC.GetTotalAllocatedBytes(true);
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < frames; i++)
+        {
+            var before = Stopwatch.GetTimestamp();
+            EngineHost.Step();
+            times[i] = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
+        }
+
+        var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        allocated = GC.GetTotalAllocatedBytes(true) - allocated;
+        Array.Sort(times);
+        return FormattableString.Invariant(
+            $"{frames / seconds:N0} frames/s, 99 of 100 within {times[frames * 99 / 100]:0.00} ms, {allocated / (double)frames:N0} bytes a frame");
+    }
+
+    private sealed class Busy : Component
+    {
+        private float _sum;
+
+        protected override void EveryFrame() => _sum += Time.Delta;
+    }
+}

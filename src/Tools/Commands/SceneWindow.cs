@@ -1,0 +1,35 @@
+using Client;
+using Engine;
+
+namespace Tools.Commands;
+
+/// <summary>Opens a scene of the game in a window whose frames the tool steps itself.</summary>
+internal static class SceneWindow
+{
+    private const float LongestLoad = 60;
+    private const int Settling = 60;
+
+    /// <exception cref="ArgumentsException">There is no such scene, or no screen to open a window on.</exception>
+    public static void Open(string scene, Arguments args)
+    {
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
+            throw new ArgumentsException("This needs a screen. On a machine without one, put xvfb-run -a before the command.");
+
+        var (width, height) = args.Size("--size", 1280, 720);
+        if (!Enum.TryParse<Quality>(args.Text("--quality") ?? "high", true, out var quality))
+            throw new ArgumentsException("--quality takes low, medium or high.");
+        EngineHost.StartWindow(new WindowOptions { Title = "Skirmora", Width = width, Height = height, Uncapped = true });
+        App.Quality = quality;
+        Composition.Compose();
+        if (!Scenes.Names.Contains(scene))
+        {
+            var names = string.Join(", ", Scenes.Names);
+            EngineHost.Reset();
+            throw new ArgumentsException($"There is no scene \"{scene}\". There are: {names}.");
+        }
+
+        var load = Scenes.LoadAsync(scene);
+        EngineHost.StepUntil(() => load.IsDone, LongestLoad);
+        EngineHost.Step(Settling);
+    }
+}

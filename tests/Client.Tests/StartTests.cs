@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using StbImageSharp;
+
+namespace Client.Tests;
+
+/// <summary>Starts the real program in a real window, as a player does.</summary>
+public class StartTests
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    [Fact]
+    public async Task The_game_draws_its_first_screen_and_ends_well_when_it_is_closed()
+    {
+        Assert.False(OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null, "This test needs a screen; ./test brings a virtual one.");
+        var folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName;
+        var picture = Path.Combine(folder, "start.png");
+        File.Delete(picture);
+
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Skirmora.exe" : "Skirmora"))
+        {
+            ArgumentList = { "--picture", picture },
+            Environment = { ["XDG_DATA_HOME"] = folder }, // not the player's own settings
+            RedirectStandardError = true,
+        };
+        using var game = Process.Start(start)!;
+        var complaints = game.StandardError.ReadToEndAsync();
+        try
+        {
+            var colours = 0;
+            for (var waited = Stopwatch.StartNew(); colours < 20 && waited.Elapsed < Patience && !game.HasExited;)
+            {
+                await Task.Delay(100);
+                colours = File.Exists(picture) ? CountColours(picture) : 0;
+            }
+
+            Assert.True(colours >= 20, game.HasExited ? $"The game ended: {await complaints}" : $"The first screen did not come; its picture has {colours} colours.");
+            Close(game);
+            using var patience = new CancellationTokenSource(Patience);
+            await game.WaitForExitAsync(patience.Token);
+            Assert.Equal("", await complaints);
+            Assert.Equal(0, game.ExitCode);
+        }
+        finally
+        {
+            if (!game.HasExited)
+                game.Kill();
+        }
+    }
+
+    private static int CountColours(string picture)
+    {
+        var pixels = ImageResult.FromMemory(File.ReadAllBytes(picture), ColorComponents.RedGreenBlueAlpha).Data;
+        var colours = new HashSet<int>();
+        for (var i = 0; i < pixels.Length; i += 4)
+            colours.Add(BitConverter.ToInt32(pixels, i));
+        return colours.Count;
+    }
+
+    private static void Close(Process game)
+    {
+        if (OperatingSystem.IsWindows())
+            game.CloseMainWindow();
+        else
+            using (var signal = Process.Start("kill", ["-TERM", game.Id.ToString()]))
+                signal.WaitForExit();
+    }
+}
