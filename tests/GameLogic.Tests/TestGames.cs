@@ -5,11 +5,11 @@ internal static class TestGames
 {
     public static GameModel Start(params PlayerCharacterType[] heroes) => Start(seed: 7, heroes);
 
-    public static GameModel Start(int seed, PlayerCharacterType[] heroes, IDeckLoader? decks = null)
+    public static GameModel Start(int seed, PlayerCharacterType[] heroes, IDeckLoader? decks = null, BoardSkirmora? board = null)
     {
         var setUp = new NewGameData { Seed = seed, PlayersData = [.. heroes.Select(hero => new NewPlayerData($"{hero}", hero, PlayerType.Human))] };
         var game = new GameModel(setUp, decks ?? new DummyTestLoader());
-        game.CreateGame(TestBoards.Ladder());
+        game.CreateGame(board ?? TestBoards.Ladder());
         game.StartGame();
         return game;
     }

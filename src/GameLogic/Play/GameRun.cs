@@ -4,7 +4,8 @@ namespace Orvane.Logic;
 /// Plays a game without a window: answers by itself what needs nobody's decision and asks a player for everything else.
 /// </summary>
 /// <param name="deciders">Who decides for each player, by player id.</param>
-public sealed class GameRun(GameModel game, IReadOnlyList<IDecider> deciders)
+/// <param name="watch">Sees the game after each answer.</param>
+public sealed class GameRun(GameModel game, IReadOnlyList<IDecider> deciders, Action<GameModel>? watch = null)
 {
     private readonly List<GivenAnswer> _answers = [];
 
@@ -53,6 +54,7 @@ public sealed class GameRun(GameModel game, IReadOnlyList<IDecider> deciders)
         if (status != ActionStatus_core.Ok)
             throw new GameFaultException($"{answer.Action.GetType().Name} answers {Names(expected)} with status {status}.");
         _answers.Add(answer);
+        watch?.Invoke(game);
     }
 
     /// <summary>Nobody plays for the game itself; what it expects and the table doesn't answer falls to the player whose turn it is.</summary>

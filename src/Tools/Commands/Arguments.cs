@@ -26,7 +26,7 @@ public sealed class Arguments
     }
 
     /// <summary>Options that never take a value, so that a word behind them stays a plain word.</summary>
-    private static readonly HashSet<string> Switches = ["--log", "--dump", "--teams", "--undo", "--copy", "--save", "--again"];
+    private static readonly HashSet<string> Switches = ["--log", "--dump", "--teams", "--undo", "--copy", "--save", "--again", "--unreached"];
 
     public IReadOnlyList<string> Words => _words;
 

@@ -1,0 +1,39 @@
+using Orvane.Logic;
+using Orvane.Logic.Enums;
+using Tools.Play;
+
+namespace Tools.Commands;
+
+/// <summary>Plays one whole game without a window.</summary>
+public static class PlayCommand
+{
+    public static int Run(Arguments args)
+    {
+        var setting = new GameSetting(
+            [.. args.Word(0, "The list of heroes").Split(',').Select(HeroNames.Parse)],
+            MapNames.Parse(args.Word(1, "The map")),
+            args.Number("--seed", 1),
+            (args.Text("--players") ?? "random").Split(','));
+        if (setting.Heroes.Count is not (2 or 4))
+            throw new ArgumentsException("Two heroes play against each other, or four in two teams.");
+
+        var content = ContentFolder.Find();
+        var report = args.Has("--log") ? new GameReport(TextTable.Load(content), Console.Out) : null;
+        GameRun run;
+        try
+        {
+            run = new GameTrial(args).Run(setting, new GameMaker(content), report is null ? null : report.Tell);
+        }
+        catch (GameFaultException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return CommandTable.Failed;
+        }
+
+        if (args.Has("--dump"))
+            Console.WriteLine(StateText.Of(run.Game));
+        Console.WriteLine($"winner {run.Result!.Value.winnerTeam}, turns {run.Game.CurrentRoundNumber}, "
+            + $"steps {run.Game.Timeline.DoneActions.Count}, state {StateText.HashOf(run.Game)}");
+        return CommandTable.Ok;
+    }
+}

@@ -1,0 +1,29 @@
+using System.Collections.Concurrent;
+using Orvane.Logic;
+using Orvane.Logic.Enums;
+
+namespace Tools.Play;
+
+/// <summary>Makes games with the real decks and boards. One maker serves any number of games at the same time.</summary>
+public sealed class GameMaker(ContentFolder content)
+{
+    private readonly StandardDeckLoader _decks = new(content);
+    private readonly ConcurrentDictionary<MapType, BoardSkirmora> _boards = new();
+
+    public GameModel Start(GameSetting setting)
+    {
+        var setUp = new NewGameData
+        {
+            MapType = setting.Map,
+            Seed = setting.Seed,
+            PlayersData = [.. setting.Heroes.Select(hero => new NewPlayerData($"{hero}", hero, PlayerType.Human))],
+        };
+        var game = new GameModel(setUp, _decks);
+        game.CreateGame(GetBoard(setting.Map).GetCopy());
+        game.StartGame();
+        return game;
+    }
+
+    /// <summary>As it lies before anybody has entered it.</summary>
+    public BoardSkirmora GetBoard(MapType map) => _boards.GetOrAdd(map, type => new BoardLoader(content).Load(type).GetBoardModel());
+}

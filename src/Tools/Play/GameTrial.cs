@@ -1,0 +1,35 @@
+using Orvane.Logic;
+using Tools.Commands;
+
+namespace Tools.Play;
+
+/// <summary>Plays a game to its end and then puts it to the tests that the user asked for.</summary>
+/// <param name="Undo">Takes the game back to its start and plays it again.</param>
+/// <param name="Copy">Plays on from copies.</param>
+/// <param name="Save">Plays on from saved games.</param>
+public sealed record GameTrial(bool Undo, bool Copy, bool Save)
+{
+    public GameTrial(Arguments args) : this(args.Has("--undo"), args.Has("--copy"), args.Has("--save"))
+    {
+    }
+
+    /// <summary>The options that ask for the same tests.</summary>
+    public string Options => $"{(Undo ? " --undo" : "")}{(Copy ? " --copy" : "")}{(Save ? " --save" : "")}";
+
+    /// <param name="watch">Sees the game after each of its answers.</param>
+    /// <exception cref="GameFaultException">The game doesn't end or fails a test.</exception>
+    public GameRun Run(GameSetting setting, GameMaker maker, Action<GameModel>? watch = null)
+    {
+        var game = maker.Start(setting);
+        var start = game.GetCopy();
+        var run = new GameRun(game, setting.GetDeciders(), watch);
+        run.PlayToEnd();
+        if (Undo)
+            GameChecks.TakeBackAndReplay(run, start);
+        if (Copy)
+            GameChecks.PlayOnFromCopies(run, start);
+        if (Save)
+            GameChecks.PlayOnFromSaves(run, start);
+        return run;
+    }
+}

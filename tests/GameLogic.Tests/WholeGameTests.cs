@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+
+namespace GameLogic.Tests;
+
+/// <summary>Games between random players with the real decks and boards. Each also goes back to its start and plays on from copies.</summary>
+public class WholeGameTests
+{
+    private static readonly ContentFolder Content = ContentFolder.Find();
+    private static readonly StandardDeckLoader Decks = new(Content);
+    private static readonly List<PlayerCharacterType> Heroes = EnumsLogic.GetAllPlayerCharacterTypes();
+    private static readonly List<BoardSkirmora> Boards = [.. Enum.GetValues<MapType>()
+        .Where(map => map != MapType.Invalid)
+        .Select(map => new BoardLoader(Content).Load(map).GetBoardModel())];
+
+    [Fact]
+    public void EveryPairOfHeroesPlaysToTheEnd() => PlayAll(
+        from first in Heroes from second in Heroes where first <= second select new[] { first, second });
+
+    [Fact]
+    public void TwoPlayAgainstTwo() => PlayAll(
+        from hero in Heroes from shift in Enumerable.Range(1, 3) select new[] { hero, Next(hero, shift), Next(hero, 4 + shift), Next(hero, 8) });
+
+    private static PlayerCharacterType Next(PlayerCharacterType hero, int shift) => Heroes[(Heroes.IndexOf(hero) + shift) % Heroes.Count];
+
+    private static void PlayAll(IEnumerable<PlayerCharacterType[]> games)
+    {
+        var faults = new ConcurrentBag<string>();
+        Parallel.ForEach(games.Select((heroes, number) => (heroes, number)), game =>
+        {
+            var boards = Boards.FindAll(board => board.GetStartingFields().Count >= game.heroes.Length);
+            var board = boards[game.number % boards.Count];
+            try
+            {
+                Play(game.heroes, board.GetCopy(), game.number);
+            }
+            catch (Exception fault)
+            {
+                faults.Add($"{string.Join(',', game.heroes)} on {board.MapName}, seed {game.number}: {fault}");
+            }
+        });
+        Assert.True(faults.IsEmpty, string.Join("\n", faults));
+    }
+
+    private static void Play(PlayerCharacterType[] heroes, BoardSkirmora board, int seed)
+    {
+        var game = TestGames.Start(seed, heroes, Decks, board);
+        var start = game.GetCopy();
+        var run = new GameRun(game, [.. heroes.Select((_, player) => new RandomPlayer(seed + player))]);
+        var result = run.PlayToEnd();
+        Assert.All(result.loosersIDs, player => Assert.True(game.Players[player].AreHeroesDefeated()));
+        Assert.Contains(result.winnersIDs, player => !game.Players[player].AreHeroesDefeated());
+        GameChecks.TakeBackAndReplay(run, start);
+        GameChecks.PlayOnFromCopies(run, start);
+        GameChecks.PlayOnFromSaves(run, start);
+    }
+}
