@@ -10,6 +10,7 @@ public static class EngineHost
     private static readonly List<IFramePhase>[] Parts = [.. Enumerable.Range(0, (int)Phase.Removal + 1).Select(_ => new List<IFramePhase>())];
     private static readonly List<Action> Resets = [];
     private static readonly List<string> Lines = [];
+    private static readonly Action Draw = static () => RunParts(Phase.Drawing);
 
     /// <summary>Exceptions in game code since the start; none of them breaks a frame.</summary>
     public static int Errors { get; private set; }
@@ -193,7 +194,7 @@ public static class EngineHost
             if (!IsHeadless)
             {
                 RunParts(Phase.Drawing);
-                Screen.TakeCaptures(Window);
+                Screen.TakeCaptures(Window, Draw);
             }
 
             Phase = Phase.EndOfFrame;
@@ -204,6 +205,8 @@ public static class EngineHost
             Sound.Feed();
             Prefs.FlushWhenQuiet();
             RunParts(Phase.Removal);
+            if (App.IsEnding)
+                App.TellQuitting();
         }
         finally
         {

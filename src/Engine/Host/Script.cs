@@ -9,7 +9,7 @@ public static class Script
         wait SECONDS              key NAME [FRAMES]      type TEXT
         move X Y | PATH           click PATH [BUTTON]    drag X Y X Y
         wheel NOTCHES             pad BUTTON             print PATH | tree | texts
-        call NAME [ARGUMENTS]     shot FILE.png          # a comment
+        call NAME [ARGUMENTS]     shot FILE.png [TIMES]  # a comment
         """;
 
     private static readonly Dictionary<string, Action<string>> Offered = [];
@@ -89,7 +89,7 @@ public static class Script
                 });
                 break;
             case "shot":
-                Take(rest == "" ? throw new IndexOutOfRangeException() : rest);
+                Take(words[0], words.Length > 1 ? (int)Number(words[1]) : 1);
                 break;
             default:
                 throw new InvalidOperationException($"there is no command \"{command}\".");
@@ -97,9 +97,9 @@ public static class Script
     }
 
     /// <summary>Saves what the window shows now, and waits for the file.</summary>
-    public static void Take(string file)
+    public static void Take(string file, int times = 1)
     {
-        var picture = Screen.Capture(file);
+        var picture = Screen.Capture(file, times);
         EngineHost.Step();
         while (!picture.IsDone)
             Thread.Sleep(1);

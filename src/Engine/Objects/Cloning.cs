@@ -56,7 +56,7 @@ internal static class Cloning
     {
         if (value is null or string or ValueType)
             return value;
-        if (value is not IList list || !(value is Array || value.GetType().IsGenericType))
+        if (value is not IList list || !(value is Array || value.GetType().IsGenericType && value.GetType().GetGenericTypeDefinition() == typeof(List<>)))
             return map.Of(value);
         var copy = value is Array ? (IList)((Array)value).Clone() : (IList)Activator.CreateInstance(value.GetType())!;
         for (var i = 0; i < list.Count; i++)

@@ -9,6 +9,9 @@ public abstract class Component
     internal int EveryFrameSlot = -1;
     internal int AfterUpdatesSlot = -1;
     internal bool HadFirstFrame;
+
+    /// <summary>Its first-frame step is still to come, so no other step of the frame may run.</summary>
+    internal bool AwaitsFirstFrame;
     internal bool IsDestroyed;
 
     public SceneObject Object { get; internal set; } = null!;
@@ -119,6 +122,7 @@ public abstract class Component
         if (HadFirstFrame || !IsRunning)
             return; // it comes again when it is switched on
         HadFirstFrame = true;
+        AwaitsFirstFrame = false;
         try { FirstFrame(); }
         catch (Exception e) { EngineHost.Report(e, this); }
     }
@@ -131,6 +135,8 @@ public abstract class Component
 
     internal void RunAfterUpdates()
     {
+        if (AwaitsFirstFrame)
+            return;
         try { AfterUpdates(); }
         catch (Exception e) { EngineHost.Report(e, this); }
     }

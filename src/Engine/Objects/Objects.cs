@@ -71,7 +71,7 @@ public static class Objects
     }
 
     /// <summary>The first camera that is on.</summary>
-    public static Camera? MainCamera => First<Camera>();
+    public static Camera? MainCamera => Camera.Main;
 
     /// <summary>Moves the object to the top level, where it outlives the change of scenes.</summary>
     public static void KeepAcrossScenes(SceneObject o)

@@ -18,7 +18,8 @@ internal static class Steps
     public static void Join(Component c)
     {
         var kind = ComponentKind.Of(c);
-        if (kind.FirstFrame && !c.HadFirstFrame)
+        c.AwaitsFirstFrame = kind.FirstFrame && !c.HadFirstFrame;
+        if (c.AwaitsFirstFrame)
             _firstFrames.Add(c);
         if (kind.EveryFrame)
             c.EveryFrameSlot = EveryFrame.Add(c);

@@ -36,6 +36,9 @@ internal sealed class GameWindow : Game, IWindow
 
     public static GameWindow? Current => EngineHost.Window as GameWindow;
 
+    /// <summary>What is drawn on instead of the window, for large pictures.</summary>
+    public RenderTarget2D? Target { get; private set; }
+
     /// <summary>The size of what is drawn, which is the window without its frame.</summary>
     public int Width => GraphicsDevice?.PresentationParameters.BackBufferWidth ?? _graphics.PreferredBackBufferWidth;
     public int Height => GraphicsDevice?.PresentationParameters.BackBufferHeight ?? _graphics.PreferredBackBufferHeight;
@@ -94,26 +97,22 @@ internal sealed class GameWindow : Game, IWindow
         }
     }
 
-    public void Capture(string file, int times, Operation operation)
-    {
-        var (width, height, pixels) = (Width, Height, ReadPixels());
-        _saving.RemoveAll(t => t.IsCompleted);
-        _saving.Add(Task.Run(() =>
-        {
-            try
-            {
-                var unfinished = file + ".part";
-                PictureFile.SavePng(pixels, width, height, unfinished);
-                File.Move(unfinished, file, true);
-            }
-            catch (Exception e)
-            {
-                operation.Error = e.Message;
-                EngineLog.Write(LogKind.Error, $"No picture of the window was saved: {e.Message}");
-            }
+    public void Capture(string file, Operation operation) => Save(ReadPixels(), Width, Height, file, operation);
 
-            operation.IsDone = true;
-        }));
+    public void CaptureLarger(string file, int times, Action draw, Operation operation)
+    {
+        int width = Width * times, height = Height * times;
+        var pixels = new byte[width * height * 4];
+        using (Target = new RenderTarget2D(GraphicsDevice, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8))
+        {
+            GraphicsDevice.SetRenderTarget(Target);
+            draw();
+            GraphicsDevice.SetRenderTarget(null);
+            Target.GetData(pixels);
+            Target = null;
+        }
+
+        Save(pixels, width, height, file, operation);
     }
 
     /// <summary>Runs by the clock until the game ends.</summary>
@@ -133,14 +132,6 @@ internal sealed class GameWindow : Game, IWindow
         Dispose();
     }
 
-    /// <summary>Four bytes a pixel, rows from the top. Only between drawing and the end of the frame.</summary>
-    public byte[] ReadPixels()
-    {
-        var pixels = new byte[Width * Height * 4];
-        GraphicsDevice.GetBackBufferData(pixels);
-        return pixels;
-    }
-
     protected override void Draw(GameTime gameTime)
     {
         if (!_isPlayed)
@@ -155,5 +146,34 @@ internal sealed class GameWindow : Game, IWindow
         EngineHost.RunFrame(MathF.Min(passed, LongestDelta), passed);
         if (App.IsEnding)
             Exit();
+    }
+
+    private byte[] ReadPixels()
+    {
+        var pixels = new byte[Width * Height * 4];
+        GraphicsDevice.GetBackBufferData(pixels);
+        return pixels;
+    }
+
+    /// <summary>Writes the file on another thread.</summary>
+    private void Save(byte[] pixels, int width, int height, string file, Operation operation)
+    {
+        _saving.RemoveAll(t => t.IsCompleted);
+        _saving.Add(Task.Run(() =>
+        {
+            try
+            {
+                var unfinished = file + ".part";
+                PictureFile.SavePng(pixels, width, height, unfinished);
+                File.Move(unfinished, file, true);
+            }
+            catch (Exception e)
+            {
+                operation.Error = e.Message;
+                EngineLog.Write(LogKind.Error, $"No picture of the window was saved: {e.Message}");
+            }
+
+            operation.IsDone = true;
+        }));
     }
 }

@@ -21,7 +21,10 @@ internal interface IWindow
     void ShowCursor(bool visible);
 
     /// <summary>Saves what was just drawn; <paramref name="operation"/> is done when the file is there.</summary>
-    void Capture(string file, int times, Operation operation);
+    void Capture(string file, Operation operation);
+
+    /// <summary>Draws once more, into a picture of several times the window's size, and saves that.</summary>
+    void CaptureLarger(string file, int times, Action draw, Operation operation);
 
     void Close();
 }

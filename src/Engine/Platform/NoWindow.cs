@@ -21,7 +21,9 @@ internal sealed class NoWindow(int width, int height) : IWindow
 
     public void ShowCursor(bool visible) { }
 
-    public void Capture(string file, int times, Operation operation) => operation.IsDone = true;
+    public void Capture(string file, Operation operation) => operation.IsDone = true;
+
+    public void CaptureLarger(string file, int times, Action draw, Operation operation) => operation.IsDone = true;
 
     public void Close() { }
 }

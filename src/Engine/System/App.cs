@@ -13,6 +13,7 @@ public static class App
     private static readonly List<Component> All = [];
     private static string _dataFolder = "";
     private static bool _isOwnFolder;
+    private static bool _hasTold;
 
     /// <summary>Frames a second that the window never exceeds.</summary>
     public static int TargetRate { get; set; } = 60;
@@ -114,14 +115,18 @@ public static class App
             component.RunAppPaused(paused);
     }
 
-    /// <summary>The last calls into the game before the program ends.</summary>
+    /// <summary>The last calls into the game before the program ends; only once.</summary>
     internal static void TellQuitting()
     {
+        if (_hasTold)
+            return;
+        _hasTold = true;
         All.Clear();
         Objects.FindAll(All);
         foreach (var component in All)
             component.RunAppQuitting();
         Tell(Quitting);
+        Prefs.Flush();
     }
 
     internal static void Reset()
@@ -135,7 +140,7 @@ public static class App
         _isOwnFolder = false;
         _dataFolder = ContentFolder = "";
         RunInBackground = true;
-        BatchMode = IsEnding = false;
+        BatchMode = IsEnding = _hasTold = false;
         LowMemory = Quitting = null;
         All.Clear();
     }

@@ -62,12 +62,30 @@ public static class Screen
         (Width, Height) = (window.Width, window.Height);
     }
 
-    /// <summary>Saves the pictures that were asked for, after drawing.</summary>
-    internal static void TakeCaptures(IWindow window)
+    /// <summary>Saves the pictures that were asked for, after drawing. For larger ones everything is laid out and drawn again as if the window were larger.</summary>
+    internal static void TakeCaptures(IWindow window, Action draw)
     {
         foreach (var (file, times, operation) in Wanted)
-            window.Capture(file, times, operation);
+        {
+            if (times <= 1)
+            {
+                window.Capture(file, operation);
+                continue;
+            }
+
+            LayOutFor(window.Width * times, window.Height * times);
+            window.CaptureLarger(file, times, draw, operation);
+            LayOutFor(window.Width, window.Height);
+        }
+
         Wanted.Clear();
+    }
+
+    private static void LayOutFor(int width, int height)
+    {
+        (Width, Height) = (width, height);
+        Canvas.WindowResized();
+        Layout.Now();
     }
 
     internal static void Reset()

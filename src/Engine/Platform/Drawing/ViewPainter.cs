@@ -68,7 +68,7 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         _sprites.Begin(SpriteSortMode.Deferred, BlendState.Opaque, SamplerState.LinearClamp);
         _sprites.Draw(_canvas, new Microsoft.Xna.Framework.Rectangle(0, 0, width, height), new Microsoft.Xna.Framework.Rectangle(0, 0, width * 2, height * 2), Microsoft.Xna.Framework.Color.White);
         _sprites.End();
-        device.SetRenderTarget(null);
+        device.SetRenderTarget(GameWindow.Current?.Target);
         // Half a pixel inwards: the neighbours belong to an older picture.
         view.Area = Box.Between(0.5f / Largest, 0.5f / Largest, (width - 0.5f) / Largest, (height - 0.5f) / Largest);
     }
