@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Orvane.Logic;
 
 /// <summary>Changes of lists that are never edited: each answers a new list and leaves the old one to whoever still holds it.</summary>
@@ -83,6 +85,23 @@ public static partial class Extensions
             copies[i] = (T)list[i].GetCopy();
         return copies;
     }
+
+    public static IReadOnlyList<T> Reverse<T>(this IReadOnlyList<T> collection)
+    {
+        T[] result = [.. collection];
+        Array.Reverse(result);
+        return result;
+    }
+
+    public static IReadOnlyList<T> Sort<T>(this IReadOnlyList<T> collection)
+    {
+        T[] result = [.. collection];
+        Array.Sort(result);
+        return result;
+    }
+
+    /// <summary>Brings the items into an order that nobody can repeat. The rules shuffle with their randomizer.</summary>
+    public static void Shuffle<T>(this List<T> list) => Random.Shared.Shuffle(CollectionsMarshal.AsSpan(list));
 
     /// <summary>Brings the items into another order that depends on the randomizer's seed only.</summary>
     public static void Shuffle<T>(this List<T> list, Randomizer_core randomizer)

@@ -56,6 +56,9 @@ public abstract partial class GameModel_core : GameModelBase_core
         return PlayerType.Invalid;
     }
 
+    /// <summary>The declared members that are contained in a combination of flags, in ascending order.</summary>
+    public static IEnumerable<T> GetFlags<T>(T value) where T : struct, Enum => Enum.GetValues<T>().Where(member => value.HasFlag(member));
+
     public static int GetSourceTypeId(ExpectedActionData_core? ead) =>
         ead?.GetFirstComponentOfType<ExpectedActionDataSource_core>()?.SourceTypeId ?? LogicConsts_core.InvalidId;
 

@@ -1,0 +1,53 @@
+namespace CoreLogic.Tests;
+
+/// <summary>The logger belongs to the whole program, so its tests run alone and leave it as it was.</summary>
+[CollectionDefinition(nameof(LoggerTests), DisableParallelization = true)]
+[Collection(nameof(LoggerTests))]
+public sealed class LoggerTests : IDisposable
+{
+    private readonly Action<LogLevel, string> _print = DebugLogger_core.Print;
+    private readonly List<string> _printed = [];
+
+    public LoggerTests() => DebugLogger_core.Print = (level, text) => _printed.Add($"{level}: {text}");
+
+    public void Dispose()
+    {
+        DebugLogger_core.Print = _print;
+        DebugLogger_core.SavingLogsMode = SaveLogsMode_core.DISABLED;
+        DebugLogger_core.ShouldUseLogTypeMask = DebugLogger_core.ShouldLogType = DebugLogger_core.ShouldColorLogs = false;
+    }
+
+    [Fact]
+    public void LinesAreFilteredAndMarkedByTheirType()
+    {
+        DebugLogger_core.Log("plain", DebugLogType.Sound);
+        DebugLogger_core.ShouldUseLogTypeMask = DebugLogger_core.ShouldLogType = DebugLogger_core.ShouldColorLogs = true;
+        DebugLogger_core.Log("hidden", DebugLogType.Sound);
+        DebugLogger_core.Log("seen", DebugLogType.View);
+        DebugLogger_core.Log("of one developer", DebugLogType.View, (TestingDeveloper)3);
+        Assert.Equal(["Info: plain", "Info: <color=red>[VIEW] seen</color>"], _printed.Where(line => line.StartsWith("Info")));
+    }
+
+    [Fact]
+    public void OnlyTheLastLinesAreKept()
+    {
+        DebugLogger_core.SavingLogsMode = SaveLogsMode_core.WITH_LIMIT;
+        for (var i = 1; i <= 31; i++)
+            DebugLogger_core.Log(i, DebugLogType.Untyped, (TestingDeveloper)3);
+        Assert.Equal(30, DebugLogger_core.GetLogs(0).Count);
+        Assert.Equal("2", DebugLogger_core.GetLogs(3)[0]);
+        Assert.Equal(DebugLogger_core.GetLogs(0), DebugLogger_core.GetLogs(19));
+        Assert.Empty(DebugLogger_core.GetLogs(4));
+    }
+
+    [Fact]
+    public void NullChecksTellWhetherAValueIsUsable()
+    {
+        int[]? missing = null;
+        Assert.False(missing.OrvaneNullCheck());
+        Assert.False(missing.OrvaneCollectionNullOrEmptyCheck());
+        Assert.False(Array.Empty<int>().OrvaneCollectionNullOrEmptyCheck());
+        Assert.False(new[] { 1, 2, 3 }.OrvaneCollectionNullAndElementExistCheck(3));
+        Assert.True(new[] { 1, 2, 3 }.OrvaneCollectionNullAndElementExistCheck(2));
+    }
+}
