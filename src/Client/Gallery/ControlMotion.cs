@@ -45,7 +45,8 @@ internal sealed class ControlMotion : Component
         for (var i = 0; i < _tokens.Count; i++)
         {
             var token = _tokens[i];
-            var end = _isRight ? token.Object.Parent!.Rect!.Size.X - 12 : 12;
+            // Some swing beyond their target.
+            var end = _isRight ? token.Object.Parent!.Rect!.Size.X * 0.88f : 12;
             token.Animate(1.2f, () => token.AnchoredPosition = new(end, 0), ease: Racers[i].Ease);
         }
     }

@@ -131,7 +131,7 @@ public static partial class Ui
             var rect = track.Rect!;
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(1, 0), Vector2.One, new(1, 0.5f));
             (rect.OffsetMin, rect.OffsetMax) = (new(-margin - 14, margin), new(-margin, -margin));
-            track.Add<Image>(i => i.Color = Color.Clear);
+            Picture(track, "Groove", "plate", Theme.Cream.WithAlpha(0.05f)).CatchesPointer = true;
             var handle = Picture(track, "Handle", "bar-handle", Color.White);
             bar = track.Add<Scrollbar>(b => (b.Axis, b.HandleRect, b.TargetGraphic, b.Colors) = (Axis.Y, handle.Rect, handle, Frames));
         });

@@ -7,7 +7,7 @@ public static class Script
 {
     public const string Help = """
         wait SECONDS              key NAME [FRAMES]      type TEXT
-        move X Y | PATH           click PATH [BUTTON]    drag X Y X Y
+        move X Y | PATH           click PATH [BUTTON]    drag X Y X Y | PATH RIGHT UP
         wheel NOTCHES             pad BUTTON             print PATH | tree | texts
         call NAME [ARGUMENTS]     shot FILE.png [TIMES]  # a comment
         """;
@@ -61,7 +61,13 @@ public static class Script
                 Hand.Click(Named(button < 0 ? rest : rest[..rest.LastIndexOf(' ')]), Math.Max(0, button));
                 break;
             case "drag":
-                Hand.Drag(Point(words, 0), Point(words, 2));
+                if (words.Length == 4 && float.TryParse(words[0], CultureInfo.InvariantCulture, out _))
+                    Hand.Drag(Point(words, 0), Point(words, 2));
+                else
+                {
+                    var from = Look.PointOf(Named(string.Join(' ', words[..^2])));
+                    Hand.Drag(from, from + Point(words, words.Length - 2));
+                }
                 break;
             case "wheel":
                 Hand.Wheel(Number(words[0]));
