@@ -1,0 +1,137 @@
+using Orvane.Logic.ObjectCore;
+using static Orvane.Logic.Enums.PlayerCharacterType;
+
+namespace GameLogic.Tests.Heroes;
+
+public class HeroAbilityTests
+{
+    [Fact]
+    public void SinbadsVoyagesCarryHimFurther()
+    {
+        const int anyVoyage = 9, anotherVoyage = 10, noVoyage = 0;
+        var position = new Position(SinbadPlayer, heroAt: 0, enemyAt: 5, new StandardDeckLoader(ContentFolder.Find()))
+            .Give(0, CardHolderType.DiscardPile, anyVoyage, anotherVoyage, noVoyage).Expect(new StartActionEAD(0), new EndActionEAD(0));
+
+        position.Answer(new StartManeuverPAD(0));
+        Assert.Equal(position.Hero.PrintedMoveValue + 2, position.Game.CurrentMovementData!.HowManyMovePoints.value);
+    }
+
+    [Theory]
+    [InlineData(AliceSize.Big, false, 2)]
+    [InlineData(AliceSize.Big, true, 0)]
+    [InlineData(AliceSize.Small, false, 0)]
+    [InlineData(AliceSize.Small, true, 1)]
+    public void BigAliceHitsHarderAndSmallAliceDefendsBetter(AliceSize size, bool isAttacked, int boost)
+    {
+        var position = new Position(AlicePlayer, heroAt: 2, enemyAt: 3);
+        position.Hero.GetFirstComponentOfType<AliceSizeComponent>()!.Size = size;
+        position.Fight(attackCard: 0, defenceCard: 5, enemyAttacks: isAttacked);
+
+        var side = position.Game.GetFightSideOf(0)!;
+        Assert.Equal(boost, side.CombatValueChangers.Sum(changer => changer.BoostValue));
+        Assert.Equal(isAttacked ? 10 : 10 - boost, position.Enemy.HitPointsLeft);
+    }
+
+    [Fact]
+    public void MedusaHurtsAnEnemyInHerZoneWhenHerTurnStarts()
+    {
+        var position = new Position(MedusaPlayer, heroAt: 0, enemyAt: 2);
+        position.Place(position.Game.Players[1].SideKicks[0], 4).Expect(new StartYourTurnEAD(0, UndoStateType_core.CanNotBeUndo));
+
+        position.Answer(new StartYourTurnPAD(0));
+        Assert.Equal([position.Enemy.fighterID], position.Asked<SelectFighterToDealDamageEAD>().Fighters);
+        position.Answer(new SelectFighterToDealDamagePAD(position.Enemy.fighterID, 0));
+        Assert.Equal(9, position.Enemy.HitPointsLeft);
+    }
+
+    [Fact]
+    public void AttackingKingArthurAddsASecondCardAsABoost()
+    {
+        var position = new Position(KingArthurPlayer, heroAt: 2, enemyAt: 3).Give(0, CardHolderType.Hand, 1).Fight(attackCard: 0, defenceCard: 5);
+
+        position.Answer(new SelectCardAsFightExtraBoostPAD(new CardID(0, 1, 0), 0)).Answer(new ConfirmAttackCardBoostPAD(0)).DefendWith(5).Answer(new FinishFightPAD(0));
+        Assert.Equal(5, position.Enemy.HitPointsLeft);
+        Assert.Contains(new CardID(0, 1, 0), position.Game.Players[0].Deck.CardsOnDiscard);
+    }
+
+    [Theory]
+    [InlineData(1, 1, 2)]
+    [InlineData(3, 1, 3)]
+    [InlineData(1, 10, 1)]
+    public void BeowulfRagesWhenHeSurvivesDamage(int rage, int damage, int rageAfter)
+    {
+        var position = new Position(BeowulfPlayer, heroAt: 2, enemyAt: 3);
+        var component = position.Hero.GetFirstComponentOfType<RageComponent>()!;
+        component.Rage = rage;
+
+        position.Expect(new DealDamageEAD(damage, position.Hero.fighterID, new DamageSource(DamageSource.DamageSourceType.Game, FighterID.Invalid), 1));
+        Assert.Equal(rageAfter, component.Rage);
+    }
+
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(0, true)]
+    public void BigfootDrawsWhenNobodyIsNear(int enemyAt, bool isAlone)
+    {
+        var position = new Position(BigfootPlayer, heroAt: 4, enemyAt).Expect(new EndYourTurnEAD(0));
+
+        Assert.Equal(isAlone, position.Game.GetFirstExpected() is BigFootMakeChoiceToDrawCardAtEndOfTheTurnEAD);
+        if (isAlone)
+            position.Answer(new BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD(BigFootAbilityChoiceType.DrawCard, 0));
+        Assert.Equal(isAlone ? 1 : 0, position.Game.Players[0].cardInHand.Count);
+    }
+
+    [Fact]
+    public void RobinHoodMovesOnAfterHisAttack()
+    {
+        var position = new Position(RobinHoodPlayer, heroAt: 2, enemyAt: 3).Fight(attackCard: 0);
+
+        position.Answer(new SelectFighterToStartMovePAD(position.Hero.fighterID, 0));
+        Assert.Equal([0, 1, 2, 7, 8, 9], position.Asked<MoveFighterEAD>().Fields.Order());
+    }
+
+    [Theory]
+    [InlineData(3, 9, 1)]
+    [InlineData(5, 10, 0)]
+    public void DraculaDrinksFromWhoeverIsBesideHim(int enemyAt, int health, int cards)
+    {
+        var position = new Position(DraculaPlayer, heroAt: 2, enemyAt).Expect(new StartYourTurnEAD(0, UndoStateType_core.CanNotBeUndo));
+
+        position.Answer(new StartYourTurnPAD(0));
+        if (position.Game.GetFirstExpected() is SelectFighterToDealDamageEAD { Fighters.Count: > 0 })
+            position.Answer(new SelectFighterToDealDamagePAD(position.Enemy.fighterID, 0));
+        else if (position.Game.GetFirstExpected() is SelectFighterToDealDamageEAD)
+            position.Answer(new SkipPAD_Core(0));
+        Assert.Equal((health, cards), (position.Enemy.HitPointsLeft, position.Game.Players[0].cardInHand.Count));
+    }
+
+    [Theory]
+    [InlineData(JekyllAndHydePersonality.Jekyll, 10)]
+    [InlineData(JekyllAndHydePersonality.Hyde, 9)]
+    public void ManeuversHurtHyde(JekyllAndHydePersonality personality, int health)
+    {
+        var position = new Position(JekyllHydePlayer, heroAt: 2, enemyAt: 5)
+            .Expect(new StartYourTurnEAD(0, UndoStateType_core.CanNotBeUndo), new StartActionEAD(0), new EndActionEAD(0));
+
+        position.Answer(new StartYourTurnPAD(0)).Answer(new SelectJekyllAndHydePersonalityPAD(0, personality)).Answer(new StartManeuverPAD(0));
+        Assert.Equal(health, position.Hero.HitPointsLeft);
+    }
+
+    [Fact]
+    public void TheInvisibleManStepsThroughTheFogAndIsHardToHitInIt()
+    {
+        var position = new Position(InvisibleManPlayer, heroAt: 0, enemyAt: 1);
+        var fog = position.Game.Players[0].GetFirstComponentOfType<InvisibleManFogComponent>()!;
+        fog.MoveFog(0, 0);
+        fog.MoveFog(1, 5);
+
+        position.Expect(new StartActionEAD(0), new EndActionEAD(0)).Answer(new StartManeuverPAD(0));
+        position.Answer(new SelectFighterToStartMovePAD(position.Hero.fighterID, 0));
+        Assert.Equal([0, 4, 5, 6, 7, 11], position.Asked<MoveFighterEAD>().Fields.Order());
+
+        var attacked = new Position(InvisibleManPlayer, heroAt: 0, enemyAt: 1);
+        attacked.Game.Players[0].GetFirstComponentOfType<InvisibleManFogComponent>()!.MoveFog(0, 0);
+        attacked.Fight(attackCard: 0, enemyAttacks: true, defenceCard: 5);
+        Assert.Equal(1, attacked.Game.GetFightSideOf(0)!.CombatValueChangers.Sum(changer => changer.BoostValue));
+    }
+}
