@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Orvane.Logic;
 
 /// <summary>One printed card as a deck file defines it; all its copies come from it.</summary>
-public sealed class ScriptableCard
+public sealed record ScriptableCard
 {
     /// <summary>The title. The computer opponent compares it, so it stays as it is in every language.</summary>
     public string CardEnglishName { get; init; } = "";

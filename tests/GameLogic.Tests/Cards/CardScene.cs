@@ -6,14 +6,14 @@ namespace GameLogic.Tests.Cards;
 /// <summary>
 /// Plays one card in a small scene and tells in words what it changed. The hero stands on space 2 of the ladder board and its
 /// sidekicks on 8, 7, 6 and 1; Bigfoot stands on 3 and the Jackalope on 9: the hero is next to Bigfoot and the first sidekick next to
-/// the Jackalope. Bigfoot's hand holds Hoax (3), Larger Than Life (6) and Regroup (2). Fog lies on 0, 6 and 11.
+/// the Jackalope. All cards of the hero print 3 with boost 2. Bigfoot's hand holds Hoax (3), Larger Than Life (6) and Regroup (2). Fog lies on 0, 6 and 11.
 /// </summary>
 internal sealed class CardScene
 {
     private const int Own = 0;
     private const int Enemy = 1;
 
-    private static readonly StandardDeckLoader Loader = new(ContentFolder.Find());
+    private static readonly SceneDecks Loader = new();
     private static readonly int[] SidekickPlaces = [8, 7, 6, 1];
 
     private readonly GameModel _game;

@@ -1,6 +1,6 @@
 namespace Orvane.Logic;
 
-/// <summary>Takes the top card of the discard pile back into the hand.</summary>
+/// <summary>Takes the top card of the discard pile back into the hand, if there is one.</summary>
 public sealed class ReturnCardFromTopDiscardEAD(int ownerId)
     : ExpectedActionData_core(ownerId, canBeSkipped: SkipStateType_core.CanBeSkipped);
 
@@ -11,7 +11,7 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_ReturnCardFromTopDiscardPAD(ReturnCardFromTopDiscardPAD pad)
     {
         if (Players[pad.OwnerPlayerId].Deck.CardsOnDiscard is not [.., var card])
-            return ActionStatus.NoCardInPile;
+            return ActionStatus_core.Ok;
         markAsSeenByTeamAndAddRADToCurrentAction(card, pad.OwnerPlayerId);
         moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DiscardPile, CardHolderType.Hand);
         return ActionStatus_core.Ok;
