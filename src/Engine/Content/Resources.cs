@@ -90,7 +90,7 @@ public static class Resources
             reason = e.Message;
         }
 
-        EngineLog.Write(LogKind.Warning, $"{typeof(T).Name} \"{path}\" can't be loaded: {reason}");
+        EngineLog.Write(LogKind.Warning, $"\"{path}\" can't be loaded: {reason}");
         return null;
     }
 }

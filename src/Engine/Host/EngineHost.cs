@@ -111,6 +111,7 @@ public static class EngineHost
         Cursor.Reset();
         Sounds.Reset();
         Script.Reset();
+        Overlay.Reset();
         FixedStep = 1 / 60f;
         Lines.Clear();
         Errors = 0;
@@ -187,6 +188,7 @@ public static class EngineHost
 
             Phase = Phase.AfterUpdates;
             Steps.RunAfterUpdates();
+            Overlay.EndFrame();
             RunParts(Phase.AfterUpdates);
 
             RunParts(Phase.Layout);
