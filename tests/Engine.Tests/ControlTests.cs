@@ -267,4 +267,32 @@ public class ControlTests : HandTest
         var list = choice.Object.Child("Dropdown List")!.Rect!;
         Assert.Equal(540 - 500 + 20 + 45, list.WorldCentre.Y, 0.1f);
     }
+
+    [Fact]
+    public void Copies_of_controls_keep_their_state_and_work_on_their_own_parts()
+    {
+        var source = Box(Root, "source", 400, 400, o => o.Rect!.AnchoredPosition = new(-400, 0)).Object;
+        var group = source.Add<ToggleGroup>();
+        Toggle Make(string name, float y) => Add<Toggle>(source, name, 0, y, 50, 50, t => (t.Group, t.Checkmark) = (group, t.Object.Get<Image>()));
+        var (a, b) = (Make("A", 100), Make("B", 160));
+        a.IsOn = true;
+        var slider = Add<Slider>(source, "slider", 0, 0, 200, 20, s => (s.Max, s.Value, s.HandleRect) = (10, 4, Box(s.Object, "handle", 20, 20)));
+        var field = Add<InputField>(source, "field", 0, -100, 200, 40, f =>
+        {
+            f.Label = SceneObject.New("text", f.Object).Add<Label>();
+            f.SetQuietly("abc");
+        });
+
+        var copy = Objects.Clone(source, Root, o => o.Rect!.AnchoredPosition = new(400, 0));
+        T Copied<T>(string name) where T : class => copy.Child(name)!.Get<T>()!;
+        Assert.Equal((true, 4f, "abc", "abc"), (Copied<Toggle>("A").IsOn, Copied<Slider>("slider").Value, Copied<InputField>("field").Text, Copied<InputField>("field").Label!.Text));
+        Click(400, 160);
+        Click(400 + 90, 0);
+        Click(400, -100);
+        Hand.Type("d");
+        Assert.Equal((false, true, 9.5f), (Copied<Toggle>("A").IsOn, Copied<Toggle>("B").IsOn, Copied<Slider>("slider").Value));
+        Assert.Equal((1, 4), (copy.Child("field")!.Children.Count(c => c.Name == "field Input Caret"), Copied<InputField>("field").Text.Length));
+        Assert.Equal((true, false, 4f, "abc"), (a.IsOn, b.IsOn, slider.Value, field.Text));
+        Assert.Equal(0.4f, slider.HandleRect!.AnchorMin.X, 0.001f);
+    }
 }

@@ -7,6 +7,7 @@ namespace Engine;
 public class AnimatedLayout : Component
 {
     private Graphic? _graphic;
+    private WorldPicture? _picture;
     private OpacityGroup? _group;
 
     public Color Color
@@ -147,7 +148,7 @@ public class AnimatedLayout : Component
         switch (property)
         {
             case LayoutProperty.Color:
-                var colour = Painted?.Color ?? Color.White;
+                var colour = Painted;
                 return new(colour.R, colour.G, colour.B, colour.A);
             case LayoutProperty.GroupAlpha:
                 return new(Group?.Alpha ?? 1);
@@ -176,8 +177,7 @@ public class AnimatedLayout : Component
         switch (property)
         {
             case LayoutProperty.Color:
-                if (Painted is { } graphic)
-                    graphic.Color = Colour(value);
+                Painted = Colour(value);
                 break;
             case LayoutProperty.GroupAlpha:
                 if (Group is { } group)
@@ -212,7 +212,31 @@ public class AnimatedLayout : Component
 
     private Vector3 Centre => Rect?.WorldCentre ?? Place.Position;
 
-    private Graphic? Painted => Objects.Exists(_graphic) ? _graphic : _graphic = Object.Get<Graphic>();
+    /// <summary>The colour of what the object shows, on a canvas or in the world.</summary>
+    private Color Painted
+    {
+        get
+        {
+            FindPicture();
+            return _graphic?.Color ?? _picture?.Color ?? Color.White;
+        }
+        set
+        {
+            FindPicture();
+            if (_graphic is not null)
+                _graphic.Color = value;
+            else if (_picture is not null)
+                _picture.Color = value;
+        }
+    }
+
+    private void FindPicture()
+    {
+        if (Objects.Exists(_graphic) || Objects.Exists(_picture))
+            return;
+        _graphic = Object.Get<Graphic>();
+        _picture = _graphic is null ? Object.Get<WorldPicture>() : null;
+    }
 
     private static Vector2 Two(Vector4 v) => new(v.X, v.Y);
 

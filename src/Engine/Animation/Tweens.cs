@@ -25,6 +25,8 @@ public static class Tweens
 
     public static Tween Alpha(Graphic g, float alpha, float time) => Start(() => g.Color.A, v => g.Color = g.Color.WithAlpha(v), alpha, time, g);
 
+    public static Tween Volume(AudioSource s, float volume, float time) => Start(() => s.Volume, v => s.Volume = v, volume, time, s);
+
     public static CurvePath Path(IReadOnlyList<Vector3> points, int steps = 10) => new(points, steps);
 
     /// <summary>Kills every tween that was started on a target, or on a component of it.</summary>
