@@ -58,10 +58,6 @@ public sealed class BoardSkirmora(string mapName, IReadOnlyList<BoardField> fiel
         return Fields.LastOrDefault(field => field.StartingPlaceID == place);
     }
 
-    /// <summary>The zones of the first space that a fighter of the player stands on.</summary>
-    public TerrainType GetStartingFieldTypeOfPlayerID(int playerID) =>
-        Fields.FirstOrDefault(field => field.fighterId.PlayerID == playerID)?.GetTerrainType(this) ?? TerrainType.NotDefined;
-
     /// <summary>Opens or closes the door on the line and the doors that go with it.</summary>
     public void SetDoorState(BoardLine? line, DoorState state)
     {
