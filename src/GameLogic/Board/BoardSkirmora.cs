@@ -15,6 +15,20 @@ public sealed class BoardSkirmora(string mapName, IReadOnlyList<BoardField> fiel
     /// <summary>The doors as players see them: lines that open and close together are one door.</summary>
     public IReadOnlyList<DoorHelperData> Doors => _doors ??= DoorHelperData.FindDoors(this);
 
+    public bool HasClosedDoor
+    {
+        get
+        {
+            for (var i = 0; i < Lines.Count; i++)
+            {
+                if (Lines[i].DoorState == DoorState.Closed)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     public BoardField? GetFieldByFieldID(int fieldId) => (uint)fieldId < (uint)Fields.Count ? Fields[fieldId] : null;
 
     public BoardLine? GetLineWithId(int lineId) => (uint)lineId < (uint)Lines.Count ? Lines[lineId] : null;

@@ -32,15 +32,14 @@ public sealed partial class GameModel
         return neighbours;
     }
 
-    /// <summary>Leaves out the spaces to which closed doors make the way longer, or bar it. The result is in the order of the board.</summary>
-    public List<BoardField> removeFieldsBlockedByDoors(IReadOnlyList<BoardField> fields, BoardField start)
+    /// <summary>Leaves out the spaces to which closed doors make the way longer, or bar it.</summary>
+    public List<BoardField> removeFieldsBlockedByDoors(List<BoardField> fields, BoardField start)
     {
-        var inOrder = fields.DistinctBy(field => field.Id).OrderBy(field => field.Id);
-        if (!Board.Lines.Any(line => line.DoorState == DoorState.Closed))
-            return [.. inOrder];
+        if (!Board.HasClosedDoor)
+            return fields;
         var withOpenDoors = BreadthFirstSearch.GenerateRangeMatrixRangedAttack(start.Id, Board, BreadthFirstSearch.DoorMode.IgnoreCompletly, []);
         var withDoorsAsTheyAre = BreadthFirstSearch.GenerateRangeMatrixRangedAttack(start.Id, Board, BreadthFirstSearch.DoorMode.BlockMove, []);
-        return [.. inOrder.Where(field => withOpenDoors[field.Id] == withDoorsAsTheyAre[field.Id])];
+        return fields.FindAll(field => withOpenDoors[field.Id] == withDoorsAsTheyAre[field.Id]);
     }
 
     public static bool HasOpponentInFields(Fighter fighter, IReadOnlyList<BoardField> fields)

@@ -49,10 +49,10 @@ public sealed class GameRun(GameModel game, IReadOnlyList<IDecider> deciders, Ac
     /// <inheritdoc cref="PlayToEnd" path="/exception"/>
     public void Give(GivenAnswer answer)
     {
-        var expected = game.generateExpectedActionsListForFirstAction();
+        var expected = game.GetFirstExpected();
         var status = game.PerformAction(answer.Action, answer.How);
         if (status != ActionStatus_core.Ok)
-            throw new GameFaultException($"{answer.Action.GetType().Name} answers {Names(expected)} with status {status}.");
+            throw new GameFaultException($"{answer.Action.GetType().Name} answers {expected?.GetType().Name} with status {status}.");
         _answers.Add(answer);
         watch?.Invoke(game);
     }

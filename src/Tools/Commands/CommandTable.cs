@@ -1,3 +1,4 @@
+using Orvane.Logic;
 using Tools.ContentBuilder;
 
 namespace Tools.Commands;
@@ -53,6 +54,11 @@ public static class CommandTable
             Console.Error.WriteLine(fault.Message);
             Console.Error.WriteLine($"usage: {command.Name} {command.Usage}");
             return WrongUse;
+        }
+        catch (ContentException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return Failed;
         }
     }
 
