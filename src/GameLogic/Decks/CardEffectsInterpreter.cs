@@ -6,6 +6,8 @@ public static class CardEffectsInterpreter
     /// <summary>The effects of one copy of a card in printed order. What can't be read is reported and left out.</summary>
     public static List<CardEffect> GetCardEffectsFromScriptableCard(int playerId, ScriptableCard card, int indexOfCopy)
     {
+        if (playerId == LogicConsts_core.InvalidId)
+            DebugLogger_core.LogError("Invalid IDs passed to interpreter!");
         var source = new CardID(playerId, card.CardId, indexOfCopy);
         var effects = new List<CardEffect>();
         foreach (var printed in card.ScriptableCardEffects ?? [])

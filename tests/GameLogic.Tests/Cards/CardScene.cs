@@ -95,7 +95,7 @@ internal sealed class CardScene
 
     /// <summary>
     /// "hand 3 5" adds cards to the hero's hand, "enemy hand" with or without cards replaces Bigfoot's, "discard 3" and "enemy discard 3" put cards on the discard piles, "hero at 4" and "fog0 at 4" move somebody or something,
-    /// and "hero 3 health", "sidekick gone", "Bigfoot moved" (come from elsewhere this turn), "rage 2", "Big" and "Hyde" say what they say.
+    /// "deck 2" leaves the hero 2 cards to draw and "no deck" none, and "hero 3 health", "sidekick gone", "Bigfoot moved" (come from elsewhere this turn), "rage 2", "Big" and "Hyde" say what they say.
     /// </summary>
     private void Arrange(string part)
     {
@@ -116,6 +116,9 @@ internal sealed class CardScene
                 break;
             case ["enemy", "discard", ..]:
                 Take(Enemy, numbers, CardHolderType.DiscardPile);
+                break;
+            case ["deck", _] or ["no", "deck"]:
+                _game.Players[Own].SetStack(CardHolderType.DrawPile, [.. _game.Players[Own].Deck.CardsOnDrawPile.TakeLast(numbers.FirstOrDefault())]);
                 break;
             case ["rage", _]:
                 hero.GetFirstComponentOfType<RageComponent>()!.Rage = numbers[0];

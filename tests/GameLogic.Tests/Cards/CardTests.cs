@@ -23,6 +23,8 @@ public class CardTests
     [InlineData(12, "attack", "", "Bigfoot>5", "Bigfoot -3, Bigfoot to 5")]
     [InlineData(13, "attack", "", "card 6", "Bigfoot -3, enemy hand -1, known +2")]
     [InlineData(14, "attack", "", "hero>0", "hero to 0, size Big, Bigfoot -3")]
+    [InlineData(1, "scheme", "no deck", "", "hero -4, size Big, sidekick -4")]
+    [InlineData(8, "attack", "no deck", "", "Bigfoot -3")]
     public void Alice(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.AlicePlayer, card, play, before, choices));
 
@@ -44,6 +46,10 @@ public class CardTests
     [InlineData(14, "defend against 6", "hero 10 health", "", "hero -3")]
     [InlineData(15, "scheme", "", "", "hand +1")]
     [InlineData(15, "scheme", "discard 4", "", "hand +1")]
+    [InlineData(1, "defend against 2", "", "", "")]
+    [InlineData(8, "scheme", "deck 1", "", "hand +1")]
+    [InlineData(10, "scheme sidekick", "", "place 0, place 1", "")]
+    [InlineData(15, "scheme", "hand 4 4", "", "")]
     public void KingArthur(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.KingArthurPlayer, card, play, before, choices));
 
@@ -58,6 +64,8 @@ public class CardTests
     [InlineData(8, "attack", "", "", "hand +1, Bigfoot -3")]
     [InlineData(9, "attack", "", "sidekick>1, sidekick2>0", "sidekick to 1, sidekick2 to 0, Bigfoot -3")]
     [InlineData(10, "scheme", "sidekick gone", "hero>0, place 1", "hero to 0, sidekick +1, sidekick to 1")]
+    [InlineData(5, "attack", "enemy hand", "", "Bigfoot -3")]
+    [InlineData(10, "scheme", "", "hero>0", "hero to 0")]
     public void Medusa(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.MedusaPlayer, card, play, before, choices));
 
@@ -75,6 +83,7 @@ public class CardTests
     [InlineData(13, "attack", "discard 10 0 11", "", "hand +2, Bigfoot -5")]
     [InlineData(14, "attack", "hero 10 health", "", "hero +2, Bigfoot -3")]
     [InlineData(15, "attack", "", "", "Bigfoot -3, known +3")]
+    [InlineData(13, "attack", "", "", "Bigfoot -3")]
     public void Sinbad(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.SinbadPlayer, card, play, before, choices));
 
@@ -90,6 +99,11 @@ public class CardTests
     [InlineData(9, "defend against 6", "rage 2", "options 0", "hero -3, rage -1, Bigfoot -6")]
     [InlineData(10, "attack", "rage 2", "options 1", "rage -2, Bigfoot -7")]
     [InlineData(11, "scheme", "enemy hand 8", "", "rage +2, enemy hand -1")]
+    [InlineData(4, "attack sidekick the Jackalope", "", "skip", "Jackalope -3")]
+    [InlineData(6, "scheme sidekick", "hero at 0", "", "Jackalope -1")]
+    [InlineData(8, "attack against 2", "rage 2", "options 0", "rage -2, Bigfoot -4")]
+    [InlineData(9, "defend against 6", "", "", "hero -3, rage +1")]
+    [InlineData(11, "scheme", "enemy hand", "", "")]
     public void Beowulf(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.BeowulfPlayer, card, play, before, choices));
 
@@ -116,6 +130,8 @@ public class CardTests
     [InlineData(10, "attack", "discard 0 2", "options 1", "hand +1, Bigfoot -3")]
     [InlineData(10, "attack", "", "options 1", "Bigfoot -3")]
     [InlineData(11, "attack", "", "", "Bigfoot -3")]
+    [InlineData(5, "attack", "enemy hand", "", "Bigfoot -3")]
+    [InlineData(5, "attack", "discard 2", "", "Bigfoot -3")]
     public void LittleRed(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.LittleRedPlayer, card, play, before, choices));
 
@@ -127,6 +143,7 @@ public class CardTests
     [InlineData(5, "scheme sidekick", "", "sidekick>10, hit Jackalope", "sidekick to 10, Jackalope -2")]
     [InlineData(6, "attack", "", "", "Bigfoot -3")]
     [InlineData(9, "attack", "", "", "sidekick -1, Bigfoot -4")]
+    [InlineData(9, "attack against 10", "", "", "")]
     public void Bigfoot(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.BigfootPlayer, card, play, before, choices));
 
@@ -141,6 +158,8 @@ public class CardTests
     [InlineData(9, "scheme", "", "LetOpponentDraw", "hand +2")]
     [InlineData(9, "scheme", "", "Discard, card 3", "hand +1, enemy hand -1")]
     [InlineData(10, "attack", "Jackalope at 8, sidekick at 0", "", "Bigfoot -4, Jackalope -1")]
+    [InlineData(2, "attack", "", "", "hand +1, Bigfoot -3")]
+    [InlineData(9, "scheme", "enemy hand", "Discard", "hand +1")]
     public void RobinHood(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.RobinHoodPlayer, card, play, before, choices));
 
@@ -159,6 +178,9 @@ public class CardTests
     [InlineData(10, "attack sidekick", "", "", "Bigfoot -3")]
     [InlineData(11, "attack", "", "", "Bigfoot -3, known +3")]
     [InlineData(12, "attack", "", "hero>0", "hero to 0, Bigfoot -3")]
+    [InlineData(1, "scheme", "enemy hand", "", "")]
+    [InlineData(3, "attack against 10", "", "KeepValues", "")]
+    [InlineData(8, "attack", "sidekick at 6, hero 5 health", "", "Bigfoot -3")]
     public void SherlockHolmes(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.SherlockHolmesPlayer, card, play, before, choices));
 
@@ -172,6 +194,9 @@ public class CardTests
     [InlineData(10, "scheme", "hero 5 health", "", "hero +1, Bigfoot -1")]
     [InlineData(11, "scheme", "", "hit Jackalope", "Jackalope -1")]
     [InlineData(12, "attack", "", "hero>4", "hero to 4, Bigfoot -3")]
+    [InlineData(1, "scheme", "hero 12 health", "", "hero +1")]
+    [InlineData(4, "defend against 6", "enemy hand 8", "", "hero -3")]
+    [InlineData(10, "scheme", "Bigfoot at 5, hero 5 health", "", "")]
     public void Dracula(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.DraculaPlayer, card, play, before, choices));
 
@@ -188,6 +213,9 @@ public class CardTests
     [InlineData(11, "attack", "", "", "Bigfoot -3")]
     [InlineData(11, "attack", "Hyde", "", "hand +2, Bigfoot -3")]
     [InlineData(12, "attack", "Hyde", "", "Bigfoot -4")]
+    [InlineData(4, "attack", "", "", "Bigfoot -3")]
+    [InlineData(8, "attack against 10", "Hyde", "", "")]
+    [InlineData(10, "scheme", "no deck", "", "")]
     public void JekyllHyde(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.JekyllHydePlayer, card, play, before, choices));
 
@@ -211,6 +239,9 @@ public class CardTests
     [InlineData(11, "scheme", "fog0 at 2", "hit Bigfoot, fog1>7", "fog1 to 7, Bigfoot -3")]
     [InlineData(12, "attack against 8", "", "fog0>3", "fog0 to 3, Bigfoot -1")]
     [InlineData(13, "scheme", "hero 5 health", "", "hero +1, hero to nowhere, actions -1")]
+    [InlineData(1, "attack", "enemy hand", "fog0>5", "fog0 to 5, Bigfoot -3")]
+    [InlineData(5, "attack against 7", "fog0 at 2, Bigfoot moved", "", "Bigfoot -3")]
+    [InlineData(5, "attack against 10", "", "", "")]
     public void InvisibleMan(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.InvisibleManPlayer, card, play, before, choices));
 }

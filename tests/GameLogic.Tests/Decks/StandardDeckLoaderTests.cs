@@ -25,6 +25,24 @@ public class StandardDeckLoaderTests
     }
 
     [Fact]
+    public void Every_printed_effect_of_every_deck_becomes_an_action()
+    {
+        var heroes = EnumsLogic.GetAllPlayerCharacterTypes();
+        var cards = Loader.LoadCardsForPlayersInGame(heroes);
+
+        for (var player = 0; player < heroes.Count; player++)
+        {
+            foreach (var printed in ContentFolder.Find().ReadJson<ScriptableDeck>(DeckFiles.GetDeckPath(heroes[player])).Cards)
+            {
+                var effects = cards[player][printed.CardId][0].Effects;
+                Assert.Equal(printed.ScriptableCardEffects?.Count ?? 0, effects.Count);
+                Assert.Equal(printed.SelectableOpionsSets?.Sum(set => set.ScriptableCardEffects!.Count) ?? 0,
+                    effects.Sum(effect => (effect.ExpectedToInvoke as SelectOptionsFromListEAD)?.ActionsToChooseFrom!.Sum(option => option.Count) ?? 0));
+            }
+        }
+    }
+
+    [Fact]
     public void Definitions_with_one_number_are_copies_of_one_card()
     {
         ScriptableCard[] definitions =
