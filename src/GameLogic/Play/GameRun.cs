@@ -4,8 +4,8 @@ namespace Orvane.Logic;
 /// Plays a game without a window: answers by itself what needs nobody's decision and asks a player for everything else.
 /// </summary>
 /// <param name="deciders">Who decides for each player, by player id.</param>
-/// <param name="watch">Sees the game after each answer.</param>
-public sealed class GameRun(GameModel game, IReadOnlyList<IDecider> deciders, Action<GameModel>? watch = null)
+/// <param name="watch">Called after each answer.</param>
+public sealed class GameRun(GameModel game, IReadOnlyList<IDecider> deciders, Action? watch = null)
 {
     private readonly List<GivenAnswer> _answers = [];
 
@@ -54,12 +54,15 @@ public sealed class GameRun(GameModel game, IReadOnlyList<IDecider> deciders, Ac
         if (status != ActionStatus_core.Ok)
             throw new GameFaultException($"{answer.Action.GetType().Name} answers {expected?.GetType().Name} with status {status}.");
         _answers.Add(answer);
-        watch?.Invoke(game);
+        watch?.Invoke();
     }
 
-    /// <summary>Nobody plays for the game itself; what it expects and the table doesn't answer falls to the player whose turn it is.</summary>
-    private PerformedActionData_core? Decide(int owner, List<ExpectedActionData_core> expected) =>
-        deciders.ElementAtOrDefault(owner == LogicConsts_core.ControllerActionPlayerID ? game.TurnOwnerPlayerId : owner)?.Decide(game, expected);
+    /// <summary>Nobody plays for the game itself: what it expects falls to the player whose turn it is.</summary>
+    private PerformedActionData_core? Decide(int owner, List<ExpectedActionData_core> expected)
+    {
+        var player = owner == LogicConsts_core.ControllerActionPlayerID ? game.TurnOwnerPlayerId : owner;
+        return deciders.ElementAtOrDefault(player)?.Decide(game, expected);
+    }
 
     private static string Names(IEnumerable<ExpectedActionData_core> expected) =>
         string.Join(", ", expected.Select(action => action.GetType().Name));

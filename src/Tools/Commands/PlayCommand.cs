@@ -18,11 +18,10 @@ public static class PlayCommand
             throw new ArgumentsException("Two heroes play against each other, or four in two teams.");
 
         var content = ContentFolder.Find();
-        var report = args.Has("--log") ? new GameReport(TextTable.Load(content), Console.Out) : null;
         GameRun run;
         try
         {
-            run = new GameTrial(args).Run(setting, new GameMaker(content), report is null ? null : report.Tell);
+            run = new GameTrial(args).Run(setting, new GameMaker(content), args.Has("--log") ? Report : null);
         }
         catch (GameFaultException fault)
         {
@@ -35,5 +34,7 @@ public static class PlayCommand
         Console.WriteLine($"winner {run.Result!.Value.winnerTeam}, turns {run.Game.CurrentRoundNumber}, "
             + $"steps {run.Game.Timeline.DoneActions.Count}, state {StateText.HashOf(run.Game)}");
         return CommandTable.Ok;
+
+        Action Report(GameModel game) => new GameReport(game, new GameNames(TextTable.Load(content), game), Console.Out).Tell;
     }
 }

@@ -5,67 +5,76 @@ using Orvane.Logic.ObjectCore;
 namespace Tools.Play;
 
 /// <summary>Tells a game as a spectator who sees all cards would. Steps that change nothing to see are passed over.</summary>
-public sealed class GameReport(TextTable texts, TextWriter output)
+public sealed class GameReport(GameModel game, GameNames names, TextWriter output)
 {
     private int _told;
 
     /// <summary>Tells what has happened since the last call.</summary>
-    public void Tell(GameModel game)
+    public void Tell()
     {
         for (; _told < game.Timeline.DoneActions.Count; _told++)
         {
             var step = game.Timeline.DoneActions[_told];
             if (step.PAD is StartYourTurnPAD start)
-                output.WriteLine($"\nTurn {game.CurrentRoundNumber}: {NameOf(game, start.OwnerPlayerId)}, {DescribeHealth(game)}");
-            else if (Describe(game, step) is { } sentence)
+                output.WriteLine($"\nTurn {game.CurrentRoundNumber}, {names.Of(start.OwnerPlayerId)} ({DescribeHealth()})");
+            else if (Describe(step) is { } sentence)
                 output.WriteLine($"  {sentence}");
-            foreach (var result in step.Results)
+            if (step.PAD is ConfirmCardToBoostManeuverPAD)
+                continue;
+            foreach (var move in step.Results.OfType<CardMovedRAD>())
             {
-                if (result is CardMovedRAD move && DescribeMove(game, move) is { } moved)
+                if (Describe(move) is { } moved)
                     output.WriteLine($"    {moved}");
             }
         }
     }
 
-    private string? Describe(GameModel game, TimelineElement_core step) => step.PAD switch
+    private string? Describe(TimelineElement_core step) => (step.PAD, step.EAD) switch
     {
-        SkipPAD_Core skip => $"{NameOf(game, skip.OwnerPlayerId)} passes on {NameOf(step.EAD)}",
-        SelectStartPositionPAD place => DescribeStart(game, (SelectStartPositionEAD)step.EAD, place),
-        SetAliceSizePAD size => $"Alice starts {size.Size}",
-        StartManeuverPAD maneuver => $"{NameOf(game, maneuver.OwnerPlayerId)} maneuvers",
-        MoveFighterPAD when game.CurrentMovementData?.CurrentFighterData is { Moves: [.., MovementMoveDetails move] } =>
-            $"{NameOf(game, move.fighterID)} moves from {move.startFieldId} to {move.endFieldId}",
-        MoveFogPAD fog => $"fog drifts to {fog.Target}",
-        TeleportToFogPAD jump => $"{NameOf(game, jump.OwnerPlayerId)} steps through the fog from {jump.StartingField} to {jump.TargetField}",
-        ChangeDoorStatePAD door => $"the door on line {door.SelectedLineId} is now {game.Board.Lines[door.SelectedLineId].DoorState}",
-        SwapFightersPAD when step.EAD is SwapFightersEAD swap => $"{NameOf(game, swap.Fighter1)} and {NameOf(game, swap.Fighter2)} change places",
-        SelectNewPositionPAD place when step.EAD is SelectNewPositionEAD back => $"{NameOf(game, back.FighterID)} is back on {place.Place}",
-        ConfirmAttackerAndDefenderSelectionPAD when game.CurrentFightInfo is { Attacker: { } attacker, Defender: { } defender } =>
-            $"{NameOf(game, attacker.FighterID)} attacks {NameOf(game, defender.FighterID)}",
-        ResolveFightPAD when game.CurrentFightInfo is { } fight => DescribeFight(game, fight),
-        ProceedSchemePAD when game.CurrentSchemeInfo is { } scheme => $"{NameOf(game, scheme.FighterID)} carries out {NameOf(game, scheme.CardID)}",
-        DealDamagePAD when step.EAD is DealDamageEAD damage =>
-            $"{NameOf(game, damage.FighterID)} takes {damage.Damage} damage, {Math.Max(0, game.GetFighterOfId(damage.FighterID)!.HitPointsLeft)} left",
-        DefeatFighterPAD when step.EAD is DefeatFighterEAD defeat => $"{NameOf(game, defeat.FighterToRemove)} is defeated",
-        RecoverHealthPAD when step.EAD is RecoverHealthEAD recovery =>
-            $"{NameOf(game, recovery.FighterID)} recovers, {game.GetFighterOfId(recovery.FighterID)!.HitPointsLeft} left",
-        RespawnSidekickPAD place when step.EAD is RespawnSidekickEAD back => $"{NameOf(game, back.FighterID)} returns on {place.Place}",
-        SelectJekyllAndHydePersonalityPAD choice => $"the doctor is {choice.NewPersonality}",
-        ConfirmEndGamePAD when step.EAD is ConfirmEndGameEAD end => $"team {end.LooserTeam ^ 1} wins",
+        (SkipPAD_Core skip, var what) => $"{names.Of(skip.OwnerPlayerId)} passes on {NameOf(what)}",
+        (SelectStartPositionPAD place, SelectStartPositionEAD { FighterType: FighterType.Fog }) => $"fog starts on {place.Place}",
+        (SelectStartPositionPAD place, SelectStartPositionEAD offer) => $"{names.Of(offer.FighterID)} starts on {place.Place}",
+        (SetAliceSizePAD size, _) => $"Alice starts {size.Size}",
+        (ConfirmEndGamePAD, ConfirmEndGameEAD end) =>
+            $"{string.Join(" and ", game.GetTeam(end.LooserTeam ^ 1).Select(player => names.Of(player.Id)))} won the game",
+        (SelectJekyllAndHydePersonalityPAD choice, _) => $"the doctor is {choice.NewPersonality}",
+        _ => DescribeMovement(step) ?? DescribeFight(step),
+    };
+
+    private string? DescribeMovement(TimelineElement_core step) => (step.PAD, step.EAD) switch
+    {
+        (StartManeuverPAD maneuver, _) => $"{names.Of(maneuver.OwnerPlayerId)} maneuvers",
+        (DrawCardPAD draw, _) when !step.Results.Any(result => result is CardMovedRAD) =>
+            $"{names.Of(GameModel.GetEffectTargetPlayerID(draw))} has no card left to draw",
+        (ConfirmCardToBoostManeuverPAD boost, ConfirmCardToBoostManeuverEAD choice) =>
+            $"{names.Of(boost.OwnerPlayerId)} boosts the movement with {names.Of(choice.BoostCard)}",
+        (MoveFighterPAD, _) when game.CurrentMovementData?.CurrentFighterData is { Moves: [.., MovementMoveDetails move] } =>
+            $"{names.Of(move.fighterID)} moves from {move.startFieldId} to {move.endFieldId}",
+        (ChangeDoorStatePAD door, _) => $"the door on line {door.SelectedLineId} is now {game.Board.Lines[door.SelectedLineId].DoorState}",
+        (MoveFogPAD fog, _) => $"fog drifts to {fog.Target}",
+        (TeleportToFogPAD jump, _) => $"{names.Of(jump.OwnerPlayerId)} steps through the fog from {jump.StartingField} to {jump.TargetField}",
+        (SwapFightersPAD, SwapFightersEAD swap) => $"{names.Of(swap.Fighter1)} and {names.Of(swap.Fighter2)} change places",
+        (SelectNewPositionPAD place, SelectNewPositionEAD back) => $"{names.Of(back.FighterID)} is back on {place.Place}",
+        (RespawnSidekickPAD place, RespawnSidekickEAD back) => $"{names.Of(back.FighterID)} returns on {place.Place}",
         _ => null,
     };
 
-    private string DescribeStart(GameModel game, SelectStartPositionEAD offer, SelectStartPositionPAD place) =>
-        $"{(offer.FighterType == FighterType.Fog ? "fog" : NameOf(game, offer.FighterID))} starts on {place.Place}";
-
-    private string DescribeFight(GameModel game, FightData fight)
+    private string? DescribeFight(TimelineElement_core step) => (step.PAD, step.EAD) switch
     {
-        var (attack, defence) = (game.CalculateBattlePoints(fight.Attacker!), game.CalculateBattlePoints(fight.Defender!));
-        return $"{NameOf(game, fight.Attacker!.SelectedCardID)} with {attack.TotalValue} against {NameOf(game, fight.Defender!.SelectedCardID)} "
-            + $"with {defence.TotalValue}: {NameOf(game, fight.WinnerID)} wins";
-    }
+        (ConfirmAttackerAndDefenderSelectionPAD, _) when game.CurrentFightInfo is { Attacker: { } attacker, Defender: { } defender } =>
+            $"{names.Of(attacker.FighterID)} attacks {names.Of(defender.FighterID)}",
+        (ResolveFightPAD, _) when game.CurrentFightInfo is { Attacker: { } attacker, Defender: { } defender } fight =>
+            $"{Describe(attacker)} against {Describe(defender)}: {names.Of(fight.WinnerID)} wins",
+        (ProceedSchemePAD, _) when game.CurrentSchemeInfo is { } scheme => $"{names.Of(scheme.FighterID)} carries out {names.Of(scheme.CardID)}",
+        (DealDamagePAD, DealDamageEAD damage) => $"{names.Of(damage.FighterID)} takes {damage.Damage} damage, {HealthOf(damage.FighterID)} left",
+        (RecoverHealthPAD, RecoverHealthEAD recovery) => $"{names.Of(recovery.FighterID)} recovers, {HealthOf(recovery.FighterID)} left",
+        (DefeatFighterPAD, DefeatFighterEAD defeat) => $"{names.Of(defeat.FighterToRemove)} is defeated",
+        _ => null,
+    };
 
-    private string? DescribeMove(GameModel game, CardMovedRAD move)
+    private string Describe(PlayerFightInfo side) => $"{names.Of(side.SelectedCardID)} ({game.CalculateBattlePoints(side).TotalValue})";
+
+    private string? Describe(CardMovedRAD move)
     {
         var verb = (move.From, move.To) switch
         {
@@ -77,26 +86,13 @@ public sealed class GameReport(TextTable texts, TextWriter output)
             (_, CardHolderType.DrawPile) => "puts back",
             _ => null,
         };
-        return verb is null ? null : $"{NameOf(game, move.PlayerID)} {verb} {NameOf(game, move.Card)}";
+        return verb is null ? null : $"{names.Of(move.PlayerID)} {verb} {names.Of(move.Card)}";
     }
 
-    private string DescribeHealth(GameModel game) => string.Join(", ", game.Players.SelectMany(player => player.Heroes)
-        .Select(hero => $"{NameOf(game, hero.fighterID)} {hero.HitPointsLeft}"));
+    private int HealthOf(FighterID fighter) => Math.Max(0, game.GetFighterOfId(fighter)!.HitPointsLeft);
 
-    private string NameOf(GameModel game, int playerId) => game.GetPlayerWithId(playerId) is { } player
-        ? texts.Find($"LKey_HeroName_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(player.PlayerCharacterType)}") ?? player.Name
-        : "the game";
-
-    private string NameOf(GameModel game, FighterID fighter)
-    {
-        if (fighter.FighterIndex == 0 || game.GetPlayerWithId(fighter.PlayerID) is not { } player)
-            return NameOf(game, fighter.PlayerID);
-        var sidekick = EnumsLogic.GetSidekickNameRelatedToPlayerCharacterType(player.PlayerCharacterType);
-        var name = texts.Find($"LKey_Sidekick_{sidekick}") ?? sidekick;
-        return player.SideKicks.Count > 1 ? $"{name} {fighter.FighterIndex}" : name;
-    }
-
-    private static string NameOf(GameModel game, CardID card) => game.CardManager.GetCardWithIdOrNULL(card)?.Name ?? "no card";
+    private string DescribeHealth() => string.Join(", ", game.Players.SelectMany(player => player.Heroes)
+        .Select(hero => $"{names.Of(hero.fighterID)} {hero.HitPointsLeft}"));
 
     /// <summary>SelectCardForDefenceEAD becomes "select card for defence".</summary>
     private static string NameOf(ExpectedActionData_core action) =>

@@ -16,13 +16,13 @@ public sealed record GameTrial(bool Undo, bool Copy, bool Save)
     /// <summary>The options that ask for the same tests.</summary>
     public string Options => $"{(Undo ? " --undo" : "")}{(Copy ? " --copy" : "")}{(Save ? " --save" : "")}";
 
-    /// <param name="watch">Sees the game after each of its answers.</param>
+    /// <param name="watch">Gives what is called after each answer of the game.</param>
     /// <exception cref="GameFaultException">The game doesn't end or fails a test.</exception>
-    public GameRun Run(GameSetting setting, GameMaker maker, Action<GameModel>? watch = null)
+    public GameRun Run(GameSetting setting, GameMaker maker, Func<GameModel, Action>? watch = null)
     {
         var game = maker.Start(setting);
         var start = game.GetCopy();
-        var run = new GameRun(game, setting.GetDeciders(), watch);
+        var run = new GameRun(game, setting.GetDeciders(), watch?.Invoke(game));
         run.PlayToEnd();
         if (Undo)
             GameChecks.TakeBackAndReplay(run, start);

@@ -1,0 +1,14 @@
+using Orvane.Logic.ObjectCore;
+
+namespace GameLogic.Tests.WrittenGames;
+
+public class WrittenGameTests
+{
+    [Fact]
+    public void KingArthurAgainstMedusaGoesAsWritten()
+    {
+        var written = WrittenGame.Load("KingArthurAgainstMedusa.txt");
+        written.Play();
+        Assert.InRange(written.Run.Answers.Count(answer => answer.How == PerformType_Core.Manually), 40, int.MaxValue);
+    }
+}
