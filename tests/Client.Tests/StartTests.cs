@@ -61,7 +61,7 @@ public class StartTests
         if (OperatingSystem.IsWindows())
             game.CloseMainWindow();
         else
-            using (var signal = Process.Start("kill", ["-TERM", game.Id.ToString()]))
+            using (var signal = Process.Start("/bin/sh", ["-c", $"kill -TERM {game.Id}"]))
                 signal.WaitForExit();
     }
 }
