@@ -23,7 +23,7 @@ internal static class ControlGallery
                     Choices(live);
                 }, gap: Theme.WideGap);
                 ControlMotion.Build(content);
-            });
+            }, gap: 20);
         }));
 
     /// <summary>A table: a row for each kind of control, a column for each state.</summary>
@@ -40,7 +40,7 @@ internal static class ControlGallery
         Line(table, "Field", (row, state) => Ui.Field(row, state, "", "Text"));
         Line(table, "Drop-down", (row, state) => Ui.Dropdown(row, state, "Choice"));
         Line(table, "Slider", (row, state) => Ui.Slider(row, state, 0.6f));
-    }, gap: 10);
+    });
 
     private static void Line(SceneObject table, string name, Func<SceneObject, string, Control> make) => Ui.Row(table, name, row =>
     {
@@ -63,8 +63,8 @@ internal static class ControlGallery
     {
         column.Size(width: 0, flexible: 1);
         Ui.Field(column, "Name", "Your name").Limit = 40;
-        Ui.Field(column, "Password", "Password", type: ContentType.Password);
         Ui.Dropdown(column, "Hero", "Sinbad", "Medusa", "King Arthur", "Little Red", "Dracula", "Invisible Man", "Bigfoot", "Robin Hood", "Sherlock Holmes", "Alice", "Beowulf", "Jekyll and Hyde");
+        Ui.Field(column, "Password", "Password", type: ContentType.Password);
         Ui.Row(column, "Volume", row =>
         {
             var amount = Ui.Text(row, "Amount", "60 %", align: Align.MiddleRight);
@@ -92,7 +92,7 @@ internal static class ControlGallery
         {
             for (var i = 1; i <= 30; i++)
                 Ui.Toggle(lines, $"Line {i}", $"Saved game {i}");
-        }).Object.Size(width: 0, height: 216, flexible: 1.1f);
+        }).Object.Size(width: 0, height: 228, flexible: 1.1f);
     }
 
     /// <summary>Writes the value of the slider on its object into a label.</summary>

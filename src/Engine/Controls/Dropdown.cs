@@ -12,6 +12,12 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
     /// <summary>An open list lies this far above the canvas of its control, its surroundings one below.</summary>
     private const int OrderAbove = 200;
 
+    /// <summary>Pixels that a list keeps from the edge of the window.</summary>
+    private const float Border = 8;
+
+    /// <summary>A list opens downwards, where it is expected, as long as this much of it fits.</summary>
+    private const float LeastShare = 0.7f;
+
     [Configured] private List<DropdownOption> _options = [];
     [Configured] private int _value;
     private SceneObject? _list, _surroundings;
@@ -166,7 +172,7 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
         Objects.Destroy(model);
     }
 
-    /// <summary>Makes the list as high as its lines need, turns it upwards where the window ends, and shows the chosen line.</summary>
+    /// <summary>Makes the list as high as its lines need, keeps it inside the window, and shows the chosen line.</summary>
     private void Arrange(SceneObject list)
     {
         if (list.Rect is not { } rect || list.Find("Viewport/Content")?.Rect is not { } content || list.Find("Viewport")?.Rect is not { } viewport)
@@ -176,11 +182,13 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
         if (spare > 0)
             rect.SetSize(Axis.Y, rect.Size.Y - spare);
 
-        Span<Vector3> corners = stackalloc Vector3[4];
-        rect.Corners(corners);
-        var height = corners[1].Y - corners[0].Y;
-        Rect!.Corners(corners);
-        if (corners[0].Y < height && Screen.Height - corners[1].Y > corners[0].Y)
+        Span<Vector3> own = stackalloc Vector3[4], open = stackalloc Vector3[4];
+        Rect!.Corners(own);
+        rect.Corners(open);
+        // Window pixels: what the list needs below the control, and what there is on either side.
+        float needed = own[0].Y - open[0].Y + Border, below = own[0].Y, above = Screen.Height - own[1].Y;
+        var isUpwards = below < needed * LeastShare && above > below;
+        if (isUpwards)
         {
             // Mirrored about the control's middle.
             rect.AnchorMin = rect.AnchorMin with { Y = 1 - rect.AnchorMin.Y };
@@ -188,6 +196,9 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
             rect.Pivot = rect.Pivot with { Y = 1 - rect.Pivot.Y };
             rect.AnchoredPosition = rect.AnchoredPosition with { Y = -rect.AnchoredPosition.Y };
         }
+        var missing = needed - (isUpwards ? above : below);
+        if (missing > 0)
+            rect.SetSize(Axis.Y, rect.Size.Y * Math.Max(0, 1 - missing / (open[1].Y - open[0].Y)));
         if (_options.Count > 1 && list.GetInChildren<ScrollView>() is { } view)
             view.Normalized = new(0, 1 - _value / (_options.Count - 1f));
     }
