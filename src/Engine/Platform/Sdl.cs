@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
@@ -17,6 +18,21 @@ internal static partial class Sdl
         public int Rate;
         public nint Driver;
     }
+
+    private const uint MouseDown = 0x401;
+
+    /// <summary>The head of the library's event for mouse buttons.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private struct ButtonEvent
+    {
+        public uint Type;
+        public uint Time;
+        public uint Window;
+        public uint Mouse;
+        public byte Button;
+    }
+
+    private static int _struck;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
 
@@ -43,6 +59,20 @@ internal static partial class Sdl
                 yield return mode;
     }
 
+    /// <summary>From now on <see cref="TakeStruck"/> knows every press of a mouse button, however short.</summary>
+    public static unsafe void WatchButtons() => SDL_AddEventWatch(&Note, 0);
+
+    /// <summary>The buttons that went down since the last call: bit 0 left, 1 middle, 2 right.</summary>
+    public static int TakeStruck() => Interlocked.Exchange(ref _struck, 0);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe int Note(nint data, ButtonEvent* e)
+    {
+        if (e->Type == MouseDown && e->Button is >= 1 and <= 3)
+            Interlocked.Or(ref _struck, 1 << (e->Button - 1));
+        return 0;
+    }
+
     private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path)
     {
         if (name != Library)
@@ -56,6 +86,9 @@ internal static partial class Sdl
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_SetClipboardText(string text);
+
+    [LibraryImport(Library)]
+    private static unsafe partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> filter, nint data);
 
     [LibraryImport(Library)]
     private static partial void SDL_free(nint memory);

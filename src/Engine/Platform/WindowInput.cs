@@ -22,6 +22,7 @@ internal sealed class WindowInput
 
     private readonly GameWindow _window;
     private readonly StringBuilder _typed = new();
+    private readonly HashSet<Keys> _struck = [];
     private int _wheel;
     private int _sideWheel;
 
@@ -33,6 +34,9 @@ internal sealed class WindowInput
             if (!char.IsControl(e.Character))
                 _typed.Append(e.Character);
         };
+        // A short tap may begin and end between two frames: it still counts as held for one.
+        window.Window.KeyDown += (_, e) => _struck.Add(e.Key);
+        Sdl.WatchButtons();
     }
 
     public void Read(InputState into)
@@ -40,7 +44,8 @@ internal sealed class WindowInput
         ReadMouse(into);
         var keys = Keyboard.GetState();
         foreach (var (ours, theirs) in KeyTable)
-            into[ours] = keys.IsKeyDown(theirs);
+            into[ours] = keys.IsKeyDown(theirs) || _struck.Contains(theirs);
+        _struck.Clear();
         for (var i = 0; i < into.Pads.Length; i++)
             ReadPad(GamePad.GetState(i), i, ref into.Pads[i]);
         into.Focused = _window.IsActive;
@@ -55,9 +60,10 @@ internal sealed class WindowInput
         into.Wheel = new((mouse.HorizontalScrollWheelValue - _sideWheel) / WheelNotch, (mouse.ScrollWheelValue - _wheel) / WheelNotch);
         _wheel = mouse.ScrollWheelValue;
         _sideWheel = mouse.HorizontalScrollWheelValue;
-        into[MouseButton.Left] = mouse.LeftButton == ButtonState.Pressed;
-        into[MouseButton.Right] = mouse.RightButton == ButtonState.Pressed;
-        into[MouseButton.Middle] = mouse.MiddleButton == ButtonState.Pressed;
+        var struck = Sdl.TakeStruck();
+        into[MouseButton.Left] = mouse.LeftButton == ButtonState.Pressed || (struck & 1) != 0;
+        into[MouseButton.Middle] = mouse.MiddleButton == ButtonState.Pressed || (struck & 2) != 0;
+        into[MouseButton.Right] = mouse.RightButton == ButtonState.Pressed || (struck & 4) != 0;
     }
 
     private static void ReadPad(in GamePadState pad, int index, ref PadState into)
