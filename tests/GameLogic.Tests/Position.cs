@@ -54,7 +54,9 @@ internal sealed class Position
         return GoOn();
     }
 
-    /// <summary>The hero attacks the enemy, who defends with a card or with none. Ends before the fight is closed, or at the decision of an ability.</summary>
+    /// <summary>
+    /// The hero attacks the enemy, who defends with a card or with none. Ends before the fight is closed, or at the decision of an ability.
+    /// </summary>
     public Position Fight(int attackCard, int defenceCard = -1, bool enemyAttacks = false)
     {
         var (attacker, defender) = enemyAttacks ? (Enemy, Hero) : (Hero, Enemy);

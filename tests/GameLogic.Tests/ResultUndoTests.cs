@@ -20,7 +20,8 @@ public class ResultUndoTests
         },
         [typeof(CardMovedRAD)] = game =>
         {
-            Record(game, new CardMovedRAD(CardHolderType.DrawPile, CardHolderType.DiscardPile, Card, 0, game.Players[0].GetCardIndex(CardHolderType.DrawPile, Card)));
+            Record(game, new CardMovedRAD(
+                CardHolderType.DrawPile, CardHolderType.DiscardPile, Card, 0, game.Players[0].GetCardIndex(CardHolderType.DrawPile, Card)));
             game.Players[0].RemoveCardFromStack(CardHolderType.DrawPile, Card);
             game.Players[0].AddCardToStack(CardHolderType.DiscardPile, Card);
         },

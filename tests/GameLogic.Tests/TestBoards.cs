@@ -16,12 +16,16 @@ internal static class TestBoards
         ];
         int[] doors = [.. Enumerable.Range(0, ends.Length).Where(line => ends[line].Door)];
         BoardLine[] lines =
-            [.. ends.Select((end, id) => new BoardLine(id, end.A, end.B, connectedDoorLines: end.Door ? [.. doors.Where(door => door != id)] : null))];
+        [
+            .. ends.Select((end, id) =>
+                new BoardLine(id, end.A, end.B, connectedDoorLines: end.Door ? [.. doors.Where(door => door != id)] : null)),
+        ];
         var starts = new Dictionary<int, int> { [0] = 0, [5] = 1, [6] = 2, [11] = 3 };
         BoardField[] fields =
         [
-            .. Enumerable.Range(0, 12).Select(id => new BoardField(id, ZonesOf(id),
-                [.. lines.Where(line => line.AdjacentFieldsIds.Contains(id)).Select(line => line.Id)], starts.GetValueOrDefault(id, BoardField.NoStartingPlace))),
+            .. Enumerable.Range(0, 12).Select(id => new BoardField(
+                id, ZonesOf(id), [.. lines.Where(line => line.AdjacentFieldsIds.Contains(id)).Select(line => line.Id)],
+                starts.GetValueOrDefault(id, BoardField.NoStartingPlace))),
         ];
         fields[4].ChangeTerrainWhenDoorClosed(TerrainType.Terrain3, doors[0]);
         fields[10].ChangeTerrainWhenDoorClosed(TerrainType.Terrain3, doors[1]);

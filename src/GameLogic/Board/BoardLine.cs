@@ -3,7 +3,9 @@ namespace Orvane.Logic;
 /// <summary>A line that joins two spaces and may have a door. Only the state of the door changes during a game.</summary>
 public sealed class BoardLine : IDescribed
 {
-    /// <param name="connectedDoorLines">The lines whose doors open and close together with this one's; given for a line with a door only.</param>
+    /// <param name="connectedDoorLines">
+    /// The lines whose doors open and close together with this one's. Only a line with a door has such a list, be it an empty one.
+    /// </param>
     public BoardLine(int id, int firstField, int secondField, bool isInnerField = false, IReadOnlyList<int>? connectedDoorLines = null)
     {
         Id = id;

@@ -9,5 +9,6 @@ public readonly record struct CardID(int PlayerID, int IndexAtDeck, int IndexOfC
     /// <summary>Views use this text as a key.</summary>
     public override string ToString() => $"{PlayerID}_{IndexAtDeck}_{IndexOfCopy}";
 
-    public CardID Described(StateFields f) => new(f.Value(nameof(PlayerID), PlayerID), f.Value(nameof(IndexAtDeck), IndexAtDeck), f.Value(nameof(IndexOfCopy), IndexOfCopy));
+    public CardID Described(StateFields f) =>
+        new(f.Value(nameof(PlayerID), PlayerID), f.Value(nameof(IndexAtDeck), IndexAtDeck), f.Value(nameof(IndexOfCopy), IndexOfCopy));
 }

@@ -13,5 +13,6 @@ public readonly record struct Fog(int FogId, int FieldId, int PlayerId) : IDescr
 
     public override int GetHashCode() => HashCode.Combine(FogId, PlayerId);
 
-    public Fog Described(StateFields f) => new(f.Value(nameof(FogId), FogId), f.Value(nameof(FieldId), FieldId), f.Value(nameof(PlayerId), PlayerId));
+    public Fog Described(StateFields f) =>
+        new(f.Value(nameof(FogId), FogId), f.Value(nameof(FieldId), FieldId), f.Value(nameof(PlayerId), PlayerId));
 }

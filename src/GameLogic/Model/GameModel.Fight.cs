@@ -35,12 +35,15 @@ public sealed partial class GameModel
     public PlayerFightInfo? GetFightSideAgainst(int playerID) =>
         CurrentFightInfo?.PlayerID == playerID ? CurrentFightInfo.Defender : CurrentFightInfo?.Attacker;
 
-    /// <summary>The one player whom an effect names, or the opponent in the fight; -1 for nobody.</summary>
-    private int getConcretePlayerTargerID(Target target, int ownerId) => target.Type switch
+    /// <summary>The player who fights against this one.</summary>
+    public Player? GetBattleOpponent(int playerID) => GetPlayerWithId(GetFightSideAgainst(playerID)?.FighterID.PlayerID ?? -1);
+
+    /// <summary>The one player whom an effect names, or the opponent in the fight.</summary>
+    private Player? GetTargetPlayer(Target target, int ownerId) => target.Type switch
     {
-        Target.TargetType.Concrete => target.Value,
-        Target.TargetType.BattleOpponent => GetFightSideAgainst(ownerId)?.FighterID.PlayerID ?? -1,
-        _ => -1,
+        Target.TargetType.Concrete => GetPlayerWithId(target.Value),
+        Target.TargetType.BattleOpponent => GetBattleOpponent(ownerId),
+        _ => null,
     };
 
     public TimingType GetCurrentFightPhase() => CurrentFightInfo?.CurrentPhase ?? TimingType.Invalid;

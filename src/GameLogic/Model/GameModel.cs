@@ -116,7 +116,12 @@ public sealed partial class GameModel : GameModel_core
         foreach (var hero in player.Heroes)
             hero.GetFirstComponentOfType<Skin_core>()!.SkinType = seat.SkinType.ToPacketID();
         if (player.GetFirstComponentOfType<InvisibleManFogComponent>() is { } fog)
-            fog.FogFields = fog.FogFieldsAtStartOfTurn = [.. Enumerable.Range(0, LogicConst.FogTokenCount).Select(token => new Fog(token, -1, id))];
+        {
+            var tokens = Enumerable.Range(0, LogicConst.FogTokenCount).Select(token => new Fog(token, -1, id));
+            fog.FogFields = fog.FogFieldsAtStartOfTurn = [.. tokens];
+        }
+
+
         return player;
     }
 }

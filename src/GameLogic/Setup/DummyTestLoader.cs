@@ -6,13 +6,16 @@ public sealed class DummyTestLoader : IDeckLoader
     private const int CardsOfEachType = 5;
 
     public Card[][][] LoadCardsForPlayersInGame(IReadOnlyList<PlayerCharacterType> heroes) =>
-        [.. heroes.Select((_, playerId) => Enumerable.Range(0, 3 * CardsOfEachType).Select(index => new[] { NewCard(playerId, index) }).ToArray())];
+        [.. heroes.Select((_, playerId) => NewDeck(playerId))];
 
     public List<Fighter> LoadFightersForPlayer(PlayerCharacterType hero, int playerId) =>
     [
-        .. Enumerable.Range(0, 3).Select(index => new Fighter(hero.ToFighterCharacterType(), index == 0 ? FighterType.Hero : FighterType.Sidekick,
-            AttackType.Melee, hitPoints: 10, printedMoveValue: 2, new FighterID(playerId, index))),
+        .. Enumerable.Range(0, 3).Select(index => new Fighter(
+            hero.ToFighterCharacterType(), index == 0 ? FighterType.Hero : FighterType.Sidekick, AttackType.Melee, hitPoints: 10,
+            printedMoveValue: 2, new FighterID(playerId, index))),
     ];
+
+    private static Card[][] NewDeck(int playerId) => [.. Enumerable.Range(0, 3 * CardsOfEachType).Select(index => new[] { NewCard(playerId, index) })];
 
     private static Card NewCard(int playerId, int index)
     {

@@ -6,13 +6,14 @@ public static class EnumsLogic
     /// <summary>Deck number to hero: the first four heroes by name, the others in the order in which they came.</summary>
     private static readonly PlayerCharacterType[] heroesByDeck =
     [
-        PlayerCharacterType.AlicePlayer, PlayerCharacterType.KingArthurPlayer, PlayerCharacterType.MedusaPlayer, PlayerCharacterType.SinbadPlayer,
-        PlayerCharacterType.BeowulfPlayer, PlayerCharacterType.LittleRedPlayer, PlayerCharacterType.BigfootPlayer, PlayerCharacterType.RobinHoodPlayer,
-        PlayerCharacterType.SherlockHolmesPlayer, PlayerCharacterType.DraculaPlayer, PlayerCharacterType.JekyllHydePlayer, PlayerCharacterType.InvisibleManPlayer,
+        PlayerCharacterType.AlicePlayer, PlayerCharacterType.KingArthurPlayer, PlayerCharacterType.MedusaPlayer,
+        PlayerCharacterType.SinbadPlayer, PlayerCharacterType.BeowulfPlayer, PlayerCharacterType.LittleRedPlayer,
+        PlayerCharacterType.BigfootPlayer, PlayerCharacterType.RobinHoodPlayer, PlayerCharacterType.SherlockHolmesPlayer,
+        PlayerCharacterType.DraculaPlayer, PlayerCharacterType.JekyllHydePlayer, PlayerCharacterType.InvisibleManPlayer,
     ];
 
     private static readonly string[] heroNames =
-        [.. Enum.GetValues<PlayerCharacterType>().Select(hero => hero == PlayerCharacterType.Invalid ? "" : hero.ToString().Replace("Player", ""))];
+        ["", .. GetAllPlayerCharacterTypes().Select(hero => hero.ToString().Replace("Player", ""))];
 
     private static readonly string[] sidekickNames =
         ["", "ThePorter", "TheJabberwock", "Harpy", "Merlin", "Wiglaf", "Huntsman", "Jackalope", "Outlaw", "DrWatson", "Sister"];

@@ -1,7 +1,8 @@
 namespace Orvane.Logic;
 
 /// <summary>One seat of a new game.</summary>
-public sealed class NewPlayerData(string playerName, PlayerCharacterType playerCharacterType, PlayerType type, SkinType skinType = SkinType.Basic)
+public sealed class NewPlayerData(
+    string playerName, PlayerCharacterType playerCharacterType, PlayerType type, SkinType skinType = SkinType.Basic)
     : NewPlayerData_core(playerName, type)
 {
     public PlayerCharacterType PlayerCharacterType { get; set; } = playerCharacterType;

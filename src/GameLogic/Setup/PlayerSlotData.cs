@@ -1,7 +1,8 @@
 namespace Orvane.Logic;
 
 /// <summary>One seat of the set-up menu. Its text form is stored as the player's preferred seat.</summary>
-public sealed record PlayerSlotData(PlayerCharacterType PlayerCharacterType, HeroSelectionType HeroSelectionType, PlayerType PlayerType, SkinType SkinType)
+public sealed record PlayerSlotData(
+    PlayerCharacterType PlayerCharacterType, HeroSelectionType HeroSelectionType, PlayerType PlayerType, SkinType SkinType)
     : IJsonCustomSerializable
 {
     private const string PlayerCharacterTypeKey = "playerCharacterType";
@@ -16,7 +17,8 @@ public sealed record PlayerSlotData(PlayerCharacterType PlayerCharacterType, Her
     }
 
     /// <summary>A seat without a hero, which a random one takes.</summary>
-    public static PlayerSlotData Empty(PlayerType playerType) => new(PlayerCharacterType.Invalid, HeroSelectionType.Random, playerType, SkinType.Basic);
+    public static PlayerSlotData Empty(PlayerType playerType) =>
+        new(PlayerCharacterType.Invalid, HeroSelectionType.Random, playerType, SkinType.Basic);
 
     public Dictionary<string, string> toDict()
     {

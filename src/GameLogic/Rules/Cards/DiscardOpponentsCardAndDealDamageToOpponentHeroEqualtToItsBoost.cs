@@ -21,7 +21,8 @@ public sealed partial class GameModel
         DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD pad)
     {
         var card = Expected<DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostEAD>(pad).CardToDiscard;
-        return GetPlayerWithId(card.PlayerID)?.GetCardIndex(CardHolderType.Hand, card) >= 0 ? ActionStatus_core.Ok : ActionStatus_core.UnknownError;
+        var isInHand = GetPlayerWithId(card.PlayerID)?.GetCardIndex(CardHolderType.Hand, card) >= 0;
+        return isInHand ? ActionStatus_core.Ok : ActionStatus_core.UnknownError;
     }
 
     internal ActionStatus_core performAction_DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD(

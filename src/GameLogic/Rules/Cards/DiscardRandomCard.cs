@@ -18,7 +18,9 @@ public sealed class DiscardRandomCardPAD : EffectPAD;
 public sealed partial class GameModel
 {
     internal ActionStatus_core isActionLegal_DiscardRandomCardPAD(DiscardRandomCardPAD pad) =>
-        Expected<DiscardRandomCardEAD>(pad).From is CardHolderType.Hand or CardHolderType.DrawPile ? ActionStatus_core.Ok : ActionStatus_core.Unknown;
+        Expected<DiscardRandomCardEAD>(pad).From is CardHolderType.Hand or CardHolderType.DrawPile
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.Unknown;
 
     internal ActionStatus_core performAction_DiscardRandomCardPAD(DiscardRandomCardPAD pad)
     {

@@ -22,7 +22,7 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_DiscardRandomCardTriggerPAD(DiscardRandomCardTriggerPAD pad)
     {
         var trigger = Answered<DiscardRandomCardTriggerEAD>();
-        if (GetPlayerWithId(getConcretePlayerTargerID(trigger.Target, GetEffectTargetPlayerID(trigger))) is not { } player)
+        if (GetTargetPlayer(trigger.Target, GetEffectTargetPlayerID(trigger)) is not { } player)
             return ActionStatus_core.Unknown;
         if (player.GetStack(trigger.From).Count > 0)
             Timeline.AddEAD(new DiscardRandomCardEAD(player.Id, trigger.From));

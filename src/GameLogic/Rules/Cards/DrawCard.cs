@@ -14,7 +14,9 @@ public sealed class DrawCardPAD : PerformedActionData_core
 public sealed partial class GameModel
 {
     internal ActionStatus_core isActionLegal_DrawCardPAD(DrawCardPAD pad) =>
-        GetEffectTargetPlayerID(pad) == GetEffectTargetPlayerID(Expected<DrawCardEAD>(pad)) ? ActionStatus_core.Ok : ActionStatus_core.InvalidPlayerID;
+        GetEffectTargetPlayerID(pad) == GetEffectTargetPlayerID(Expected<DrawCardEAD>(pad))
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.InvalidPlayerID;
 
     internal ActionStatus_core performAction_DrawCardPAD(DrawCardPAD pad)
     {
@@ -27,7 +29,8 @@ public sealed partial class GameModel
         }
 
         // Nothing is left to draw: the fighters are exhausted.
-        Timeline.AddListOfEAD([.. player.GetAllFighterOnBoard().Select(fighter => DamageByTheGame(LogicConst.DamageWhenExhausted, fighter, player.Id))]);
+        var exhausted = player.GetAllFighterOnBoard();
+        Timeline.AddListOfEAD(exhausted.ConvertAll(fighter => DamageByTheGame(LogicConst.DamageWhenExhausted, fighter, player.Id)));
         return ActionStatus_core.Ok;
     }
 
@@ -37,6 +40,6 @@ public sealed partial class GameModel
     private ActionStatus_core CanUndoDrawBy(int playerID) =>
         Players[playerID].Deck.CardsOnDrawPile.Count == 0 ? ActionStatus_core.Ok : ActionStatus_core.ActionCannotBeUndo;
 
-    private static DealDamageEAD DamageByTheGame(int damage, Fighter fighter, int effectTargetPlayerID) =>
-        new(damage, fighter.fighterID, new DamageSource(DamageSource.DamageSourceType.Game, FighterID.Invalid), effectTargetPlayerID);
+    private static ExpectedActionData_core DamageByTheGame(int damage, Fighter fighter, int effectTargetPlayerID) =>
+        new DealDamageEAD(damage, fighter.fighterID, new(DamageSource.DamageSourceType.Game, FighterID.Invalid), effectTargetPlayerID);
 }

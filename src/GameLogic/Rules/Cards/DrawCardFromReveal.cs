@@ -16,7 +16,8 @@ public sealed class DrawCardFromRevealPAD(CardID cardID, int ownerId) : Performe
 
 public sealed partial class GameModel
 {
-    internal ActionStatus_core isActionLegal_DrawCardFromRevealPAD(DrawCardFromRevealPAD pad) => IsIn(CardHolderType.ReviledPile, pad.CardID, pad.OwnerPlayerId);
+    internal ActionStatus_core isActionLegal_DrawCardFromRevealPAD(DrawCardFromRevealPAD pad) =>
+        IsIn(CardHolderType.ReviledPile, pad.CardID, pad.OwnerPlayerId);
 
     internal ActionStatus_core performAction_DrawCardFromRevealPAD(DrawCardFromRevealPAD pad)
     {

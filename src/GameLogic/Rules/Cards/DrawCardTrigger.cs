@@ -21,9 +21,8 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_DrawCardTriggerPAD(DrawCardTriggerPAD pad)
     {
         var trigger = Answered<DrawCardTriggerEAD>();
-        var player = getConcretePlayerTargerID(trigger.Target, pad.OwnerPlayerId);
-        if (player != -1)
-            AddDraws(player, trigger.HowMany);
+        if (GetTargetPlayer(trigger.Target, pad.OwnerPlayerId) is { } player)
+            AddDraws(player.Id, trigger.HowMany);
         return ActionStatus_core.Ok;
     }
 

@@ -19,14 +19,16 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_MarkOpponentHandAsSeenPAD(MarkOpponentHandAsSeenPAD pad)
     {
-        if (GetPlayerWithId(getConcretePlayerTargerID(Answered<MarkOpponentHandAsSeenEAD>().Target, pad.OwnerPlayerId)) is { } opponent)
+        if (GetTargetPlayer(Answered<MarkOpponentHandAsSeenEAD>().Target, pad.OwnerPlayerId) is { } opponent)
             markAsSeenByTeamAndAddRADToCurrentAction(opponent.cardInHand, pad.OwnerPlayerId);
         return ActionStatus_core.Ok;
     }
 
     /// <summary>Asked after the look: during a fight it can be taken back, outside of one it can't.</summary>
     internal ActionStatus_core canActionBeUndo_MarkOpponentHandAsSeenPAD(MarkOpponentHandAsSeenPAD pad) =>
-        GetPlayerWithId(GetFightSideAgainst(pad.OwnerPlayerId)?.FighterID.PlayerID ?? -1)?.cardInHand.All(card => CardManager.WasSeenBy(card, pad.OwnerPlayerId)) == true
+        GetBattleOpponent(pad.OwnerPlayerId) is { } opponent && KnowsHandOf(opponent, pad.OwnerPlayerId)
             ? ActionStatus_core.Ok
             : ActionStatus_core.ActionCannotBeUndo;
+
+    private bool KnowsHandOf(Player player, int playerID) => player.cardInHand.All(card => CardManager.WasSeenBy(card, playerID));
 }

@@ -10,10 +10,8 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_ReturnCardFromTopDiscardPAD(ReturnCardFromTopDiscardPAD pad)
     {
-        if (Players[pad.OwnerPlayerId].Deck.CardsOnDiscard is not [.., var card])
-            return ActionStatus_core.Ok;
-        markAsSeenByTeamAndAddRADToCurrentAction(card, pad.OwnerPlayerId);
-        moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DiscardPile, CardHolderType.Hand);
+        if (Players[pad.OwnerPlayerId].Deck.CardsOnDiscard is [.., var card])
+            moveCardFromHolderToHolderWithRad(card, CardHolderType.DiscardPile, CardHolderType.Hand);
         return ActionStatus_core.Ok;
     }
 }

@@ -17,17 +17,18 @@ public sealed class SelectBattleOpponentCardFromHandToDiscardTriggerPAD(int owne
 
 public sealed partial class GameModel
 {
-    internal ActionStatus_core performAction_SelectBattleOpponentCardFromHandToDiscardTriggerPAD(SelectBattleOpponentCardFromHandToDiscardTriggerPAD pad)
+    internal ActionStatus_core performAction_SelectBattleOpponentCardFromHandToDiscardTriggerPAD(
+        SelectBattleOpponentCardFromHandToDiscardTriggerPAD pad)
     {
-        var target = new Target(Target.TargetType.BattleOpponent, -1);
-        AddLookAtHandAndDiscard(target, Answered<SelectBattleOpponentCardFromHandToDiscardTriggerEAD>().HowManyCardToDiscard, pad.OwnerPlayerId);
+        var howMany = Answered<SelectBattleOpponentCardFromHandToDiscardTriggerEAD>().HowManyCardToDiscard;
+        AddLookAtHandAndDiscard(new Target(Target.TargetType.BattleOpponent, -1), howMany, pad.OwnerPlayerId);
         return ActionStatus_core.Ok;
     }
 
     /// <summary>The player sees the hand of another one and discards cards of it.</summary>
     private void AddLookAtHandAndDiscard(Target target, int howMany, int playerID)
     {
-        if (GetPlayerWithId(getConcretePlayerTargerID(target, playerID)) is { cardInHand: { Count: > 0 } cards })
+        if (GetTargetPlayer(target, playerID) is { cardInHand: { Count: > 0 } cards })
         {
             Timeline.AddListOfEAD(
             [

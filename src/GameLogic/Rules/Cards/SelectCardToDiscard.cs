@@ -61,5 +61,7 @@ public sealed partial class GameModel
 
     /// <summary>Whoever has looked at an opponent's cards can't choose anew.</summary>
     internal ActionStatus_core canActionBeUndo_SelectCardToDiscardPAD(SelectCardToDiscardPAD pad) =>
-        pad.CardsToDiscard.All(card => ArePlayersAllies(card.PlayerID, pad.OwnerPlayerId)) ? ActionStatus_core.Ok : ActionStatus_core.ActionCannotBeUndo;
+        pad.CardsToDiscard.All(card => ArePlayersAllies(card.PlayerID, pad.OwnerPlayerId))
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.ActionCannotBeUndo;
 }

@@ -24,17 +24,17 @@ public sealed class SelectCardToDiscardTriggerPAD : EffectPAD;
 public sealed partial class GameModel
 {
     internal ActionStatus_core isActionLegal_SelectCardToDiscardTriggerPAD(SelectCardToDiscardTriggerPAD pad) =>
-        GetPlayerWithId(GetTargetOf(Expected<SelectCardToDiscardTriggerEAD>(pad))) is null ? ActionStatus.InvalidTargetValue : ActionStatus_core.Ok;
+        GetTargetOf(Expected<SelectCardToDiscardTriggerEAD>(pad)) is null ? ActionStatus.InvalidTargetValue : ActionStatus_core.Ok;
 
     internal ActionStatus_core performAction_SelectCardToDiscardTriggerPAD(SelectCardToDiscardTriggerPAD pad)
     {
         var trigger = Answered<SelectCardToDiscardTriggerEAD>();
-        var player = Players[GetTargetOf(trigger)];
+        var player = GetTargetOf(trigger)!;
         var cards = player.GetStack(trigger.From);
         if (cards.Count > 0)
             Timeline.AddEAD(new SelectCardToDiscardEAD(cards, trigger.HowMany, trigger.From, player.Id, trigger.MaySkip));
         return ActionStatus_core.Ok;
     }
 
-    private int GetTargetOf(SelectCardToDiscardTriggerEAD trigger) => getConcretePlayerTargerID(trigger.Target, GetEffectTargetPlayerID(trigger));
+    private Player? GetTargetOf(SelectCardToDiscardTriggerEAD trigger) => GetTargetPlayer(trigger.Target, GetEffectTargetPlayerID(trigger));
 }

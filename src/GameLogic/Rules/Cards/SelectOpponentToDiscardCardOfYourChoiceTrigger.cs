@@ -6,13 +6,14 @@ public sealed class SelectOpponentToDiscardCardOfYourChoiceTriggerPAD(int ownerI
 
 public sealed partial class GameModel
 {
-    internal ActionStatus_core performAction_SelectOpponentToDiscardCardOfYourChoiceTriggerPAD(SelectOpponentToDiscardCardOfYourChoiceTriggerPAD pad)
+    internal ActionStatus_core performAction_SelectOpponentToDiscardCardOfYourChoiceTriggerPAD(
+        SelectOpponentToDiscardCardOfYourChoiceTriggerPAD pad)
     {
         Timeline.AddEAD(new SelectOpponentToDiscardCardOfYourChoiceEAD(pad.OwnerPlayerId, GetOpponentsToChooseFrom(pad.OwnerPlayerId)));
         return ActionStatus_core.Ok;
     }
 
     /// <summary>The opponents whom a card may name. An Invisible Man who has vanished can't be found.</summary>
-    private List<int> GetOpponentsToChooseFrom(int playerID) => getOpponentPlayersIds(playerID).FindAll(opponent =>
-        !Players[opponent].HasComponentOfType<InvisibleManFogComponent>() || Players[opponent].Heroes is not [var hero, ..] || !hero.HasComponentOfType<InvisibleTag>());
+    private List<int> GetOpponentsToChooseFrom(int playerID) =>
+        getOpponentPlayersIds(playerID).FindAll(opponent => !Players[opponent].Heroes.Any(hero => hero.HasComponentOfType<InvisibleTag>()));
 }

@@ -10,7 +10,11 @@ public sealed partial class GameModel
     {
         var playerID = GetEffectTargetPlayerID(Answered<IncreaseBattleValueByRageEAD>());
         if (CurrentFightInfo?.Attacker is { } attacker && GetRageComponent(playerID) is { } rage)
-            Timeline.AddEAD(new IncreaseCurrentCombatValueEAD(playerID, rage.Rage, CombatValueChangerSourceType.CardEffect, attacker.SelectedCardID));
+        {
+            Timeline.AddEAD(new IncreaseCurrentCombatValueEAD(
+                playerID, rage.Rage, CombatValueChangerSourceType.CardEffect, attacker.SelectedCardID));
+        }
+
         return ActionStatus_core.Ok;
     }
 }

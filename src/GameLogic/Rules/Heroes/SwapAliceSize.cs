@@ -8,7 +8,8 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_SwapAliceSizePAD(SwapAliceSizePAD pad)
     {
-        var fighter = Players[GetEffectTargetPlayerID(Answered<SwapAliceSizeEAD>())].GetAllFighterOnBoard().Find(f => f.HasComponentOfType<AliceSizeComponent>());
+        var player = Players[GetEffectTargetPlayerID(Answered<SwapAliceSizeEAD>())];
+        var fighter = player.GetAllFighterOnBoard().Find(f => f.HasComponentOfType<AliceSizeComponent>());
         if (fighter?.GetFirstComponentOfType<AliceSizeComponent>() is not { } alice)
             return ActionStatus_core.Ok;
         Timeline.AddRADToCurrentAction(new SwappedAliceSizeRAD(alice.Size, fighter.fighterID));

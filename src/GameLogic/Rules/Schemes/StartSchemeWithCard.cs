@@ -52,7 +52,11 @@ public sealed partial class GameModel
             return ActionStatus_core.Ok;
         CurrentSchemeInfo = new SchemeInfo(pad.OwnerPlayerId, pad.SchemeCard);
         Timeline.AddListOfEAD(
-            [new SelectFighterForSchemeTriggerEAD(pad.OwnerPlayerId), new ProceedSchemeEAD(pad.OwnerPlayerId), new FinishSchemeEAD(pad.OwnerPlayerId)]);
+        [
+            new SelectFighterForSchemeTriggerEAD(pad.OwnerPlayerId),
+            new ProceedSchemeEAD(pad.OwnerPlayerId),
+            new FinishSchemeEAD(pad.OwnerPlayerId),
+        ]);
         return ActionStatus_core.Ok;
     }
 

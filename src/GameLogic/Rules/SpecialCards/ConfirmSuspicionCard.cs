@@ -61,16 +61,14 @@ public sealed partial class GameModel
     /// <summary>Only who learned nothing by his answer can take it back.</summary>
     internal ActionStatus_core canActionBeUndo_ConfirmSuspicionCardPAD(ConfirmSuspicionCardPAD pad)
     {
-        if (Timeline.GetDoneTimelineElementOfExpectedType<ConfirmSuspicionCardEAD>(pad.OwnerPlayerId) is not [{ EAD: ConfirmSuspicionCardEAD asked }, ..])
+        var answered = Timeline.GetDoneTimelineElementOfExpectedType<ConfirmSuspicionCardEAD>(pad.OwnerPlayerId);
+        if (answered is not [{ EAD: ConfirmSuspicionCardEAD asked }, ..])
             return ActionStatus_core.ActionCannotBeUndo;
         var opponent = Players[asked.OpponentID];
-        return opponent.cardInHand.Count == 0 || (KnowsHandOf(opponent, pad.OwnerPlayerId) && FindCardsOfValue(opponent, pad.NamedValue).Count == 1)
-            ? ActionStatus_core.Ok
-            : ActionStatus_core.ActionCannotBeUndo;
+        var learnedNothing = KnowsHandOf(opponent, pad.OwnerPlayerId) && FindCardsOfValue(opponent, pad.NamedValue).Count == 1;
+        return learnedNothing || opponent.cardInHand.Count == 0 ? ActionStatus_core.Ok : ActionStatus_core.ActionCannotBeUndo;
     }
 
     private List<CardID> FindCardsOfValue(Player player, int value) =>
         [.. CardManager.GetAllCardsFromHand(player).Where(card => card.PrintedValue == value).Select(card => card.ID)];
-
-    private bool KnowsHandOf(Player player, int playerID) => player.cardInHand.All(card => CardManager.WasSeenBy(card, playerID));
 }

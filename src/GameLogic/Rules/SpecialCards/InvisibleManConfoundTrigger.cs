@@ -10,10 +10,10 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_InvisibleManConfoundTriggerPAD(InvisibleManConfoundTriggerPAD pad)
     {
-        if (GetPlayerWithId(GetFightSideAgainst(pad.OwnerPlayerId)?.FighterID.PlayerID ?? -1) is { cardInHand.Count: > 0 } opponent)
+        if (GetBattleOpponent(pad.OwnerPlayerId) is { cardInHand.Count: > 0 } opponent)
             Timeline.AddEAD(new MakeChoiceDiscardOrLetMoveFogsEAD(opponent.Id));
         else
-            AddMoveOfAllFogs(pad.OwnerPlayerId);
+            AddMoveOfAllFogs(Players[pad.OwnerPlayerId]);
         return ActionStatus_core.Ok;
     }
 }

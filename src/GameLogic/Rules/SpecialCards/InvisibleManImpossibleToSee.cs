@@ -15,14 +15,6 @@ public sealed partial class GameModel
         var value = new SetCombatValueEAD(opponent.FighterID.PlayerID, setValue: 0, CombatValueChangerSourceType.CardEffect);
         copyComponentIfNeeded<CardSource>(Answered<InvisibleManImpossibleToSeeEAD>(), value);
         Timeline.AddEAD(value);
-        opponent.AddComponent(new CardValuModificationDisableTag(staticValueOfCard: 0));
-        return ActionStatus_core.Ok;
-    }
-
-    internal ActionStatus_core undoPerformAction_InvisibleManImpossibleToSeePAD(InvisibleManImpossibleToSeePAD pad)
-    {
-        if (GetFightSideAgainst(pad.OwnerPlayerId) is { } opponent && opponent.GetFirstComponentOfType<CardValuModificationDisableTag>() is { } tag)
-            opponent.RemoveComponent(tag);
-        return ActionStatus_core.Ok;
+        return AddToSide(opponent, new CardValuModificationDisableTag(staticValueOfCard: 0));
     }
 }

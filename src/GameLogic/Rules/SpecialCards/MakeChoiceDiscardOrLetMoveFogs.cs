@@ -33,7 +33,7 @@ public sealed partial class GameModel
                     new Target(Target.TargetType.Concrete, pad.OwnerPlayerId), pad.OwnerPlayerId, maySkip: false));
                 break;
             case MakeChoiceDiscardOrLetMoveFogsPAD.SelectedOption.MoveFogs:
-                AddMoveOfAllFogs(GetFightSideAgainst(pad.OwnerPlayerId)?.FighterID.PlayerID ?? -1);
+                AddMoveOfAllFogs(GetBattleOpponent(pad.OwnerPlayerId));
                 break;
         }
 
@@ -41,12 +41,12 @@ public sealed partial class GameModel
     }
 
     /// <summary>The Invisible Man may put each of his fog tokens anywhere.</summary>
-    private void AddMoveOfAllFogs(int playerID)
+    private void AddMoveOfAllFogs(Player? player)
     {
-        if (GetPlayerWithId(playerID)?.GetFirstComponentOfType<InvisibleManFogComponent>() is { } tokens)
+        if (player?.GetFirstComponentOfType<InvisibleManFogComponent>() is { } tokens)
         {
             Timeline.AddEAD(new StartFogMovementTriggerEAD(HowManyFighters.AnyNumber, new(HowManyFogMovePoints.MovePointType.AnySpace, -1),
-                FogTypeToMove.AnyFog, tokens.FogFields, new Target(Target.TargetType.Player, playerID), playerID));
+                FogTypeToMove.AnyFog, tokens.FogFields, new Target(Target.TargetType.Player, player.Id), player.Id));
         }
     }
 }

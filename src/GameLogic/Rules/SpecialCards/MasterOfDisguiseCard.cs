@@ -44,5 +44,6 @@ public sealed partial class GameModel
         return ActionStatus_core.Ok;
     }
 
-    private void SwapHeroes(MasterOfDisguiseCardPAD pad) => swapFightersPositions(GetHeroOfPlayerID(pad.OwnerPlayerId)!, GetFighterOfId(pad.SelectedFighterID)!);
+    private void SwapHeroes(MasterOfDisguiseCardPAD pad) =>
+        swapFightersPositions(GetHeroOfPlayerID(pad.OwnerPlayerId)!, GetFighterOfId(pad.SelectedFighterID)!);
 }

@@ -48,5 +48,7 @@ public sealed partial class GameModel
     }
 
     private FighterID GetOpponentFighterOnSpace(int playerID, int fieldId) =>
-        Board.Fields[fieldId] is { IsOccupied: true, fighterId: var fighter } && !ArePlayersAllies(fighter.PlayerID, playerID) ? fighter : FighterID.Invalid;
+        Board.Fields[fieldId] is { IsOccupied: true, fighterId: var fighter } && !ArePlayersAllies(fighter.PlayerID, playerID)
+            ? fighter
+            : FighterID.Invalid;
 }

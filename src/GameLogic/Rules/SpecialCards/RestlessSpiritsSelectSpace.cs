@@ -26,7 +26,9 @@ public sealed class RestlessSpiritsSelectSpacePAD(int ownerId, int selectedSpace
 public sealed partial class GameModel
 {
     internal ActionStatus_core isActionLegal_RestlessSpiritsSelectSpacePAD(RestlessSpiritsSelectSpacePAD pad) =>
-        Expected<RestlessSpiritsSelectSpaceEAD>(pad).AvailableSpaces.Contains(pad.SelectedSpaceId) ? ActionStatus_core.Ok : ActionStatus_core.UnknownError;
+        Expected<RestlessSpiritsSelectSpaceEAD>(pad).AvailableSpaces.Contains(pad.SelectedSpaceId)
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.UnknownError;
 
     internal ActionStatus_core performAction_RestlessSpiritsSelectSpacePAD(RestlessSpiritsSelectSpacePAD pad)
     {

@@ -28,7 +28,9 @@ public sealed class SelectOponentToDiscardCardVigorAndCouragePAD(int opponent, i
 public sealed partial class GameModel
 {
     internal ActionStatus_core isActionLegal_SelectOponentToDiscardCardVigorAndCouragePAD(SelectOponentToDiscardCardVigorAndCouragePAD pad) =>
-        IsOffered(pad.Opponent, Expected<SelectOponentToDiscardCardVigorAndCourageEAD>(pad).Opponents) ? ActionStatus_core.Ok : ActionStatus.FighterNotInList;
+        IsOffered(pad.Opponent, Expected<SelectOponentToDiscardCardVigorAndCourageEAD>(pad).Opponents)
+            ? ActionStatus_core.Ok
+            : ActionStatus.FighterNotInList;
 
     internal ActionStatus_core performAction_SelectOponentToDiscardCardVigorAndCouragePAD(SelectOponentToDiscardCardVigorAndCouragePAD pad)
     {

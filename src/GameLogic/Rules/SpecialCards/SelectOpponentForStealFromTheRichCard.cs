@@ -27,7 +27,9 @@ public sealed class SelectOpponentForStealFromTheRichCardPAD(int opponent, int o
 public sealed partial class GameModel
 {
     internal ActionStatus_core isActionLegal_SelectOpponentForStealFromTheRichCardPAD(SelectOpponentForStealFromTheRichCardPAD pad) =>
-        IsOffered(pad.Opponent, Expected<SelectOpponentForStealFromTheRichCardEAD>(pad).Opponents) ? ActionStatus_core.Ok : ActionStatus_core.InvalidPlayerID;
+        IsOffered(pad.Opponent, Expected<SelectOpponentForStealFromTheRichCardEAD>(pad).Opponents)
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.InvalidPlayerID;
 
     internal ActionStatus_core performAction_SelectOpponentForStealFromTheRichCardPAD(SelectOpponentForStealFromTheRichCardPAD pad)
     {

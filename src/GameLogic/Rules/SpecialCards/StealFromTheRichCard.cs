@@ -12,7 +12,9 @@ public sealed partial class GameModel
         Timeline.AddListOfEAD(
         [
             new DrawCardEAD(pad.OwnerPlayerId),
-            opponents.Count == 0 ? new DrawCardEAD(pad.OwnerPlayerId) : new SelectOpponentForStealFromTheRichCardEAD(opponents, pad.OwnerPlayerId),
+            opponents.Count == 0
+                ? new DrawCardEAD(pad.OwnerPlayerId)
+                : new SelectOpponentForStealFromTheRichCardEAD(opponents, pad.OwnerPlayerId),
         ]);
         return ActionStatus_core.Ok;
     }

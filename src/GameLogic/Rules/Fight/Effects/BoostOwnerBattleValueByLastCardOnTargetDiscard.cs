@@ -22,7 +22,7 @@ public sealed partial class GameModel
     {
         var boost = Answered<BoostOwnerBattleValueByLastCardOnTargetDiscardEAD>();
         var playerID = GetEffectTargetPlayerID(boost);
-        if (GetPlayerWithId(getConcretePlayerTargerID(boost.Target, playerID)) is not { } target || GetFightSideOf(playerID) is not { } side)
+        if (GetTargetPlayer(boost.Target, playerID) is not { } target || GetFightSideOf(playerID) is not { } side)
             return ActionStatus_core.Unknown;
         if (target.Deck.CardsOnDiscard is not [.., var card])
             return ActionStatus_core.Ok;

@@ -22,7 +22,7 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_CancelAllOponentFightEffectsPAD(CancelAllOponentFightEffectsPAD pad)
     {
         var effect = Answered<CancelAllOponentFightEffectsEAD>();
-        var opponent = getConcretePlayerTargerID(effect.Target, GetEffectTargetPlayerID(effect));
+        var opponent = GetTargetPlayer(effect.Target, GetEffectTargetPlayerID(effect))?.Id ?? -1;
         if (GetFightSideOf(opponent) is not { } side)
             return ActionStatus_core.Ok;
 

@@ -21,7 +21,7 @@ public sealed partial class GameModel
     {
         var effect = Answered<DiscardRandomCardFromHandAndBoostOwnerBattleEAD>();
         var playerID = GetEffectTargetPlayerID(effect);
-        if (GetPlayerWithId(getConcretePlayerTargerID(effect.Target, playerID)) is not { } target)
+        if (GetTargetPlayer(effect.Target, playerID) is not { } target)
             return ActionStatus_core.Unknown;
         if (target.cardInHand.Count == 0)
             return ActionStatus_core.Ok;

@@ -1,0 +1,27 @@
+using Orvane.Logic.ObjectCore;
+using static Orvane.Logic.Enums.PlayerCharacterType;
+
+namespace GameLogic.Tests;
+
+public class BoardTests
+{
+    [Fact]
+    public void AClosedDoorChangesZonesNeighboursAndReach()
+    {
+        var position = new Position(AlicePlayer, heroAt: 3, enemyAt: 4);
+        var game = position.Game;
+        Assert.Equal([2, 3, 4, 5, 8, 9, 10, 11], ZoneOf(3));
+        Assert.True(game.HasAnyOpponentInRange(position.Hero));
+
+        // Both halves of the door close together.
+        game.Board.SetDoorState(Assert.Single(game.Board.Doors).BoardLinesWithDoor[0], DoorState.Closed);
+        Assert.Equal([2, 3, 5, 8, 9, 11], ZoneOf(3));
+        Assert.Equal([4, 10], ZoneOf(4));
+        Assert.Equal([2, 9], game.GetNeighboursOf(3).Select(field => field.Id));
+        var from = game.Board.Fields[3];
+        Assert.Equal([2, 3, 8, 9], game.removeFieldsBlockedByDoors(game.Board.GetFieldsOfType(from), from).Select(field => field.Id));
+        Assert.False(game.HasAnyOpponentInRange(position.Hero));
+
+        IEnumerable<int> ZoneOf(int field) => game.Board.GetFieldsOfType(game.Board.Fields[field]).Select(other => other.Id);
+    }
+}
