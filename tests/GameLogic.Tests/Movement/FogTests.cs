@@ -1,0 +1,57 @@
+using Orvane.Logic.ObjectCore;
+using static Orvane.Logic.Enums.PlayerCharacterType;
+using MovePointType = Orvane.Logic.HowManyFogMovePoints.MovePointType;
+
+namespace GameLogic.Tests.Movement;
+
+public class FogTests
+{
+    [Theory]
+    [InlineData(MovePointType.Concrete, 2, new[] { 0, 2, 3, 7 })]
+    [InlineData(MovePointType.AnySpace, 0, new[] { 0, 2, 3, 4, 5, 7, 9, 10, 11 })]
+    [InlineData(MovePointType.AnyUnoccupiedSpace, 0, new[] { 2, 3, 4, 7, 9, 10, 11 })]
+    public void FogMovesOverFightersButNotOntoOtherFog(MovePointType type, int points, int[] expected)
+    {
+        var position = WithFogOn(1, 6, 8).Expect(MoveFog(FogTypeToMove.AnyFog, type, points));
+        position.Answer(new SelectFogToMovePAD(position.Asked<SelectFogToMoveEAD>().Fogs[0], 0));
+        Assert.Equal(expected, position.Asked<MoveFogEAD>().Fields);
+    }
+
+    [Fact]
+    public void TheHeroJumpsToTheFogThatMovedLastAndNowhereBeforeAnyHasMoved()
+    {
+        var position = WithFogOn(1, 6, 8).Expect(new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.LastMoved, 0));
+        Assert.IsType<ConfirmEndTurnEAD>(position.Game.GetFirstExpected());
+
+        position.Expect(MoveFog(FogTypeToMove.NotLastMoved, MovePointType.Concrete, 3), new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.LastMoved, 0));
+        Assert.Equal(3, position.Asked<SelectFogToMoveEAD>().Fogs.Count);
+        position.Answer(new SelectFogToMovePAD(position.Asked<SelectFogToMoveEAD>().Fogs[0], 0));
+        position.Answer(new MoveFogPAD(3, 0)).Answer(new FinishCurrentFogMovementPAD(0));
+        Assert.Equal([3], position.Asked<TeleportToFogEAD>().FieldsID);
+
+        position.Answer(new TeleportToFogPAD(3, 0)).Answer(new ConfirmTeleportToFogPAD(0));
+        Assert.Equal([3], position.Hero.PlacesOnBoard);
+    }
+
+    [Fact]
+    public void AFogSpaceWithAnotherFighterIsNoPlaceToJumpTo() => Assert.Equal(
+        [1, 8],
+        WithFogOn(1, 5, 8).Expect(new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.Any, 0)).Asked<TeleportToFogEAD>().FieldsID);
+
+    /// <summary>The Invisible Man stands on 0, his enemy on 5.</summary>
+    private static Position WithFogOn(params int[] fields)
+    {
+        var position = new Position(InvisibleManPlayer, heroAt: 0, enemyAt: 5);
+        var tokens = position.Game.Players[0].GetFirstComponentOfType<InvisibleManFogComponent>()!;
+        for (var token = 0; token < fields.Length; token++)
+        {
+            tokens.MoveFog(token, fields[token]);
+            tokens.MoveStartingFog(token, fields[token]);
+        }
+
+        return position;
+    }
+
+    private static StartFogMovementTriggerEAD MoveFog(FogTypeToMove which, MovePointType type, int points) => new(
+        new HowManyFighters(1), new HowManyFogMovePoints(type, points), which, availableFogs: [], new Target(Target.TargetType.Player, -1), ownerId: 0);
+}
