@@ -183,11 +183,13 @@ public class ControlTests : HandTest
         });
         var view = List(400, v => (v.VerticalBar, v.Sensitivity) = (bar, 50));
         view.Changed += p => Log.Add($"{p.Y}");
+        bar.Changed += value => Log.Add($"bar {value}");
         Move(0, 0);
+        Taken();
         Hand.Wheel(-1);
         Assert.Equal((0.75f, 0.75f, 0.5f), (view.Normalized.Y, bar.Value, bar.Size));
         Hand.Wheel(9);
-        Assert.Equal("0.75 1", Taken());
+        Assert.Equal("bar 0.75 0.75 bar 1 1", Taken());
 
         Click(300, -90);
         Assert.Equal((0f, 0f), (bar.Value, view.Normalized.Y));

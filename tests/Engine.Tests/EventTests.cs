@@ -165,4 +165,57 @@ public class EventTests : HandTest
         Wander();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
+
+    private sealed class Touched : Component, IColliderPointer
+    {
+        public void OnColliderEnter() => Note("enter");
+        public void OnColliderExit() => Note("exit");
+        public void OnColliderDown() => Note("down");
+        public void OnColliderUp() => Note($"up{(EventSystem.PointerOverUi() ? " under a window" : "")}");
+
+        private void Note(string what) => Traced.Log.Add($"{Object.Name}.{what}");
+    }
+
+    private static BoxCollider Collider(string name, float x)
+    {
+        BoxCollider collider = null!;
+        SceneObject.New(name, null, o =>
+        {
+            o.Place.LocalPosition = new(x, 0, 10);
+            collider = o.Add<BoxCollider>();
+            o.Add<Touched>();
+        });
+        return collider;
+    }
+
+    [Fact]
+    public void Colliders_hear_the_mouse_and_the_pressed_one_hears_its_release()
+    {
+        SceneObject.New("camera", null, o => o.Add<Camera>(c => (c.Orthographic, c.OrthographicSize) = (true, 5.4f)));
+        var a = Collider("A", 0);
+        Collider("B", 2);
+        Move(0, 0);
+        Press();
+        Move(200, 0);
+        Release();
+        Assert.Equal("A.enter A.down A.exit B.enter A.up", Taken());
+
+        Move(0, 0);
+        a.Enabled = false;
+        EngineHost.Step();
+        Assert.Equal("B.exit A.enter A.exit", Taken());
+    }
+
+    [Fact]
+    public void A_window_in_front_does_not_silence_colliders_but_is_known()
+    {
+        SceneObject.New("camera", null, o => o.Add<Camera>(c => (c.Orthographic, c.OrthographicSize) = (true, 5.4f)));
+        Collider("space", 0);
+        var close = Add<Button>(Root, "close", 0, 0, 50, 50);
+        close.Clicked += () => close.Object.SetActive(false);
+        Click(0, 0);
+        Assert.Equal("space.enter space.down space.up under a window", Taken());
+        EngineHost.Step();
+        Assert.False(EventSystem.PointerOverUi());
+    }
 }

@@ -10,7 +10,7 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     private Vector2 _velocity, _contentAtPress, _pointerAtPress, _last;
     private Vector2 _told = new(float.NaN);
-    private bool _isDragged;
+    private bool _isDragged, _isTellingBars;
 
     [Configured] private Scrollbar? _horizontalBar, _verticalBar;
 
@@ -199,8 +199,10 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
     {
         var (view, content) = Boxes();
         var now = Normalized;
-        _horizontalBar?.SetQuietly(now.X, content.Width <= view.Width ? 1 : view.Width / content.Width);
-        _verticalBar?.SetQuietly(now.Y, content.Height <= view.Height ? 1 : view.Height / content.Height);
+        _isTellingBars = true;
+        _horizontalBar?.Set(now.X, content.Width <= view.Width ? 1 : view.Width / content.Width);
+        _verticalBar?.Set(now.Y, content.Height <= view.Height ? 1 : view.Height / content.Height);
+        _isTellingBars = false;
         if (now == _told)
             return;
         var isFirst = float.IsNaN(_told.X);
@@ -251,9 +253,15 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
         Content.Position += view.ToWorld(new(step, 0)) - view.ToWorld(Vector3.Zero);
     }
 
-    private void OnHorizontalBar(float value) => (Normalized, _velocity) = (Normalized with { X = value }, default);
+    private void OnHorizontalBar(float value) => FollowBar(Normalized with { X = value });
 
-    private void OnVerticalBar(float value) => (Normalized, _velocity) = (Normalized with { Y = value }, default);
+    private void OnVerticalBar(float value) => FollowBar(Normalized with { Y = value });
+
+    private void FollowBar(Vector2 normalized)
+    {
+        if (!_isTellingBars)
+            (Normalized, _velocity) = (normalized, default);
+    }
 
     private static void SetBar(ref Scrollbar? field, Scrollbar? bar, Action<float> listener)
     {

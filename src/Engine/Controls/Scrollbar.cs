@@ -18,18 +18,14 @@ public class Scrollbar : Control, IPotentialDrag, IDrag
     public float Value
     {
         get => _value;
-        set
-        {
-            if (SetQuietly(value, _size))
-                Guard.Run(Changed, _value, this);
-        }
+        set => Set(value, _size);
     }
 
     /// <summary>The seen part of the whole.</summary>
     public float Size
     {
         get => _size;
-        set => SetQuietly(_value, value);
+        set => Set(_value, value);
     }
 
     public override void OnPointerDown(PointerArgs e)
@@ -58,15 +54,17 @@ public class Scrollbar : Control, IPotentialDrag, IDrag
 
     protected override void RectangleChanged() => Show();
 
-    internal bool SetQuietly(float value, float size)
+    /// <summary>Sets both before anyone is told.</summary>
+    internal void Set(float value, float size)
     {
         (value, size) = (Math.Clamp(value, 0, 1), Math.Clamp(size, 0, 1));
         if (value == _value && size == _size)
-            return false;
-        var moved = value != _value;
+            return;
+        var isMoved = value != _value;
         (_value, _size) = (value, size);
         Show();
-        return moved;
+        if (isMoved)
+            Guard.Run(Changed, value, this);
     }
 
     private Rectangle? Track => HandleRect?.Object.Parent?.Rect;
