@@ -9,11 +9,10 @@ public enum ContentType { Standard, Password, Email, Name, Digits }
 public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit, IUpdateSelected
 {
     private readonly TextEdit _edit = new();
+    private readonly SeenText _seen = new();
     private readonly InputCaret _caret = new();
     private KeyRepeat _repeat;
     private string _before = "";
-    private string _shown = "";
-    private int _first; // of the characters that are seen
     private double _nextStep;
     private bool _isSelecting;
 
@@ -123,7 +122,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
             RefreshLabel();
         if (text != _edit.Text)
             Guard.Run(Changed, _edit.Text, this);
-        _caret.Show(Label, _edit.Caret - _first, _edit.SelectionStart - _first, _edit.SelectionEnd - _first, CaretColor, SelectionColor);
+        _caret.Show(Label, _edit.Caret - _seen.First, _edit.SelectionStart - _seen.First, _edit.SelectionEnd - _seen.First, CaretColor, SelectionColor);
     }
 
     /// <summary>Shows the text, or as many dots, so that the caret is seen.</summary>
@@ -134,9 +133,8 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         _caret.Wake();
         if (!Objects.Exists(Label))
             return;
-        _shown = IsSecret ? new string('•', _edit.Text.Length) : _edit.Text;
-        _first = FirstSeen(Label);
-        Label.Text = _shown[_first..LastSeen(Label)];
+        var text = IsSecret ? new string('•', _edit.Text.Length) : _edit.Text;
+        Label.Text = _seen.Cut(text, IsEditing ? _edit.Caret : 0, Label);
     }
 
     protected override void RectangleChanged() => RefreshLabel();
@@ -270,7 +268,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         if (!Objects.Exists(Label))
             return _edit.Text.Length;
         var local = Label.Place.ToLocal(new(screen, 0));
-        return _first + Label.Laid.CaretAt(new(local.X, local.Y));
+        return _seen.First + Label.Laid.CaretAt(new(local.X, local.Y));
     }
 
     /// <summary>Follows the held mouse; beyond the ends of the field the text moves on step by step.</summary>
@@ -285,36 +283,4 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         }
         _edit.MoveTo(at, select: true);
     }
-
-    /// <summary>Moves the seen part no farther than the caret needs.</summary>
-    private int FirstSeen(Label label)
-    {
-        var room = Room(label);
-        if (!IsEditing || label.MeasureWidth(_shown) <= room)
-            return 0;
-        var first = Math.Min(_first, _edit.Caret);
-        while (first < _edit.Caret && label.MeasureWidth(_shown[first.._edit.Caret]) > room)
-            first++;
-        // No gap at the end while there is text before.
-        while (first > 0 && label.MeasureWidth(_shown[(first - 1)..]) <= room)
-            first--;
-        return first > 0 && char.IsLowSurrogate(_shown[first]) ? first - 1 : first;
-    }
-
-    private int LastSeen(Label label)
-    {
-        var room = Room(label);
-        int fits = _first, beyond = _shown.Length + 1;
-        while (beyond - fits > 1)
-        {
-            var middle = (fits + beyond) / 2;
-            if (label.MeasureWidth(_shown[_first..middle]) <= room)
-                fits = middle;
-            else
-                beyond = middle;
-        }
-        return fits < _shown.Length && fits > _first && char.IsLowSurrogate(_shown[fits]) ? fits - 1 : fits;
-    }
-
-    private static float Room(Label label) => label.Rect is { Size.X: > 0 } rect ? rect.Size.X : float.PositiveInfinity;
 }

@@ -1,7 +1,13 @@
 namespace Engine;
 
-/// <summary>What a pointer event tells its receivers.</summary>
-public class PointerArgs
+/// <summary>What selection, submit and cancel tell their receivers.</summary>
+public class SelectArgs
+{
+    public SceneObject? Selected => EventSystem.Selected;
+}
+
+/// <summary>What a pointer event tells its receivers. It may also be sent where only the selection matters.</summary>
+public class PointerArgs : SelectArgs
 {
     public Vector2 Position { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
@@ -19,14 +25,7 @@ public class PointerArgs
     public SceneObject? Hit { get; internal set; }
     public SceneObject? Pressed { get; internal set; }
     public SceneObject? Dragged { get; internal set; }
-    public SceneObject? Selected => EventSystem.Selected;
 
     /// <summary>The object under the pointer and all above it.</summary>
     public IReadOnlyList<SceneObject> Hovered { get; internal set; } = [];
-}
-
-/// <summary>What selection, submit and cancel tell their receivers.</summary>
-public class SelectArgs
-{
-    public SceneObject? Selected => EventSystem.Selected;
 }

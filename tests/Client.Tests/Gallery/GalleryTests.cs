@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Client.Tests.Gallery;
@@ -40,6 +41,39 @@ public sealed class GalleryTests : IDisposable
         var before = GC.GetAllocatedBytesForCurrentThread();
         EngineHost.Step(200);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Wild_hands_break_nothing(int seed)
+    {
+        var random = new Random(seed);
+        var keys = Enum.GetValues<Key>();
+        var at = Vector2.Zero;
+        for (var i = 0; i < 4000; i++)
+        {
+            // Mostly small moves, so that there are drags as well as clicks.
+            at = random.Next(8) == 0 ? new(random.Next(1920), random.Next(1080)) : at + new Vector2(random.Next(-12, 13), random.Next(-12, 13));
+            Hand.MoveTo(at);
+            switch (random.Next(12))
+            {
+                case < 3: Hand.Press(random.Next(3)); break;
+                case < 6: Hand.Release(random.Next(3)); break;
+                case 6: Hand.Wheel(random.Next(-3, 4)); break;
+                case 7: Hand.Key(keys[random.Next(1, keys.Length)]); break;
+                case 8: Hand.Type("x漢👍"[random.Next(2)..]); break;
+            }
+            EngineHost.Step();
+        }
+
+        for (var button = 0; button < 3; button++)
+            Hand.Release(button);
+        Hand.MoveTo(new Vector2(-50));
+        EngineHost.Step(200);
+        Assert.Equal("", string.Join('\n', EngineHost.ErrorLines));
+        var controls = new List<Control>();
+        Objects.FindAll(controls);
+        Assert.NotEmpty(controls);
+        Assert.DoesNotContain(controls, c => c.State is SelectionState.Pressed or SelectionState.Highlighted);
     }
 
     private static T Find<T>(string path) where T : class => Look.Find(path)?.Get<T>() ?? throw new InvalidOperationException($"no {path}");
