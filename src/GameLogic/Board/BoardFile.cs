@@ -17,6 +17,9 @@ public sealed record BoardFile
     public required LandRecord Land { get; init; }
 
     public static string GetPath(MapType map) => $"Prefabs/Boards/Board {map}.json";
+
+    /// <summary>The printed map.</summary>
+    public static string GetGroundPath(MapType map) => $"Prefabs/Boards/Ground {map}.jpg";
 }
 
 /// <summary>How a zone looks: its colour as six hexadecimal digits, and the pattern that tells it without colour.</summary>
@@ -34,9 +37,25 @@ public sealed record DoorRecord(int[] Line, int[] Pair, IReadOnlyList<ClosedDoor
 public sealed record ClosedDoorRecord(int Space, TerrainType Type);
 
 /// <summary>The country that the board lies in: its kind decides palette and ground, landmarks stand at fixed places.</summary>
-public sealed record LandRecord(LandKind Kind, IReadOnlyList<LandmarkRecord> Landmarks);
+public sealed record LandRecord(LandKind Kind, IReadOnlyList<LandmarkRecord> Landmarks)
+{
+    /// <summary>Lakes, bays and groves inside the land: x, z and radius of each.</summary>
+    public IReadOnlyList<float[]> Gaps { get; init; } = [];
+
+    /// <summary>Walls between spaces: the x and z of both ends.</summary>
+    public IReadOnlyList<float[]> Walls { get; init; } = [];
+}
 
 public enum LandKind { Isle, Garden, Desert, Forest, Snow, Moor, City }
 
 /// <summary>A piece of scenery. It is turned by degrees, clockwise as the player sees it from above.</summary>
 public sealed record LandmarkRecord(string Model, float X, float Z, float Scale = 1, float Turn = 0);
+
+/// <summary>Everything that stands on the map of a board, as the content builder strewed it: landmarks, trees, rocks, houses.</summary>
+public sealed record BoardScenery(IReadOnlyList<LandmarkRecord> Pieces)
+{
+    public static string GetPath(MapType map) => $"Prefabs/Boards/Scenery {map}.json";
+
+    /// <summary>The mesh of a piece.</summary>
+    public static string GetModelPath(string model) => $"Models/Scenery/{model}.mesh";
+}

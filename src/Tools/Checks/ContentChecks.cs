@@ -11,6 +11,7 @@ public static class ContentChecks
         new FighterCheck(),
         new CardTextCheck(),
         new BoardCheck(),
+        new BoardPictureCheck(),
     ];
 
     public static ContentReport Run(ContentFolder content)

@@ -1,3 +1,5 @@
+using Orvane.Logic.Enums;
+
 namespace Tools.ContentBuilder;
 
 /// <summary>Everything that the builder makes, a line each.</summary>
@@ -7,5 +9,11 @@ public static class AssetTable
     [
         new("controls", ControlPictures.Build),
         new("knife-cuts", KnifeCuts.Build),
+        .. SceneryTable.All.Keys.Select(name => new Asset($"scenery/{name}", output => SceneryTable.BuildMesh(name, output))),
+        new("scenery/sprites", ScenerySprites.Build),
+        new("boards/marks", BoardMarks.Build),
+        new("boards/table", TablePainter.Build),
+        .. Enum.GetValues<MapType>().Where(map => map != MapType.Invalid).Select(map => new Asset($"boards/{map}", output => BoardAssets.Build(map, output))),
+        new("ui", UiPictures.Build),
     ];
 }

@@ -26,6 +26,10 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
         _pictures.Add((name, picture, new(border.Left * scale, border.Top * scale, border.Right * scale, border.Bottom * scale), pivot ?? new(0.5f, 0.5f)));
     }
 
+    /// <summary>Adds a finished picture. Border and pivot as above, but in pixels.</summary>
+    public void Add(string name, SKBitmap picture, SKRect border = default, SKPoint? pivot = null) =>
+        _pictures.Add((name, picture, border, pivot ?? new(0.5f, 0.5f)));
+
     /// <summary>Writes the atlas that the game asks for by this name.</summary>
     public void Save(ContentOutput output, string name, int width = 2048)
     {

@@ -3,20 +3,20 @@ using SkiaSharp;
 
 namespace Tools.ContentBuilder;
 
-/// <summary>Solid silhouettes in one colour, from the outlines in icons.json: a name and its path on a field of 512 x 512.</summary>
+/// <summary>
+/// Solid silhouettes in one colour: a name and its path on a field of 512 x 512. The file icons.json holds what the game shows as an icon,
+/// stamps.json what only occurs in pictures.
+/// </summary>
 public static class Icons
 {
     private const float Size = 48;
 
-    private static readonly Lazy<Dictionary<string, string>> Outlines = new(() =>
-    {
-        using var file = typeof(Icons).Assembly.GetManifestResourceStream("icons.json")!;
-        return JsonSerializer.Deserialize<Dictionary<string, string>>(file)!;
-    });
+    private static readonly Dictionary<string, string> Shown = Read("icons.json");
+    private static readonly Dictionary<string, string> Printed = Read("stamps.json");
 
-    public static IReadOnlyCollection<string> Names => Outlines.Value.Keys;
+    public static IReadOnlyCollection<string> Names => Shown.Keys;
 
-    public static SKPath Outline(string name) => SKPath.ParseSvgPathData(Outlines.Value[name]);
+    public static SKPath Outline(string name) => SKPath.ParseSvgPathData(Shown.GetValueOrDefault(name) ?? Printed[name]);
 
     /// <summary>Every icon in white, named "icon-NAME".</summary>
     public static void AddAll(AtlasWriter atlas)
@@ -29,5 +29,11 @@ public static class Icons
                 c.DrawPath(Outline(name), Paints.Fill(0xFFFFFF));
             });
         }
+    }
+
+    private static Dictionary<string, string> Read(string resource)
+    {
+        using var file = typeof(Icons).Assembly.GetManifestResourceStream(resource)!;
+        return JsonSerializer.Deserialize<Dictionary<string, string>>(file)!;
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tools.ContentBuilder;
 
 /// <summary>Chance that can be repeated: the same numbers give the same picture on every machine.</summary>
@@ -37,6 +39,30 @@ public static class Noise
         }
 
         return sum / total;
+    }
+
+    /// <summary>
+    /// Points strewn one a cell of a grid: the nearest one, how far it is, and how much farther the second nearest is, which is 0 on the
+    /// border between two.
+    /// </summary>
+    public static (Vector2 Point, float Distance, float Border) Nearest(float x, float y, int series = 0)
+    {
+        var place = new Vector2(x, y);
+        int column = (int)MathF.Floor(x), row = (int)MathF.Floor(y);
+        var point = Vector2.Zero;
+        float first = float.MaxValue, second = float.MaxValue;
+        for (var j = row - 1; j <= row + 1; j++)
+        for (var i = column - 1; i <= column + 1; i++)
+        {
+            var other = new Vector2(i + 0.15f + 0.7f * Cell(i, j, series), j + 0.15f + 0.7f * Cell(i, j, series + 1));
+            var distance = Vector2.Distance(place, other);
+            if (distance < first)
+                (point, second, first) = (other, first, distance);
+            else if (distance < second)
+                second = distance;
+        }
+
+        return (point, first, second - first);
     }
 
     /// <summary>From 0 at the first border to 1 at the second, without a kink.</summary>

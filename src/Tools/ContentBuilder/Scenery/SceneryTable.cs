@@ -1,25 +1,62 @@
+using System.Collections.Concurrent;
+using Engine;
+using Orvane.Logic;
+
 namespace Tools.ContentBuilder;
 
 /// <summary>Every piece of scenery by the name that board files use.</summary>
 public static class SceneryTable
 {
-    /// <summary>Small enough for the board, where there are hundreds.</summary>
-    private const float Cell = 0.05f;
-
     public static readonly IReadOnlyDictionary<string, Figure> All = new Dictionary<string, Figure>
     {
         ["conifer"] = Trees.Conifer,
         ["snowy-conifer"] = Trees.SnowyConifer,
         ["cypress"] = Trees.Cypress,
         ["olive"] = Trees.Olive,
+        ["oak"] = Trees.Oak,
+        ["plane-tree"] = Trees.PlaneTree,
+        ["palm"] = Trees.Palm,
+        ["cactus"] = Trees.Cactus,
+        ["bare-tree"] = Trees.BareTree,
+        ["gorse"] = Trees.Gorse,
+        ["heather"] = Trees.Heather,
+        ["rose-bush"] = Trees.RoseBush,
+        ["white-rose-bush"] = Trees.WhiteRoseBush,
+        ["topiary"] = Trees.Topiary,
+        ["rock"] = Stones.Rock,
+        ["sandstone"] = Stones.Sandstone,
+        ["snowy-rock"] = Stones.SnowyRock,
+        ["column"] = Stones.Column,
+        ["pawn"] = Stones.Pawn,
+        ["red-pawn"] = Stones.RedPawn,
+        ["jar"] = Stones.Jar,
+        ["lamp"] = Buildings.Lamp,
+        ["town-house"] = Buildings.TownHouse,
+        ["plaster-house"] = Buildings.PlasterHouse,
+        ["grey-house"] = Buildings.GreyHouse,
+        ["tower"] = Buildings.Tower,
+        ["great-oak"] = Trees.GreatOak,
+        ["peak"] = Stones.Peak,
+        ["stone-circle"] = Stones.StoneCircle,
+        ["fountain"] = Stones.Fountain,
+        ["temple"] = Buildings.Temple,
+        ["ship"] = Buildings.Ship,
+        ["palace"] = Buildings.Palace,
+        ["camp"] = Buildings.Camp,
+        ["cabin"] = Buildings.Cabin,
+        ["manor"] = Buildings.Manor,
+        ["clock-tower"] = Buildings.ClockTower,
     };
 
-    private static readonly Dictionary<string, Engine.Mesh> Meshes = [];
+    private static readonly ConcurrentDictionary<string, Mesh> Meshes = [];
 
-    public static Engine.Mesh GetMesh(string name)
+    /// <summary>Fine enough to paint pictures from.</summary>
+    public static Mesh GetMesh(string name) => Meshes.GetOrAdd(name, static name => Mesher.Build(All[name], 0.05f, ground: 0));
+
+    /// <summary>For the game, where trees stand by the hundred: coarser, except for landmarks.</summary>
+    public static void BuildMesh(string name, ContentOutput output)
     {
-        if (!Meshes.TryGetValue(name, out var mesh))
-            Meshes[name] = mesh = Mesher.Build(All[name], Cell, ground: 0);
-        return mesh;
+        var figure = All[name];
+        output.SaveMesh(BoardScenery.GetModelPath(name), Mesher.Build(figure, figure.Max.X < 1.35f ? 0.085f : 0.055f, ground: 0));
     }
 }

@@ -1,0 +1,31 @@
+using Orvane.Logic;
+using SkiaSharp;
+
+namespace Tools.ContentBuilder;
+
+/// <summary>The faces of the game for words and digits that are part of a picture. Texts that are translated never are.</summary>
+public static class Lettering
+{
+    private static readonly Lazy<SKTypeface> DigitFace = Load("alfa-slab-one-latin-400.ttf");
+    private static readonly Lazy<SKTypeface> TitleFace = Load("almendra-latin-700.ttf");
+
+    public static SKFont Digits(float size) => NewFont(DigitFace, size);
+
+    public static SKFont Title(float size) => NewFont(TitleFace, size);
+
+    /// <summary>White with an ink contour, centred on the point.</summary>
+    public static void DrawDigits(SKCanvas canvas, string text, SKPoint centre, float size, uint colour = 0xFFFFFF)
+    {
+        using var font = Digits(size);
+        font.MeasureText(text, out var box);
+        var at = new SKPoint(centre.X - box.MidX, centre.Y - box.MidY);
+        canvas.DrawText(text, at.X, at.Y, font, Paints.Line(Paints.Ink, size / 5.5f));
+        canvas.DrawText(text, at.X, at.Y, font, Paints.Fill(colour));
+    }
+
+    private static Lazy<SKTypeface> Load(string file) =>
+        new(() => SKTypeface.FromData(SKData.CreateCopy(ContentFolder.Find().ReadBytes($"fonts/{file}"))));
+
+    private static SKFont NewFont(Lazy<SKTypeface> face, float size) =>
+        new(face.Value, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+}
