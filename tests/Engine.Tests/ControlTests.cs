@@ -187,9 +187,12 @@ public class ControlTests : HandTest
         Move(0, 0);
         Taken();
         Hand.Wheel(-1);
-        Assert.Equal((0.75f, 0.75f, 0.5f), (view.Normalized.Y, bar.Value, bar.Size));
+        Assert.InRange(view.Normalized.Y, 0.76f, 0.95f);
+        EngineHost.Step(15);
+        Assert.Equal((0.75f, 0.75f, 0.5f), (MathF.Round(view.Normalized.Y, 4), MathF.Round(bar.Value, 4), bar.Size));
         Hand.Wheel(9);
-        Assert.Equal("bar 0.75 0.75 bar 1 1", Taken());
+        EngineHost.Step(15);
+        Assert.EndsWith("bar 1 1", Taken());
 
         Click(300, -90);
         Assert.Equal((0f, 0f), (bar.Value, view.Normalized.Y));

@@ -8,7 +8,10 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 {
     private const float Tolerance = 0.01f;
 
-    private Vector2 _velocity, _contentAtPress, _pointerAtPress, _last;
+    /// <summary>A step of the wheel is nearly done after three times this, in seconds.</summary>
+    private const float GlideTime = 0.035f;
+
+    private Vector2 _velocity, _contentAtPress, _pointerAtPress, _last, _glide;
     private Vector2 _told = new(float.NaN);
     private bool _isDragged, _isTellingBars;
 
@@ -60,21 +63,22 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
         {
             var (view, content) = Boxes();
             return new(
-                content.Width > view.Width + Tolerance ? (view.X - content.X) / (content.Width - view.Width) : 0,
-                content.Height > view.Height + Tolerance ? (view.Y - content.Y) / (content.Height - view.Height) : 1);
+                content.Width > view.Width + Tolerance ? Share(view.X - content.X, content.Width - view.Width) : 0,
+                content.Height > view.Height + Tolerance ? Share(view.Y - content.Y, content.Height - view.Height) : 1);
         }
         set
         {
             var (view, content) = Boxes();
             var hidden = Vector2.Max(default, content.Size - view.Size);
             var wanted = view.Corner - hidden * value;
+            _glide = default;
             Shift(new(hidden.X > Tolerance ? wanted.X - content.X : 0, hidden.Y > Tolerance ? wanted.Y - content.Y : 0));
         }
     }
 
     private Rectangle View => Objects.Exists(Viewport) ? Viewport : Rect!;
 
-    public void Stop() => _velocity = default;
+    public void Stop() => _velocity = _glide = default;
 
     public virtual void OnPotentialDrag(PointerArgs e) => Stop();
 
@@ -112,10 +116,10 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
         var (view, content) = Boxes();
         // The wheel moves a view that only goes sideways, too.
         var notches = Vertical ? e.Scroll : new Vector2(e.Scroll.X - e.Scroll.Y, 0);
-        var step = Allowed(-notches * Sensitivity);
-        var moved = content with { X = content.X + step.X, Y = content.Y + step.Y };
-        Stop();
-        Shift(step + (Movement == ScrollMovement.Free ? default : Allowed(Outside(view, moved))));
+        var way = _glide + Allowed(-notches * Sensitivity);
+        var end = content with { X = content.X + way.X, Y = content.Y + way.Y };
+        _velocity = default;
+        _glide = way + (Movement == ScrollMovement.Free ? default : Allowed(Outside(view, end)));
     }
 
     internal override void SwitchedOn()
@@ -143,9 +147,19 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
             _velocity = Vector2.Lerp(_velocity, speed, Math.Min(1, Time.Delta * 10));
             _last = content.Corner;
         }
+        else if (_glide != default)
+            Glide();
         else
             Run(view, content);
         Tell();
+    }
+
+    /// <summary>The wheel's steps are soft, but soon over.</summary>
+    private void Glide()
+    {
+        var step = _glide.Length() < 0.5f ? _glide : _glide * (1 - MathF.Exp(-Time.Delta / GlideTime));
+        _glide -= step;
+        Shift(step);
     }
 
     private void Run(Box view, Box content)
@@ -223,6 +237,9 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
         return (view.Local, Box.Between(low.X, low.Y, high.X, high.Y));
     }
 
+    /// <summary>Exact at both ends, whatever the way there has rounded.</summary>
+    private static float Share(float way, float whole) => MathF.Abs(way) < Tolerance ? 0 : MathF.Abs(way - whole) < Tolerance ? 1 : way / whole;
+
     private Vector2 Local(Vector2 screen)
     {
         var local = View.ToLocal(new(screen, 0));
@@ -260,7 +277,10 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
     private void FollowBar(Vector2 normalized)
     {
         if (!_isTellingBars)
-            (Normalized, _velocity) = (normalized, default);
+            {
+            Stop();
+            Normalized = normalized;
+        }
     }
 
     private static void SetBar(ref Scrollbar? field, Scrollbar? bar, Action<float> listener)
