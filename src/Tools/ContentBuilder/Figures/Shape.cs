@@ -10,7 +10,9 @@ namespace Tools.ContentBuilder;
 /// <remarks>Figures are carved as seen from the front: x to the right, y up, z towards the eye. Meshes turn this into the game's axes.</remarks>
 public struct Shape(Vector3 point)
 {
-    public readonly Vector3 Point = point;
+    /// <summary>Changes while parts are added that are turned or moved: the same point, seen from the part.</summary>
+    public Vector3 Point = point;
+
     public float Distance = 1e9f;
     public int Paint;
 
@@ -38,6 +40,17 @@ public struct Shape(Vector3 point)
             Paint = colour;
         Distance = MathF.Max(-distance, Distance) + near * near * blend * 0.25f;
     }
+
+    /// <summary>Paints a region of what is there already, without any form of its own.</summary>
+    /// <param name="over">Left out, the region covers every paint.</param>
+    public void Stain(float region, int paint, int? over = null)
+    {
+        if (region < 0 && (over is null || over == Paint))
+            Paint = paint;
+    }
+
+    /// <summary>True when nothing inside a ball can come nearer than what is there already: its parts need not be added.</summary>
+    public readonly bool IsBeyond(Vector3 centre, float radius) => (Point - centre).Length() - radius > Distance + 0.15f;
 
     public void AddBall(float x, float y, float z, float radius, int paint, float blend = 0) =>
         Add(Ball(Point, new(x, y, z), radius), paint, blend);
