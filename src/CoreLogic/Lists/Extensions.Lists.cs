@@ -125,6 +125,22 @@ public static partial class Extensions
         return null;
     }
 
+    /// <inheritdoc cref="GetEADOfType{T}(IReadOnlyList{ExpectedActionData_core})"/>
+    /// <remarks>The kinds search the list of choices with it all the time.</remarks>
+    public static T? GetEADOfType<T>(this List<ExpectedActionData_core> eadList) where T : ExpectedActionData_core
+    {
+        foreach (var ead in CollectionsMarshal.AsSpan(eadList))
+        {
+            if (ead is T found)
+                return found;
+        }
+
+        return null;
+    }
+
+    public static bool ListHasAnyEADOfType<T>(this List<ExpectedActionData_core> eadList) where T : ExpectedActionData_core =>
+        eadList.GetEADOfType<T>() is not null;
+
     public static bool ListHasAnyEADOfType<T>(this IReadOnlyList<ExpectedActionData_core> eadList) where T : ExpectedActionData_core =>
         eadList.GetEADOfType<T>() is not null;
 

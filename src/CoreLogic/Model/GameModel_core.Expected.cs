@@ -3,7 +3,7 @@ namespace Orvane.Logic.ObjectCore;
 // What a player may do now. The first expected action is a seed: the kinds add choices to it until none has anything to add.
 public abstract partial class GameModel_core
 {
-    /// <summary>More passes than this mean that two kinds never come to an end.</summary>
+    /// <summary>Whoever is asked more often never comes to an end.</summary>
     private const int MaxPasses = 1000;
 
     /// <summary>The list that was built last and the owner it was built for. Every change of the timeline empties it.</summary>
@@ -40,19 +40,13 @@ public abstract partial class GameModel_core
 
     private void BuildChoices(ExpectedActionData_core? seed)
     {
-        var choices = _choices = [];
+        var choices = _choices;
+        choices.Clear();
         _choicesOwner = LogicConsts_core.InvalidId;
         if (seed is not null)
             choices.Add(seed);
 
-        var passes = 0;
-        while (RunPass(choices))
-        {
-            if (++passes <= MaxPasses)
-                continue;
-            DebugLogger_core.LogError("Infinity loop, źle napisane UpdateExpectedActionList");
-            break;
-        }
+        AddChoicesOfAllKinds(choices);
 
         for (var i = choices.Count - 1; i >= 0; i--)
         {
@@ -65,12 +59,21 @@ public abstract partial class GameModel_core
         _choicesOwner = seed?.OwnerPlayerId ?? LogicConsts_core.InvalidId;
     }
 
-    private bool RunPass(List<ExpectedActionData_core> choices)
+    /// <summary>Asks the kinds in their order, again and again, until all of them in a row had nothing to add.</summary>
+    private void AddChoicesOfAllKinds(List<ExpectedActionData_core> choices)
     {
-        var added = false;
-        foreach (var system in ActionSystems.ListBuilding)
-            added |= system.UpdateExpectedActionsList(this, choices);
-        return added;
+        var kinds = ActionSystems.ListBuilding;
+        var silent = 0;
+        for (var asked = 0; silent < kinds.Length; asked++)
+        {
+            if (asked == MaxPasses * kinds.Length)
+            {
+                DebugLogger_core.LogError("Infinity loop, źle napisane UpdateExpectedActionList");
+                return;
+            }
+
+            silent = kinds[asked % kinds.Length].UpdateExpectedActionsList(this, choices) ? 0 : silent + 1;
+        }
     }
 
     private void MarkConditions(ExpectedActionData_core choice)

@@ -1,11 +1,11 @@
 namespace Orvane.Logic.ObjectCore;
 
 /// <summary>One step of the game: what was expected, the answer once there is one, and what the answer changed.</summary>
-public sealed class TimelineElement_core(int id, ExpectedActionData_core ead, PerformedActionData_core? pad = null) : Entity_core
+public sealed class TimelineElement_core(int id, ExpectedActionData_core ead) : Entity_core
 {
     public int Id { get; private set; } = id;
     public ExpectedActionData_core EAD { get; private set; } = ead;
-    public PerformedActionData_core? PAD { get; internal set; } = pad;
+    public PerformedActionData_core? PAD { get; internal set; }
 
     /// <summary>In the order in which they were written down; replaced on every change.</summary>
     public IReadOnlyList<ResultActionData_core> Results { get; internal set; } = [];

@@ -90,7 +90,8 @@ public sealed partial class Timeline_core(bool alwaysAddCopyOfEad = true) : Enti
         if (taken is null)
             return false;
         _expected.RemoveAt(0);
-        CurrentAction = new TimelineElement_core(taken.Id, taken.EAD, pad);
+        taken.PAD = pad;
+        CurrentAction = taken;
         return true;
     }
 

@@ -9,7 +9,8 @@ public sealed class BoardLine : IDescribed
     public BoardLine(int id, int firstField, int secondField, bool isInnerField = false, IReadOnlyList<int>? connectedDoorLines = null)
     {
         Id = id;
-        AdjacentFieldsIds = [firstField, secondField];
+        FirstField = firstField;
+        SecondField = secondField;
         IsInnerField = isInnerField;
         LinesIdsWithConnectedDoors = connectedDoorLines ?? [];
         DoorState = connectedDoorLines is null ? DoorState.Invalid : DoorState.Open;
@@ -17,7 +18,9 @@ public sealed class BoardLine : IDescribed
 
     /// <summary>The index of the line in the board's lines.</summary>
     public int Id { get; private set; }
-    public IReadOnlyList<int> AdjacentFieldsIds { get; private set; }
+    public int FirstField { get; private set; }
+    public int SecondField { get; private set; }
+    public IReadOnlyList<int> AdjacentFieldsIds => [FirstField, SecondField];
 
     /// <summary><see cref="DoorState.Invalid"/> without a door.</summary>
     public DoorState DoorState { get; set; }
@@ -28,7 +31,7 @@ public sealed class BoardLine : IDescribed
 
     public bool DoorExists => DoorState != DoorState.Invalid;
 
-    public int OtherEnd(int fieldId) => AdjacentFieldsIds[0] == fieldId ? AdjacentFieldsIds[1] : AdjacentFieldsIds[0];
+    public int OtherEnd(int fieldId) => FirstField + SecondField - fieldId;
 
     /// <summary>A line without a door never changes: copies of the board share it.</summary>
     public BoardLine GetCopy() => DoorExists ? (BoardLine)MemberwiseClone() : this;
@@ -36,7 +39,8 @@ public sealed class BoardLine : IDescribed
     public void Describe(StateFields f)
     {
         Id = f.Value(nameof(Id), Id);
-        AdjacentFieldsIds = f.List(nameof(AdjacentFieldsIds), AdjacentFieldsIds);
+        FirstField = f.Value(nameof(FirstField), FirstField);
+        SecondField = f.Value(nameof(SecondField), SecondField);
         DoorState = f.Value(nameof(DoorState), DoorState);
         LinesIdsWithConnectedDoors = f.List(nameof(LinesIdsWithConnectedDoors), LinesIdsWithConnectedDoors);
         IsInnerField = f.Value(nameof(IsInnerField), IsInnerField);

@@ -26,25 +26,26 @@ public static class BreadthFirstSearch
 
     /// <summary>For a fighter who passes allies, but no enemies. He can't end on anybody else's space.</summary>
     /// <param name="doorsPassed">The doors on the way to each space.</param>
+    /// <param name="mostSteps">Spaces further away may be left out.</param>
     public static int[] GenerateRangeMatrixFromFieldIgnoreSelfOcupation(int field, BoardSkirmora board, FighterID id,
-        out IReadOnlyList<Stop>[] doorsPassed, DoorMode doorMode, IReadOnlyList<IReadOnlyList<int>> joinedFields) =>
-        ForFighter(field, board, id, passThroughEnemy: false, doorMode, joinedFields, out doorsPassed);
+        out IReadOnlyList<Stop>[] doorsPassed, DoorMode doorMode, IReadOnlyList<IReadOnlyList<int>> joinedFields, int mostSteps = int.MaxValue) =>
+        ForFighter(field, board, id, passThroughEnemy: false, doorMode, joinedFields, mostSteps, out doorsPassed);
 
     /// <summary>For a fighter who passes everybody. He can't end on anybody else's space.</summary>
-    /// <param name="doorsPassed">The doors on the way to each space.</param>
+    /// <inheritdoc cref="GenerateRangeMatrixFromFieldIgnoreSelfOcupation" path="/param"/>
     public static int[] GenerateRangeMatrixFromFieldIgnoreSelfOcupationAndPassThroughEnemy(int field, BoardSkirmora board, FighterID id,
-        out IReadOnlyList<Stop>[] doorsPassed, DoorMode doorMode, IReadOnlyList<IReadOnlyList<int>> joinedFields) =>
-        ForFighter(field, board, id, passThroughEnemy: true, doorMode, joinedFields, out doorsPassed);
+        out IReadOnlyList<Stop>[] doorsPassed, DoorMode doorMode, IReadOnlyList<IReadOnlyList<int>> joinedFields, int mostSteps = int.MaxValue) =>
+        ForFighter(field, board, id, passThroughEnemy: true, doorMode, joinedFields, mostSteps, out doorsPassed);
 
     /// <summary>For what no fighter stops: shots and fog. Occupied spaces keep their distance.</summary>
     public static int[] GenerateRangeMatrixRangedAttack(int field, BoardSkirmora board, DoorMode doorMode,
         IReadOnlyList<IReadOnlyList<int>> joinedFields) =>
-        Search(field, board, mover: null, passThroughEnemy: true, doorMode, joinedFields, out _);
+        Search(field, board, mover: null, passThroughEnemy: true, doorMode, joinedFields, int.MaxValue, out _);
 
     private static int[] ForFighter(int field, BoardSkirmora board, FighterID id, bool passThroughEnemy, DoorMode doorMode,
-        IReadOnlyList<IReadOnlyList<int>> joinedFields, out IReadOnlyList<Stop>[] doorsPassed)
+        IReadOnlyList<IReadOnlyList<int>> joinedFields, int mostSteps, out IReadOnlyList<Stop>[] doorsPassed)
     {
-        var distances = Search(field, board, id, passThroughEnemy, doorMode, joinedFields, out doorsPassed);
+        var distances = Search(field, board, id, passThroughEnemy, doorMode, joinedFields, mostSteps, out doorsPassed);
         for (var i = 0; i < distances.Length; i++)
         {
             if (i != field && board.Fields[i].IsOccupied && board.Fields[i].fighterId != id)
@@ -55,7 +56,7 @@ public static class BreadthFirstSearch
     }
 
     private static int[] Search(int start, BoardSkirmora board, FighterID? mover, bool passThroughEnemy, DoorMode doorMode,
-        IReadOnlyList<IReadOnlyList<int>> joinedFields, out IReadOnlyList<Stop>[] doorsPassed)
+        IReadOnlyList<IReadOnlyList<int>> joinedFields, int mostSteps, out IReadOnlyList<Stop>[] doorsPassed)
     {
         var distances = new int[board.Fields.Count];
         var doors = new IReadOnlyList<Stop>[distances.Length];
@@ -70,6 +71,9 @@ public static class BreadthFirstSearch
         while (next < end)
         {
             var field = queue[next++];
+            // Where every step costs the same, all that follow are further away.
+            if (distances[field] >= mostSteps && doorMode != DoorMode.IncreaseCost)
+                break;
             var lineIds = board.Fields[field].AdjacentLlinesIds;
             for (var i = 0; i < lineIds.Count; i++)
             {

@@ -109,8 +109,9 @@ public static class AutomaticAnswers
     {
         var first = int.MaxValue;
         ExpectedActionData_core? found = null;
-        foreach (var action in expected)
+        for (var i = 0; i < expected.Count; i++)
         {
+            var action = expected[i];
             if (action is ConfirmAllStartChoicesEAD)
                 return HasNothingToPlace(game, playerId) ? new ConfirmAllStartChoicesPAD(playerId) : null;
             if (RowOf.TryGetValue(action.GetType(), out var row) && row < first && (!Table[row].OnlyAlone || IsAlone(expected)))

@@ -26,14 +26,15 @@ public sealed partial class GameModel
         var passesEnemies = canPassThrougOpponent || movePointType is MovePointType.AnySpace or MovePointType.AnySpaceInFightersZone;
         var joinedFields = GetFieldsJoinedFor(fighter);
         var canEnd = GetTestOfLastSpace(fighter, movePointType, moves);
+        var mostSteps = movePointType == MovePointType.Concrete ? moves : int.MaxValue;
         foreach (var start in fighter.PlacesOnBoard)
         {
             IReadOnlyList<BreadthFirstSearch.Stop>[] doors;
             var distances = passesEnemies
                 ? BreadthFirstSearch.GenerateRangeMatrixFromFieldIgnoreSelfOcupationAndPassThroughEnemy(
-                    start, Board, fighter.fighterID, out doors, doorMode, joinedFields)
+                    start, Board, fighter.fighterID, out doors, doorMode, joinedFields, mostSteps)
                 : BreadthFirstSearch.GenerateRangeMatrixFromFieldIgnoreSelfOcupation(
-                    start, Board, fighter.fighterID, out doors, doorMode, joinedFields);
+                    start, Board, fighter.fighterID, out doors, doorMode, joinedFields, mostSteps);
             for (var field = 0; field < distances.Length; field++)
             {
                 if (distances[field] < 0 || !canEnd(field, distances[field]))
