@@ -15,10 +15,13 @@ internal static class SceneBench
     public static int Run(string scene, Arguments args)
     {
         SceneWindow.Open(scene, args);
-        var result = Measure(Frames);
+        Console.WriteLine($"{scene}: {Measure(Frames)}");
         var errors = EngineHost.Errors;
+        SceneWindow.OpenHeadless(scene, args);
+        Console.WriteLine($"{scene} without drawing: {Measure(Frames * 10)}");
+        errors += EngineHost.Errors;
         EngineHost.Reset();
-        Console.WriteLine($"{scene}: {result}, {errors} errors");
+        Console.WriteLine($"errors {errors}");
         return errors == 0 ? CommandTable.Ok : CommandTable.Failed;
     }
 

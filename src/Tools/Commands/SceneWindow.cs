@@ -20,6 +20,19 @@ internal static class SceneWindow
             throw new ArgumentsException("--quality takes low, medium or high.");
         EngineHost.StartWindow(new WindowOptions { Title = "Skirmora", Width = width, Height = height, Uncapped = true });
         App.Quality = quality;
+        Load(scene);
+    }
+
+    /// <summary>The same scene without a window, for the engine's own time.</summary>
+    public static void OpenHeadless(string scene, Arguments args)
+    {
+        var (width, height) = args.Size("--size", 1280, 720);
+        EngineHost.StartHeadless(width, height);
+        Load(scene);
+    }
+
+    private static void Load(string scene)
+    {
         Composition.Compose();
         if (!Scenes.Names.Contains(scene))
         {
