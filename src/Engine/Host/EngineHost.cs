@@ -82,8 +82,7 @@ public static class EngineHost
     /// <summary>Ends everything and forgets all static state of the engine.</summary>
     public static void Reset()
     {
-        foreach (var root in SceneObject.Roots)
-            Objects.Destroy(root);
+        SceneObject.DestroyAll();
         Scheduler.Reset();
         Window.Close();
         Window = new NoWindow(1920, 1080);
@@ -93,7 +92,6 @@ public static class EngineHost
         foreach (var parts in Parts)
             parts.Clear();
         Life.Reset();
-        SceneObject.ForgetAll();
         Steps.Reset();
         Building.Reset();
         Scenes.Reset();

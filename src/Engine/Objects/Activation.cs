@@ -5,9 +5,12 @@ namespace Engine;
 /// Steps may switch, move, add and destroy anything, so every visit looks again.</remarks>
 internal static class Activation
 {
+    private static int _underWay;
+
     /// <summary>Starts what was built together, and gives components that came to active objects their steps.</summary>
     public static void Start(List<SceneObject> objects, List<Component> components)
     {
+        _underWay++;
         foreach (var o in objects)
             if (o.ShouldBeActive)
                 o.MarkActive(true);
@@ -21,33 +24,53 @@ internal static class Activation
                 c.TurnOn();
         foreach (var o in objects)
             SwitchOn(o);
+        _underWay--;
     }
 
     public static void Start(SceneObject o)
     {
+        _underWay++;
         o.MarkActive(true);
         Create(o);
         SwitchOn(o);
+        _underWay--;
     }
 
     public static void End(SceneObject o)
     {
+        _underWay++;
         o.MarkActive(false);
         SwitchOff(o);
         EndRoutines(o);
+        _underWay--;
     }
+
+    /// <summary>What moves out of a tree that is just being switched would not be visited any more: it gets its steps now.</summary>
+    public static void Moved(SceneObject o)
+    {
+        if (_underWay == 0)
+            return;
+        _underWay++;
+        SwitchOff(o);
+        EndRoutines(o);
+        Create(o);
+        SwitchOn(o);
+        _underWay--;
+    }
+
+    public static void Reset() => _underWay = 0;
 
     private static void Create(SceneObject o)
     {
-        foreach (var c in o.ComponentArray)
-        {
-            if (!o.ActiveInHierarchy)
-                return;
-            c.RunCreated();
-        }
-
         if (!o.ActiveInHierarchy)
             return;
+        foreach (var c in o.ComponentArray)
+        {
+            c.RunCreated();
+            if (!o.ActiveInHierarchy)
+                return;
+        }
+
         foreach (var child in o.Children)
             Create(child);
     }
@@ -56,9 +79,10 @@ internal static class Activation
     {
         if (!o.ActiveInHierarchy)
             return;
-        if (!o.IsAwake)
+        o.IsAwake = true;
+        if (!o.IsKnownActive)
         {
-            o.IsAwake = true;
+            o.IsKnownActive = true;
             Life.Activated(o);
         }
 
@@ -75,12 +99,21 @@ internal static class Activation
 
     private static void SwitchOff(SceneObject o)
     {
-        if (o.IsAwake && !o.ActiveInHierarchy)
+        if (!o.ActiveInHierarchy)
         {
             o.IsAwake = false;
             foreach (var c in o.ComponentArray)
+            {
+                if (o.ActiveInHierarchy)
+                    break; // a step has switched it on again
                 c.TurnOff();
-            Life.Deactivated(o);
+            }
+
+            if (o.IsKnownActive && !o.ActiveInHierarchy)
+            {
+                o.IsKnownActive = false;
+                Life.Deactivated(o);
+            }
         }
 
         foreach (var child in o.Children)

@@ -46,6 +46,7 @@ internal static class Building
     public static void Reset()
     {
         _depth = 0;
+        Activation.Reset();
         _objects.Clear();
         _components.Clear();
     }

@@ -5,6 +5,7 @@ public abstract class Component
 {
     private bool _enabled = true;
     private bool _hadCreated;
+    private bool _hadDestroyed;
 
     internal int EveryFrameSlot = -1;
     internal int AfterUpdatesSlot = -1;
@@ -84,7 +85,7 @@ public abstract class Component
 
     internal void RunCreated()
     {
-        if (_hadCreated || IsDestroyed)
+        if (_hadCreated || _hadDestroyed)
             return;
         _hadCreated = true;
         try { Created(); }
@@ -93,7 +94,7 @@ public abstract class Component
 
     internal void TurnOn()
     {
-        if (IsRunning || IsDestroyed || !_enabled || !_hadCreated)
+        if (IsRunning || _hadDestroyed || !_enabled || !_hadCreated)
             return;
         IsRunning = true;
         Steps.Join(this);
@@ -144,8 +145,10 @@ public abstract class Component
     /// <summary>Only what was created is told of its end.</summary>
     internal void RunDestroyed()
     {
-        if (IsDestroyed)
+        if (_hadDestroyed)
             return;
+        _hadDestroyed = true;
+        TurnOff(); // a step that destroys may come before this one was told
         try
         {
             Removed();

@@ -19,10 +19,9 @@ internal static class Destruction
     {
         if (c.IsDestroyed)
             return;
-        c.TurnOff();
-        Scheduler.StopAll(c);
         c.RunDestroyed();
         c.IsDestroyed = true;
+        Scheduler.StopAll(c);
         c.Object.Drop(c);
     }
 

@@ -17,11 +17,26 @@ public sealed partial class SceneObject
     /// <summary>Still being built: it must not activate yet.</summary>
     internal bool IsHeld { get; set; }
 
-    /// <summary>The object's components have been told that they are active.</summary>
+    /// <summary>The second pass has reached the object: whatever is added now becomes active at once.</summary>
     internal bool IsAwake { get; set; }
+
+    /// <summary>The engine's parts were told that it is active.</summary>
+    internal bool IsKnownActive { get; set; }
 
     /// <summary>On its way to destruction.</summary>
     internal bool IsEnding { get; set; }
+
+    /// <summary>Destroyed, or part of a tree that is just being destroyed: it can't be saved any more.</summary>
+    internal bool IsDoomed
+    {
+        get
+        {
+            for (var o = this; o is not null; o = o.Parent)
+                if (o.IsEnding || o.IsDestroyed)
+                    return true;
+            return false;
+        }
+    }
 
     internal bool ShouldBeActive => ActiveSelf && !IsHeld && !IsEnding && (Parent?.ActiveInHierarchy ?? true);
 
@@ -59,7 +74,7 @@ public sealed partial class SceneObject
     /// <param name="keepWorld">Keeps position, rotation and scale as seen; otherwise the local values stay.</param>
     public void SetParent(SceneObject? parent, bool keepWorld)
     {
-        if (IsDestroyed || parent is { IsDestroyed: true } || parent == Parent)
+        if (IsDoomed || parent is { IsDoomed: true } || parent == Parent)
             return;
         if (parent is not null && parent.IsWithin(this))
         {
@@ -88,6 +103,7 @@ public sealed partial class SceneObject
 
         Life.Reparented(this);
         FollowParent();
+        Activation.Moved(this);
     }
 
     public SceneObject? Child(string name)
@@ -133,7 +149,7 @@ public sealed partial class SceneObject
             return;
         ActiveInHierarchy = active;
         for (var i = 0; i < Children.Count; i++)
-            if (Children[i].ActiveSelf && !Children[i].IsHeld)
+            if (!active || Children[i].ShouldBeActive)
                 Children[i].MarkActive(active);
     }
 
@@ -153,7 +169,16 @@ public sealed partial class SceneObject
             Children[i].MarkDestroyed();
     }
 
-    internal static void ForgetAll() => Roots = new ChildList();
+    /// <summary>Destroys everything. What the last steps make anew goes as well; what they make again and again is dropped.</summary>
+    internal static void DestroyAll()
+    {
+        for (var round = 0; round < 10 && Roots.Count > 0; round++)
+            foreach (var root in Roots)
+                Objects.Destroy(root);
+        foreach (var root in Roots)
+            root.MarkDestroyed();
+        Roots = new ChildList();
+    }
 
     private void FollowParent()
     {

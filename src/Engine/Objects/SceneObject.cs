@@ -102,6 +102,8 @@ public sealed partial class SceneObject
             Building.End();
         }
 
+        if (o.Parent is { IsDestroyed: true })
+            o.MarkDestroyed();
         return o;
     }
 

@@ -23,7 +23,7 @@ public static class Scheduler
 
     /// <summary>Starts a routine that no inactive object ends; it ends when the owner, if there is one, is destroyed.</summary>
     public static RoutineHandle Run(Routine routine, SceneObject? owner = null) =>
-        owner is { IsDestroyed: true } ? Refuse(routine, owner) : Begin(routine, null, owner);
+        owner is { IsDoomed: true } ? Refuse(routine, owner) : Begin(routine, null, owner);
 
     public static RoutineHandle CallLater(float seconds, Action action, bool real = false)
     {
