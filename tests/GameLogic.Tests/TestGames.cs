@@ -13,9 +13,13 @@ internal static class TestGames
     }
 
     /// <summary>With the heroes on their starting places and nothing expected yet.</summary>
-    public static GameModel Create(int seed, PlayerCharacterType[] heroes, IDeckLoader? decks = null, BoardSkirmora? board = null)
+    public static GameModel Create(int seed, PlayerCharacterType[] heroes, IDeckLoader? decks = null, BoardSkirmora? board = null,
+        GameNetworkMode mode = GameNetworkMode.Local)
     {
-        var setUp = new NewGameData { Seed = seed, PlayersData = [.. heroes.Select(hero => new NewPlayerData($"{hero}", hero, PlayerType.Human))] };
+        var setUp = new NewGameData
+        {
+            Seed = seed, GameNetworkMode = mode, PlayersData = [.. heroes.Select(hero => new NewPlayerData($"{hero}", hero, PlayerType.Human))],
+        };
         var game = new GameModel(setUp, decks ?? new DummyTestLoader());
         game.CreateGame(board ?? TestBoards.Ladder());
         return game;

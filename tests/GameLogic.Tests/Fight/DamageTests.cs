@@ -1,0 +1,120 @@
+using Orvane.Logic.ObjectCore;
+using static Orvane.Logic.Enums.PlayerCharacterType;
+using TargetType = Orvane.Logic.Target.TargetType;
+
+namespace GameLogic.Tests.Fight;
+
+public class DamageTests
+{
+    /// <summary>
+    /// Medusa stands on 2, her sidekicks on 8 and 1; the enemy's hero on 3 and his sidekick on 9. "0:1" is Medusa's first sidekick.
+    /// The last one that is hurt stands first.
+    /// </summary>
+    [Theory]
+    [InlineData(TargetType.Concrete, true, "hurts 1:0")]
+    [InlineData(TargetType.BattleOpponent, true, "hurts 1:0")]
+    [InlineData(TargetType.BattleOpponent, false, "")]
+    [InlineData(TargetType.AdjacentToOwnerFighter, true, "asks 0:2 1:0 0:1")]
+    [InlineData(TargetType.AdjacentToOwnerFighter, false, "")]
+    [InlineData(TargetType.AllOpposingInHeroesZone, false, "hurts 1:1 1:0")]
+    [InlineData(TargetType.AdjacentToOwnerFighterOpponents, true, "hurts 1:0")]
+    [InlineData(TargetType.AdjacentToOwnerSidekick, false, "asks 0:0 1:1")]
+    [InlineData(TargetType.AllAdjacentToOwnerSidekick, false, "hurts 1:1 0:0")]
+    [InlineData(TargetType.AdjacentToOwnerHero, false, "asks 0:2 1:0 0:1")]
+    [InlineData(TargetType.AllOpposingAdjacentToOwnerHero, false, "hurts 1:0")]
+    [InlineData(TargetType.AllOpposingOnFog, false, "")]
+    [InlineData(TargetType.AnyOneOpposing, false, "asks 1:0 1:1")]
+    [InlineData(TargetType.SchemeOpponent, false, "")]
+    [InlineData(TargetType.NoOne, false, "asks ")]
+    public void EffectsReachWhomTheyName(TargetType target, bool inFight, string reached)
+    {
+        var game = Start().Game;
+        if (inFight)
+        {
+            game.CurrentFightInfo = new FightData(0);
+            game.SetAttackerForFight(0, new FighterID(0, 0), new CardID(0, 0, 0));
+            game.SetDefenderForFight(1, new FighterID(1, 0));
+        }
+
+        var waiting = game.Timeline.ExpectedActions.Count;
+        game.Timeline.AddEAD(new DealDamageTriggerEAD(new Damage(2), new Target(target, Value: 1), effectTargetPlayerID: 0));
+        game.invalidateCachedExpectedActionList();
+        Assert.Equal(ActionStatus_core.Ok, game.PerformAction(new DealDamageTriggerPAD(), PerformType_Core.Automatically));
+        Assert.Equal(reached, Tell(game.Timeline.ExpectedActions.SkipLast(waiting).Select(element => element.EAD)));
+    }
+
+    [Theory]
+    [InlineData(FighterAffiliation.Ally, "asks 0:2 0:1")]
+    [InlineData(FighterAffiliation.Enemy, "asks 1:0 1:1")]
+    [InlineData(FighterAffiliation.Anyone, "asks 0:2 0:0 1:0 0:1 1:1")]
+    [InlineData(FighterAffiliation.Invalid, "")]
+    public void FightersOfAZoneAreOffered(FighterAffiliation affiliation, string offered)
+    {
+        var position = Start().Expect(
+            new SelectFighterToDealDamageInFighterZoneTriggerEAD(new FighterID(0, 0), dealDamage: 1, ownerId: 0, affiliation));
+        Assert.Equal(offered, Tell([position.Game.GetFirstExpected()!]));
+    }
+
+    [Fact]
+    public void FallenFighterComesBackWholeWhenItsDefeatIsTakenBack()
+    {
+        var position = Start();
+        position.Enemy.HitPointsLeft = 2;
+        position.Expect(new DealDamageEAD(5, position.Enemy.fighterID, default, effectTargetPlayerID: 0));
+        Assert.False(position.Enemy.IsOnBoard);
+        Assert.IsType<EndGameEAD>(position.Game.GetFirstExpected());
+
+        position.Game.UndoWhileFuncTrue(() => position.Game.Timeline.DoneActions.Count > 0);
+        Assert.Equal(2, position.Enemy.HitPointsLeft);
+        Assert.Equal([3], position.Enemy.PlacesOnBoard);
+        Assert.Equal(position.Enemy.fighterID, position.Game.Board.Fields[3].fighterId);
+    }
+
+    [Theory]
+    [InlineData(3, 4, 7)]
+    [InlineData(8, 4, 10)]
+    [InlineData(10, 4, 10)]
+    public void NobodyRecoversMoreThanHeLost(int health, int recovered, int healthAfterwards)
+    {
+        var position = Start();
+        position.Hero.HitPointsLeft = health;
+        position.Expect(new RecoverHealthTriggerEAD(0, recovered, HealthRecoveryTarget.YourFirstAliveHero));
+        Assert.Equal(healthAfterwards, position.Hero.HitPointsLeft);
+    }
+
+    [Fact]
+    public void FallenSidekickReturnsToTheZoneOfItsHero()
+    {
+        var position = Start();
+        var fallen = position.Game.Players[0].SideKicks[1];
+        fallen.HitPointsLeft = 0;
+        position.Game.PlaceFighter(fallen, []);
+        position.Expect(new RespawnSidekickTriggerEAD(0));
+        Assert.Equal([0, 1, 4, 5, 6, 7, 10, 11], position.Asked<RespawnSidekickEAD>().Places);
+        Assert.Equal(ActionStatus.FieldIsOccupied, position.Game.IsActionLegal(new RespawnSidekickPAD(3, 0)));
+
+        position.Answer(new RespawnSidekickPAD(7, 0));
+        Assert.Equal(fallen.MaxHitPoints, fallen.HitPointsLeft);
+        Assert.Equal([7], fallen.PlacesOnBoard);
+    }
+
+    private static Position Start()
+    {
+        var position = new Position(MedusaPlayer, heroAt: 2, enemyAt: 3);
+        position.Place(position.Game.Players[0].SideKicks[0], 8).Place(position.Game.Players[0].SideKicks[1], 1);
+        return position.Place(position.Game.Players[1].SideKicks[0], 9);
+    }
+
+    private static string Tell(IEnumerable<ExpectedActionData_core> expected)
+    {
+        var fighters = expected.ToList();
+        return fighters switch
+        {
+            [SelectFighterToDealDamageEAD choice] => $"asks {string.Join(' ', choice.Fighters.Select(NameOf))}",
+            _ when fighters.OfType<DealDamageEAD>().ToList() is { Count: > 0 } hurt => $"hurts {string.Join(' ', hurt.Select(damage => NameOf(damage.FighterID)))}",
+            _ => "",
+        };
+    }
+
+    private static string NameOf(FighterID fighter) => $"{fighter.PlayerID}:{fighter.FighterIndex}";
+}
