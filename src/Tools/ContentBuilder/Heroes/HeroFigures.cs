@@ -15,7 +15,7 @@ public static class HeroFigures
     public static readonly IReadOnlyList<HeroDesign> All =
     [
         Sinbad.Design, Alice.Design, Medusa.Design, KingArthur.Design, Beowulf.Design, LittleRed.Design, Bigfoot.Design, RobinHood.Design,
-        SherlockHolmes.Design, Dracula.Design, Jekyll.Design, Hyde.Design, InvisibleMan.Design,
+        SherlockHolmes.Design, Dracula.Design, Jekyll.Design, Hyde.Design, Jekyll.Both, InvisibleMan.Design,
     ];
 
     /// <param name="name">As in <see cref="All"/>.</param>

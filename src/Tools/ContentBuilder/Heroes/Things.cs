@@ -133,4 +133,18 @@ public static class Things
         s.AddEllipsoid(0, -0.2f, 0, 0.2f, 0.09f, 0.2f, Coat.White);
         s.Add(MathF.Max(Ring(TurnX(s.Point - Vec(0, -0.22f, 0), MathF.PI / 2), default, 0.22f, 0.032f), -0.22f - s.Point.Y), Coat.Leather);
     }
+
+    /// <summary>A strip of cloth that hangs out of the hand and flutters.</summary>
+    public static void Bandage(ref Shape s)
+    {
+        if (s.IsBeyond(Vec(0.1f, -0.1f, 0), 0.75f))
+            return;
+        var last = Vec(0, 0.12f, 0);
+        for (var i = 1; i <= 6; i++)
+        {
+            var next = Vec(0.06f * i - 0.04f * MathF.Sin(i * 1.6f), 0.12f - 0.11f * i, 0.04f * MathF.Sin(i * 1.9f));
+            s.AddBlade(last, next, 0.055f, 0.055f, 0.04f, Coat.Skin, 0.02f);
+            last = next;
+        }
+    }
 }
