@@ -1,3 +1,4 @@
+using Client.Board;
 using Client.Gallery;
 
 namespace Client;
@@ -16,5 +17,6 @@ public static class Composition
                 Console.Error.WriteLine(trace is null ? text : $"{text}\n{trace}");
         };
         GalleryScene.Register();
+        LandScene.Register();
     }
 }

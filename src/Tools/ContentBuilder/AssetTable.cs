@@ -13,6 +13,7 @@ public static class AssetTable
         new("scenery/sprites", ScenerySprites.Build),
         new("boards/marks", BoardMarks.Build),
         new("boards/table", TablePainter.Build),
+        new("boards/panel", BoardPanel.Build),
         .. Enum.GetValues<MapType>().Where(map => map != MapType.Invalid).Select(map => new Asset($"boards/{map}", output => BoardAssets.Build(map, output))),
         new("ui", UiPictures.Build),
     ];

@@ -109,8 +109,8 @@ public sealed class MeshPainter
     private void Fill(in Corner a, in Corner b, in Corner c, bool farSide)
     {
         var area = (b.Place.X - a.Place.X) * (c.Place.Y - a.Place.Y) - (b.Place.Y - a.Place.Y) * (c.Place.X - a.Place.X);
-        // On the picture y grows downwards, so the near side runs clockwise there.
-        if (area == 0 || area < 0 != farSide)
+        // Seen from outside a triangle runs counter-clockwise; as y grows downwards here, its area is below 0.
+        if (area == 0 || area > 0 != farSide)
             return;
         var (from, to) = (Vector3.Min(a.Place, Vector3.Min(b.Place, c.Place)), Vector3.Max(a.Place, Vector3.Max(b.Place, c.Place)));
         for (var y = Math.Max(0, (int)from.Y); y <= Math.Min(_height - 1, (int)to.Y); y++)

@@ -115,7 +115,7 @@ public static class Mesher
                 (a, b, c, d) = (corners[a], corners[b], corners[c], corners[d]);
                 if (a < 0 || b < 0 || c < 0 || d < 0)
                     return;
-                indices.AddRange(inside ? [a, c, b, a, d, c] : [a, b, c, a, c, d]);
+                indices.AddRange(inside ? [a, b, c, a, c, d] : [a, c, b, a, d, c]);
             }
         }
 

@@ -57,6 +57,6 @@ public static class SceneryTable
     public static void BuildMesh(string name, ContentOutput output)
     {
         var figure = All[name];
-        output.SaveMesh(BoardScenery.GetModelPath(name), Mesher.Build(figure, figure.Max.X < 1.35f ? 0.085f : 0.055f, ground: 0));
+        output.SaveMesh(BoardScenery.GetModelPath(name), Mesher.Build(figure, figure.Max.X < 1.35f ? 0.07f : 0.055f, ground: 0));
     }
 }
