@@ -48,6 +48,8 @@ public sealed class Atlas(string name)
             Pivot = entry.Pivot is [var px, var py] ? new Vector2(px, py) : new Vector2(0.5f),
             PixelsPerUnit = entry.PixelsPerUnit,
         };
+        if (_sprites[name].Border != default)
+            texture.Examine(_sprites[name]);
     }
 
     private sealed record Table(Dictionary<string, Entry> Sprites);

@@ -8,6 +8,7 @@ namespace Engine;
 public sealed class FlatPainter
 {
     private const int Rows = 48;
+    private const float LargeArea = 15000; // pixels
 
     private readonly List<FlatBatch> _batches = [];
     private readonly List<Run> _runs = [];
@@ -54,6 +55,24 @@ public sealed class FlatPainter
         if (_cells.Length < _columns * _rows)
             _cells = new short[_columns * _rows];
         Array.Fill(_cells, (short)-1);
+    }
+
+    /// <summary>An area of one packed colour, which is multiplied with the graphic's own.</summary>
+    internal void Plain(uint colour, Box local)
+    {
+        if (colour == 0)
+            return; // a hollow frame
+        var mixed = Vertex.Multiply(colour, Colour(null));
+        Vector2 low = Place.To(local.X, local.Y), high = Place.To(local.Right, local.Top);
+        if (!Place.IsUpright)
+        {
+            Add(null, Blend.Alpha, mixed, low, Place.To(local.X, local.Top), high, Place.To(local.Right, local.Y), default, default, default, default);
+            return;
+        }
+
+        if (Graphic is { IsStill: true })
+            (low, high) = (Whole(low), Whole(high));
+        Add(null, Blend.Alpha, mixed, low, new(low.X, high.Y), high, new(high.X, low.Y), default, default, default, default);
     }
 
     /// <summary>An upright part of a texture.</summary>
@@ -132,8 +151,12 @@ public sealed class FlatPainter
             return;
         if (texture is null)
         {
-            texture = GlyphSheets.First;
+            // Small areas share a batch with the glyphs; for large ones no texture is read.
+            var isLarge = Work == StencilWork.Test && MathF.Abs((c.X - a.X) * (c.Y - a.Y)) > LargeArea;
+            texture = isLarge ? Texture.None : GlyphSheets.First;
             ta = tb = tc = td = GlyphSheets.White;
+            if (isLarge && colour >= 0xFF000000 && blend == Blend.Alpha)
+                blend = Blend.None;
         }
 
         if (Shift != default)

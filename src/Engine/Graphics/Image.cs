@@ -119,6 +119,12 @@ public class Image : Graphic, ILayoutSource, ICopyState
                 var part = Box.Between(x[column], y[row], x[column + 1], y[row + 1]);
                 if (part.Width <= 0.001f || part.Height <= 0.001f)
                     continue;
+                if (row == 1 && column == 1 && sprite.Middle is { } plain)
+                {
+                    painter.Plain(plain, part);
+                    continue;
+                }
+
                 painter.Box(texture, Box.Between(u[column] / texture.Width, v[row + 1] / texture.Height, u[column + 1] / texture.Width, v[row] / texture.Height), part);
             }
         }

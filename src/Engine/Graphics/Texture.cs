@@ -5,7 +5,11 @@ namespace Engine;
 /// <summary>A picture in memory. It is decoded when it is first drawn, or earlier on another thread through <see cref="Prepare"/>.</summary>
 public sealed class Texture
 {
+    /// <summary>Stands for no texture at all: large plain areas are drawn much faster without one.</summary>
+    internal static readonly Texture None = new(1, 1, null, null);
+
     private readonly byte[]? _file;
+    private readonly List<Sprite> _sliced = [];
     private byte[]? _pixels;
 
     private Texture(int width, int height, byte[]? file, byte[]? pixels) => (Width, Height, _file, _pixels) = (width, height, file, pixels);
@@ -71,13 +75,34 @@ public sealed class Texture
 
     public Sprite ToSprite() => new("", this, new Box(0, 0, Width, Height));
 
+    /// <summary>Learns whether the middle of a stretched sprite is one plain colour, as soon as the picture is decoded.</summary>
+    internal void Examine(Sprite sprite) => _sliced.Add(sprite);
+
     /// <summary>Gives the pixels to the drawer; those of a file are forgotten here.</summary>
     internal byte[]? GivePixels()
     {
         var pixels = TakePixels(false);
+        foreach (var sprite in _sliced)
+            sprite.Middle = PlainColourIn(sprite.MiddleRegion, pixels);
         if (_file is not null)
             _pixels = null;
         return pixels;
+    }
+
+    private uint? PlainColourIn(Box region, byte[]? bytes)
+    {
+        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
+        int left = (int)region.X, top = (int)region.Y, width = (int)region.Width, height = (int)region.Height;
+        if (pixels.IsEmpty || width <= 0 || height <= 0 || left < 0 || top < 0 || left + width > Width || top + height > Height)
+            return null;
+        var colour = pixels[top * Width + left];
+        for (var row = top; row < top + height; row++)
+        {
+            if (pixels.Slice(row * Width + left, width).ContainsAnyExcept(colour))
+                return null;
+        }
+
+        return colour;
     }
 
     private byte[]? TakePixels(bool keep)

@@ -23,6 +23,17 @@ public struct Vertex(Vector3 position, uint colour, Vector2 texture)
         static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
     }
 
+    /// <summary>Part by part, as when a texture takes the colour of its corners.</summary>
+    internal static uint Multiply(uint a, uint b)
+    {
+        if (b == uint.MaxValue)
+            return a;
+        var result = 0u;
+        for (var shift = 0; shift < 32; shift += 8)
+            result |= ((a >> shift & 255) * (b >> shift & 255) + 127) / 255 << shift;
+        return result;
+    }
+
     internal static Vertex Between(in Vertex a, in Vertex b, float t) =>
         new(Vector3.Lerp(a.Position, b.Position, t), a.Colour == b.Colour ? a.Colour : t < 0.5f ? a.Colour : b.Colour, Vector2.Lerp(a.Texture, b.Texture, t));
 

@@ -31,7 +31,7 @@ internal sealed class Drawer : IDisposable
     private readonly GraphicsDevice _device;
     private readonly SpriteEffect _flat;
     private readonly AlphaTestEffect _stamp;
-    private readonly BasicEffect _world;
+    private readonly BasicEffect _world, _plain;
     private readonly MeshDrawer _meshes;
     private readonly IndexBuffer _order;
     private readonly Dictionary<(int, StencilWork), DepthStencilState> _stencils = [];
@@ -43,6 +43,7 @@ internal sealed class Drawer : IDisposable
         _flat = new SpriteEffect(device);
         _stamp = new AlphaTestEffect(device) { VertexColorEnabled = true, AlphaFunction = CompareFunction.Greater, ReferenceAlpha = 127 };
         _world = new BasicEffect(device) { VertexColorEnabled = true, TextureEnabled = true };
+        _plain = new BasicEffect(device) { VertexColorEnabled = true };
         _meshes = new MeshDrawer(device);
         Views = new ViewPainter(device, _meshes);
         _corners = new DynamicVertexBuffer(device, Form, 4096, BufferUsage.WriteOnly);
@@ -70,11 +71,19 @@ internal sealed class Drawer : IDisposable
         Bring(corners, count);
         _device.RasterizerState = RasterizerState.CullNone;
         _flat.TransformMatrix = XnaMatrix.CreateScale(1, -1, 1) * XnaMatrix.CreateTranslation(0, height, 0);
+        _plain.Projection = XnaMatrix.CreateOrthographicOffCenter(0, width, 0, height, -1, 1);
         _stamp.Projection = XnaMatrix.CreateOrthographicOffCenter(0, width, 0, height, -1, 1);
         foreach (var batch in batches)
         {
             _device.DepthStencilState = StencilFor(batch);
             _device.BlendState = batch.Work == StencilWork.Test ? BlendFor(batch.Blend) : Silent;
+            if (batch.Texture == Texture.None)
+            {
+                _plain.CurrentTechnique.Passes[0].Apply();
+                Draw(batch);
+                continue;
+            }
+
             var texture = DrawnTexture.Of(batch.Texture, _device);
             if (batch.Work == StencilWork.Test)
             {
@@ -116,6 +125,7 @@ internal sealed class Drawer : IDisposable
         _flat.Dispose();
         _stamp.Dispose();
         _world.Dispose();
+        _plain.Dispose();
         _meshes.Dispose();
         Views.Dispose();
         _order.Dispose();

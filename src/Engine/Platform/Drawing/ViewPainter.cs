@@ -25,7 +25,15 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
 
             if (due is null)
                 return;
-            Paint(due, camera, light);
+            try
+            {
+                Paint(due, camera, light);
+            }
+            finally
+            {
+                device.SetRenderTarget(null);
+            }
+
             if (most < float.MaxValue)
                 return;
         }
