@@ -7,7 +7,14 @@ public static class EngineLog
 {
     public static event Action<LogKind, string, string?>? Written;
 
-    public static void Write(LogKind kind, string text, string? trace = null) => Written?.Invoke(kind, text, trace);
+    public static void Write(LogKind kind, string text, string? trace = null)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(Written))
+        {
+            try { listener(kind, text, trace); }
+            catch { } // a log that fails has nowhere to say so
+        }
+    }
 
     internal static void Reset() => Written = null;
 }

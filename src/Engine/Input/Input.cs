@@ -95,13 +95,13 @@ public static class Input
             {
                 var pad = new Pad(id, Now.Pads[id].Name ?? "");
                 Connected.Add(pad);
-                Tell(PadConnected, pad);
+                Guard.Run(PadConnected, pad, "gamepad listener");
             }
             else
             {
                 var pad = Connected[known];
                 Connected.RemoveAt(known);
-                Tell(PadDisconnected, pad);
+                Guard.Run(PadDisconnected, pad, "gamepad listener");
             }
         }
     }
@@ -112,14 +112,5 @@ public static class Input
             if (pads[i].Id == id)
                 return i;
         return -1;
-    }
-
-    private static void Tell(Action<Pad>? handlers, Pad pad)
-    {
-        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
-        {
-            try { handler(pad); }
-            catch (Exception e) { EngineHost.Report(e, handler.Target); }
-        }
     }
 }

@@ -132,6 +132,15 @@ internal sealed class GameWindow : Game, IWindow
         Dispose();
     }
 
+    /// <summary>A game that must rest in the background shows its last picture until the player comes back.</summary>
+    protected override void Update(GameTime gameTime)
+    {
+        if (IsActive || App.RunInBackground || Input.Now.Focused || MainThread.HasPosted)
+            return;
+        SuppressDraw();
+        Thread.Sleep(20);
+    }
+
     protected override void Draw(GameTime gameTime)
     {
         if (!_isPlayed)

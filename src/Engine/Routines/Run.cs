@@ -24,8 +24,8 @@ internal sealed class Run
 
     /// <summary>Those that wait for this one, in the order in which they began to.</summary>
     public Run? FirstWaiter;
-    public Run? NextWaiter;
     public Run? WaitsFor;
+    private Run? _nextWaiter;
 
     private ulong _cutShort;
 
@@ -41,4 +41,44 @@ internal sealed class Run
 
     /// <summary>Remembered for the last 60 uses, far longer than anybody holds a handle to a routine that he stopped.</summary>
     public bool WasCutShort(int version) => Version - version is > 0 and < 60 && (_cutShort & 1UL << (version & 63)) != 0;
+
+    public void JoinOwner(SceneObject? owner)
+    {
+        Owner = owner;
+        if (owner is null)
+            return;
+        ref var link = ref owner.FirstRun;
+        while (link is not null)
+            link = ref link.NextOfOwner;
+        link = this;
+    }
+
+    public void LeaveOwner()
+    {
+        if (Owner is null)
+            return;
+        ref var link = ref Owner.FirstRun;
+        while (link != this)
+            link = ref link!.NextOfOwner;
+        link = NextOfOwner;
+        NextOfOwner = null;
+    }
+
+    public void WaitFor(Run other)
+    {
+        WaitsFor = other;
+        ref var link = ref other.FirstWaiter;
+        while (link is not null)
+            link = ref link._nextWaiter;
+        link = this;
+    }
+
+    public void StopWaiting()
+    {
+        ref var link = ref WaitsFor!.FirstWaiter;
+        while (link != this)
+            link = ref link!._nextWaiter;
+        link = _nextWaiter;
+        _nextWaiter = WaitsFor = null;
+    }
 }

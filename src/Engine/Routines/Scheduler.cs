@@ -123,11 +123,9 @@ public static class Scheduler
         run.Stack.Add(routine);
         run.HasEnded = false;
         run.Component = component;
-        run.Owner = owner;
         run.Number = ++_started;
         Runs.Add(run);
-        if (owner is not null)
-            Link(run, owner);
+        run.JoinOwner(owner);
         var handle = new RoutineHandle(run);
         Slice(run);
         return handle;
@@ -210,7 +208,7 @@ public static class Scheduler
                 _endOfFrame.Add(new RoutineHandle(run));
                 return true;
             case Wait.Kind.Routine when wait.Handle.IsRunning && wait.Handle.Run != run:
-                AddWaiter(wait.Handle.Run!, run);
+                run.WaitFor(wait.Handle.Run!);
                 return true;
             case Wait.Kind.Routine when wait.Handle.WasCutShort || wait.Handle.IsRunning:
                 run.Wait = Wait.NextFrame;
@@ -261,7 +259,7 @@ public static class Scheduler
     private static void Stop(Run run)
     {
         if (run.WaitsFor is not null)
-            RemoveWaiter(run);
+            run.StopWaiting();
         Close(run, true);
         if (!run.InSlice)
             CleanUp(run);
@@ -271,11 +269,10 @@ public static class Scheduler
     private static void Close(Run run, bool cutShort)
     {
         run.CloseVersion(cutShort);
-        if (run.Owner is not null)
-            Unlink(run, run.Owner);
+        run.LeaveOwner();
         while (run.FirstWaiter is { } waiter)
         {
-            RemoveWaiter(waiter);
+            waiter.StopWaiting();
             waiter.Wait = Wait.NextFrame;
             waiter.WaitFrame = Time.Frame;
             if (!cutShort)
@@ -299,46 +296,6 @@ public static class Scheduler
     {
         try { routine.Dispose(); }
         catch (Exception e) { EngineHost.Report(e, (object?)run.Component ?? run.Owner); }
-    }
-
-    private static void AddWaiter(Run run, Run waiter)
-    {
-        waiter.WaitsFor = run;
-        if (run.FirstWaiter is not { } last)
-        {
-            run.FirstWaiter = waiter;
-            return;
-        }
-
-        while (last.NextWaiter is not null)
-            last = last.NextWaiter;
-        last.NextWaiter = waiter;
-    }
-
-    private static void RemoveWaiter(Run waiter)
-    {
-        ref var link = ref waiter.WaitsFor!.FirstWaiter;
-        while (link != waiter)
-            link = ref link!.NextWaiter;
-        link = waiter.NextWaiter;
-        waiter.NextWaiter = waiter.WaitsFor = null;
-    }
-
-    private static void Link(Run run, SceneObject owner)
-    {
-        ref var link = ref owner.FirstRun;
-        while (link is not null)
-            link = ref link.NextOfOwner;
-        link = run;
-    }
-
-    private static void Unlink(Run run, SceneObject owner)
-    {
-        ref var link = ref owner.FirstRun;
-        while (link != run)
-            link = ref link!.NextOfOwner;
-        link = run.NextOfOwner;
-        run.NextOfOwner = null;
     }
 
     /// <summary>The object's first routine of one component, or of any.</summary>

@@ -62,7 +62,7 @@ public static class Scenes
                 Objects.Destroy(root);
 
         Current = load.Name;
-        TellLoaded(load.Name);
+        Guard.Run(Loaded, load.Name, "scene listener");
 
         Building.Begin();
         try
@@ -77,15 +77,6 @@ public static class Scenes
         finally
         {
             Building.End();
-        }
-    }
-
-    private static void TellLoaded(string name)
-    {
-        foreach (var handler in Delegate.EnumerateInvocationList(Loaded))
-        {
-            try { handler(name); }
-            catch (Exception e) { EngineHost.Report(e, handler.Target); }
         }
     }
 

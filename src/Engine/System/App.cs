@@ -88,7 +88,7 @@ public static class App
     }
 
     /// <summary>Tells the game that memory is short. Nothing on a desktop does; tests may.</summary>
-    public static void TellLowMemory() => Tell(LowMemory);
+    public static void TellLowMemory() => Guard.Run(LowMemory, "memory listener");
 
     /// <summary>A folder of the player's own for this program.</summary>
     internal static string PlayersFolder(string program)
@@ -125,7 +125,7 @@ public static class App
         Objects.FindAll(All);
         foreach (var component in All)
             component.RunAppQuitting();
-        Tell(Quitting);
+        Guard.Run(Quitting, "listener to the end");
         Prefs.Flush();
     }
 
@@ -143,14 +143,5 @@ public static class App
         BatchMode = IsEnding = _hasTold = false;
         LowMemory = Quitting = null;
         All.Clear();
-    }
-
-    private static void Tell(Action? handlers)
-    {
-        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
-        {
-            try { handler(); }
-            catch (Exception e) { EngineHost.Report(e, handler.Target); }
-        }
     }
 }

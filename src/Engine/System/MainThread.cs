@@ -13,6 +13,8 @@ public static class MainThread
     /// <summary>What follows an await runs in the next frame, on the thread of the frames.</summary>
     internal static SynchronizationContext Context { get; } = new FrameContext();
 
+    internal static bool HasPosted => !Posted.IsEmpty;
+
     /// <summary>Runs the action at the start of the next frame. May be called from any thread.</summary>
     public static void Post(Action action) => Posted.Enqueue(action);
 
