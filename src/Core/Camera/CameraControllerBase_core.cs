@@ -1,0 +1,136 @@
+namespace Core;
+
+/// <summary>May keep the player from moving the camera.</summary>
+public interface ICameraLocker_core
+{
+    bool ShouldCameraBeLocked { get; }
+}
+
+/// <summary>What every board camera has: its limits, its events, and the answer to whether the pointer is meant for the board at all.</summary>
+public abstract class CameraControllerBase_core : Component
+{
+    public enum CameraState
+    {
+        None = 0,
+        Draging = 1,
+        PinchZoom = 2,
+        InertiaDrag = 3,
+    }
+
+    /// <summary>Between these heights above the board the player zooms.</summary>
+    public const float MinCameraSizeOrHeight = 12, MaxCameraSizeOrHeight = 28;
+
+    /// <summary>The layer of everything that lies flat on the screen.</summary>
+    private const int UILayerID = 5;
+    private const float DefaultDragPixels = 6, DragInches = 0.1f, FewestDragPixels = 3;
+
+    private static readonly List<UiHit> Hits = [];
+    private static readonly HashSet<int> touchesStartedOverGUI = [];
+
+    private ICameraLocker_core? cameraLocker;
+    private Action? afterMoveAnimationActions;
+
+    /// <summary>The camera moved, turned or zoomed: itself, its place, its height.</summary>
+    public event Action<CameraControllerBase_core, Vector3, float>? OnCameraDimensionChanged;
+
+    /// <summary>The player moved it.</summary>
+    public event Action<CameraControllerBase_core>? OnCameraDragged;
+    public event Action<CameraControllerBase_core>? OnCameraZoomChanged;
+
+    /// <summary>What the player is doing with the camera now.</summary>
+    public static CameraState CurrentCameraState { get; protected set; }
+
+    /// <summary>The present press has moved far enough to be more than a click.</summary>
+    public static bool WasDragged { get; protected set; }
+
+    /// <summary>Is the mouse over anything that lies flat on the screen?</summary>
+    public static bool IsMouserOverUI
+    {
+        get
+        {
+            Hits.Clear();
+            EventSystem.Hits(Input.Mouse, Hits);
+            foreach (var hit in Hits)
+                if (hit.Object.Layer == UILayerID)
+                    return true;
+            return false;
+        }
+    }
+
+    /// <summary>The camera on the same object.</summary>
+    public Camera MainCamera { get; private set; } = null!;
+
+    protected static bool IsMouseOverGameWindow =>
+        Input.Mouse is { X: >= 0, Y: >= 0 } mouse && mouse.X <= Screen.Width && mouse.Y <= Screen.Height;
+
+    /// <summary>The pixels that a press may move before it is a drag.</summary>
+    protected float DragThreshold { get; private set; }
+
+    /// <summary>The player may not move the camera now.</summary>
+    protected virtual bool IsCameraLocked => cameraLocker?.ShouldCameraBeLocked ?? false;
+
+    /// <summary>The keys belong to something else now.</summary>
+    protected virtual bool IsKeyboardLocked => false;
+
+    public abstract bool IsAnimating { get; }
+
+    /// <summary>Is the mouse, or a finger, over the user interface? A finger that was put down there stays there until it is lifted.</summary>
+    public static bool IsPointerOverGUI()
+    {
+        if (!EventSystem.Exists)
+            return false;
+        if (EventSystem.PointerOverUi())
+            return true;
+        foreach (var touch in Input.Touches)
+            if (touchesStartedOverGUI.Contains(touch.Finger) || EventSystem.PointerOverUi(touch.Finger))
+                return true;
+        return false;
+    }
+
+    public abstract float GetCameraZoom();
+
+    public void InjectCameraLocker(ICameraLocker_core? locker) => cameraLocker = locker;
+
+    /// <summary>Called once, when the animated move that is under way has ended.</summary>
+    public void AddAfterMoveAnimationAction(Action? action) => afterMoveAnimationActions += action;
+
+    protected override void Created()
+    {
+        MainCamera = Object.Get<Camera>() ?? Object.Add<Camera>();
+        DragThreshold = Screen.Dpi > 0 ? Math.Max(Screen.Dpi * DragInches, FewestDragPixels) : DefaultDragPixels;
+    }
+
+    protected override void EveryFrame()
+    {
+        foreach (var touch in Input.Touches)
+        {
+            if (touch.Phase == TouchPhase.Began && EventSystem.PointerOverUi(touch.Finger))
+                touchesStartedOverGUI.Add(touch.Finger);
+            else if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
+                touchesStartedOverGUI.Remove(touch.Finger);
+        }
+    }
+
+    protected override void AppPaused(bool paused) => touchesStartedOverGUI.Clear();
+
+    /// <summary>The next game starts with a camera at rest.</summary>
+    protected override void Destroyed()
+    {
+        touchesStartedOverGUI.Clear();
+        CurrentCameraState = CameraState.None;
+        WasDragged = false;
+    }
+
+    protected void EndMove()
+    {
+        var actions = afterMoveAnimationActions;
+        afterMoveAnimationActions = null;
+        actions?.Invoke();
+    }
+
+    protected void invokeOnCameraDimensionsChangedEvent() => OnCameraDimensionChanged?.Invoke(this, Place.Position, GetCameraZoom());
+
+    protected void invokeOnCameraDragged() => OnCameraDragged?.Invoke(this);
+
+    protected void invokeOnCameraZoomChanged() => OnCameraZoomChanged?.Invoke(this);
+}

@@ -1,0 +1,137 @@
+namespace Core;
+
+/// <summary>What the board camera asks of the game around it.</summary>
+public interface IBoardCameraSurroundings
+{
+    /// <summary>Width and depth of the board; (-1, -1) without one.</summary>
+    Vector2 GetMapColiderSize();
+
+    /// <summary>A window, the pause menu or the chat has the player's attention.</summary>
+    bool ShouldBeCameraMoveLocked => false;
+
+    /// <summary>What is typed belongs to the chat.</summary>
+    bool IsChatVisable => false;
+}
+
+/// <summary>How a group of places is brought into view.</summary>
+/// <param name="LookAtOffset">Units that the camera looks beyond the middle of the places; negative: in front of it.</param>
+/// <param name="ZoomOffset">Units that it stays above the least height.</param>
+/// <param name="MinimalDistance">A shorter way is not worth a move.</param>
+/// <param name="AfterAnimation">Called when the move is over, at once when there is none.</param>
+public readonly record struct ClearViewParameters(float LookAtOffset = 0, float ZoomOffset = 0, float MinimalDistance = 0, Action? AfterAnimation = null);
+
+/// <summary>The camera of the game: it looks at what happens, and lets the player look around in between.</summary>
+public sealed class PerspectiveCameraController : PerspectiveCameraController_core
+{
+    /// <summary>From here one looks at a single fighter.</summary>
+    public const float DefaultLookAtHeight = 12;
+
+    private const float HeightStep = 0.5f;
+
+    private static readonly Vector3 TallestFighter = new(0, 3, 0);
+
+    private Vector2? _boardSize;
+
+    public IBoardCameraSurroundings? Surroundings { get; set; }
+
+    /// <summary>The part of the screen that no panel covers; without it the whole screen.</summary>
+    public Rectangle? ClearView { get; set; }
+
+    /// <summary>Asked until there is a board.</summary>
+    protected override Vector2 BoardSize
+    {
+        get
+        {
+            if (_boardSize is null && Surroundings?.GetMapColiderSize() is { X: >= 0 } size)
+                _boardSize = size;
+            return _boardSize ?? base.BoardSize;
+        }
+    }
+
+    protected override bool IsCameraLocked => Surroundings is { ShouldBeCameraMoveLocked: true } || base.IsCameraLocked;
+
+    protected override bool IsKeyboardLocked => Surroundings is { IsChatVisable: true };
+
+    /// <summary>Brings a point into the middle and goes to a height above it. The action follows after the time of a move.</summary>
+    public void LookAt(Vector3 lookAtPos, float fromHeight, bool animating, Action? afterMoveAction = null)
+    {
+        LookAtPoint(lookAtPos, animating ? cameraHeightAnimationDuration : 0);
+        ZoomTo(fromHeight, cameraHeightAnimationDuration);
+        if (afterMoveAction is not null)
+            Start(CallLater(afterMoveAction));
+    }
+
+    /// <summary>Brings places into the clear part of the screen, with whoever stands there. A single place is only looked at, from the present height.</summary>
+    /// <param name="transforms">The places.</param>
+    /// <param name="parameters">What the caller wants to be different.</param>
+    /// <param name="sizeFactor">How much larger than the places the part of the board is that is shown.</param>
+    public void MoveClearViewToTransformList(IReadOnlyList<Vector3> transforms, ClearViewParameters parameters = default, float sizeFactor = 1)
+    {
+        if (transforms.Count == 0)
+        {
+            parameters.AfterAnimation?.Invoke();
+            return;
+        }
+
+        var (clear, height, goal) = (FindClearView(), GetCameraZoom(), transforms[0]);
+        if (transforms.Count > 1)
+        {
+            height = MinCameraSizeOrHeight + parameters.ZoomOffset;
+            goal = FindMiddle(transforms) + new Vector3(0, 0, parameters.LookAtOffset);
+            while (height < MaxCameraSizeOrHeight && !IsInside(transforms, Aim(goal, height, clear), height, clear, sizeFactor))
+                height = Math.Min(height + HeightStep, MaxCameraSizeOrHeight);
+            ZoomTo(height, cameraHeightAnimationDuration);
+        }
+
+        goal = Aim(goal, height, clear);
+        if (Vector3.Distance(goal, LookedAt) < parameters.MinimalDistance)
+        {
+            parameters.AfterAnimation?.Invoke();
+            return;
+        }
+
+        LookAtPoint(goal, cameraHeightAnimationDuration);
+        AddAfterMoveAnimationAction(parameters.AfterAnimation);
+    }
+
+    /// <summary>What to look at so that a point appears in the middle of the clear view.</summary>
+    private Vector3 Aim(Vector3 point, float height, Box clear) => point * 2 - GetPositionOnPlane(clear.Centre, point, height);
+
+    private bool IsInside(IReadOnlyList<Vector3> places, Vector3 lookedAt, float height, Box clear, float sizeFactor)
+    {
+        foreach (var place in places)
+        {
+            foreach (var point in (ReadOnlySpan<Vector3>)[place, place + TallestFighter])
+            {
+                var away = Vector2.Abs(GetScreenPosition(point, lookedAt, height) - clear.Centre) * sizeFactor;
+                if (away.X > clear.Width / 2 || away.Y > clear.Height / 2)
+                    return false;
+            }
+        }
+
+        return true;
+    }
+
+    private Box FindClearView()
+    {
+        if (!Objects.Exists(ClearView))
+            return new Box(0, 0, Screen.Width, Screen.Height);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        ClearView.Corners(corners);
+        return new Box(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
+    }
+
+    private static Vector3 FindMiddle(IReadOnlyList<Vector3> places)
+    {
+        var (least, most) = (places[0], places[0]);
+        foreach (var place in places)
+            (least, most) = (Vector3.Min(least, place), Vector3.Max(most, place));
+        return (least + most) / 2;
+    }
+
+    private Routine CallLater(Action action)
+    {
+        yield return Wait.Seconds(GetCameraMoveAnimationTime());
+        action();
+    }
+}

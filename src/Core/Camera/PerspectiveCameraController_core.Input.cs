@@ -1,0 +1,213 @@
+namespace Core;
+
+/// <summary>The player's hand on the camera: dragging, pinching, wheel, keys, stick and the edges of the window.</summary>
+public abstract partial class PerspectiveCameraController_core
+{
+    /// <summary>Units a second.</summary>
+    private const float StickSpeed = 20, EdgeSpeed = 20, KeySpeed = 7.5f;
+
+    /// <summary>Seconds in which keys and edges bring the camera to its speed, and to rest again.</summary>
+    private const float PushDuration = 0.25f;
+
+    private const float mouseScrollSpeed = 1.5f, zoomAnalogSensitivityFactor = 20, pinchScrollSpeed = 1, minMouseScroll = 0.01f;
+    private const float EdgeShare = 0.01f;
+
+    /// <summary>Seconds of the speed at release that a glide is long, and the limits of its way.</summary>
+    private const float GlideSeconds = 1 / 6f, minInertiaDragDistance = 1.5f, maxInertiaDragDistance = 5;
+
+    /// <summary>Seconds that the speed of the hand is taken over: long enough to smooth the mouse, short enough to feel a stop.</summary>
+    private const float HandMemory = 0.03f;
+
+    /// <summary>The point of the board that the player holds.</summary>
+    private Vector3 prevPointerPosInWorldSpace;
+    private Vector2 prevMousePosOnScreen;
+    private Vector3 _handSpeed;
+    private bool _isMouseSeen;
+
+    /// <summary>Moves across the board; x to the right, y away from the player.</summary>
+    protected void MoveCameraInDirection(Vector2 direction, bool animating, float distance)
+    {
+        EndMove();
+        var goal = new Vector3(_x.Goal + direction.X * distance, 0, _z.Goal + direction.Y * distance);
+        LookAtPoint(goal, animating ? PushDuration : 0);
+    }
+
+    private void ReadInput()
+    {
+        _isMouseSeen |= Input.MouseDelta != default;
+        if (IsCameraLocked || !OrvaneInputManager.IsInputManagerInstanceActive)
+        {
+            CurrentCameraState = CameraState.None;
+            return;
+        }
+
+        var input = OrvaneInputManager.Instance;
+        switch (input.CurrentControllType)
+        {
+            case ControllType.CONTROLLER:
+                CurrentCameraState = CameraState.None;
+                FollowStick(input.RightStick);
+                break;
+            case ControllType.KEYBOARD:
+                CurrentCameraState = CameraState.None;
+                FollowKeys();
+                break;
+            default:
+                FollowEdges();
+                StartGesture();
+                break;
+        }
+
+        updateZooming(input);
+    }
+
+    private void FollowStick(Vector2 stick)
+    {
+        if (stick == default)
+            return;
+        MoveCameraInDirection(Vector2.Normalize(stick), false, StickSpeed * Time.SmoothDelta * stick.Length() * Math.Max(stick.Length(), 1));
+        invokeOnCameraDragged();
+    }
+
+    private void FollowKeys()
+    {
+        if (IsKeyboardLocked)
+            return;
+        var direction = new Vector2(Held(Key.D, Key.Right) - Held(Key.A, Key.Left), Held(Key.W, Key.Up) - Held(Key.S, Key.Down));
+        if (direction == default)
+            return;
+        MoveCameraInDirection(Vector2.Normalize(direction), true, KeySpeed * Time.Delta);
+        invokeOnCameraDragged();
+
+        static int Held(Key letter, Key arrow) => Input.Held(letter) || Input.Held(arrow) ? 1 : 0;
+    }
+
+    /// <summary>A mouse that has not been moved yet only seems to lie in the corner.</summary>
+    private void FollowEdges()
+    {
+        if (!InputPreferences.MapBorderScrolling || !_isMouseSeen || !IsMouseOverGameWindow || CurrentCameraState == CameraState.Draging)
+            return;
+        var (mouse, size) = (Input.Mouse, new Vector2(Screen.Width, Screen.Height));
+        var isInside = mouse.X > size.X * EdgeShare && mouse.X < size.X * (1 - EdgeShare) && mouse.Y > size.Y * EdgeShare && mouse.Y < size.Y * (1 - EdgeShare);
+        if (!isInside)
+            MoveCameraInDirection(Vector2.Normalize(mouse - size / 2), true, EdgeSpeed * Time.Delta);
+    }
+
+    private void StartGesture()
+    {
+        if (Input.Touches.Count >= 2)
+        {
+            CurrentCameraState = CameraState.PinchZoom;
+            WasDragged = false;
+        }
+        else if (CurrentCameraState == CameraState.PinchZoom)
+        {
+            CurrentCameraState = CameraState.None;
+        }
+        else if ((Input.Down(MouseButton.Left) || Input.Down(MouseButton.Middle)) && !IsMouserOverUI)
+        {
+            if (CurrentCameraState == CameraState.InertiaDrag)
+                LookAtPoint(LookedAt, 0);
+            CurrentCameraState = CameraState.Draging;
+            WasDragged = false;
+            prevMousePosOnScreen = Input.Mouse;
+            prevPointerPosInWorldSpace = GetPointerPositionOnPlane(Input.Mouse);
+            _handSpeed = default;
+        }
+    }
+
+    private void updateZooming(OrvaneInputManager input)
+    {
+        var wheel = Input.Wheel.Y;
+        var triggers = input.TriggersAsAxis * zoomAnalogSensitivityFactor * Time.SmoothDelta;
+        var zoom = triggers != 0 ? triggers : wheel;
+        if (MathF.Abs(zoom) <= minMouseScroll || input.CurrentControllType == ControllType.MOUSE_OR_TOUCH && IsMouserOverUI)
+            return;
+        if (CurrentCameraState == CameraState.InertiaDrag)
+        {
+            CurrentCameraState = CameraState.None;
+            _x.Brake(cameraHeightFastAnimationDuration);
+            _z.Brake(cameraHeightFastAnimationDuration);
+        }
+
+        ZoomTo(_height.Goal - zoom * mouseScrollSpeed, cameraHeightFastAnimationDuration);
+    }
+
+    private void FollowHand()
+    {
+        switch (CurrentCameraState)
+        {
+            case CameraState.Draging:
+                FollowDrag();
+                break;
+            case CameraState.PinchZoom:
+                FollowPinch();
+                break;
+            case CameraState.InertiaDrag when !_x.IsMoving && !_z.IsMoving:
+                CurrentCameraState = CameraState.None;
+                break;
+        }
+    }
+
+    private void FollowDrag()
+    {
+        if (!WasDragged && Input.Mouse == prevMousePosOnScreen)
+        {
+            // A click does not stop a move that is under way.
+            prevPointerPosInWorldSpace = GetPointerPositionOnPlane(Input.Mouse);
+        }
+        else
+        {
+            var before = LookedAt;
+            Hold(prevPointerPosInWorldSpace, Input.Mouse);
+            var speed = (LookedAt - before) / Time.Delta;
+            _handSpeed = Vector3.Lerp(speed, _handSpeed, MathF.Exp(-Time.Delta / HandMemory));
+            if (Vector2.Distance(prevMousePosOnScreen, Input.Mouse) >= DragThreshold)
+            {
+                WasDragged = true;
+                invokeOnCameraDragged();
+            }
+        }
+
+        if (!Input.Held(MouseButton.Left) && !Input.Held(MouseButton.Middle))
+            LetGo();
+    }
+
+    /// <summary>The board runs on with the speed of the hand, slower and slower.</summary>
+    private void LetGo()
+    {
+        WasDragged = false;
+        CurrentCameraState = CameraState.None;
+        var way = _handSpeed * GlideSeconds;
+        if (way.Length() <= minInertiaDragDistance)
+            return;
+        if (way.Length() > maxInertiaDragDistance)
+            way = Vector3.Normalize(way) * maxInertiaDragDistance;
+        way = SnapToLevelFrame(LookedAt + way) - LookedAt;
+        _x.Glide(_handSpeed.X, way.X);
+        _z.Glide(_handSpeed.Z, way.Z);
+        CurrentCameraState = CameraState.InertiaDrag;
+    }
+
+    /// <summary>Fingers that move apart bring the board nearer; the point between them stays there.</summary>
+    private void FollowPinch()
+    {
+        var (first, second) = (Input.Touches[0], Input.Touches[1]);
+        Vector3 a = GetPointerPositionOnPlane(first.Position), b = GetPointerPositionOnPlane(second.Position);
+        Vector3 wasA = GetPointerPositionOnPlane(first.Position - first.Delta), wasB = GetPointerPositionOnPlane(second.Position - second.Delta);
+        var middle = (first.Position - first.Delta + second.Position - second.Delta) / 2;
+        var held = GetPointerPositionOnPlane(middle);
+        var height = _height.Value + (Vector3.Distance(wasA, wasB) - Vector3.Distance(a, b)) * pinchScrollSpeed;
+        _height.Set(Math.Clamp(height, MinCameraSizeOrHeight, MaxCameraSizeOrHeight));
+        Hold(held, (first.Position + second.Position) / 2);
+    }
+
+    /// <summary>Brings a point of the board under a point of the window, as far as the board reaches.</summary>
+    private void Hold(Vector3 point, Vector2 screenPos)
+    {
+        EndMove();
+        var goal = SnapToLevelFrame(LookedAt + point - GetPointerPositionOnPlane(screenPos));
+        _x.Set(goal.X);
+        _z.Set(goal.Z);
+    }
+}

@@ -1,0 +1,145 @@
+namespace Core;
+
+/// <summary>Turns the named actions of keyboard and gamepad into buttons and directions.</summary>
+public sealed partial class OrvaneInputManager
+{
+    private const float MAX_DIRECTIONAL_INPUT_PAUSE_TIME = 0.3f, MIN_DIRECTIONAL_INPUT_PAUSE_TIME = 0.02f, DIRECTIONAL_INPUT_PAUSE_TIME_DELTA = 0.06f;
+    private const float RIGHT_STICK_AS_DIRECTION_THRESHOLD = 0.5f;
+    private const float customStickDeadzone = 0.2f;
+
+    /// <summary>The names of the actions at their numbers, so that asking for them builds no text.</summary>
+    private static readonly string[] Names = Enum.GetNames<ActionType>();
+
+    private bool canHandleDirectionalInput = true;
+    private float directionalInputTimer, currentDirectionalInputPauseTime = MAX_DIRECTIONAL_INPUT_PAUSE_TIME;
+
+    /// <summary>A direction was chosen; while it is held it comes again, faster and faster.</summary>
+    public event Action<NavigationDirection>? OnDirectionSelected;
+
+    /// <summary>In every frame in which the right stick points somewhere.</summary>
+    public event Action<NavigationDirection>? OnRightStickDirectionSelected;
+
+    /// <summary>Without a listener here, nobody hears of buttons that are held or come up either.</summary>
+    public event Action<ActionType>? OnButtonDown;
+    public event Action<ActionType>? OnButtonUp;
+    public event Action<ActionType>? OnButtonPressed;
+    public event Action<bool>? OnTooltipsToggleValueChanged;
+
+    /// <summary>The navigation buttons count as the left stick.</summary>
+    public bool DPadIsDirectionalInput { get; set; }
+    public bool TooltipsAlwaysVisible { get; private set; }
+    public NavigationDirection NavigationDirection { get; private set; }
+    public Vector2 NavigationDirectionVector { get; private set; }
+    public Vector2 LeftStick { get; private set; }
+    public Vector2 RightStick { get; private set; }
+
+    /// <summary>Right minus left.</summary>
+    public float TriggersAsAxis { get; private set; }
+
+    private void ReadActions()
+    {
+        if (_player is null)
+            return;
+        ReadDirections(_player);
+        ReadRightStick(_player);
+        ReadButtons(_player);
+    }
+
+    private void ReadDirections(ActionPlayer player)
+    {
+        if (!canHandleDirectionalInput)
+        {
+            directionalInputTimer += Time.Delta;
+            if (directionalInputTimer >= currentDirectionalInputPauseTime)
+            {
+                currentDirectionalInputPauseTime = Math.Max(currentDirectionalInputPauseTime - DIRECTIONAL_INPUT_PAUSE_TIME_DELTA, MIN_DIRECTIONAL_INPUT_PAUSE_TIME);
+                directionalInputTimer = 0;
+                canHandleDirectionalInput = true;
+            }
+        }
+
+        LeftStick = ReadStick(player, ActionType.LeftStickHorizontal, ActionType.LeftStickVertical);
+        var direction = LeftStick + (DPadIsDirectionalInput ? ReadNavigationButtons(player) : default);
+        NavigationDirectionVector = direction;
+        if (canHandleDirectionalInput && OnDirectionSelected is { } listeners)
+        {
+            canHandleDirectionalInput = false;
+            Tell(direction, listeners, true);
+        }
+
+        if (MathF.Abs(direction.X) < RIGHT_STICK_AS_DIRECTION_THRESHOLD && MathF.Abs(direction.Y) < RIGHT_STICK_AS_DIRECTION_THRESHOLD)
+        {
+            canHandleDirectionalInput = true;
+            directionalInputTimer = 0;
+            currentDirectionalInputPauseTime = MAX_DIRECTIONAL_INPUT_PAUSE_TIME;
+        }
+
+        TriggersAsAxis = player.Axis(Names[(int)ActionType.RightTrigger]) - player.Axis(Names[(int)ActionType.LeftTrigger]);
+    }
+
+    private void ReadRightStick(ActionPlayer player)
+    {
+        RightStick = ReadStick(player, ActionType.RightStickHorizontal, ActionType.RightStickVertical);
+        if (OnRightStickDirectionSelected is { } listeners)
+            Tell(RightStick, listeners, false);
+    }
+
+    private void ReadButtons(ActionPlayer player)
+    {
+        for (var action = ActionType.INVALID + 1; (int)action < Names.Length && OnButtonDown is not null; action++)
+        {
+            var name = Names[(int)action];
+            if (player.Down(name))
+            {
+                OnButtonDown(action);
+                if (action == ActionType.Help)
+                    SetTooltipsAlwaysVisible(!TooltipsAlwaysVisible);
+            }
+
+            if (player.Up(name))
+                OnButtonUp?.Invoke(action);
+            if (player.Held(name))
+                OnButtonPressed?.Invoke(action);
+        }
+    }
+
+    private void SetTooltipsAlwaysVisible(bool visible)
+    {
+        if (TooltipsAlwaysVisible == visible)
+            return;
+        TooltipsAlwaysVisible = visible;
+        OnTooltipsToggleValueChanged?.Invoke(visible);
+    }
+
+    /// <summary>A diagonal counts as two directions, the vertical one last.</summary>
+    private void Tell(Vector2 direction, Action<NavigationDirection> listeners, bool isNavigation)
+    {
+        if (direction.X >= RIGHT_STICK_AS_DIRECTION_THRESHOLD)
+            TellOne(NavigationDirection.RIGHT);
+        if (direction.X <= -RIGHT_STICK_AS_DIRECTION_THRESHOLD)
+            TellOne(NavigationDirection.LEFT);
+        if (direction.Y <= -RIGHT_STICK_AS_DIRECTION_THRESHOLD)
+            TellOne(NavigationDirection.DOWN);
+        if (direction.Y >= RIGHT_STICK_AS_DIRECTION_THRESHOLD)
+            TellOne(NavigationDirection.UP);
+
+        void TellOne(NavigationDirection one)
+        {
+            if (isNavigation)
+                NavigationDirection = one;
+            listeners(one);
+        }
+    }
+
+    private static Vector2 ReadNavigationButtons(ActionPlayer player) => new(
+        Held(player, ActionType.NavigationRight) - Held(player, ActionType.NavigationLeft),
+        Held(player, ActionType.NavigationUp) - Held(player, ActionType.NavigationDown));
+
+    private static int Held(ActionPlayer player, ActionType action) => player.Held(Names[(int)action]) ? 1 : 0;
+
+    private static Vector2 ReadStick(ActionPlayer player, ActionType horizontal, ActionType vertical)
+    {
+        var stick = player.Axes(Names[(int)horizontal], Names[(int)vertical]);
+        return new(MathF.Abs(stick.X) < customStickDeadzone ? 0 : stick.X, MathF.Abs(stick.Y) < customStickDeadzone ? 0 : stick.Y);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Core;
+
+/// <summary>Follows the player from one device to another.</summary>
+public sealed partial class OrvaneInputManager
+{
+    /// <summary>Pixels in one frame from which on a moving mouse counts as taken in hand.</summary>
+    private const float MouseTakenFrom = 10;
+
+    private Vector2 prevMousePosition;
+
+    /// <summary>The last gamepad was taken away.</summary>
+    public event Action? OnControllersDisconnected;
+
+    public event Action? OnFirstControllerConnected;
+
+    public ControllType CurrentControllType { get; private set; } = ControllType.MOUSE_OR_TOUCH;
+
+    /// <summary>Shows gamepad buttons whatever the player holds; the keyboard is then never taken for his device.</summary>
+    public bool GamepadIconsAlwaysVisible { get; set; }
+
+    public bool ShouldGamepadIconsBeVisible => _player is not null && CurrentControllType == ControllType.CONTROLLER;
+
+    private void CheckControllType()
+    {
+        var type = FindControllType();
+        prevMousePosition = Input.Mouse;
+        if (type == CurrentControllType || type == ControllType.KEYBOARD && GamepadIconsAlwaysVisible)
+            return;
+        SwitchTo(type);
+        OnControllTypeChanged?.Invoke(type);
+    }
+
+    /// <summary>Only buttons of a gamepad lead to the gamepad: keys serve the same actions.</summary>
+    private ControllType FindControllType()
+    {
+        var isMouseUsed = Input.Down(MouseButton.Left) || Input.Down(MouseButton.Right)
+            || Vector2.DistanceSquared(prevMousePosition, Input.Mouse) > MouseTakenFrom * MouseTakenFrom;
+        return CurrentControllType switch
+        {
+            ControllType.MOUSE_OR_TOUCH when _player is null => ControllType.MOUSE_OR_TOUCH,
+            ControllType.MOUSE_OR_TOUCH when _player.AnyKeyDown => ControllType.KEYBOARD,
+            ControllType.MOUSE_OR_TOUCH when _player.AnyPadHeld => ControllType.CONTROLLER,
+            ControllType.MOUSE_OR_TOUCH => ControllType.MOUSE_OR_TOUCH,
+            _ when isMouseUsed => ControllType.MOUSE_OR_TOUCH,
+            ControllType.CONTROLLER when _player is { AnyKeyDown: true } => ControllType.KEYBOARD,
+            ControllType.KEYBOARD when !Input.AnyDown && _player is { AnyPadDown: true } => ControllType.CONTROLLER,
+            var same => same,
+        };
+    }
+
+    private void SwitchTo(ControllType type)
+    {
+        CurrentControllType = type;
+        // A direction that is already held by the gamepad's stick first has to rest or to wait.
+        canHandleDirectionalInput = type != ControllType.CONTROLLER;
+        if (type == ControllType.MOUSE_OR_TOUCH)
+            SetTooltipsAlwaysVisible(false);
+        if (type != ControllType.KEYBOARD)
+            Cursor.Visible = type == ControllType.MOUSE_OR_TOUCH;
+        Cursor.Locked = !Cursor.Visible;
+    }
+
+    private void WhenPadConnected(Pad pad)
+    {
+        if (_player is not null && Input.Pads.Count == 1)
+            OnFirstControllerConnected?.Invoke();
+    }
+
+    private void WhenPadDisconnected(Pad pad)
+    {
+        if (Input.Pads.Count == 0)
+            OnControllersDisconnected?.Invoke();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Core;
+
+/// <summary>The player's own keys, stored with the preferences.</summary>
+public sealed partial class OrvaneInputManager
+{
+    /// <summary>Other keys than the usual ones are in force.</summary>
+    public bool CustomKeyboardMapIsBeingUsed { get; private set; }
+
+    public KeyboardMap? GetCurrentKeyboardMap() => _player?.Keyboard;
+
+    /// <summary>Puts the map in force without storing it.</summary>
+    public void SetNewKeyboardMap(KeyboardMap? map)
+    {
+        if (map is null || _player is null)
+            return;
+        _player.AddKeyboard(map.ToJson());
+        CustomKeyboardMapIsBeingUsed = true;
+    }
+
+    public void SaveCurrentKeyboardMap()
+    {
+        if (GetCurrentKeyboardMap() is { } map)
+            InputPreferences.KeyboardMap = map.ToJson();
+    }
+
+    public void SetDefaultMaps()
+    {
+        _player?.LoadDefaults();
+        CustomKeyboardMapIsBeingUsed = false;
+    }
+
+    /// <summary>A stored map that does not fit the present actions is from another version and is forgotten.</summary>
+    private void LoadKeyboardMap()
+    {
+        CustomKeyboardMapIsBeingUsed = false;
+        var stored = InputPreferences.KeyboardMap;
+        if (stored.Length == 0 || _player is null)
+            return;
+        var usual = _player.Keyboard?.BindingCount;
+        _player.AddKeyboard(stored);
+        CustomKeyboardMapIsBeingUsed = _player.Keyboard?.BindingCount == usual;
+        if (CustomKeyboardMapIsBeingUsed)
+            return;
+        _player.LoadDefaults();
+        InputPreferences.KeyboardMap = "";
+    }
+}

@@ -1,0 +1,67 @@
+namespace Core;
+
+/// <summary>The one place that knows which device the player uses, and that turns named actions into events. It outlives scenes.</summary>
+public sealed partial class OrvaneInputManager : Component
+{
+    private static OrvaneInputManager? singletonInstance;
+
+    private ActionPlayer? _player;
+
+    public event Action<ControllType>? OnControllTypeChanged;
+
+    public static OrvaneInputManager Instance => CreateInputManagerSingletonIfNotExist();
+
+    /// <summary>Asks without creating it: for those that leave while the program ends.</summary>
+    public static bool IsInputManagerInstanceActive => Objects.Exists(singletonInstance);
+
+    public static OrvaneInputManager CreateInputManagerSingletonIfNotExist()
+    {
+        if (!Objects.Exists(singletonInstance))
+            SceneObject.New("Input Manager", null, o => o.Add<OrvaneInputManager>());
+        return singletonInstance!;
+    }
+
+    protected override void Created()
+    {
+        if (Objects.Exists(singletonInstance) && singletonInstance != this)
+        {
+            Objects.Destroy(Object);
+            return;
+        }
+
+        singletonInstance = this;
+        Objects.KeepAcrossScenes(Object);
+        Input.PadConnected += WhenPadConnected;
+        Input.PadDisconnected += WhenPadDisconnected;
+    }
+
+    protected override void EveryFrame()
+    {
+        if (_player is null && Actions.Player(0) is { } player)
+        {
+            _player = player;
+            LoadKeyboardMap();
+        }
+
+        // Asked once: what is typed in this frame is no command, even if the device changes below.
+        var isHeard = !IsTextTyped;
+        if (isHeard && CurrentControllType == ControllType.CONTROLLER)
+            ReadActions();
+        CheckControllType();
+        if (isHeard && CurrentControllType == ControllType.KEYBOARD)
+            ReadActions();
+    }
+
+    protected override void Destroyed()
+    {
+        if (singletonInstance != this)
+            return;
+        singletonInstance = null;
+        Input.PadConnected -= WhenPadConnected;
+        Input.PadDisconnected -= WhenPadDisconnected;
+    }
+
+    /// <summary>Keys belong to a text field while it is edited.</summary>
+    private bool IsTextTyped =>
+        CurrentControllType == ControllType.KEYBOARD && EventSystem.Selected?.Get<InputField>() is { IsEditing: true };
+}
