@@ -16,5 +16,6 @@ public static class AssetTable
         new("boards/panel", BoardPanel.Build),
         .. Enum.GetValues<MapType>().Where(map => map != MapType.Invalid).Select(map => new Asset($"boards/{map}", output => BoardAssets.Build(map, output))),
         new("ui", UiPictures.Build),
+        .. HeroFigures.All.Select(hero => new Asset($"heroes/{hero.Name}", output => HeroPieces.Build(hero, SkinType.Basic, output))),
     ];
 }
