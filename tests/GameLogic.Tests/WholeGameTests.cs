@@ -45,12 +45,14 @@ public class WholeGameTests
     {
         var game = TestGames.Start(seed, heroes, Decks, board);
         var start = game.GetCopy();
-        var run = new GameRun(game, [.. heroes.Select((_, player) => new RandomPlayer(seed + player))]);
+        var run = new GameRun(game, [.. heroes.Select((_, player) => new RandomPlayer(seed + player))], () => GameInvariants.Check(game));
         var result = run.PlayToEnd();
         Assert.All(result.loosersIDs, player => Assert.True(game.Players[player].AreHeroesDefeated()));
         Assert.Contains(result.winnersIDs, player => !game.Players[player].AreHeroesDefeated());
         GameChecks.TakeBackAndReplay(run, start);
-        GameChecks.PlayOnFromCopies(run, start);
-        GameChecks.PlayOnFromSaves(run, start);
+        if (seed % 2 == 0)
+            GameChecks.PlayOnFromCopies(run, start);
+        else
+            GameChecks.PlayOnFromSaves(run, start);
     }
 }

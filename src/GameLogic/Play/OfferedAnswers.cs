@@ -3,6 +3,20 @@ namespace Orvane.Logic;
 /// <summary>Knows for every expected action that needs a decision which answers it offers.</summary>
 public static class OfferedAnswers
 {
+    /// <summary>A confirmation, or a choice without an alternative: what is expected has this one answer and can't be skipped.</summary>
+    public static PerformedActionData_core? OnlyAnswerTo(IReadOnlyList<ExpectedActionData_core> expected, GameModel game)
+    {
+        if (expected is not [{ CanBeSkipped: not SkipStateType_core.CanBeSkipped } single])
+            return null;
+        var hasChoice = false;
+        var answer = PickTo(single, game, sides =>
+        {
+            hasChoice |= sides > 1;
+            return 0;
+        });
+        return hasChoice ? null : answer;
+    }
+
     /// <param name="roll">Answers a number below the given one and so picks among the answers.</param>
     /// <returns>One of the answers; null when the action offers none, or needs nobody's decision.</returns>
     public static PerformedActionData_core? PickTo(ExpectedActionData_core action, GameModel game, Func<int, int> roll)

@@ -66,7 +66,7 @@ internal sealed partial class WrittenGame : IDecider
 
     /// <summary>Confirmations, and choices without an alternative. What a player does with an action is always told.</summary>
     private PerformedActionData_core? GetOnlyAnswer(IReadOnlyList<ExpectedActionData_core> expected) =>
-        expected is [not StartManeuverEAD and { CanBeSkipped: not SkipStateType_core.CanBeSkipped } single] && GetAnswers(single) is [var only] ? only : null;
+        expected is [StartManeuverEAD] ? null : OfferedAnswers.OnlyAnswerTo(expected, _game);
 
     private PerformedActionData_core? Answer(ExpectedActionData_core action, string sentence)
     {
