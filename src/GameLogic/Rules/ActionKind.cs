@@ -9,27 +9,20 @@ internal sealed record ActionKind
     public required IReadOnlyList<(int Id, Type Type)> Records { get; init; }
     public ActionSystem_core? System { get; init; }
     public ResultSystem_core? ResultSystem { get; init; }
-    public bool HasPerformRule { get; init; }
 
     public static ActionKind Kind<TEad, TPad>(int number)
-        where TEad : ExpectedActionData_core where TPad : PerformedActionData_core
+        where TEad : ExpectedActionData_core where TPad : PerformedActionData_core => new()
     {
-        var perform = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("performAction_", typeof(TPad));
-        return new ActionKind
+        Records = [(FirstAction + 2 * number, typeof(TEad)), (FirstAction + 2 * number + 1, typeof(TPad))],
+        System = new ActionSystem<GameModel, TEad, TPad>
         {
-            Records = [(FirstAction + 2 * number, typeof(TEad)), (FirstAction + 2 * number + 1, typeof(TPad))],
-            HasPerformRule = perform is not null,
-            System = new ActionSystem<GameModel, TEad, TPad>
-            {
-                Update = RuleMethods.Find<Func<GameModel, List<ExpectedActionData_core>, bool>>(
-                    "updateExpectedActionsList_", typeof(TEad)),
-                Legal = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("isActionLegal_", typeof(TPad)),
-                Perform = perform,
-                Undo = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("undoPerformAction_", typeof(TPad)),
-                CanUndo = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("canActionBeUndo_", typeof(TPad)),
-            },
-        };
-    }
+            Update = RuleMethods.Find<Func<GameModel, List<ExpectedActionData_core>, bool>>("updateExpectedActionsList_", typeof(TEad)),
+            Legal = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("isActionLegal_", typeof(TPad)),
+            Perform = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("performAction_", typeof(TPad)),
+            Undo = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("undoPerformAction_", typeof(TPad)),
+            CanUndo = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("canActionBeUndo_", typeof(TPad)),
+        },
+    };
 
     /// <summary>A kind that is never answered itself: the rules put the choices beside it.</summary>
     public static ActionKind Menu<TEad>(int number) where TEad : ExpectedActionData_core => new()

@@ -207,14 +207,8 @@ public static class ActionKinds
     /// <summary>What every game plays with.</summary>
     public static readonly ActionSystems_core ForGames = Join(General);
 
-    private static readonly HashSet<Type> Built =
-        [.. General.Where(kind => kind.HasPerformRule).Select(kind => kind.Records[0].Type)];
-
     /// <summary>The classes of all records with their numbers in saved games.</summary>
     public static IEnumerable<(int Id, Type Type)> RecordTypes => General.Concat(Results).SelectMany(kind => kind.Records);
-
-    /// <summary>Whether answering the expected action does anything yet. Card effects for which it doesn't are left out of play.</summary>
-    public static bool IsBuilt(Type expectedAction) => Built.Contains(expectedAction);
 
     private static ActionSystems_core Join(IReadOnlyList<ActionKind> kinds)
     {
