@@ -21,10 +21,13 @@ internal sealed class DrawingPart : IFramePhase
         var camera = Camera.Main;
         if (camera is not null)
             _drawer.Views.PaintDue(camera, World.Light);
-        _drawer.Begin(camera?.Background ?? Color.Black);
+        var isFine = App.Quality == Quality.High;
+        _drawer.Meshes.LightsPixels = isFine;
+        _drawer.Begin(camera?.Background ?? Color.Black, isFine && camera is not null);
         Batches = 0;
         if (camera is not null)
             DrawWorld(camera, _drawer);
+        _drawer.EndWorld();
         DrawCanvases(_drawer);
         GlyphSheets.Tidy();
     }
@@ -32,17 +35,8 @@ internal sealed class DrawingPart : IFramePhase
     private void DrawWorld(Camera camera, Drawer drawer)
     {
         var (view, projection) = (camera.View, camera.Projection);
-        var hasMeshes = false;
-        foreach (var mesh in MeshView.Shown)
-        {
-            if (mesh.IsPainted)
-                continue;
-            if (!hasMeshes)
-                drawer.Meshes.Begin(view, projection, World.Light);
-            hasMeshes = true;
-            drawer.Meshes.Draw(mesh);
-            Batches++;
-        }
+        drawer.Meshes.Begin(view, projection, World.Light);
+        var hasMeshes = DrawMeshes(drawer, false) | DrawMeshes(drawer, true);
 
         _world.Begin(camera);
         _pictures.Clear();
@@ -69,6 +63,22 @@ internal sealed class DrawingPart : IFramePhase
 
         drawer.InWorld(_world.Corners, _world.Count, _world.Batches, view, projection, hasMeshes);
         Batches += _world.Batches.Count;
+    }
+
+    // What shines through comes last, or it would hide what lies behind it.
+    private static bool DrawMeshes(Drawer drawer, bool shiningThrough)
+    {
+        var any = false;
+        foreach (var mesh in MeshView.Shown)
+        {
+            if (mesh.IsPainted || mesh.Tint.A < 1 != shiningThrough)
+                continue;
+            drawer.Meshes.Draw(mesh);
+            Batches++;
+            any = true;
+        }
+
+        return any;
     }
 
     private void DrawCanvases(Drawer drawer)

@@ -130,6 +130,12 @@ public class Canvas : Component, ICopyState
         }
     }
 
+    internal override void Removed()
+    {
+        if (Rect is { } rect)
+            rect.Flat.IsHidden = false;
+    }
+
     void ICopyState.CopyTo(Component copy, CloneMap map)
     {
         var c = (Canvas)copy;

@@ -85,6 +85,7 @@ internal static class FlatWalk
         {
             graphic.NotePlace(place);
             painter.EndRun();
+            painter.Place = graphic.Mirror == Mirror.None || graphic is Image ? place : Mirrored(rect, graphic.Mirror); // images mirror their pictures
             painter.Graphic = graphic;
             painter.Clip = graphic.Maskable ? state.Clip : window;
             painter.Stencil = graphic.Maskable ? state.Stencil : 0;
@@ -104,6 +105,12 @@ internal static class FlatWalk
 
             Call(graphic, painter);
         }
+    }
+
+    private static FlatMatrix Mirrored(Rectangle rect, Mirror mirror)
+    {
+        var centre = new Vector3(rect.Local.Centre, 0);
+        return new FlatMatrix(Matrix4x4.CreateScale(mirror.HasFlag(Mirror.X) ? -1 : 1, mirror.HasFlag(Mirror.Y) ? -1 : 1, 1, centre) * rect.LocalToWorld);
     }
 
     private static void PaintParticles(Rectangle rect, Particles particles, FlatPainter painter, in State state)

@@ -8,6 +8,7 @@ namespace Engine.Platform;
 internal sealed class GameWindow : Game, IWindow
 {
     private const float LongestDelta = 0.1f;
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swrast", "software", "GDI Generic"];
 
     private readonly GraphicsDeviceManager _graphics;
     private readonly WindowInput _input;
@@ -139,6 +140,13 @@ internal sealed class GameWindow : Game, IWindow
             return;
         SuppressDraw();
         Thread.Sleep(20);
+    }
+
+    protected override void LoadContent()
+    {
+        // What the free drawing libraries call themselves when they draw without a card.
+        var name = GraphicsAdapter.DefaultAdapter.Description ?? "";
+        App.HasGraphicsCard = !SoftwareRenderers.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
     }
 
     protected override void Draw(GameTime gameTime)

@@ -14,6 +14,7 @@ public static class App
     private static string _dataFolder = "";
     private static bool _isOwnFolder;
     private static bool _hasTold;
+    private static Quality? _quality;
 
     /// <summary>Frames a second that the window never exceeds.</summary>
     public static int TargetRate { get; set; } = 60;
@@ -25,7 +26,15 @@ public static class App
         set => TargetRate = value >= 2 ? 30 : 60;
     }
 
-    public static Quality Quality { get; set; } = Quality.High;
+    /// <summary>Until somebody chooses it: high with a graphics card, medium without one.</summary>
+    public static Quality Quality
+    {
+        get => _quality ?? (HasGraphicsCard ? Quality.High : Quality.Medium);
+        set => _quality = value;
+    }
+
+    /// <summary>False where the processor does all drawing.</summary>
+    public static bool HasGraphicsCard { get; internal set; } = true;
 
     public static string Version { get; set; } = "0";
     public static string EngineVersion { get; } = typeof(App).Assembly.GetName().Version?.ToString(3) ?? "0";
@@ -132,7 +141,7 @@ public static class App
     internal static void Reset()
     {
         TargetRate = 60;
-        Quality = Quality.High;
+        _quality = null;
         Version = "0";
         Device = DeviceKind.Desktop;
         if (_isOwnFolder)

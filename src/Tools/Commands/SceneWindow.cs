@@ -16,10 +16,13 @@ internal static class SceneWindow
             throw new ArgumentsException("This needs a screen. On a machine without one, put xvfb-run -a before the command.");
 
         var (width, height) = args.Size("--size", 1280, 720);
-        if (!Enum.TryParse<Quality>(args.Text("--quality") ?? "high", true, out var quality))
+        var quality = Quality.High;
+        var isChosen = args.Text("--quality") is not null;
+        if (isChosen && !Enum.TryParse(args.Text("--quality"), true, out quality))
             throw new ArgumentsException("--quality takes low, medium or high.");
         EngineHost.StartWindow(new WindowOptions { Title = "Skirmora", Width = width, Height = height, Uncapped = true });
-        App.Quality = quality;
+        if (isChosen)
+            App.Quality = quality;
         Load(scene);
     }
 

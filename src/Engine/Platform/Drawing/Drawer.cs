@@ -8,6 +8,7 @@ namespace Engine.Platform;
 internal sealed class Drawer : IDisposable
 {
     private const int MostQuads = 16384; // that indices of 16 bits can name
+    private const int Samples = 4;
 
     private static readonly VertexDeclaration Form = new(
         new VertexElement(0, VertexElementFormat.Vector3, VertexElementUsage.Position, 0),
@@ -35,12 +36,16 @@ internal sealed class Drawer : IDisposable
     private readonly MeshDrawer _meshes;
     private readonly IndexBuffer _order;
     private readonly Dictionary<(int, StencilWork), DepthStencilState> _stencils = [];
+    private readonly SpriteBatch _copy;
     private DynamicVertexBuffer _corners;
+    private RenderTarget2D? _canvas;
+    private bool _isSmooth;
 
     public Drawer(GraphicsDevice device)
     {
         _device = device;
         _flat = new SpriteEffect(device);
+        _copy = new SpriteBatch(device);
         _stamp = new AlphaTestEffect(device) { VertexColorEnabled = true, AlphaFunction = CompareFunction.Greater, ReferenceAlpha = 127 };
         _world = new BasicEffect(device) { VertexColorEnabled = true, TextureEnabled = true };
         _plain = new BasicEffect(device) { VertexColorEnabled = true };
@@ -61,7 +66,26 @@ internal sealed class Drawer : IDisposable
     public MeshDrawer Meshes => _meshes;
     public ViewPainter Views { get; }
 
-    public void Begin(Color background) => _device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, new XnaColor(background.R, background.G, background.B), 1, 0);
+    /// <param name="background">Where nothing is drawn.</param>
+    /// <param name="smooth">The world goes to a canvas with several samples a pixel first: smooth edges for graphics cards.</param>
+    public void Begin(Color background, bool smooth)
+    {
+        _isSmooth = smooth;
+        if (smooth)
+            _device.SetRenderTarget(WorldCanvas());
+        _device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, new XnaColor(background.R, background.G, background.B), 1, 0);
+    }
+
+    public void EndWorld()
+    {
+        if (!_isSmooth)
+            return;
+        _device.SetRenderTarget(null);
+        _device.Clear(ClearOptions.DepthBuffer | ClearOptions.Stencil, XnaColor.Black, 1, 0);
+        _copy.Begin(SpriteSortMode.Deferred, BlendState.Opaque, SamplerState.PointClamp, DepthStencilState.None);
+        _copy.Draw(_canvas, Microsoft.Xna.Framework.Vector2.Zero, XnaColor.White);
+        _copy.End();
+    }
 
     /// <summary>Everything on canvases; corners in window pixels, y up.</summary>
     public void Flat(Vertex[] corners, int count, List<FlatBatch> batches, int width, int height)
@@ -123,6 +147,8 @@ internal sealed class Drawer : IDisposable
     public void Dispose()
     {
         _flat.Dispose();
+        _copy.Dispose();
+        _canvas?.Dispose();
         _stamp.Dispose();
         _world.Dispose();
         _plain.Dispose();
@@ -130,6 +156,15 @@ internal sealed class Drawer : IDisposable
         Views.Dispose();
         _order.Dispose();
         _corners.Dispose();
+    }
+
+    private RenderTarget2D WorldCanvas()
+    {
+        var (width, height) = (_device.PresentationParameters.BackBufferWidth, _device.PresentationParameters.BackBufferHeight);
+        if (_canvas?.Width == width && _canvas.Height == height)
+            return _canvas;
+        _canvas?.Dispose();
+        return _canvas = new RenderTarget2D(_device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, Samples, RenderTargetUsage.DiscardContents);
     }
 
     private void Bring(Vertex[] corners, int count)
