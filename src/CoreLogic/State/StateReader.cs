@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Diagnostics.CodeAnalysis;
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
 using System.Text;
@@ -16,6 +17,9 @@ public sealed class StateReader : StateFields
     private const int MaxItems = 1_000_000;
     private const int MaxDepth = 64;
 
+    private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private readonly NullabilityInfoContext _nullability = new();
     private readonly DescribedTypes _types;
     private readonly byte[] _data;
     private readonly int _end;
@@ -24,6 +28,10 @@ public sealed class StateReader : StateFields
     private int _items;
     private int _depth;
     private FieldNames _names;
+
+    /// <summary>The field being read; none inside a list.</summary>
+    private string? _field;
+    private Type _holder = typeof(object);
 
     private StateReader(byte[] data, DescribedTypes types)
     {
@@ -60,7 +68,11 @@ public sealed class StateReader : StateFields
         }
     }
 
-    protected override void Name(string name) => _names.Add(name);
+    protected override void Name(string name)
+    {
+        _names.Add(name);
+        _field = name;
+    }
 
     protected override long Integer(long value)
     {
@@ -75,20 +87,20 @@ public sealed class StateReader : StateFields
     protected override string? Text(string? value)
     {
         var length = Unsigned();
-        return length == 0 ? null : Encoding.UTF8.GetString(Take(length - 1));
+        return length == 0 ? Nothing<string>() : Encoding.UTF8.GetString(Take(length - 1));
     }
 
     protected override Type? Class(Type? value)
     {
         var id = Unsigned();
-        return id == 0 ? null : Find(id);
+        return id == 0 ? Nothing<Type>() : Find(id);
     }
 
     protected override object? Reference(object? value)
     {
         var place = Unsigned();
         if (place == 0)
-            return null;
+            return Nothing<object>();
         if (place > 1)
             return place - 2 < (ulong)_read.Count ? _read[(int)(place - 2)] : throw new StateDataException("It names an object that it doesn't hold.");
 
@@ -100,7 +112,11 @@ public sealed class StateReader : StateFields
             throw new StateDataException("Its objects stand too deep inside each other.");
         var made = RuntimeHelpers.GetUninitializedObject(type);
         _read.Add(made);
+        var holder = _holder;
+        _holder = type;
         ((IDescribed)made).Describe(this);
+        _holder = holder;
+        _field = null;
         _depth--;
         return made;
     }
@@ -112,6 +128,9 @@ public sealed class StateReader : StateFields
         if (stored > (ulong)(_end - _position) + 1)
             throw new StateDataException("A list in it is longer than the data.");
         CountItems((int)stored);
+        if (stored == 0)
+            Nothing<object>();
+        _field = null;
         return (int)stored - 1;
     }
 
@@ -131,6 +150,14 @@ public sealed class StateReader : StateFields
         return SHA256.HashData(data.AsSpan(0, body)).AsSpan(0, StateWriter.ChecksumSize).SequenceEqual(data.AsSpan(body))
             ? null
             : "The saved data is damaged.";
+    }
+
+    /// <summary>Nothing may stand only in fields that are declared so.</summary>
+    private T? Nothing<T>() where T : class
+    {
+        if (_field is null || (_holder.GetProperty(_field, Members) is { } property && _nullability.Create(property).ReadState == NullabilityState.NotNull))
+            throw new StateDataException($"The {_field ?? "item of a list"} of a {_holder.Name} is missing.");
+        return null;
     }
 
     private Type Find(ulong id) =>

@@ -31,6 +31,8 @@ public sealed class BoardLine : IDescribed
 
     public bool DoorExists => DoorState != DoorState.Invalid;
 
+    public bool Touches(int fieldId) => fieldId == FirstField || fieldId == SecondField;
+
     public int OtherEnd(int fieldId) => FirstField + SecondField - fieldId;
 
     /// <summary>A line without a door never changes: copies of the board share it.</summary>

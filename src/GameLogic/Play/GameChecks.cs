@@ -29,10 +29,7 @@ public static class GameChecks
     public static void PlayOnFromSaves(GameRun run, GameModel start) => PlayOnFrom(run, start, "saved game", game =>
     {
         var data = StateWriter.Write(game, StateTypes.All);
-        if (!StateReader.TryRead<GameModel>(data, StateTypes.All, out var read, out var fault))
-            throw new GameFaultException($"A saved game can't be read: {fault}");
-        read.InitializeAfterLoadFromSave();
-        return read;
+        return GameModel.TryLoad(data, out var read, out var fault) ? read : throw new GameFaultException($"A saved game can't be read: {fault}");
     });
 
     private static void PlayOnFrom(GameRun run, GameModel start, string what, Func<GameModel, GameModel> copy)
