@@ -1,0 +1,53 @@
+using Tools.Commands;
+
+namespace Tools.Tests;
+
+/// <summary>Scripts read the last line of these commands.</summary>
+[Collection(nameof(GameCommandTests))]
+public class GameCommandTests
+{
+    [Fact]
+    public void ThePlayedGameTellsItsWinnerAndIsTheSameEveryTime()
+    {
+        string[] command = ["play", "KingArthur,Medusa", "Sarpedon", "--seed", "1", "--players", "random", "--log"];
+        var (status, output) = Run(command);
+
+        Assert.Equal(CommandTable.Ok, status);
+        Assert.Matches(@"^winner [01], turns \d+, steps \d+, state [0-9a-f]{16}$", output[^1]);
+        Assert.EndsWith("won the game", output[^2]);
+        Assert.Equal(output, Run(command).Output);
+    }
+
+    [Fact]
+    public void TheMatrixCountsItsGames()
+    {
+        var (status, output) = Run("matrix", "--players", "random", "--games", "2", "--seed", "1", "--heroes", "Alice,Sinbad", "--maps", "Soho", "--undo");
+        Assert.Equal(CommandTable.Ok, status);
+        Assert.Matches(@"^games 6, failed 0, steps \d+$", output[^1]);
+    }
+
+    [Theory]
+    [InlineData("play", "KingArthur,Nobody", "Sarpedon")]
+    [InlineData("play", "KingArthur,Medusa", "Atlantis")]
+    [InlineData("play", "KingArthur,Medusa,Alice", "Sarpedon")]
+    [InlineData("play", "KingArthur,Medusa", "Sarpedon", "--players", "genius")]
+    public void AGameThatCantBeSetUpIsWrongUse(params string[] command) => Assert.Equal(CommandTable.WrongUse, Run(command).Status);
+
+    private static (int Status, string[] Output) Run(params string[] command)
+    {
+        var (console, output) = (Console.Out, new StringWriter());
+        Console.SetOut(output);
+        try
+        {
+            return (CommandTable.Run(command), output.ToString().Split(Environment.NewLine, StringSplitOptions.RemoveEmptyEntries));
+        }
+        finally
+        {
+            Console.SetOut(console);
+        }
+    }
+}
+
+/// <summary>The console belongs to the whole process, so nothing else runs beside these tests.</summary>
+[CollectionDefinition(nameof(GameCommandTests), DisableParallelization = true)]
+public class ConsoleIsTaken;
