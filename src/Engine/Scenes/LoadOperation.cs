@@ -32,12 +32,14 @@ public sealed class LoadOperation : Operation
     }
 
     /// <summary>Decodes pictures on other threads. One that fails is missing later, which is reported where it is used.</summary>
+    /// <remarks>Without a window nothing is drawn, and a scene must come in the same frame in every run.</remarks>
     internal void Prepare(Func<IEnumerable<string>> preload)
     {
         try
         {
             foreach (var atlas in preload())
-                _preparing.Add(Task.Run(() => Resources.Atlas(atlas)));
+                if (!EngineHost.IsHeadless)
+                    _preparing.Add(Task.Run(() => Resources.Atlas(atlas)?.Texture?.Prepare()));
         }
         catch (Exception e)
         {
