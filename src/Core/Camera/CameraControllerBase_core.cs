@@ -20,8 +20,6 @@ public abstract class CameraControllerBase_core : Component
     /// <summary>Between these heights above the board the player zooms.</summary>
     public const float MinCameraSizeOrHeight = 12, MaxCameraSizeOrHeight = 28;
 
-    /// <summary>The layer of everything that lies flat on the screen.</summary>
-    private const int UILayerID = 5;
     private const float DefaultDragPixels = 6, DragInches = 0.1f, FewestDragPixels = 3;
 
     private static readonly List<UiHit> Hits = [];
@@ -43,7 +41,7 @@ public abstract class CameraControllerBase_core : Component
     /// <summary>The present press has moved far enough to be more than a click.</summary>
     public static bool WasDragged { get; protected set; }
 
-    /// <summary>Is the mouse over anything that lies flat on the screen?</summary>
+    /// <summary>Is the mouse over a window, a button, a list? Signs that belong to the board lie in another layer.</summary>
     public static bool IsMouserOverUI
     {
         get
@@ -51,7 +49,7 @@ public abstract class CameraControllerBase_core : Component
             Hits.Clear();
             EventSystem.Hits(Input.Mouse, Hits);
             foreach (var hit in Hits)
-                if (hit.Object.Layer == UILayerID)
+                if (hit.Object.Layer == Canvas.ScreenLayer)
                     return true;
             return false;
         }

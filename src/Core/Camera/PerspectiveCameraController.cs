@@ -73,17 +73,22 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
             return;
         }
 
-        var (clear, height, goal) = (FindClearView(), GetCameraZoom(), transforms[0]);
+        var clear = FindClearView();
+        var goal = Aim(transforms[0], GetCameraZoom(), clear);
         if (transforms.Count > 1)
         {
-            height = MinCameraSizeOrHeight + parameters.ZoomOffset;
-            goal = FindMiddle(transforms) + new Vector3(0, 0, parameters.LookAtOffset);
-            while (height < MaxCameraSizeOrHeight && !IsInside(transforms, Aim(goal, height, clear), height, clear, sizeFactor))
+            var middle = FindMiddle(transforms) + new Vector3(0, 0, parameters.LookAtOffset);
+            var height = MinCameraSizeOrHeight + parameters.ZoomOffset;
+            goal = AimAtFighters(middle, height, clear);
+            while (height < MaxCameraSizeOrHeight && !IsInside(transforms, goal, height, clear, sizeFactor))
+            {
                 height = Math.Min(height + HeightStep, MaxCameraSizeOrHeight);
+                goal = AimAtFighters(middle, height, clear);
+            }
+
             ZoomTo(height, cameraHeightAnimationDuration);
         }
 
-        goal = Aim(goal, height, clear);
         if (Vector3.Distance(goal, LookedAt) < parameters.MinimalDistance)
         {
             parameters.AfterAnimation?.Invoke();
@@ -96,6 +101,10 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
 
     /// <summary>What to look at so that a point appears in the middle of the clear view.</summary>
     private Vector3 Aim(Vector3 point, float height, Box clear) => point * 2 - GetPositionOnPlane(clear.Centre, point, height);
+
+    /// <summary>From above, the middle of a fighter covers the ground a little behind him.</summary>
+    private Vector3 AimAtFighters(Vector3 point, float height, Box clear) =>
+        Aim(point - new Vector3(0, 0, GetLookAtOffset(height) / height * TallestFighter.Y / 2), height, clear);
 
     private bool IsInside(IReadOnlyList<Vector3> places, Vector3 lookedAt, float height, Box clear, float sizeFactor)
     {

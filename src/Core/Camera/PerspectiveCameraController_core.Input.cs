@@ -15,8 +15,10 @@ public abstract partial class PerspectiveCameraController_core
     /// <summary>Seconds of the speed at release that a glide is long, and the limits of its way.</summary>
     private const float GlideSeconds = 1 / 6f, minInertiaDragDistance = 1.5f, maxInertiaDragDistance = 5;
 
-    /// <summary>Seconds that the speed of the hand is taken over: long enough to smooth the mouse, short enough to feel a stop.</summary>
-    private const float HandMemory = 0.03f;
+    private const float SoftStopSeconds = 0.04f;
+
+    /// <summary>Seconds over which the speed of the hand is taken: long enough to smooth the mouse, short enough to feel a stop.</summary>
+    private const float HandMemory = 0.04f;
 
     /// <summary>The point of the board that the player holds.</summary>
     private Vector3 prevPointerPosInWorldSpace;
@@ -151,17 +153,17 @@ public abstract partial class PerspectiveCameraController_core
 
     private void FollowDrag()
     {
+        var isHeld = Input.Held(MouseButton.Left) || Input.Held(MouseButton.Middle);
         if (!WasDragged && Input.Mouse == prevMousePosOnScreen)
         {
             // A click does not stop a move that is under way.
             prevPointerPosInWorldSpace = GetPointerPositionOnPlane(Input.Mouse);
         }
-        else
+        else if (isHeld || Input.MouseDelta != default)
         {
             var before = LookedAt;
             Hold(prevPointerPosInWorldSpace, Input.Mouse);
-            var speed = (LookedAt - before) / Time.Delta;
-            _handSpeed = Vector3.Lerp(speed, _handSpeed, MathF.Exp(-Time.Delta / HandMemory));
+            _handSpeed = Vector3.Lerp((LookedAt - before) / Time.Delta, _handSpeed, MathF.Exp(-Time.Delta / HandMemory));
             if (Vector2.Distance(prevMousePosOnScreen, Input.Mouse) >= DragThreshold)
             {
                 WasDragged = true;
@@ -169,24 +171,30 @@ public abstract partial class PerspectiveCameraController_core
             }
         }
 
-        if (!Input.Held(MouseButton.Left) && !Input.Held(MouseButton.Middle))
-            LetGo();
+        if (isHeld)
+            return;
+        LetGo();
+        if (Input.MouseDelta == default)
+            StepFlat(); // the hand has not moved the board in this frame, so the glide does
     }
 
-    /// <summary>The board runs on with the speed of the hand, slower and slower.</summary>
+    /// <summary>The board runs on with the speed of the hand, slower and slower; a slow one only comes to rest softly.</summary>
     private void LetGo()
     {
-        WasDragged = false;
         CurrentCameraState = CameraState.None;
-        var way = _handSpeed * GlideSeconds;
-        if (way.Length() <= minInertiaDragDistance)
+        if (!WasDragged)
             return;
+        WasDragged = false;
+        var way = _handSpeed * GlideSeconds;
+        if (way.Length() > minInertiaDragDistance)
+            CurrentCameraState = CameraState.InertiaDrag;
+        else
+            way = _handSpeed * SoftStopSeconds;
         if (way.Length() > maxInertiaDragDistance)
-            way = Vector3.Normalize(way) * maxInertiaDragDistance;
+            way *= maxInertiaDragDistance / way.Length();
         way = SnapToLevelFrame(LookedAt + way) - LookedAt;
         _x.Glide(_handSpeed.X, way.X);
         _z.Glide(_handSpeed.Z, way.Z);
-        CurrentCameraState = CameraState.InertiaDrag;
     }
 
     /// <summary>Fingers that move apart bring the board nearer; the point between them stays there.</summary>

@@ -70,8 +70,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     {
         base.EveryFrame();
         ReadInput();
-        _x.Step(Time.Delta);
-        _z.Step(Time.Delta);
+        StepFlat();
         _height.Step(Time.Delta);
         // After the steps, so that what is held stays exactly under the pointer.
         FollowHand();
@@ -100,6 +99,12 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     /// <summary>The point in the middle stays there.</summary>
     protected void ZoomTo(float height, float seconds) =>
         _height.MoveTo(Math.Clamp(height, MinCameraSizeOrHeight, MaxCameraSizeOrHeight), seconds);
+
+    private void StepFlat()
+    {
+        _x.Step(Time.Delta);
+        _z.Step(Time.Delta);
+    }
 
     private Vector3 SnapToLevelFrame(Vector3 point)
     {

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Shows the rectangles below it on the screen and scales them to the window.</summary>
 public class Canvas : Component, ICopyState
 {
+    /// <summary>The layer of everything on a canvas that is not given another one.</summary>
+    public const int ScreenLayer = 5;
+
     private static readonly List<Canvas> Shown = [];
     private static bool _unsorted;
     private static int _latest;

@@ -48,6 +48,8 @@ public sealed partial class SceneObject
         var component = new T { Object = this, IsDestroyed = IsDestroyed };
         if (component.NeedsRectangle)
             TakeRectangle();
+        if (component is Canvas && Layer == 0)
+            SetLayer(Canvas.ScreenLayer);
         _components = [.. _components, component];
         Building.Begin();
         try

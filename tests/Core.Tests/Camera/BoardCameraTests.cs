@@ -1,0 +1,209 @@
+namespace Core.Tests;
+
+public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
+{
+    private readonly PerspectiveCameraController _camera;
+    private bool _isLocked;
+
+    public BoardCameraTests()
+    {
+        PerspectiveCameraController camera = null!;
+        SceneObject.New("Camera", null, o => camera = o.Add<PerspectiveCameraController>(c => c.Surroundings = this));
+        _camera = camera;
+        EngineHost.Step();
+    }
+
+    public bool ShouldBeCameraMoveLocked => _isLocked;
+
+    public Vector2 GetMapColiderSize() => new(36, 24);
+
+    [Theory]
+    [InlineData(12)]
+    [InlineData(20)]
+    [InlineData(28)]
+    public void TheHeldPointStaysUnderThePointer(float height)
+    {
+        _camera.LookAt(new(2, 0, -1), height, false);
+        EngineHost.Step(60);
+        var held = Under(Middle);
+        Hand.Press();
+        EngineHost.Step();
+        for (var i = 0; i < 40; i++)
+        {
+            Hand.MoveTo(Middle + new Vector2(MathF.Sin(i * 0.3f) * 120, i * 4));
+            if (i == 20)
+                Hand.Wheel(-2); // also while the height changes
+            EngineHost.Step();
+            Near(held, Under(Input.Mouse));
+        }
+    }
+
+    [Fact]
+    public void TheWheelKeepsThePointInTheMiddle()
+    {
+        _camera.LookAt(new(5, 0, 3), 28, false);
+        EngineHost.Step(60);
+        var heights = new List<float>();
+        foreach (var notches in (int[])[1, 2, -1, 20, -20])
+        {
+            Hand.Wheel(notches);
+            for (var i = 0; i < 20; i++, EngineHost.Step())
+                Near(new(5, 0, 3), Under(Middle));
+            heights.Add(MathF.Round(_camera.GetCameraZoom(), 2));
+        }
+
+        Assert.Equal([26.5f, 23.5f, 25, 12, 28], heights);
+    }
+
+    [Theory]
+    [InlineData(40, true)]
+    [InlineData(6, false)]
+    public void AReleasedBoardComesToRestWithoutAJerk(float pixelsAFrame, bool glides)
+    {
+        _camera.LookAt(default, 20, false);
+        EngineHost.Step(60);
+        Hand.Press();
+        var speeds = new List<float>();
+        var last = _camera.LookedAt.X;
+        for (var i = 0; i < 70; i++)
+        {
+            if (i <= 10)
+                Hand.MoveTo(Middle - new Vector2(i * pixelsAFrame, 0));
+            if (i == 11)
+                Hand.Release();
+            EngineHost.Step();
+            speeds.Add(_camera.LookedAt.X - last);
+            last = _camera.LookedAt.X;
+            if (i == 11)
+                Assert.Equal(glides, CameraControllerBase_core.CurrentCameraState == CameraControllerBase_core.CameraState.InertiaDrag);
+        }
+
+        var hand = speeds[10];
+        Assert.InRange(speeds[11], hand * 0.6f, hand);
+        for (var i = 12; i < speeds.Count; i++)
+            Assert.InRange(speeds[i], 0, speeds[i - 1]);
+        Assert.Equal(0, speeds[^1]);
+        Assert.InRange(speeds[11..].Sum(), 0, 5.01f);
+        Assert.Equal(CameraControllerBase_core.CameraState.None, CameraControllerBase_core.CurrentCameraState);
+    }
+
+    [Theory]
+    [InlineData(-3, 0, 3, 0)]
+    [InlineData(0, -4, 0, 4)]
+    [InlineData(-12, 8, 4, -3)]
+    [InlineData(8, -5, 8, 6)]
+    [InlineData(-9, -2, 9, 3)]
+    public void FramingShowsTwoFightersWhole(float x, float z, float otherX, float otherZ)
+    {
+        Vector3 one = new(x, 0, z), other = new(otherX, 0, otherZ);
+        foreach (var clear in (Box[])[new(0, 0, 1920, 1080), new(100, 250, 1300, 760)])
+        {
+            var done = 0;
+            _camera.ClearView = AddClearView(clear);
+            _camera.MoveClearViewToTransformList([one, other], new(ZoomOffset: 4, AfterAnimation: () => done++), 1.25f);
+            EngineHost.Step(60);
+            Assert.Equal(1, done);
+            foreach (var point in (Vector3[])[one, other, one with { Y = 3 }, other with { Y = 3 }, one - Vector3.UnitX, other + Vector3.UnitX])
+            {
+                var seen = _camera.MainCamera.ToScreen(point);
+                Assert.True(clear.Contains(new(seen.X, seen.Y)), $"{point} is at {seen}, outside {clear}");
+            }
+        }
+    }
+
+    [Fact]
+    public void AShortWayIsNotWorthAMoveAndNothingToShowEndsAtOnce()
+    {
+        var done = 0;
+        _camera.MoveClearViewToTransformList([], new(AfterAnimation: () => done++));
+        _camera.MoveClearViewToTransformList([_camera.LookedAt + new Vector3(0.5f, 0, 0)], new(MinimalDistance: 1, AfterAnimation: () => done++));
+        Assert.Equal(2, done);
+        Assert.False(_camera.IsAnimating);
+    }
+
+    [Fact]
+    public void AClickLetsAMoveGoOnAndADragTakesOver()
+    {
+        var done = 0;
+        _camera.MoveClearViewToTransformList([new(8, 0, 0)], new(AfterAnimation: () => done++));
+        EngineHost.Step(10);
+        Hand.Click();
+        Assert.Equal(0, done);
+        EngineHost.Step(10);
+        Assert.True(_camera.IsAnimating);
+
+        Hand.Press();
+        EngineHost.Step();
+        Hand.MoveTo(Middle + new Vector2(20, 0));
+        EngineHost.Step();
+        var x = _camera.LookedAt.X;
+        EngineHost.Step(30);
+        Assert.Equal(x, _camera.LookedAt.X);
+        Assert.Equal(1, done);
+    }
+
+    [Fact]
+    public void WhatLiesOverTheBoardKeepsTheMouse()
+    {
+        var clicks = 0;
+        AddButton(0, 0, 300, 200).Clicked += () => clicks++;
+        EngineHost.Step();
+        var place = _camera.Place.Position;
+        Hand.Drag(Middle, Middle + new Vector2(400, 100));
+        Hand.MoveTo(Middle);
+        EngineHost.Step();
+        Hand.Wheel(3);
+        Hand.Click();
+        EngineHost.Step(30);
+        Assert.Equal((place, 1), (_camera.Place.Position, clicks));
+
+        Hand.MoveTo(Middle + new Vector2(400, 0));
+        EngineHost.Step();
+        Hand.Wheel(3);
+        EngineHost.Step(30);
+        Assert.NotEqual(place, _camera.Place.Position);
+    }
+
+    [Fact]
+    public void KeysAndEdgesMoveUpToTheBorder()
+    {
+        Hand.Press(Key.D);
+        EngineHost.Step(60);
+        Assert.InRange(_camera.LookedAt.X, 5, 7.5f);
+        _isLocked = true;
+        EngineHost.Step(30);
+        var x = _camera.LookedAt.X;
+        EngineHost.Step(30);
+        Assert.Equal(x, _camera.LookedAt.X);
+        _isLocked = false;
+        Hand.Release(Key.D);
+
+        Hand.MoveTo(new Vector2(1920, 1080));
+        EngineHost.Step(200);
+        Near(new(18, 0, 12), _camera.LookedAt);
+        Near(new(18, 0, 12), Under(Middle));
+    }
+
+    private static Rectangle AddClearView(Box box)
+    {
+        Rectangle view = null!;
+        SceneObject.New("Canvas", null, canvas =>
+        {
+            canvas.Add<Canvas>();
+            view = SceneObject.New("Clear View", canvas).Rect!;
+            (view.AnchoredPosition, view.SizeDelta) = (box.Centre - Middle, box.Size);
+        });
+        EngineHost.Step();
+        return view;
+    }
+
+    /// <summary>The point of the board that the engine's camera shows at a point of the window.</summary>
+    private Vector3 Under(Vector2 screen)
+    {
+        var ray = _camera.MainCamera.ToRay(screen);
+        return ray.At(-ray.Origin.Y / ray.Direction.Y);
+    }
+
+    private static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.002f, $"expected {expected}, found {actual}");
+}

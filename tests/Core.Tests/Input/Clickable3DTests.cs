@@ -1,0 +1,79 @@
+namespace Core.Tests;
+
+public sealed class Clickable3DTests : CoreTest
+{
+    private readonly List<string> _log = [];
+    private readonly Clickable3D _space;
+
+    /// <summary>A space in the middle of the window, 200 pixels wide.</summary>
+    public Clickable3DTests()
+    {
+        SceneObject.New("Camera", null, o => o.Add<Camera>(c => (c.Orthographic, c.OrthographicSize) = (true, 5.4f)));
+        Clickable3D space = null!;
+        SceneObject.New("Space", null, o =>
+        {
+            o.Place.LocalPosition = new(0, 0, 10);
+            o.Add<BoxCollider>(c => c.Size = new(2));
+            space = o.Add<Clickable3D>();
+        });
+        _space = space;
+        _space.OnClicked += _ => _log.Add("click");
+        _space.OnPointerEntered += _ => _log.Add("enter");
+        _space.OnPointerExited += _ => _log.Add("exit");
+        _space.OnSelectedValueChanged += (_, value) => _log.Add($"selected {value}");
+        EngineHost.Step();
+        _log.Clear();
+    }
+
+    [Theory]
+    [InlineData(0, "click,selected True")]
+    [InlineData(5, "click,selected True")]
+    [InlineData(6, "")]
+    [InlineData(300, "exit")]
+    public void APressIsAClickWhileThePointerRests(float pixels, string expected)
+    {
+        Hand.Press();
+        EngineHost.Step();
+        Hand.MoveTo(Middle + new Vector2(0, pixels));
+        EngineHost.Step();
+        Hand.Release();
+        EngineHost.Step();
+        Assert.Equal(expected, string.Join(",", _log));
+    }
+
+    [Fact]
+    public void LeavingAndComingBackIsNoClick()
+    {
+        Hand.Press();
+        EngineHost.Step();
+        Hand.MoveTo(new Vector2(10, 10));
+        EngineHost.Step();
+        Hand.MoveTo(Middle);
+        EngineHost.Step();
+        Hand.Release();
+        EngineHost.Step();
+        Assert.Equal(["exit", "enter"], _log);
+    }
+
+    [Fact]
+    public void WhatIsNotInteractableIsClickedButNeverChosen()
+    {
+        _space.SetInteractable(false);
+        Hand.Click();
+        _space.SetIsSelected(true, true);
+        Assert.Equal(["click"], _log);
+        Assert.False(_space.IsSelected);
+    }
+
+    [Fact]
+    public void AButtonOverTheBoardIsToldByTheCamera()
+    {
+        var button = AddButton(0, 0, 400, 400);
+        EngineHost.Step();
+        Assert.True(CameraControllerBase_core.IsPointerOverGUI());
+        button.Object.SetActive(false);
+        Assert.True(CameraControllerBase_core.IsPointerOverGUI()); // a click that closes a window is not one on the board
+        EngineHost.Step();
+        Assert.False(CameraControllerBase_core.IsPointerOverGUI());
+    }
+}

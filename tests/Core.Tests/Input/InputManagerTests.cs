@@ -1,0 +1,136 @@
+namespace Core.Tests;
+
+public sealed class InputManagerTests : CoreTest
+{
+    private static OrvaneInputManager Manager => OrvaneInputManager.Instance;
+    private readonly List<string> _log = [];
+
+    [Fact]
+    public void AHeldDirectionComesFasterAndFaster()
+    {
+        var times = new List<double>();
+        Hand.Key(Key.A); // the keyboard is taken in hand
+        Manager.OnDirectionSelected += direction =>
+        {
+            Assert.Equal(NavigationDirection.RIGHT, direction);
+            times.Add(Time.Now);
+        };
+        Hand.Key(Key.Right, 70);
+        // One frame more at each step: a pause ends with the first frame that reaches it.
+        double[] pauses = [0.3, 0.24, 0.18, 0.12, 0.06, 0.02, 0.02];
+        for (var i = 0; i < pauses.Length; i++)
+            Assert.InRange(times[i + 1] - times[i], pauses[i] - 0.001, pauses[i] + 0.035);
+
+        times.Clear();
+        Hand.Key(Key.Right);
+        Assert.Single(times);
+    }
+
+    [Fact]
+    public void ADiagonalIsTwoDirections()
+    {
+        Hand.Key(Key.A);
+        Manager.OnDirectionSelected += direction => _log.Add(direction.ToString());
+        Hand.Press(Key.Right);
+        Hand.Key(Key.Down);
+        Assert.Equal(["RIGHT", "DOWN"], _log);
+        Assert.Equal(NavigationDirection.DOWN, Manager.NavigationDirection);
+    }
+
+    [Fact]
+    public void TheDeviceIsTheOneThatWasUsedLast()
+    {
+        Manager.OnControllTypeChanged += type => _log.Add(type.ToString());
+        Hand.Press(Key.Space);
+        Expect("KEYBOARD");
+        Hand.MoveTo(Middle + new Vector2(10, 0));
+        Expect("");
+        Hand.MoveTo(Middle + new Vector2(21, 0));
+        Expect("MOUSE_OR_TOUCH"); // although a key with an action is still held
+        Hand.Release(Key.Space);
+        Hand.Pad(PadButton.A, 3);
+        Expect("CONTROLLER");
+        Assert.False(Cursor.Visible);
+        Hand.Key(Key.Space);
+        Expect("KEYBOARD");
+        Hand.Pad(PadButton.A);
+        Expect("CONTROLLER");
+        Hand.Click(1);
+        Expect("MOUSE_OR_TOUCH");
+        Assert.True(Cursor.Visible);
+
+        Manager.GamepadIconsAlwaysVisible = true;
+        Hand.Key(Key.Space);
+        Expect("");
+
+        void Expect(string changes)
+        {
+            EngineHost.Step(3);
+            Assert.Equal(changes, string.Join(" ", _log));
+            _log.Clear();
+        }
+    }
+
+    [Fact]
+    public void ButtonsAreToldUnlessATextIsTyped()
+    {
+        Manager.OnButtonDown += action => _log.Add($"{action} down");
+        Manager.OnButtonUp += action => _log.Add($"{action} up");
+        Manager.OnTooltipsToggleValueChanged += visible => _log.Add($"tooltips {visible}");
+        Hand.Key(Key.A);
+        Hand.Key(Key.Return);
+        Hand.Key(Key.F1);
+        Assert.Equal("Confirm down,Confirm up,Help down,tooltips True,Help up", string.Join(",", _log));
+
+        _log.Clear();
+        var field = SceneObject.New("Canvas", null, canvas => canvas.Add<Canvas>());
+        InputField edited = null!;
+        SceneObject.New("Name", field, o =>
+        {
+            o.Add<Image>();
+            edited = o.Add<InputField>();
+        });
+        edited.Edit();
+        EngineHost.Step();
+        Hand.Key(Key.Backspace);
+        Assert.Empty(_log);
+    }
+
+    [Fact]
+    public void OwnKeysAreKeptAsLongAsTheyFit()
+    {
+        Assert.False(Manager.CustomKeyboardMapIsBeingUsed);
+        var usual = Manager.GetCurrentKeyboardMap()!.ToJson();
+        Restart(usual.Replace("Backspace", "Z"));
+        Assert.True(Manager.CustomKeyboardMapIsBeingUsed);
+        Assert.Contains("\"Z\"", Manager.GetCurrentKeyboardMap()!.ToJson());
+
+        Manager.SetDefaultMaps();
+        Restart("""[{ "action": "Back", "key": "Z", "weight": 1 }, { "action": "Back", "key": "X", "weight": 1 }]""");
+        Assert.False(Manager.CustomKeyboardMapIsBeingUsed);
+        Assert.Equal(usual, Manager.GetCurrentKeyboardMap()!.ToJson());
+        Assert.Equal("", Prefs.GetText("keyboardMap", "none"));
+
+        static void Restart(string stored)
+        {
+            Prefs.Set("keyboardMap", stored);
+            Objects.Destroy(Manager.Object);
+            OrvaneInputManager.CreateInputManagerSingletonIfNotExist();
+            EngineHost.Step(2);
+        }
+    }
+
+    [Fact]
+    public void ThereIsOneManagerAndItOutlivesScenes()
+    {
+        var first = Manager;
+        SceneObject.New("Second", null, o => o.Add<OrvaneInputManager>());
+        Scenes.Register("next", () => { });
+        Scenes.LoadAsync("next");
+        EngineHost.Step(3);
+        Assert.Same(first, Manager);
+        var all = new List<OrvaneInputManager>();
+        Objects.FindAll(all);
+        Assert.Single(all);
+    }
+}
