@@ -17,6 +17,6 @@ public static class Composition
                 Console.Error.WriteLine(trace is null ? text : $"{text}\n{trace}");
         };
         GalleryScene.Register();
-        LandScene.Register();
+        BoardScenes.Register();
     }
 }

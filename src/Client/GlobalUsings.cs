@@ -2,4 +2,7 @@ global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using Core;
 global using Engine;
+global using Orvane.Logic;
+global using Orvane.Logic.Enums;
+global using Orvane.Logic.ObjectCore;
 global using Routine = System.Collections.Generic.IEnumerator<Engine.Wait>;

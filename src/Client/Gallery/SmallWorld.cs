@@ -1,3 +1,5 @@
+using Client.Board;
+
 namespace Client.Gallery;
 
 /// <summary>A turned table with carved pieces, in the middle of the gallery: light, contours, a dissolving piece, pictures and texts in the world.</summary>

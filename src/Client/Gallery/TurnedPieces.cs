@@ -1,3 +1,5 @@
+using Client.Board;
+
 namespace Client.Gallery;
 
 /// <summary>Outlines of the pieces in the gallery. Paints in capitals are given with each piece.</summary>

@@ -36,7 +36,7 @@ internal sealed class DrawingPart : IFramePhase
     {
         var (view, projection) = (camera.View, camera.Projection);
         drawer.Meshes.Begin(view, projection, World.Light);
-        var hasMeshes = DrawMeshes(drawer, false) | DrawMeshes(drawer, true);
+        var hasMeshes = DrawMeshes(drawer, false, view * projection) | DrawMeshes(drawer, true, view * projection);
 
         _world.Begin(camera);
         _pictures.Clear();
@@ -66,14 +66,14 @@ internal sealed class DrawingPart : IFramePhase
     }
 
     // What shines through comes last, or it would hide what lies behind it.
-    private static bool DrawMeshes(Drawer drawer, bool shiningThrough)
+    private static bool DrawMeshes(Drawer drawer, bool shiningThrough, in Matrix4x4 toScreen)
     {
         var any = false;
         foreach (var mesh in MeshView.Shown)
         {
             if (mesh.IsPainted || mesh.Tint.A < 1 != shiningThrough)
                 continue;
-            drawer.Meshes.Draw(mesh);
+            drawer.Meshes.Draw(mesh, World.Light.At(mesh.Place.Position, toScreen));
             Batches++;
             any = true;
         }

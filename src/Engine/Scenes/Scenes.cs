@@ -6,6 +6,7 @@ public static class Scenes
     private sealed record Scene(Action Build, Func<IEnumerable<string>>? Preload);
 
     private static readonly Dictionary<string, Scene> Known = [];
+    private static readonly Dictionary<string, Action<string>> Families = [];
     private static readonly Queue<LoadOperation> Due = new();
 
     /// <summary>The name of the scene that is there, or is just being built.</summary>
@@ -20,7 +21,14 @@ public static class Scenes
     public static void Register(string name, Action build, Func<IEnumerable<string>>? preload = null) =>
         Known[name] = new Scene(build, preload);
 
-    public static IEnumerable<string> Names => Known.Keys;
+    /// <summary>Scenes whose names go on behind a colon, such as "board:Sarpedon".</summary>
+    /// <param name="name">The word before the colon.</param>
+    /// <param name="build">Gets what stands behind it.</param>
+    public static void RegisterFamily(string name, Action<string> build) => Families[name] = build;
+
+    public static IEnumerable<string> Names => Known.Keys.Concat(Families.Keys.Select(name => name + ":..."));
+
+    public static bool Has(string name) => Find(name) is not null;
 
     /// <summary>Changes the scene in the next frame, or as soon as its pictures are ready. The caller's frame goes on.</summary>
     public static LoadOperation LoadAsync(string name)
@@ -39,7 +47,7 @@ public static class Scenes
         if (!Due.TryPeek(out var load) || !load.IsReady)
             return;
         Due.Dequeue();
-        if (Known.TryGetValue(load.Name, out var scene))
+        if (Find(load.Name) is { } scene)
             Change(load, scene);
         else
             Fail(load, $"There is no scene \"{load.Name}\".");
@@ -50,9 +58,18 @@ public static class Scenes
     internal static void Reset()
     {
         Known.Clear();
+        Families.Clear();
         Due.Clear();
         Current = "";
         Loaded = null;
+    }
+
+    private static Scene? Find(string name)
+    {
+        if (Known.TryGetValue(name, out var scene))
+            return scene;
+        var colon = name.IndexOf(':');
+        return colon > 0 && Families.TryGetValue(name[..colon], out var build) ? new Scene(() => build(name[(colon + 1)..]), null) : null;
     }
 
     private static void Change(LoadOperation load, Scene scene)

@@ -12,4 +12,15 @@ public sealed class Light
     public Color Fill { get; set; } = new(0.13f, 0.18f, 0.26f);
     public Vector3 RimDirection { get; set; } = new(-0.35f, -0.25f, -0.9f);
     public Color Rim { get; set; } = new(0.34f, 0.30f, 0.24f);
+
+    /// <summary>How much of it reaches a place of the screen, 0 to 1 in both axes from the lower left: a pool of light, dark edges behind controls.</summary>
+    public Func<Vector2, float>? OnScreen { get; set; }
+
+    internal float At(Vector3 world, in Matrix4x4 toScreen)
+    {
+        if (OnScreen is not { } light)
+            return 1;
+        var p = Vector4.Transform(world, toScreen);
+        return p.W < 0.1f ? 0 : light(new Vector2(0.5f + 0.5f * p.X / p.W, 0.5f + 0.5f * p.Y / p.W));
+    }
 }

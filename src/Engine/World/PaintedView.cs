@@ -4,20 +4,28 @@ namespace Engine;
 
 /// <summary>Paints a mesh into a texture, at double size for smooth edges, and shows that as a picture that faces the camera.</summary>
 /// <remarks>From the place for which it was painted it looks exactly like the mesh, and costs next to nothing. It is painted again
-/// when it is seen from another side or from much nearer; one view a frame at most.</remarks>
+/// when it is seen from another side or from much nearer; one view a frame at most. What its own object tilts and stretches in the
+/// meantime is done to the picture.</remarks>
 public class PaintedView : WorldPicture, ICopyState
 {
-    private MeshView? _source;
+    private IReadOnlyList<MeshView> _parts = [];
 
+    /// <summary>The mesh at whose place the picture stands.</summary>
     public MeshView Source
     {
-        get => _source!;
+        get => _parts[0];
+        set => Parts = [value];
+    }
+
+    /// <summary>All meshes in the picture, <see cref="Source"/> first.</summary>
+    public IReadOnlyList<MeshView> Parts
+    {
+        get => _parts;
         set
         {
-            if (_source is not null)
-                _source.IsPainted = false;
-            _source = value;
-            _source.IsPainted = IsOn;
+            Mark(false);
+            _parts = value;
+            Mark(IsOn);
             Repaint();
         }
     }
@@ -37,20 +45,21 @@ public class PaintedView : WorldPicture, ICopyState
     /// <summary>Left, bottom, right, top around the source's place, in the plane that faces the eye.</summary>
     internal Box Window { get; set; }
     internal Texture? Picture { get; set; }
+
+    /// <summary>Takes back how the object was turned and stretched when it was painted.</summary>
+    internal Matrix4x4 Unposed { get; set; } = Matrix4x4.Identity;
     internal Box Area { get; set; }
 
     internal override void SwitchedOn()
     {
         base.SwitchedOn();
-        if (_source is not null)
-            _source.IsPainted = true;
+        Mark(true);
     }
 
     internal override void SwitchedOff()
     {
         base.SwitchedOff();
-        if (_source is not null)
-            _source.IsPainted = false;
+        Mark(false);
     }
 
     internal override void Removed()
@@ -86,17 +95,25 @@ public class PaintedView : WorldPicture, ICopyState
         var (_, right, up) = Plane(eye, foot);
         // The same picture a little nearer to the eye, or the ground would cut off its feet.
         var nearer = Math.Clamp(Window.Height / 2 / Vector3.Distance(eye, foot), 0, 0.5f);
+        var pose = Unposed * Pose;
         painter.Quad(Picture, Area, Blend.Alpha, Vertex.Pack(Color), At(Window.X, Window.Y), At(Window.X, Window.Top), At(Window.Right, Window.Top), At(Window.Right, Window.Y));
 
-        Vector3 At(float x, float y) => Vector3.Lerp(foot + right * x + up * y, eye, nearer);
+        Vector3 At(float x, float y) => Vector3.Lerp(foot + Vector3.TransformNormal(right * x + up * y, pose), eye, nearer);
     }
+
+    internal Matrix4x4 Pose => Place.LocalToWorld with { Translation = Vector3.Zero };
 
     void ICopyState.CopyTo(Component copy, CloneMap map)
     {
         var c = (PaintedView)copy;
         CopyBaseTo(c);
         c.Angle = Angle;
-        if (_source is not null)
-            c.Source = map.Of(_source);
+        c.Parts = [.. _parts.Select(part => map.Of(part)!)];
+    }
+
+    private void Mark(bool painted)
+    {
+        for (var i = 0; i < _parts.Count; i++)
+            _parts[i].IsPainted = painted;
     }
 }

@@ -12,7 +12,8 @@ internal sealed class WorldPainter
     private Vertex[] _corners = new Vertex[1024];
     private int _count;
     private Quaternion _lean;
-    private Matrix4x4 _view;
+    private Matrix4x4 _view, _toScreen;
+    private Light _light = World.Light;
     private float _pixels; // of one unit at depth 1
     private bool _isFlat;
 
@@ -25,6 +26,8 @@ internal sealed class WorldPainter
         _batches.Clear();
         _count = 0;
         _view = camera.View;
+        _toScreen = _view * camera.Projection;
+        _light = World.Light;
         var turn = camera.Place.Rotation;
         _lean = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Turns.ToAngles(turn).X * MathF.PI / 180);
         _isFlat = camera.Orthographic;
@@ -67,11 +70,19 @@ internal sealed class WorldPainter
             _batches.Add(new FlatBatch { Texture = texture, Blend = blend, First = _count });
         if (_corners.Length < _count + 4)
             Array.Resize(ref _corners, _corners.Length * 2);
-        _corners[_count++] = new Vertex(a, colour, new Vector2(area.X, area.Top));
-        _corners[_count++] = new Vertex(b, colour, new Vector2(area.X, area.Y));
-        _corners[_count++] = new Vertex(c, colour, new Vector2(area.Right, area.Y));
-        _corners[_count++] = new Vertex(d, colour, new Vector2(area.Right, area.Top));
+        _corners[_count++] = new Vertex(a, Lit(colour, a), new Vector2(area.X, area.Top));
+        _corners[_count++] = new Vertex(b, Lit(colour, b), new Vector2(area.X, area.Y));
+        _corners[_count++] = new Vertex(c, Lit(colour, c), new Vector2(area.Right, area.Y));
+        _corners[_count++] = new Vertex(d, Lit(colour, d), new Vector2(area.Right, area.Top));
         _batches[^1] = _batches[^1] with { Count = _batches[^1].Count + 4 };
+    }
+
+    private uint Lit(uint colour, Vector3 at)
+    {
+        if (_light.OnScreen is null)
+            return colour;
+        var share = (uint)(Math.Clamp(_light.At(at, _toScreen), 0, 1) * 256);
+        return (colour & 0xFF00FF) * share >> 8 & 0xFF00FF | (colour >> 8 & 0xFF) * share & 0xFF00 | colour & 0xFF000000;
     }
 
     public void Text(TextLayout layout, float unit, in Matrix4x4 place, Color colour)

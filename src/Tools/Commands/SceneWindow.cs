@@ -37,7 +37,7 @@ internal static class SceneWindow
     private static void Load(string scene)
     {
         Composition.Compose();
-        if (!Scenes.Names.Contains(scene))
+        if (!Scenes.Has(scene))
         {
             var names = string.Join(", ", Scenes.Names);
             EngineHost.Reset();

@@ -26,6 +26,12 @@ internal sealed class Drawer : IDisposable
         Filter = TextureFilter.LinearMipPoint, MipMapLevelOfDetailBias = -0.25f, AddressU = TextureAddressMode.Wrap, AddressV = TextureAddressMode.Wrap,
     };
 
+    // Costs a graphics card nothing. Without one a single board would take longer than a frame.
+    private static readonly SamplerState Sharp = new()
+    {
+        Filter = TextureFilter.Anisotropic, MaxAnisotropy = 8, AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp,
+    };
+
     private static readonly BlendState Silent = new() { ColorWriteChannels = ColorWriteChannels.None };
     private static readonly BlendState Glow = new() { ColorSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.One, ColorDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.One, AlphaSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.One, AlphaDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.One };
 
@@ -139,7 +145,7 @@ internal sealed class Drawer : IDisposable
             _device.BlendState = BlendFor(batch.Blend);
             _world.Texture = DrawnTexture.Of(batch.Texture, _device);
             _world.CurrentTechnique.Passes[0].Apply();
-            _device.SamplerStates[0] = batch.Texture.Repeats ? Repeated : Clamped;
+            _device.SamplerStates[0] = batch.Texture.Repeats ? Repeated : _isSmooth && App.HasGraphicsCard && batch.Texture.HasSmallerCopies ? Sharp : Clamped;
             Draw(batch);
         }
     }

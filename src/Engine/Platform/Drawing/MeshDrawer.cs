@@ -48,7 +48,9 @@ internal sealed class MeshDrawer : IDisposable
         Set(_lit.DirectionalLight2, light.RimDirection, light.Rim, 0.65f);
     }
 
-    public void Draw(MeshView view)
+    /// <param name="view">The mesh and how it looks.</param>
+    /// <param name="light">How much light reaches it.</param>
+    public void Draw(MeshView view, float light = 1)
     {
         if (view.Mesh is not { Indices.Length: > 0 } mesh || view.Tint.A <= 0 || view.Dissolve >= 1)
             return;
@@ -73,7 +75,7 @@ internal sealed class MeshDrawer : IDisposable
 
         var effect = view.Lit ? _lit : _plain;
         effect.World = world;
-        effect.DiffuseColor = Xna(view.Tint);
+        effect.DiffuseColor = Xna(view.Tint * light);
         effect.Alpha = view.Tint.A;
         effect.VertexColorEnabled = true;
         effect.TextureEnabled = view.Texture is not null;

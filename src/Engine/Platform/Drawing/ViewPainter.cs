@@ -19,7 +19,7 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
             var most = 1f;
             foreach (var picture in WorldPicture.Shown)
             {
-                if (picture is PaintedView { Source.Mesh: not null } view && view.Change(camera.Place.Position) is var change && change >= most)
+                if (picture is PaintedView { Parts.Count: > 0 } view && view.Change(camera.Place.Position) is var change && change >= most)
                     (due, most) = (view, change);
             }
 
@@ -51,8 +51,9 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         var (eye, foot) = (camera.Place.Position, source.Place.Position);
         var distance = Vector3.Distance(eye, foot);
         var (towards, right, up) = PaintedView.Plane(eye, foot);
-        view.Window = Measure(source, eye, towards, right, up, distance);
+        view.Window = Measure(view.Parts, eye, towards, right, up, distance);
         (view.PaintedFrom, view.PaintedAt) = (Vector3.Normalize(eye - foot), distance);
+        view.Unposed = Matrix4x4.Invert(view.Pose, out var unposed) ? unposed : Matrix4x4.Identity;
 
         // As large as it is on the screen.
         var pixels = camera.PixelHeight / 2f / MathF.Tan(camera.FieldOfView * MathF.PI / 360) / distance;
@@ -69,7 +70,8 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, Microsoft.Xna.Framework.Color.Transparent, 1, 0);
         device.Viewport = new Viewport(0, 0, width * 2, height * 2);
         meshes.Begin(look, projection, light);
-        meshes.Draw(source);
+        foreach (var part in view.Parts)
+            meshes.Draw(part);
 
         var target = TargetOf(view);
         device.SetRenderTarget(target);
@@ -91,20 +93,29 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         return target;
     }
 
-    /// <summary>The smallest window in the plane that shows all of the mesh.</summary>
-    private static Box Measure(MeshView source, Vector3 eye, Vector3 towards, Vector3 right, Vector3 up, float distance)
+    /// <summary>The smallest window in the plane that shows all of the meshes.</summary>
+    private static Box Measure(IReadOnlyList<MeshView> parts, Vector3 eye, Vector3 towards, Vector3 right, Vector3 up, float distance)
     {
-        var place = source.Place.LocalToWorld;
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-        foreach (var vertex in source.Mesh!.Vertices)
+        var contour = 0f;
+        foreach (var part in parts)
         {
-            var seen = Vector3.Transform(vertex.Position, place) - eye;
-            var scale = distance / Math.Max(0.01f, Vector3.Dot(seen, towards));
-            var point = new Vector2(Vector3.Dot(seen, right), Vector3.Dot(seen, up)) * scale;
-            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+            if (part.Mesh is not { } mesh)
+                continue;
+            var place = part.Place.LocalToWorld;
+            contour = Math.Max(contour, part.ContourWidth);
+            foreach (var vertex in mesh.Vertices)
+            {
+                var seen = Vector3.Transform(vertex.Position, place) - eye;
+                var scale = distance / Math.Max(0.01f, Vector3.Dot(seen, towards));
+                var point = new Vector2(Vector3.Dot(seen, right), Vector3.Dot(seen, up)) * scale;
+                (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+            }
         }
 
-        var margin = new Vector2(0.02f + source.ContourWidth);
+        if (low.X > high.X)
+            return default;
+        var margin = new Vector2(0.02f + contour * 1.5f);
         (low, high) = (low - margin, high + margin);
         return Box.Between(low.X, low.Y, high.X, high.Y);
     }

@@ -1,4 +1,4 @@
-namespace Client.Gallery;
+namespace Client.Board;
 
 /// <summary>A point of an outline, from the foot up, and the paint from here to the next one.</summary>
 internal readonly record struct Ring(float Radius, float Height, string Paint);

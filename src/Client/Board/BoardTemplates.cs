@@ -1,0 +1,52 @@
+namespace Client.Board;
+
+/// <summary>The boards as templates: "Prefabs/Boards/Board Sarpedon" and the others.</summary>
+public static class BoardTemplates
+{
+    public const string Path = "Prefabs/Boards/Board ";
+
+    private const float SpaceRadius = 1.475f;
+
+    public static void Register()
+    {
+        foreach (var map in Enum.GetValues<MapType>().Where(map => map != MapType.Invalid))
+            Templates.Register(Path + map, () => Build(map));
+    }
+
+    private static SceneObject Build(MapType map)
+    {
+        var content = ContentFolder.Find();
+        var authoring = new BoardLoader(content).Load(map);
+        authoring.GetBoardModel(); // numbers the lines, by which the doors are found
+        return SceneObject.New($"Board {map}", null, board =>
+        {
+            board.Add<BoardLight>();
+            var ground = BoardGround.Build(board, map);
+            BoardLandscape.Build(board, content.ReadJson<BoardScenery>(BoardScenery.GetPath(map)), authoring.File.Land.Landmarks.Count);
+            foreach (var space in authoring.Fields)
+                AddSpace(board, space);
+            board.Add<BoardController>(b => b.Build(authoring, ground, AddDoors(board, authoring)));
+        });
+    }
+
+    private static void AddSpace(SceneObject board, SpaceAuthoring authoring) => SceneObject.New($"Space {authoring.FieldID}", board, o =>
+    {
+        o.Place.LocalPosition = new Vector3(authoring.X, 0, authoring.Z);
+        o.Add<DiscCollider>(c => (c.Radius, c.Height) = (SpaceRadius, 0.02f));
+        var clickable = o.Add<Clickable3D>();
+        var view = SpaceView.Build(o, authoring.ChangeTerrainTypeWhenDoorClosed is not null);
+        o.Add<SpaceController>(s => s.Build(authoring, view, clickable));
+    });
+
+    private static DoorsController? AddDoors(SceneObject board, BoardAuthoring authoring)
+    {
+        DoorsController? doors = null;
+        foreach (var line in authoring.Lines)
+        {
+            if (line.Door is { } door)
+                (doors ??= board.Add<DoorsController>()).Add(DoorView.Build(board, door));
+        }
+
+        return doors;
+    }
+}

@@ -1,0 +1,141 @@
+namespace Client.Board;
+
+/// <summary>A door between two spaces. Closed ones are always seen, open ones only while somebody may close them.</summary>
+public sealed class DoorView : Component
+{
+    private const float availableOpenOpacity = 0.4f, changeAlphaTime = 0.4f;
+
+    private DoorAuthoring doorAuthoring = null!;
+    private SceneObject door = null!;
+    private SpriteView glowSprite = null!, doorSprite = null!, moveCost = null!;
+    private Clickable3D clickable3D = null!;
+    private RoutineHandle changeAlphaCoroutine;
+    private float currentlyChangingTo = -1;
+
+    /// <summary>Every click, whether or not the door is available.</summary>
+    public event Action<DoorView>? OnDoorViewClicked;
+
+    public BoardLine? BoardLine { get; private set; }
+    public bool IsHovered { get; private set; }
+    public DoorState CurrentDoorViewState { get; private set; } = DoorState.Open;
+
+    /// <summary>The player may open or close it now.</summary>
+    public bool IsAvailable { get; private set; }
+
+    /// <summary>Where a window about the door belongs.</summary>
+    public Vector3 UIWindowAnchor => Place.Position + new Vector3(0, 2.2f, 0);
+
+    /// <summary>What is seen of it, for tests.</summary>
+    public float Opacity => door.ActiveSelf ? doorSprite.Color.A : 0;
+
+    internal static DoorView Build(SceneObject board, DoorAuthoring authoring)
+    {
+        DoorView view = null!;
+        var (a, b) = (authoring.Line.ConnectionBetween[0], authoring.Line.ConnectionBetween[1]);
+        SceneObject.New($"Door {a.FieldID}-{b.FieldID}", board, o =>
+        {
+            o.Place.LocalPosition = new Vector3((a.X + b.X) / 2, 0, (a.Z + b.Z) / 2);
+            view = o.Add<DoorView>();
+            view.doorAuthoring = authoring;
+            SceneObject.New("Door", o, door =>
+            {
+                view.door = door;
+                view.glowSprite = BoardSprite.Standing(door, "Glow", "door_glow", BoardLayers.Standing - 1);
+                view.doorSprite = BoardSprite.Standing(door, "Picture", "door", BoardLayers.Standing, Color.White.WithAlpha(0));
+                view.moveCost = BoardSprite.Standing(door, "Move Cost", "move_cost", BoardLayers.Badge);
+                view.moveCost.Place.LocalPosition = new Vector3(0, 1.9f, 0);
+                door.Add<BoxCollider>(c => (c.Centre, c.Size) = (new Vector3(0, 0.8f, 0), new Vector3(1.2f, 1.6f, 0.4f)));
+                view.clickable3D = door.Add<Clickable3D>();
+                door.SetActive(false);
+            });
+        });
+        return view;
+    }
+
+    public void Refresh(BoardSkirmora? board)
+    {
+        if (board?.GetLineWithId(doorAuthoring.Line.LineId) is not { } line)
+            return;
+        BoardLine = line;
+        CurrentDoorViewState = line.DoorState;
+        ShowState();
+    }
+
+    public void SetIsAvailable(bool value)
+    {
+        IsAvailable = value;
+        ShowState();
+    }
+
+    protected override void BecameActive()
+    {
+        clickable3D.OnClicked += onClicked;
+        clickable3D.OnPointerEntered += onPointerEntered;
+        clickable3D.OnPointerExited += onPointerExited;
+    }
+
+    protected override void BecameInactive()
+    {
+        clickable3D.OnClicked -= onClicked;
+        clickable3D.OnPointerEntered -= onPointerEntered;
+        clickable3D.OnPointerExited -= onPointerExited;
+    }
+
+    private void ShowState()
+    {
+        if (CurrentDoorViewState == DoorState.Invalid)
+            return;
+        var isClosed = CurrentDoorViewState == DoorState.Closed;
+        var color = Colors.GetColor(IsHovered ? Colors.Hover : Colors.Available);
+        glowSprite.Object.SetActive(IsAvailable);
+        moveCost.Object.SetActive(IsAvailable && isClosed);
+        (glowSprite.Color, moveCost.Color) = (color, color);
+        if (!isClosed && !IsAvailable)
+        {
+            ChangeAlpha(0, () => door.SetActive(false));
+            return;
+        }
+
+        if (!door.ActiveSelf)
+            ChangeAlpha(0);
+        door.SetActive(true);
+        ChangeAlpha(isClosed ? 1 : availableOpenOpacity);
+    }
+
+    private void ChangeAlpha(float target, Action? done = null)
+    {
+        if (target == currentlyChangingTo)
+            return;
+        currentlyChangingTo = target;
+        Stop(changeAlphaCoroutine);
+        if (door.ActiveInHierarchy)
+            changeAlphaCoroutine = Start(Change());
+        else
+            doorSprite.Color = doorSprite.Color.WithAlpha(target);
+
+        Routine Change()
+        {
+            var from = doorSprite.Color.A;
+            for (var t = 0f; t < changeAlphaTime; t += Time.Delta)
+            {
+                doorSprite.Color = doorSprite.Color.WithAlpha(float.Lerp(from, target, t / changeAlphaTime));
+                yield return Wait.NextFrame;
+            }
+
+            doorSprite.Color = doorSprite.Color.WithAlpha(target);
+            done?.Invoke();
+        }
+    }
+
+    private void onClicked(Clickable3D clickable) => OnDoorViewClicked?.Invoke(this);
+
+    private void onPointerEntered(Clickable3D clickable) => SetHovered(true);
+
+    private void onPointerExited(Clickable3D clickable) => SetHovered(false);
+
+    private void SetHovered(bool value)
+    {
+        IsHovered = value;
+        ShowState();
+    }
+}

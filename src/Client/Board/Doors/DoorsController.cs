@@ -1,0 +1,50 @@
+namespace Client.Board;
+
+/// <summary>Knows the doors of a board.</summary>
+public sealed class DoorsController : Component
+{
+    private readonly List<DoorView> doors = [];
+
+    public event Action<DoorView>? OnDoorViewClicked;
+
+    public IReadOnlyList<DoorView> Doors => doors;
+
+    internal void Add(DoorView door) => doors.Add(door);
+
+    public void Refresh()
+    {
+        foreach (var door in doors)
+            door.Refresh(GameModel.Instance?.Board);
+    }
+
+    /// <summary>The door on the line; else the last one that opens and closes with it.</summary>
+    public DoorView? GetDoorVieWithLineId(int lineId)
+    {
+        DoorView? connected = null;
+        foreach (var door in doors)
+        {
+            if (door.BoardLine is not { } line)
+                continue;
+            if (line.Id == lineId)
+                return door;
+            if (line.LinesIdsWithConnectedDoors.Contains(lineId))
+                connected = door;
+        }
+
+        return connected;
+    }
+
+    protected override void BecameActive()
+    {
+        foreach (var door in doors)
+            door.OnDoorViewClicked += onClicked;
+    }
+
+    protected override void BecameInactive()
+    {
+        foreach (var door in doors)
+            door.OnDoorViewClicked -= onClicked;
+    }
+
+    private void onClicked(DoorView door) => OnDoorViewClicked?.Invoke(door);
+}

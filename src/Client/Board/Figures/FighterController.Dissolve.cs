@@ -1,0 +1,105 @@
+namespace Client.Board;
+
+// How a figure comes and goes.
+public abstract partial class FighterController
+{
+    private const float dissolveAnimationDuration = 2, tipTime = 0.55f;
+
+    private RoutineHandle dissolve;
+    private Action? dissolveCallback;
+
+    /// <summary>The figure appears. Calls back at the end; at once when there is nothing to show.</summary>
+    public virtual void PlayShowAnimation(Action? callback)
+    {
+        if (!IsModelVisible)
+        {
+            IsModelVisible = true;
+            Object.SetActive(true);
+        }
+
+        if (body is null || !Object.ActiveInHierarchy)
+        {
+            callback?.Invoke();
+            return;
+        }
+
+        StandUp();
+        dissolveCallback = callback;
+        dissolve = Start(Appear());
+
+        Routine Appear()
+        {
+            for (var t = 0f; t < dissolveAnimationDuration; t += Time.Delta)
+            {
+                body.ColorChanger.DissolveAmount = 1 - EaseOut(t / dissolveAnimationDuration);
+                yield return Wait.NextFrame;
+            }
+
+            body.ColorChanger.DissolveAmount = 0;
+            EndDissolve();
+        }
+    }
+
+    /// <summary>The figure tips over, falls and dissolves; a hero's voice is heard to its end. Calls back then; at once when the figure isn't shown.</summary>
+    public virtual void PlayDissolveAnimation(Action? callback)
+    {
+        if (!IsModelVisible || body is null || !Object.ActiveInHierarchy)
+        {
+            callback?.Invoke();
+            return;
+        }
+
+        var voice = FighterType == FighterType.Hero && deathSounds.TryGetValue(FighterCharacterType, out var own) ? own : SoundType.FighterDeath;
+        var voiceLength = voice == SoundType.FighterDeath ? 0 : Fx.GetLength(voice);
+        Fx.Play(voice);
+        EngineLog.Write(LogKind.Note, "Sound - " + voice);
+
+        EndDissolve();
+        (IsModelVisible, IsModelAnimating, dissolveCallback) = (false, true, callback);
+        // Not the figure's own: it goes inactive at the end, and the callback must come after that.
+        dissolve = Scheduler.Run(Fall(), Object);
+
+        Routine Fall()
+        {
+            for (var t = 0f; t < dissolveAnimationDuration; t += Time.Delta)
+            {
+                var fall = Math.Min(1, t / tipTime);
+                body.Tip(Ease.OutBounce.At(fall * fall));
+                body.ColorChanger.DissolveAmount = EaseOut(t / dissolveAnimationDuration);
+                body.ShowShadow(1 - t / dissolveAnimationDuration);
+                yield return Wait.NextFrame;
+            }
+
+            if (Fx.Volume > 0 && voiceLength + 0.1f > dissolveAnimationDuration)
+                yield return Wait.Seconds(voiceLength + 0.1f - dissolveAnimationDuration);
+            IsModelAnimating = false;
+            Object.SetActive(false);
+            EndDissolve();
+        }
+    }
+
+    /// <summary>Whoever waits for an animation that a newer one ends goes on at once.</summary>
+    private void EndDissolve()
+    {
+        var callback = dissolveCallback;
+        dissolveCallback = null;
+        Stop(dissolve);
+        callback?.Invoke();
+    }
+
+    private static readonly Dictionary<FighterCharacterType, string> deathSounds = new()
+    {
+        [FighterCharacterType.Sinbad] = SoundType.FighterDeathSindbad,
+        [FighterCharacterType.Alice] = SoundType.FighterDeathAlice,
+        [FighterCharacterType.Medusa] = SoundType.FighterDeathMedusa,
+        [FighterCharacterType.KingArthur] = SoundType.FighterDeathKingArthur,
+        [FighterCharacterType.Beowulf] = SoundType.FighterDeathBeowulf,
+        [FighterCharacterType.LittleRed] = SoundType.FighterDeathLittleRed,
+        [FighterCharacterType.Bigfoot] = SoundType.FighterDeathBigfoot,
+        [FighterCharacterType.RobinHood] = SoundType.FighterDeathRobinHood,
+        [FighterCharacterType.SherlockHolmes] = SoundType.FighterDeathSherlockHolmes,
+        [FighterCharacterType.Dracula] = SoundType.FighterDeathDracula,
+        [FighterCharacterType.JekyllHyde] = SoundType.FighterDeathJekyllHyde,
+        [FighterCharacterType.InvisibleMan] = SoundType.FighterDeathInvisibleMan,
+    };
+}

@@ -1,0 +1,147 @@
+namespace Client.Board;
+
+// How a figure travels, turns and shakes.
+public abstract partial class FighterController
+{
+    private const float moveRaiseHeight = 2, riseDropTime = 0.3f, moveTimePerUnit = 0.1f;
+    private const float modelRotationAnimationDuration = 0.5f, shakeTime = 0.4f, shakeMagnitude = 4;
+    private const string modelRotationAnimationName = "modelRotation";
+
+    private RoutineHandle move, shake;
+
+    /// <summary>Puts the figure on the space of its fighter: a figure that stands on the board travels there, any other is put down.</summary>
+    public void RefreshSpaceId(SpaceController space, bool animated)
+    {
+        if (FighterModel.PlacesOnBoard.Count == 0)
+            return;
+        var target = FighterModel.PlacesOnBoard[0];
+        if (SpaceID != -1 && animated && Object.ActiveInHierarchy)
+        {
+            if (SpaceID == target)
+                return;
+            SpaceID = target;
+            IsModelAnimating = true;
+            Stop(move);
+            move = Start(Move(space.Place.Position));
+            return;
+        }
+
+        Stop(move);
+        SpaceID = target;
+        body?.Squash(0);
+        SetPosition(space.Place.Position);
+        IsModelAnimating = false;
+    }
+
+    public void SetDefaultModelRotation(bool animating) => SetModelRotation(defaultYRotation, animating);
+
+    /// <summary>In degrees about the vertical axis; 180 looks at the player.</summary>
+    public void SetModelRotation(float y, bool animating)
+    {
+        if (body is not { Model: var model })
+            return;
+        ValueTween.StopName(model, modelRotationAnimationName);
+        IsModelAnimating = false;
+        if (!animating || !Object.ActiveInHierarchy)
+        {
+            Turn(y);
+            return;
+        }
+
+        IsModelAnimating = true;
+        var from = model.Place.LocalAngles.Y;
+        var way = Turns.Wrap(y - from + 180) - 180;
+        var painted = from;
+        ValueTween.Value(model, 0f, 1f, modelRotationAnimationDuration, t =>
+        {
+            model.Place.LocalAngles = new Vector3(0, from + way * t, 0);
+            if (t < 1 && MathF.Abs(from + way * t - painted) < 15)
+                return;
+            painted = from + way * t;
+            body.Turned();
+        }, () => IsModelAnimating = false, ease: Ease.InOutCubic, name: modelRotationAnimationName);
+
+        void Turn(float degrees)
+        {
+            model.Place.LocalAngles = new Vector3(0, degrees, 0);
+            body.Turned();
+        }
+    }
+
+    public void LookAt(Vector3 point, bool animating)
+    {
+        var way = point - Place.Position;
+        if (way.X != 0 || way.Z != 0)
+            SetModelRotation(Turns.Wrap(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI), animating);
+    }
+
+    public void ShakeModel()
+    {
+        if (!Object.ActiveInHierarchy)
+            return;
+        IsModelAnimating = true;
+        Stop(shake);
+        shake = Start(Shake());
+    }
+
+    private Routine Move(Vector3 end)
+    {
+        Fx.Play(SoundType.FighterMoveStart);
+        var start = Place.Position;
+        var duration = Math.Max(2 * riseDropTime, moveTimePerUnit * Vector3.Distance(start, end));
+        var isDropping = false;
+        for (var time = 0f; time < duration; time += Time.Delta)
+        {
+            var share = Math.Clamp(time / duration, 0, 1);
+            var left = duration - time;
+            // Whoever is lifted again in the air rises from where it is.
+            var height = left < riseDropTime
+                ? end.Y + moveRaiseHeight * EaseIn(left / riseDropTime)
+                : float.Lerp(start.Y, end.Y + moveRaiseHeight, EaseOut(Math.Min(1, time / riseDropTime)));
+            SetPosition(new Vector3(float.Lerp(start.X, end.X, share), height, float.Lerp(start.Z, end.Z, share)));
+            if (left < riseDropTime && !isDropping)
+            {
+                isDropping = true;
+                Fx.Play(SoundType.FighterMoveEnd);
+            }
+
+            yield return Wait.NextFrame;
+        }
+
+        SetPosition(end);
+        IsModelAnimating = false;
+        Start(Land());
+    }
+
+    // A puff of dust, and the weight goes into the knees.
+    private Routine Land()
+    {
+        const float time = 0.22f;
+        BoardDust.At(Place.Position);
+        for (var t = 0f; t < time; t += Time.Delta)
+        {
+            body?.Squash(0.16f * MathF.Sin(MathF.PI * t / time) * (1 - t / time * 0.5f));
+            yield return Wait.NextFrame;
+        }
+
+        body?.Squash(0);
+    }
+
+    private Routine Shake()
+    {
+        yield return Wait.NextFrame;
+        var angles = Place.LocalAngles;
+        for (var t = 0f; t <= shakeTime; t += Time.Delta)
+        {
+            Place.LocalAngles = angles with { Z = MathF.Sin(t / shakeTime * MathF.Tau) * shakeMagnitude };
+            yield return Wait.NextFrame;
+            IsModelAnimating = false;
+        }
+
+        Place.LocalAngles = angles with { Z = 0 };
+    }
+
+    private static float EaseIn(float t) => t * t;
+
+    private static float EaseOut(float t) => t * (2 - t);
+}

@@ -1,0 +1,173 @@
+namespace Client.Board;
+
+/// <summary>The figure of a hero or sidekick on the board.</summary>
+public abstract partial class FighterController : Component
+{
+    public enum FighterState { INVALID, AVAILABLE, UNAVAILABLE }
+
+    public const float defaultYRotation = 180;
+    protected const string fighersModelsPathFormat = "Prefabs/Models/{0}/{1}";
+    private const float disableLerp = 0.6f;
+
+    private static readonly Color availableColor = Color.White, unavailableColor = new(0.5f, 0.5f, 0.5f);
+
+    private FigureBody? body;
+    private ChangeModelSizeAnimation? changeModelSizeAnimation;
+
+    /// <summary>Clicks and the pointer over the figure, whatever its mark.</summary>
+    public event Action<FighterController>? OnFighterClicked, OnPointerEntered, OnPointerExited;
+
+    /// <summary>At every step of a move, too.</summary>
+    public event Action<FighterController>? OnPositionChanged;
+
+    public event Action<FighterController>? OnFighterEnabled, OnFighterDisabled;
+
+    public FighterState State { get; private set; }
+
+    /// <summary>It moves, turns, dissolves or shakes.</summary>
+    public bool IsModelAnimating { get; internal set; }
+    public FighterCharacterType FighterCharacterType { get; private set; }
+    public abstract FighterType FighterType { get; }
+    public Fighter FighterModel { get; private set; } = null!;
+
+    /// <summary>-1 while the figure is off the board.</summary>
+    public int SpaceID { get; private set; } = -1;
+    public bool IsModelVisible { get; private set; } = true;
+
+    /// <summary>For Alice, who changes her size.</summary>
+    public ChangeModelSizeAnimation? ChangeModelSizeAnimation => changeModelSizeAnimation ??= Object.GetInChildren<ChangeModelSizeAnimation>(true);
+
+    /// <summary>Whether the mark tints the model.</summary>
+    protected bool changeColor { get; set; } = true;
+
+    public void Setup(Fighter fighter, bool isOfSecondTeam)
+    {
+        (FighterModel, FighterCharacterType, SpaceID) = (fighter, fighter.FighterCharacter, -1);
+        body = loadFighterModel(isOfSecondTeam);
+        Subscribe(body?.Clickable);
+        setColor(FighterState.AVAILABLE);
+    }
+
+    public void SetPosition(Vector3 position)
+    {
+        Place.Position = position;
+        body?.PlaceShadow();
+        OnPositionChanged?.Invoke(this);
+    }
+
+    public void SetState(FighterState state)
+    {
+        if (state == State)
+            return;
+        State = state;
+        setColor(state);
+        SetInteractable(state == FighterState.AVAILABLE);
+    }
+
+    public void SetInteractable(bool value) => body?.Clickable.SetInteractable(value);
+
+    public virtual void Show()
+    {
+        if (IsModelVisible || body is null)
+            return;
+        IsModelVisible = true;
+        StandUp();
+        Object.SetActive(true);
+    }
+
+    public virtual void Hide()
+    {
+        if (!IsModelVisible || body is null)
+            return;
+        (IsModelVisible, IsModelAnimating) = (false, false);
+        body.ColorChanger.DissolveAmount = 1;
+        Object.SetActive(false);
+    }
+
+    /// <summary>Unseen, but still on the board.</summary>
+    public virtual void HideByDissolve()
+    {
+        IsModelVisible = false;
+        if (body is null)
+            return;
+        body.ColorChanger.DissolveAmount = 1;
+        body.ShowShadow(0);
+    }
+
+    public void KillAllAnimations() => IsModelAnimating = false;
+
+    public void RefreshView()
+    {
+        if (FighterCharacterType == FighterCharacterType.Alice)
+            refreshAliceSize();
+    }
+
+    public void refreshAliceSize()
+    {
+        if (FighterModel.GetFirstComponentOfType<AliceSizeComponent>() is { } size)
+            ChangeModelSizeAnimation?.SetSize(size.Size, false);
+    }
+
+    protected abstract FigureBody? loadFighterModel(bool isOfSecondTeam);
+
+    protected virtual void setColor(FighterState state)
+    {
+        if (!changeColor || body is null)
+            return;
+        var own = FighterType == FighterType.Sidekick ? Colors.GetSidekickColor(FighterCharacterType) : Colors.GetHeroColor(FighterCharacterType);
+        body.ColorChanger.PerInstanceColor = state switch
+        {
+            FighterState.AVAILABLE => own,
+            FighterState.UNAVAILABLE => Color.Lerp(own, unavailableColor, disableLerp),
+            _ => availableColor,
+        };
+    }
+
+    protected override void BecameActive()
+    {
+        Subscribe(body?.Clickable);
+        OnFighterEnabled?.Invoke(this);
+    }
+
+    protected override void BecameInactive()
+    {
+        Unsubscribe(body?.Clickable);
+        SpaceID = -1;
+        OnFighterDisabled?.Invoke(this);
+    }
+
+    private void StandUp()
+    {
+        IsModelAnimating = false;
+        EndDissolve();
+        body!.ColorChanger.DissolveAmount = 0;
+        body.Tip(0);
+        body.Squash(0);
+        body.ShowShadow(1);
+    }
+
+    private void Subscribe(Clickable3D? clickable)
+    {
+        Unsubscribe(clickable);
+        if (clickable is null)
+            return;
+        clickable.OnClicked += onClicked;
+        clickable.OnPointerEntered += onPointerEntered;
+        clickable.OnPointerExited += onPointerExited;
+    }
+
+    private void Unsubscribe(Clickable3D? clickable)
+    {
+        if (clickable is null)
+            return;
+        clickable.OnClicked -= onClicked;
+        clickable.OnPointerEntered -= onPointerEntered;
+        clickable.OnPointerExited -= onPointerExited;
+    }
+
+    private void onClicked(Clickable3D clickable) => OnFighterClicked?.Invoke(this);
+
+    private void onPointerEntered(Clickable3D clickable) => OnPointerEntered?.Invoke(this);
+
+    private void onPointerExited(Clickable3D clickable) => OnPointerExited?.Invoke(this);
+}

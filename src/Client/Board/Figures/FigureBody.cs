@@ -1,0 +1,93 @@
+namespace Client.Board;
+
+/// <summary>What is seen of a figure: a turned foot, a carved body that leans back so that its face is seen from above, and their shadow.</summary>
+/// <remarks>Machines that need it draw a picture of the meshes instead.</remarks>
+public sealed class FigureBody : Component
+{
+    private const float Contour = 0.018f;
+
+    private SceneObject pose = null!;
+    private SpriteView shadow = null!;
+    private PaintedView picture = null!;
+    private Quality? shownFor;
+
+    /// <summary>Turns about the vertical axis; 180 degrees looks at the player.</summary>
+    public SceneObject Model { get; private set; } = null!;
+    public PerInstanceFighterPropertiesChanger ColorChanger { get; private set; } = null!;
+    public Clickable3D Clickable { get; private set; } = null!;
+
+    internal readonly record struct Design(Mesh Foot, float FootScale, Mesh Body, float BodyScale, float Lean, Color Paint, float Height);
+
+    internal static FigureBody Build(SceneObject figure, Design design)
+    {
+        var body = figure.Add<FigureBody>();
+        SceneObject.New("Pose", figure, pose =>
+        {
+            body.pose = pose;
+            var foot = body.Show(pose, "Foot", design.Foot, Vector3.Zero, design.FootScale);
+            MeshView carved = null!;
+            SceneObject.New("Lean", pose, lean =>
+            {
+                lean.Place.LocalAngles = new Vector3(design.Lean, 0, 0);
+                lean.Place.LocalScale = new Vector3(design.BodyScale);
+                SceneObject.New("Model", lean, model =>
+                {
+                    body.Model = model;
+                    model.Place.LocalAngles = new Vector3(0, FighterController.defaultYRotation, 0);
+                    carved = body.Show(model, "Carving", design.Body, new Vector3(0, FighterController.defaultYRotation, 0), 1);
+                    model.Add<DiscCollider>(c => (c.Radius, c.Height) = (0.62f, design.Height));
+                    body.Clickable = model.Add<Clickable3D>();
+                });
+            });
+            body.picture = pose.Add<PaintedView>(p => (p.Parts, p.Order) = ([foot, carved], BoardLayers.Standing));
+            body.ColorChanger = pose.Add<PerInstanceFighterPropertiesChanger>();
+            body.ColorChanger.Build([foot, carved], body.picture, design.Paint);
+        });
+        body.shadow = BoardSprite.Lying(figure, "Shadow", "space_shadow", BoardLayers.PieceShadow, PieceShadow.Color);
+        body.shadow.Sprite = PieceShadow.Of(design.Foot, design.Body, design.FootScale,
+            Matrix4x4.CreateScale(design.BodyScale) * Matrix4x4.CreateRotationX(design.Lean * MathF.PI / 180));
+        return body;
+    }
+
+    /// <summary>Keeps the shadow on the ground while the piece is in the air: it slides away from the light and pales.</summary>
+    public void PlaceShadow()
+    {
+        var height = Math.Max(0, Place.Position.Y);
+        shadow.Place.Position = (Place.Position + PieceShadow.Middle * Place.LocalScale.X + new Vector3(0.55f, 0, 0.62f) * height) with { Y = 0 };
+        ShowShadow(1 - 0.25f * Math.Min(2, height));
+    }
+
+    /// <summary>Flat and broad for a moment, as wood on wood never is, but a landing feels.</summary>
+    public void Squash(float amount) => pose.Place.LocalScale = new Vector3(1 + amount * 0.5f, 1 - amount, 1 + amount * 0.5f);
+
+    /// <summary>Tips the piece over its edge, 0 to 1.</summary>
+    public void Tip(float share)
+    {
+        pose.Place.LocalAngles = new Vector3(0, 0, -82 * share);
+        pose.Place.LocalPosition = new Vector3(0.5f * share, 0.35f * share, 0);
+    }
+
+    public void Turned() => picture.Repaint();
+
+    internal void ShowShadow(float share) => shadow.Color = PieceShadow.Color.WithAlpha(PieceShadow.Color.A * share);
+
+    protected override void EveryFrame()
+    {
+        if (shownFor == App.Quality)
+            return;
+        shownFor = App.Quality;
+        picture.Enabled = App.Quality != Quality.High;
+        picture.Angle = App.Quality == Quality.Low ? 8 : 4;
+    }
+
+    private MeshView Show(SceneObject parent, string name, Mesh mesh, Vector3 angles, float scale)
+    {
+        MeshView view = null!;
+        SceneObject.New(name, parent, o =>
+        {
+            (o.Place.LocalAngles, o.Place.LocalScale) = (angles, new Vector3(scale));
+            view = o.Add<MeshView>(m => (m.Mesh, m.ContourWidth, m.Texture) = (mesh, Contour, Resources.Texture("Materials/knife-cuts")));
+        });
+        return view;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Client.Board;
+
+/// <summary>The meshes of the pieces: carved figures by name, and the turned wood below them.</summary>
+internal static class FigureModels
+{
+    private const string BasePaint = "7A4A2A", TopPaint = "A8784A";
+
+    private static readonly Dictionary<(string, Color), Mesh> turned = [];
+
+    /// <summary>A carved figure, or a turned one as long as nobody has carved it; none when there is no such model.</summary>
+    /// <param name="path">"Prefabs/Models/Monocolor/..." gives the figure of the folder Basic in plain wood, to be tinted.</param>
+    public static Mesh? Find(string path)
+    {
+        const string plain = "/Monocolor/";
+        if (!path.Contains(plain))
+            return Resources.Mesh(path);
+        return Resources.Mesh(path.Replace(plain, "/Basic/")) is { } painted ? GetTurned(path, Color.White, () => Unpaint(painted)) : null;
+    }
+
+    /// <summary>The foot of a piece with the ring of its player. The rings of the second team are notched, so that they differ without colour.</summary>
+    public static Mesh GetBase(Color ring, bool notched) => GetTurned(notched ? "notched base" : "base", ring, () =>
+    {
+        var paints = new Dictionary<string, string> { ["RING"] = ToHex(ring) };
+        var mesh = TurnedWood.Turn("base", paints, false, (Ring[])[
+            new(0.01f, 0, BasePaint), new(0.9f, 0, BasePaint), new(0.96f, 0.05f, "RING"), new(0.97f, 0.1f, "RING"), new(0.96f, 0.17f, "RING"),
+            new(0.90f, 0.22f, BasePaint), new(0.84f, 0.28f, TopPaint), new(0.01f, 0.28f, TopPaint)]);
+        return notched ? Notch(mesh, ring) : mesh;
+    });
+
+    /// <summary>What stands in for a hero who isn't carved yet.</summary>
+    public static Mesh GetPawn(Color paint) => GetTurned("pawn", paint, () => TurnedWood.Turn("pawn", new Dictionary<string, string> { ["ROBE"] = ToHex(paint) }, true,
+        (Ring[])[new(0.62f, 0.26f, "ROBE"), new(0.58f, 0.5f, "ROBE"), new(0.44f, 1.05f, "F6E8CA"), new(0.43f, 1.18f, "ROBE"), new(0.36f, 1.45f, "ROBE"), new(0.2f, 1.6f, "F0C9A0"), new(0.16f, 1.64f, "F0C9A0")],
+        (Ring[])[new(0.1f, 1.58f, "F0C9A0"), new(0.28f, 1.68f, "F0C9A0"), new(0.39f, 1.86f, "F0C9A0"), new(0.4f, 2.0f, "F0C9A0"), new(0.36f, 2.16f, "F0C9A0"), new(0.22f, 2.31f, "F0C9A0"), new(0.01f, 2.37f, "F0C9A0")],
+        (Ring[])[new(0.3f, 2.08f, "ROBE"), new(0.46f, 2.12f, "ROBE"), new(0.5f, 2.24f, "ROBE"), new(0.42f, 2.42f, "ROBE"), new(0.24f, 2.56f, "ROBE"), new(0.01f, 2.6f, "ROBE")]));
+
+    /// <summary>What stands in for a sidekick: a thick coin that looks up to the player.</summary>
+    public static Mesh GetCoin(Color rim) => GetTurned("coin", rim, () =>
+    {
+        var coin = TurnedWood.Turn("coin", new Dictionary<string, string> { ["RIM"] = ToHex(rim) }, false,
+            (Ring[])[new(0.01f, -0.13f, "RIM"), new(0.6f, -0.13f, "RIM"), new(0.66f, -0.08f, "RIM"), new(0.66f, 0.08f, "RIM"), new(0.6f, 0.13f, "0B1620"), new(0.53f, 0.13f, "F3E4C2"), new(0.01f, 0.13f, "F3E4C2")]);
+        var lean = Matrix4x4.CreateScale(1.18f) * Matrix4x4.CreateRotationX(-0.95f) * Matrix4x4.CreateTranslation(0, 0.92f, 0);
+        return new Mesh([.. coin.Vertices.Select(v => v with { Position = Vector3.Transform(v.Position, lean), Normal = Vector3.TransformNormal(v.Normal, lean) })], coin.Indices, "coin");
+    });
+
+    private static Mesh GetTurned(string name, Color paint, Func<Mesh> turn)
+    {
+        if (!turned.TryGetValue((name, paint), out var mesh))
+            turned[(name, paint)] = mesh = turn();
+        return mesh;
+    }
+
+    // Cream bites all around the ring.
+    private static Mesh Notch(Mesh mesh, Color ring) => new([.. mesh.Vertices.Select(v =>
+    {
+        var isRing = v.Position.Y is > 0.03f and < 0.2f && new Vector2(v.Position.X, v.Position.Z).Length() > 0.93f;
+        var isBite = (int)MathF.Floor((MathF.Atan2(v.Position.Z, v.Position.X) / MathF.Tau + 1) * 36 + 0.25f) % 3 == 0;
+        return isRing && isBite ? v with { Colour = Theme.Cream } : v;
+    })], mesh.Indices, mesh.Name);
+
+    private static Mesh Unpaint(Mesh mesh) => new([.. mesh.Vertices.Select(v =>
+    {
+        var light = 0.45f + 0.55f * (v.Colour.R * 0.35f + v.Colour.G * 0.5f + v.Colour.B * 0.15f);
+        return v with { Colour = new Color(light, light, light) };
+    })], mesh.Indices, mesh.Name);
+
+    private static string ToHex(Color c) => $"{(int)(c.R * 255):X2}{(int)(c.G * 255):X2}{(int)(c.B * 255):X2}";
+}

@@ -1,0 +1,99 @@
+namespace Client.Board;
+
+/// <summary>A token of the Invisible Man's fog. It floats over its space and glides to the next one; nobody waits for it.</summary>
+public sealed class FogController : Component
+{
+    private const float moveTimePerUnit = 0.1f, fogHeight = 1.35f, BobTime = 3.4f, BobHeight = 0.06f;
+
+    private readonly Vector3 fogSize = new(0.5f);
+    private SceneObject cloud = null!;
+    private RoutineHandle glide;
+
+    public event Action<FogController>? OnPositionChanged, OnFogEnabled, OnFogDisabled;
+
+    public bool IsModelAnimating { get; private set; }
+
+    /// <summary>The token as the rules know it now.</summary>
+    public Fog FogModel { get; internal set; }
+    public int SpaceID { get; private set; } = -1;
+    public bool IsModelVisible { get; private set; } = true;
+
+    internal static FogController Build(SceneObject o, Fog fog)
+    {
+        var token = o.Add<FogController>();
+        token.FogModel = fog;
+        var picture = BoardSprite.Standing(o, "Cloud", "fog", BoardLayers.Standing);
+        picture.Place.LocalScale = new Vector3(2.6f);
+        token.cloud = picture.Object;
+        return token;
+    }
+
+    public void Show()
+    {
+        if (IsModelVisible)
+            return;
+        IsModelVisible = true;
+        Object.SetActive(true);
+    }
+
+    public void Hide()
+    {
+        if (!IsModelVisible)
+            return;
+        IsModelVisible = false;
+        Object.SetActive(false);
+    }
+
+    public void RefreshSpaceId(SpaceController space, bool animated)
+    {
+        var end = space.Place.Position + new Vector3(0, fogHeight, 0);
+        if (SpaceID != -1 && animated && Object.ActiveInHierarchy)
+        {
+            if (SpaceID == FogModel.FieldId)
+                return;
+            (SpaceID, IsModelAnimating) = (FogModel.FieldId, true);
+            Stop(glide);
+            glide = Start(Glide(end));
+            return;
+        }
+
+        Stop(glide);
+        (SpaceID, IsModelAnimating) = (FogModel.FieldId, false);
+        Place.LocalScale = fogSize;
+        SetPosition(end);
+    }
+
+    public void SetPosition(Vector3 position)
+    {
+        Place.Position = position;
+        OnPositionChanged?.Invoke(this);
+    }
+
+    protected override void BecameActive() => OnFogEnabled?.Invoke(this);
+
+    protected override void BecameInactive()
+    {
+        SpaceID = -1;
+        OnFogDisabled?.Invoke(this);
+    }
+
+    protected override void EveryFrame() =>
+        cloud.Place.LocalPosition = new Vector3(0, MathF.Sin((float)(Time.Now / BobTime % 1) * MathF.Tau + FogModel.FogId * 2) * BobHeight, 0);
+
+    private Routine Glide(Vector3 end)
+    {
+        Fx.Play(SoundType.FighterMoveStart);
+        var start = Place.Position;
+        var duration = moveTimePerUnit * Vector3.Distance(start, end);
+        for (var t = 0f; t < duration; t += Time.Delta)
+        {
+            SetPosition(Vector3.Lerp(start, end, t / duration));
+            yield return Wait.NextFrame;
+        }
+
+        SetPosition(end);
+        Fx.Play(SoundType.FighterMoveEnd);
+        IsModelAnimating = false;
+        Place.LocalScale = fogSize;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Client.Board;
+
+/// <summary>Paints and dissolves the mesh of one figure, whatever other figures share with it.</summary>
+public sealed class PerInstanceFighterPropertiesChanger : Component
+{
+    private const float Step = 0.08f;
+    private static readonly Color grey = new(0.5f, 0.5f, 0.5f);
+
+    private MeshView[] meshes = [];
+    private PaintedView? picture;
+    private float paintedDissolve;
+
+    /// <summary>The colour that is in the mesh already; white for plain wood.</summary>
+    private Color paint = Color.White;
+
+    /// <summary>0: fully shown, 1: gone.</summary>
+    public float DissolveAmount
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            // A painted picture follows in steps: each costs as much as a whole frame.
+            if (value is 0 or 1 || MathF.Abs(value - paintedDissolve) >= Step)
+            {
+                paintedDissolve = value;
+                picture?.Repaint();
+            }
+
+            foreach (var mesh in meshes)
+                mesh.Values.Set("_DissolveAmount", value);
+        }
+    }
+
+    public Color PerInstanceColor
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            var light = 1 - 0.5f * GetGreyness();
+            var tint = paint == Color.White ? value : new Color(light, light, light);
+            foreach (var mesh in meshes)
+                mesh.Values.Set("_PerInstanceColor", tint);
+            picture?.Repaint();
+        }
+    } = Color.White;
+
+    internal void Build(MeshView[] views, PaintedView? painted, Color baked) => (meshes, picture, paint) = (views, painted, baked);
+
+    /// <summary>How far the colour has moved from the paint towards grey.</summary>
+    private float GetGreyness()
+    {
+        if (PerInstanceColor == Color.White)
+            return 0;
+        Vector3 from = ToVector(paint), way = ToVector(grey) - from;
+        return way.LengthSquared() < 1e-4f ? 0 : Math.Clamp(Vector3.Dot(ToVector(PerInstanceColor) - from, way) / way.LengthSquared(), 0, 1);
+
+        static Vector3 ToVector(Color c) => new(c.R, c.G, c.B);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Client.Board;
+
+/// <summary>The figure of a sidekick: a thick coin with the sign of its kind on a small foot.</summary>
+public sealed class SidekickController : FighterController
+{
+    private const float FootScale = 0.74f, PlaceTime = 0.45f, PlaceHeight = 3;
+
+    private Action? onPlaceAnimationFinishedEvent;
+    private RoutineHandle placing;
+
+    public override FighterType FighterType => FighterType.Sidekick;
+
+    /// <summary>The figure drops onto its space: at the start, and when it comes back.</summary>
+    public void PlayPlaceAnimation(Action? callback = null)
+    {
+        onPlaceAnimationFinished();
+        onPlaceAnimationFinishedEvent = callback;
+        IsModelAnimating = Object.ActiveInHierarchy;
+        if (IsModelAnimating)
+            placing = Start(Drop());
+        else
+            onPlaceAnimationFinished();
+    }
+
+    private void onPlaceAnimationFinished()
+    {
+        if (placing.IsRunning)
+            IsModelAnimating = false;
+        Stop(placing);
+        var callback = onPlaceAnimationFinishedEvent;
+        onPlaceAnimationFinishedEvent = null;
+        callback?.Invoke();
+    }
+
+    protected override void BecameInactive()
+    {
+        onPlaceAnimationFinished();
+        base.BecameInactive();
+    }
+
+    protected override FigureBody loadFighterModel(bool isOfSecondTeam)
+    {
+        Object.Name = $"Sidekick {FighterCharacterType}";
+        var color = Colors.GetSidekickColor(FighterCharacterType);
+        // The sisters of Dracula have a picture each.
+        var name = FighterCharacterType == FighterCharacterType.Dracula ? $"Dracula Model {FighterModel.fighterID.FighterIndex - 1}" : $"{FighterCharacterType} Model";
+        return FigureBody.Build(Object, new FigureBody.Design(
+            FigureModels.GetBase(color, isOfSecondTeam), FootScale,
+            FigureModels.Find(string.Format(fighersModelsPathFormat, "Sidekicks", name)) ?? FigureModels.GetCoin(color), 1, 0, color, 1.5f));
+    }
+
+    private Routine Drop()
+    {
+        var ground = Place.Position;
+        for (var t = 0f; t < PlaceTime; t += Time.Delta)
+        {
+            SetPosition(ground + new Vector3(0, PlaceHeight * (1 - t / PlaceTime * (t / PlaceTime)), 0));
+            yield return Wait.NextFrame;
+        }
+
+        SetPosition(ground);
+        BoardDust.At(ground);
+        onPlaceAnimationFinished();
+    }
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+
+namespace Client.Board;
+
+/// <summary>
+/// Trees, rocks and landmarks on the board: real meshes on graphics cards, pictures of them elsewhere. Landmarks have straight walls, which
+/// betray a wrong view, so their pictures are painted anew when the camera moves. It follows a change of the quality at once.
+/// </summary>
+internal sealed class BoardLandscape : Component
+{
+    private const float Contour = 0.02f;
+
+    private BoardScenery scenery = null!;
+    private int landmarks;
+    private Quality? shownFor;
+    private SceneObject? shown;
+
+    public static void Build(SceneObject board, BoardScenery scenery, int landmarks) => SceneObject.New("Landscape", board, o =>
+    {
+        var landscape = o.Add<BoardLandscape>();
+        (landscape.scenery, landscape.landmarks) = (scenery, landmarks);
+    });
+
+    protected override void EveryFrame()
+    {
+        if (shownFor == App.Quality)
+            return;
+        shownFor = App.Quality;
+        Objects.Destroy(shown);
+        shown = SceneObject.New($"{App.Quality}", Object, parent =>
+        {
+            for (var i = 0; i < scenery.Pieces.Count; i++)
+                Show(parent, scenery.Pieces[i], i < landmarks);
+        });
+    }
+
+    private static void Show(SceneObject parent, LandmarkRecord piece, bool isLandmark) => SceneObject.New(piece.Model, parent, o =>
+    {
+        (o.Place.LocalPosition, o.Place.LocalScale) = (new Vector3(piece.X, 0, piece.Z), new Vector3(piece.Scale));
+        var asMesh = App.Quality == Quality.High || isLandmark && App.Quality == Quality.Medium;
+        if (!asMesh)
+        {
+            var name = string.Create(CultureInfo.InvariantCulture, $"{piece.Model}-{piece.Turn}");
+            o.Add<SpriteView>(v => (v.Sprite, v.Order, v.FacesCamera) = (Resources.Sprite("Scenery", name), BoardLayers.Standing, true));
+            return;
+        }
+
+        MeshView mesh = null!;
+        SceneObject.New("Mesh", o, m =>
+        {
+            m.Place.LocalAngles = new Vector3(0, piece.Turn, 0);
+            mesh = m.Add<MeshView>(v => (v.Mesh, v.Texture, v.ContourWidth) =
+                (Resources.Mesh(BoardScenery.GetModelPath(piece.Model)[..^".mesh".Length]), Resources.Texture("Materials/knife-cuts"), Contour));
+        });
+        if (App.Quality != Quality.High)
+            o.Add<PaintedView>(v => (v.Source, v.Order) = (mesh, BoardLayers.Standing));
+    });
+}

@@ -1,0 +1,28 @@
+namespace Client.Board;
+
+/// <summary>A board with its camera, ready for a game.</summary>
+internal sealed record BoardStage(BoardController Board, FighterCreator Creator, SceneObject Camera)
+{
+    public static BoardStage Build(MapType map)
+    {
+        var camera = BoardCamera.Build();
+        var creator = SceneObject.New("Fighter Creator").Add<FighterCreator>();
+        var board = Objects.Instantiate(Resources.Template(BoardTemplates.Path + map)!).Get<BoardController>()!;
+        return new BoardStage(board, creator, camera);
+    }
+
+    /// <summary>A new game on this board, its fighters still beside it.</summary>
+    public GameModel NewGame(IReadOnlyList<PlayerCharacterType> heroes, int seed)
+    {
+        var setUp = new NewGameData
+        {
+            MapType = Board.MapType,
+            Seed = seed,
+            PlayersData = [.. heroes.Select(hero => new NewPlayerData($"{hero}", hero, PlayerType.Human))],
+        };
+        var game = new GameModel(setUp, new StandardDeckLoader(ContentFolder.Find()));
+        game.CreateGame(Board.GetBoardModel());
+        GameModelBase_core.Instance = game;
+        return game;
+    }
+}

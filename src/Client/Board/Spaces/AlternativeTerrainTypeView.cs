@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Client.Board;
+
+/// <summary>Covers a printed space, or half of it, while a closed door gives it other zones.</summary>
+public sealed class AlternativeTerrainTypeView : Component
+{
+    private SpriteView fullSprite = null!, halfSprite = null!;
+
+    /// <summary>Picks the second picture for <see cref="TerrainType.Terrain4"/>.</summary>
+    public bool UseAlternativeSprite { get; set; }
+
+    internal static AlternativeTerrainTypeView Build(SceneObject space)
+    {
+        AlternativeTerrainTypeView view = null!;
+        SceneObject.New("Terrain", space, o =>
+        {
+            view = o.Add<AlternativeTerrainTypeView>();
+            view.fullSprite = BoardSprite.Lying(o, "Full", "zovevu_space_full_1", BoardLayers.Terrain);
+            view.halfSprite = BoardSprite.Lying(o, "Half", "zovevu_space_half_1", BoardLayers.Terrain);
+            view.fullSprite.Object.SetActive(false);
+            view.halfSprite.Object.SetActive(false);
+        });
+        return view;
+    }
+
+    public void Setup(TerrainType defaultTerrain, TerrainType currentTerrain)
+    {
+        var isChanged = currentTerrain != defaultTerrain;
+        var isHalf = isChanged && BitOperations.PopCount((uint)currentTerrain) > 1;
+        halfSprite.Object.SetActive(isHalf);
+        fullSprite.Object.SetActive(isChanged && !isHalf);
+        if (!isChanged)
+            return;
+        var shown = isHalf ? currentTerrain & ~defaultTerrain : currentTerrain;
+        (isHalf ? halfSprite : fullSprite).Sprite = Resources.Sprite("Board", $"zovevu_space_{(isHalf ? "half" : "full")}_{PictureOf(shown)}");
+    }
+
+    private int PictureOf(TerrainType terrain) => terrain switch
+    {
+        TerrainType.Terrain2 => 3,
+        TerrainType.Terrain3 => 4,
+        TerrainType.Terrain4 => UseAlternativeSprite ? 6 : 5,
+        TerrainType.Terrain8 => 2,
+        _ => 1,
+    };
+}

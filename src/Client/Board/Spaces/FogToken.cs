@@ -1,0 +1,48 @@
+namespace Client.Board;
+
+/// <summary>Marks a space on which fog lies.</summary>
+public sealed class FogToken : Component
+{
+    private SpriteFade fogIcon = null!;
+
+    public bool IsVisible { get; private set; }
+    public bool CanBeVisible { get; private set; } = true;
+
+    internal static FogToken Build(SceneObject space)
+    {
+        FogToken token = null!;
+        SceneObject.New("Fog", space, o =>
+        {
+            o.Place.LocalPosition = new Vector3(-0.85f, 0.25f, -0.75f);
+            o.Place.LocalScale = new Vector3(0.55f);
+            token = o.Add<FogToken>();
+            token.fogIcon = new SpriteFade(BoardSprite.Standing(o, "Icon", "fog", BoardLayers.Badge, Color.White.WithAlpha(0)));
+            o.SetActive(false);
+        });
+        return token;
+    }
+
+    public void SetCanBeVisible(bool value)
+    {
+        CanBeVisible = value;
+        if (!value)
+            Hide();
+    }
+
+    public void Show()
+    {
+        if (!CanBeVisible || IsVisible && Object.ActiveSelf)
+            return;
+        IsVisible = true;
+        Object.SetActive(true);
+        fogIcon.ToAlpha(1);
+    }
+
+    public void Hide()
+    {
+        if (!Object.ActiveSelf)
+            return;
+        IsVisible = false;
+        fogIcon.ToAlpha(0, () => Object.SetActive(false));
+    }
+}

@@ -1,0 +1,6 @@
+namespace Client.Board;
+
+/// <summary>How a space is marked. The last three can be chosen.</summary>
+public enum SpaceState { INVALID, NORMAL, UNAVAILABLE, AVAILABLE, AVAILABLE_MOVE, ENDANGERED }
+
+public enum SpaceInteractionState { NONE, SELECTED }

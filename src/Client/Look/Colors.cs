@@ -1,0 +1,43 @@
+using System.Collections.Concurrent;
+
+namespace Client;
+
+/// <summary>The game's own colours by what they mean, and those of the heroes.</summary>
+public static class Colors
+{
+    public const string Available = "21CA29", Hover = "F7E623", Selected = "F7E623", Endangered = "F7AE00";
+
+    private static readonly ConcurrentDictionary<string, Color> colorDictionary = new();
+
+    /// <summary>Hero, sidekick and ability, in the order of the characters.</summary>
+    private static readonly (string Hero, string Sidekick, string Ability)[] heroes =
+    [
+        ("F67A37", "D47404", "683317"), // Sinbad
+        ("5B99CF", "4C99C6", "2F4F6B"), // Alice
+        ("71A367", "649049", "2D4129"), // Medusa
+        ("DB3938", "B02E25", "621A19"), // King Arthur
+        ("558C86", "22514C", "2C4A45"), // Beowulf
+        ("AC2224", "791A20", "891C1D"), // Little Red
+        ("3D1A05", "3D1A05", "3D1A05"), // Bigfoot
+        ("23782B", "23782B", "104215"), // Robin Hood
+        ("CFAC2D", "957A15", "CFAC2D"), // Sherlock Holmes
+        ("7C211A", "1C1C1D", "7C211A"), // Dracula
+        ("59B859", "59B859", "59B859"), // Jekyll and Hyde
+        ("5CADCE", "5CADCE", "5CADCE"), // Invisible Man
+    ];
+
+    public static Color GetColor(string hex) => colorDictionary.GetOrAdd(hex, Color.Hex);
+
+    public static Color GetHeroColor(PlayerCharacterType hero) => Find((int)hero, of => of.Hero);
+
+    /// <summary>White leaves a model untinted: so it is for Sherlock Holmes.</summary>
+    public static Color GetHeroColor(FighterCharacterType hero) =>
+        hero == FighterCharacterType.SherlockHolmes ? Color.White : Find((int)hero, of => of.Hero);
+
+    public static Color GetSidekickColor(FighterCharacterType hero) => Find((int)hero, of => of.Sidekick);
+
+    public static Color GetHeroAbilityColor(PlayerCharacterType hero) => Find((int)hero, of => of.Ability);
+
+    private static Color Find(int hero, Func<(string Hero, string Sidekick, string Ability), string> which) =>
+        hero >= 1 && hero <= heroes.Length ? GetColor(which(heroes[hero - 1])) : Color.White;
+}
