@@ -26,7 +26,7 @@ public class BoardButton : Component, IColliderPointer
 
     public void OnColliderUp()
     {
-        if (EventSystem.PointerOverUi())
+        if (CameraControllerBase_core.IsPointerOverGUI())
         {
             OnColliderExit();
             return;
@@ -49,7 +49,7 @@ public class BoardButton : Component, IColliderPointer
 
     public void OnColliderEnter()
     {
-        if (EventSystem.PointerOverUi())
+        if (CameraControllerBase_core.IsPointerOverGUI())
             return;
         buttonState = ButtonState.ENTERED;
         stopWaitForHoverCoroutine();
@@ -67,7 +67,7 @@ public class BoardButton : Component, IColliderPointer
     {
         if (buttonState == ButtonState.NORMAL)
             return;
-        if (EventSystem.PointerOverUi())
+        if (CameraControllerBase_core.IsPointerOverGUI())
         {
             OnColliderExit();
             return;

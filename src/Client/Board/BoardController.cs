@@ -1,7 +1,7 @@
 namespace Client.Board;
 
 /// <summary>The board on the screen: the one way to its spaces, figures, doors and fog. It reads the rules' model and never changes it.</summary>
-public sealed partial class BoardController : Component
+public sealed partial class BoardController : Component, IBoardCameraSurroundings
 {
     private readonly List<SpaceController> spacesControllers = [];
     private readonly List<FighterController> fighterControllers = [];
@@ -156,7 +156,7 @@ public sealed partial class BoardController : Component
 
     private void onSpaceClicked(SpaceController space)
     {
-        if (EventSystem.PointerOverUi())
+        if (CameraControllerBase_core.IsPointerOverGUI())
             return;
         LastSelectedSpaceController = space;
         OnCurrentSelectedSpaceControllerChanged?.Invoke(space);

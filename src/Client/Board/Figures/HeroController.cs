@@ -11,7 +11,7 @@ public sealed class HeroController : FighterController
     protected override FigureBody? loadFighterModel(bool isOfSecondTeam)
     {
         Object.Name = $"Hero {FighterCharacterType}";
-        var skin = FighterModel.GetFirstComponentOfType<Skin_core>() is { } chosen ? (SkinType)chosen.SkinType : SkinType.Basic;
+        var skin = FighterModel.GetFirstComponentOfType<Skin_core>() is { } chosen ? EnumsLogic.ToSkinType(chosen.SkinType) : SkinType.Basic;
         changeColor = skin == SkinType.Monocolor;
         var color = Colors.GetHeroColor((PlayerCharacterType)(int)FighterCharacterType);
         var body = FindModel(skin == SkinType.Monocolor ? monocolorFolderName : basicFolderName) ?? FigureModels.GetPawn(color);

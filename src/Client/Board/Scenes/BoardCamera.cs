@@ -1,14 +1,13 @@
 namespace Client.Board;
 
-/// <summary>The long lens over the board, which keeps the spaces round.</summary>
+/// <summary>The camera of the game over its board.</summary>
 internal static class BoardCamera
 {
-    private const float Height = 28, Tilt = 60, FieldOfView = 35;
-
-    public static SceneObject Build() => SceneObject.New("Camera", null, o =>
+    public static PerspectiveCameraController Build(BoardController board)
     {
-        o.Place.LocalPosition = new Vector3(0, Height, -1.2f - Height / MathF.Tan(Tilt * MathF.PI / 180));
-        o.Place.LocalAngles = new Vector3(Tilt, 0, 0);
-        o.Add<Camera>(c => (c.FieldOfView, c.Background) = (FieldOfView, Color.Hex("0E0E16")));
-    });
+        OrvaneInputManager.CreateInputManagerSingletonIfNotExist();
+        PerspectiveCameraController camera = null!;
+        SceneObject.New("Camera", null, o => camera = o.Add<PerspectiveCameraController>(c => c.Surroundings = board));
+        return camera;
+    }
 }

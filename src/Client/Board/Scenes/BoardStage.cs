@@ -1,14 +1,13 @@
 namespace Client.Board;
 
 /// <summary>A board with its camera, ready for a game.</summary>
-internal sealed record BoardStage(BoardController Board, FighterCreator Creator, SceneObject Camera)
+internal sealed record BoardStage(BoardController Board, FighterCreator Creator, PerspectiveCameraController Camera)
 {
     public static BoardStage Build(MapType map)
     {
-        var camera = BoardCamera.Build();
         var creator = SceneObject.New("Fighter Creator").Add<FighterCreator>();
         var board = Objects.Instantiate(Resources.Template(BoardTemplates.Path + map)!).Get<BoardController>()!;
-        return new BoardStage(board, creator, camera);
+        return new BoardStage(board, creator, BoardCamera.Build(board));
     }
 
     /// <summary>A new game on this board, its fighters still beside it.</summary>
@@ -18,7 +17,7 @@ internal sealed record BoardStage(BoardController Board, FighterCreator Creator,
         {
             MapType = Board.MapType,
             Seed = seed,
-            PlayersData = [.. heroes.Select(hero => new NewPlayerData($"{hero}", hero, PlayerType.Human))],
+            PlayersData = [.. heroes.Select(hero => new NewPlayerData($"{hero}", hero, PlayerType.Human, SkinType.Basic))],
         };
         var game = new GameModel(setUp, new StandardDeckLoader(ContentFolder.Find()));
         game.CreateGame(Board.GetBoardModel());

@@ -16,14 +16,14 @@ internal sealed class StillBoard : Component
     protected override void FirstFrame()
     {
         var game = stage.NewGame([PlayerCharacterType.SinbadPlayer, PlayerCharacterType.MedusaPlayer], 1);
-        var hero = Place(game, game.Players[0], 0.3f);
-        Place(game, game.Players[1], 0.7f);
+        var hero = PlaceFighters(game, game.Players[0], 0.3f);
+        PlaceFighters(game, game.Players[1], 0.7f);
         stage.Board.Setup(game, stage.Creator);
         ShowReach(stage.Board, game, hero);
     }
 
     // Around the space that lies nearest to a share of the way across the board.
-    private static int Place(GameModel game, Player player, float across)
+    private static int PlaceFighters(GameModel game, Player player, float across)
     {
         var board = game.Board;
         var ids = board.Fields.Select(field => field.Id).ToList();

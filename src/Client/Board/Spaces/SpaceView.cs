@@ -5,6 +5,9 @@ public sealed class SpaceView : Component
 {
     private const float BorderTurn = 30; // degrees a second: once around in 12 seconds
 
+    /// <summary>Opacity of the shadow. More of it would hide the zone.</summary>
+    private const float ShadowStrength = 0.16f;
+
     private SpriteFade fill = null!, stroke = null!, shadow = null!;
     private SpriteView selectedBorder = null!;
     private ShadowWithNumber shadowWithNumber = null!;
@@ -164,7 +167,7 @@ public sealed class SpaceView : Component
             stroke.To(getStrokeColor());
         else
             stroke.ToAlpha(0);
-        shadow.ToAlpha(isOpen ? 1 : 0);
+        shadow.ToAlpha(isOpen ? ShadowStrength : 0);
         if (SpaceState == SpaceState.AVAILABLE_MOVE)
             shadowWithNumber.Show(getStrokeColor());
         else
