@@ -17,5 +17,6 @@ public static class AssetTable
         .. Enum.GetValues<MapType>().Where(map => map != MapType.Invalid).Select(map => new Asset($"boards/{map}", output => BoardAssets.Build(map, output))),
         new("ui", UiPictures.Build),
         .. HeroFigures.All.Select(hero => new Asset($"heroes/{hero.Name}", output => HeroPieces.Build(hero, SkinType.Basic, output))),
+        .. HeroPieces.SidekickModels.Select(piece => new Asset($"sidekicks/{piece.Sidekick.Name}", output => HeroPieces.BuildSidekick(piece.Sidekick, piece.Model, output))),
     ];
 }

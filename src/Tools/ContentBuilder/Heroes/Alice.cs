@@ -12,6 +12,13 @@ public static class Alice
         new(new(-0.68f, 1.52f, 0.36f, Things.Key), new(0.50f, 1.02f, 0.34f, null, new(0.7f, 0.5f, 0.3f))),
         Carve);
 
+    /// <summary>Grown out of her house: arms akimbo, she looks down on everybody.</summary>
+    public static readonly HeroDesign Big = Design with
+    {
+        Name = "Alice Big",
+        Pose = new(new(-0.44f, 1.06f, 0.22f, static (ref Shape _) => { }, new(0.4f, 0.2f, 1)), new(0.62f, 1.62f, 0.40f, Things.Cake)) { HeadNod = 0.12f, HeadTilt = -0.12f, Mood = Mood.Glad },
+    };
+
     private static void Carve(ref Shape s, Stance stance)
     {
         AddLegs(ref s);

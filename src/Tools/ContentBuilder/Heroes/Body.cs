@@ -16,7 +16,8 @@ public static class Body
     public static float Fur(Vector3 p, float rows, float columns)
     {
         var row = p.Y * rows + 0.9f * (1 - MathF.Abs(MathF.Sin(Around(p) * columns / 2 + p.Y * rows * 0.9f)));
-        return 1 - (row - MathF.Floor(row));
+        var up = row - MathF.Floor(row);
+        return MathF.Min(1 - up, up * 7);
     }
 
     /// <summary>Hanging cloth: a cone with folds that grow towards the hem.</summary>
@@ -101,8 +102,10 @@ public static class Body
             var creases = 0.008f * MathF.Cos(Vector3.Dot(s.Point - arm.Elbow, way) * 55);
             s.Add(Capsule(s.Point, arm.Shoulder, arm.Elbow, radius * 1.08f, radius * 0.94f) - creases, sleeve, 0.06f);
             var end = at - way * 0.12f;
-            s.Add(Capsule(s.Point, arm.Elbow, end, radius * 0.94f, radius * 0.78f + flare) - creases, sleeve, 0.05f);
-            s.AddCapsule(end - way * 0.02f, end + way * 0.02f, radius * 0.84f + flare, radius * 0.84f + flare, cuff, 0.01f);
+            var past = Vector3.Dot(s.Point - end, way);
+            s.Add(MathF.Max(Capsule(s.Point, arm.Elbow, end, radius * 0.94f, radius * 0.78f + flare) - creases, past - 0.03f), sleeve, 0.05f);
+            var ring = Capsule(s.Point, end - way * 0.02f, end + way * 0.02f, radius * 0.84f + flare, radius * 0.84f + flare);
+            s.Add(MathF.Max(ring, MathF.Abs(past) - 0.045f) - 0.008f, cuff, 0.01f);
             s.AddCapsule(end, at, 0.07f, 0.07f, hand, 0.01f);
         }
 

@@ -95,11 +95,17 @@ public readonly record struct Face(Mood Mood)
     private void AddMouth(ref Shape s, Vector3 half)
     {
         var r = Radius;
-        var corner = Mood switch { Mood.Glad => 0.05f, Mood.Angry => -0.035f, Mood.Afraid => -0.02f, _ => Gentle ? 0.04f : 0.015f };
+        var corner = Mood switch { Mood.Glad => 0.05f, Mood.Angry => -0.035f, Mood.Afraid => -0.02f, _ => Gentle ? 0.035f : 0.015f };
         var y = Centre - 0.215f;
         if (Mood == Mood.Afraid)
         {
             s.CutAway(Ellipsoid(s.Point, Vec(0, y - 0.01f, r * 0.95f), Vec(0.05f, 0.05f, 0.08f)), 0.015f, Coat.Ink);
+            return;
+        }
+
+        if (Gentle)
+        {
+            s.Add(Capsule(half, Vec(0, y - 0.012f, r * 0.965f), Vec(0.062f, y - 0.012f + corner * 0.6f, r * 0.935f), 0.026f, 0.014f), Coat.Lips, 0.01f);
             return;
         }
 

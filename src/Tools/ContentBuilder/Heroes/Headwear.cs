@@ -19,11 +19,11 @@ public static class Headwear
     /// <summary>Hair combed back over the skull, with strands.</summary>
     public static void AddHair(ref Shape s, int paint, float radius = 0.42f, float front = 0.1f, float strands = 26)
     {
-        var p = s.Point - Vec(0, 2.05f, -0.08f);
+        var p = s.Point - Vec(0, 2.04f, -0.045f);
         if (p.Length() > radius * 1.6f && s.Distance < 0.1f)
             return;
         var comb = 0.012f * Body.Folds(MathF.Atan2(p.X, MathF.Max(0.02f, p.Y + 0.25f)), strands);
-        var cap = Ellipsoid(p, default, Vec(radius, radius * 0.86f, radius * 0.94f)) - comb;
+        var cap = Ellipsoid(p, default, Vec(radius * 1.02f, radius * 0.93f, radius * 0.97f)) - comb;
         // The hairline leaves the face free.
         s.Add(MathF.Max(cap, (p.Z - front - p.Y * 0.75f) * 0.8f) * 0.88f, paint, 0.015f);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Orvane.Logic.Enums;
 
@@ -10,7 +11,25 @@ public static class HeroPieces
     private const float Cell = 0.016f;
     private const int Corners = 10000;
 
+    /// <summary>Models of sidekicks are named after their heroes.</summary>
+    public static readonly IReadOnlyList<(string Model, HeroDesign Sidekick)> SidekickModels =
+    [
+        ("Sinbad Model", Porter.Design), ("Alice Model", Jabberwock.Design), ("Medusa Model", Harpy.Design), ("KingArthur Model", Merlin.Design),
+        ("Beowulf Model", Wiglaf.Design), ("LittleRed Model", Huntsman.Design), ("Bigfoot Model", Jackalope.Design), ("RobinHood Model", Outlaw.Design),
+        ("SherlockHolmes Model", Watson.Design), ("Dracula Model 0", Sister.First), ("Dracula Model 1", Sister.Second), ("Dracula Model 2", Sister.Third),
+    ];
+
     public static Mesh BuildMesh(Figure figure, int corners = Corners) => MeshSimplifier.Reduce(Mesher.Build(figure, Cell), corners);
+
+    /// <summary>Sidekicks are smaller than heroes, and stand on a lower base.</summary>
+    public static void BuildSidekick(HeroDesign sidekick, string model, ContentOutput output)
+    {
+        const float scale = 0.92f, ground = 0.2f;
+        var mesh = BuildMesh(HeroFigures.Carve(sidekick), 6500);
+        var vertices = Array.ConvertAll(
+            mesh.Vertices, vertex => vertex with { Position = (vertex.Position - new Vector3(0, Body.Ground, 0)) * scale + new Vector3(0, ground, 0) });
+        output.SaveMesh($"Prefabs/Models/Sidekicks/{model}.mesh", new Mesh(vertices, mesh.Indices));
+    }
 
     public static void Build(HeroDesign hero, SkinType skin, ContentOutput output) =>
         output.SaveMesh($"Prefabs/Models/{skin}/{hero.Name} Model.mesh", BuildMesh(HeroFigures.Carve(HeroSkins.Paint(hero, skin))));

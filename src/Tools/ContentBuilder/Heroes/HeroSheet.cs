@@ -8,7 +8,7 @@ public static class HeroSheet
 {
     public static void Save(string folder, params IReadOnlyList<string> names)
     {
-        var heroes = HeroFigures.All.Where(hero => names.Count == 0 || names.Contains(hero.Name)).ToArray();
+        var heroes = HeroFigures.All.Concat(HeroFigures.Sidekicks).Where(hero => names.Count == 0 || names.Contains(hero.Name)).ToArray();
         var front = new (string, SKBitmap)[heroes.Length];
         var side = new (string, SKBitmap)[heroes.Length];
         var board = new (string, SKBitmap)[heroes.Length];

@@ -24,7 +24,7 @@ public static class Jekyll
 
         s.Point = stance.ToHead(s.Point);
         var hyde = changed && s.Point.X > 0;
-        new Face(stance.Pose.Mood) { Radius = 0.38f, Grim = hyde ? 1.3f : 0.1f, Nose = 0.06f, BrowWidth = hyde ? 0.045f : 0.026f }.Add(ref s);
+        new Face(stance.Pose.Mood) { Radius = 0.38f, Grim = hyde ? 1.3f : -0.4f, Nose = 0.06f, BrowWidth = hyde ? 0.045f : 0.026f }.Add(ref s);
         AddSideburns(ref s);
         AddHat(ref s);
         if (!changed)

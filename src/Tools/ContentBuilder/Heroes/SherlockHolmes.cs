@@ -8,7 +8,7 @@ public static class SherlockHolmes
 {
     public static readonly HeroDesign Design = new(
         "SherlockHolmes",
-        [0xF0CBA6, 0x9A7434, 0xD8B43A, 0xE6AE3A, 0x4A3422, 0x0B1620, 0xFFF4DB, 0x6B4F25, 0xCFE9EC, 0x4A2A1A, 0x5A3018, 0xE09C7C, 0xA8605A, 0x3E3A38, 0xF7E07A, 0x8C6B4A],
+        [0xF0CBA6, 0x8A6226, 0xE2BC3C, 0xE6AE3A, 0x4A3422, 0x0B1620, 0xFFF4DB, 0x6B4F25, 0xCFE9EC, 0x4A2A1A, 0x5A3018, 0xE09C7C, 0xA8605A, 0x3E3A38, 0xF7E07A, 0x8C6B4A],
         new(new(-0.60f, 1.44f, 0.48f, Things.Lens), new(0.50f, 1.02f, 0.34f, static (ref Shape _) => { })) { HeadNod = -0.15f },
         Carve);
 
@@ -21,10 +21,10 @@ public static class SherlockHolmes
 
         // The cape over the shoulders, with a check of two browns.
         var p = s.Point;
-        s.Add((Cone(p, 1.06f, 1.62f, 0.56f, 0.26f, 0.05f) - 0.022f * Body.Folds(Around(p), 10)) * 0.86f, Coat.SecondCloth, 0.01f);
+        s.Add((Cone(p, 1.06f, 1.68f, 0.60f, 0.31f, 0.08f) - 0.022f * Body.Folds(Around(p), 10)) * 0.86f, Coat.SecondCloth, 0.01f);
         StainCheck(ref s, Around(p) * 0.45f, p.Y);
-        s.CutAway(Box(TurnX(p - Vec(0, 1.06f, 0.52f), 0.45f), Vec(0.05f, 0.26f, 0.1f), 0.01f), 0.03f, Coat.Accent);
-        s.AddRing(0, 1.60f, 0, 0.235f, 0.07f, Coat.Accent, 0.02f);
+        s.AddBall(0, 1.44f, 0.375f, 0.045f, Coat.Gold);
+        s.AddRing(0, 1.63f, 0, 0.235f, 0.07f, Coat.Accent, 0.02f);
         Body.AddArms(ref s, stance, Coat.Cloth, 0.12f, cuff: Coat.Accent, flare: 0.02f);
 
         s.Point = stance.ToHead(s.Point);

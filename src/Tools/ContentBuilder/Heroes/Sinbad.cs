@@ -40,7 +40,7 @@ public static class Sinbad
     {
         // Long at the back and the sides, open in front.
         Body.AddCloak(ref s, Coat.Cloth, Coat.Accent, 0.50f, 0.33f, 1.56f, 0.42f, 8, 0.03f, 0.52f);
-        s.Add(Box(s.Point with { X = MathF.Abs(s.Point.X) } - Vec(0.17f, 1.27f, 0.325f), Vec(0.035f, 0.25f, 0.03f), 0.02f), Coat.Gold, 0.02f);
+        s.Add(Box(s.Point with { X = MathF.Abs(s.Point.X) } - Vec(0.175f, 1.22f, 0.33f), Vec(0.035f, 0.32f, 0.03f), 0.02f), Coat.Gold, 0.02f);
         s.Add((Ring(s.Point, Vec(0, 0.99f, 0), 0.35f, 0.105f) - 0.012f * Body.Folds(s.Point.Y + 0.12f * MathF.Sin(Around(s.Point) * 2), 42)) * 0.9f, Coat.Accent, 0.015f);
         s.AddBall(0.2f, 0.99f, 0.41f, 0.085f, Coat.Accent, 0.02f);
         s.AddCapsule(Vec(0.2f, 0.95f, 0.43f), Vec(0.29f, 0.56f, 0.47f), 0.055f, 0.085f, Coat.Accent, 0.02f);
