@@ -64,10 +64,11 @@ public static class ValueTween
             Find(i, o)?.Play();
     }
 
-    public static bool Any(SceneObject o)
+    /// <summary>Does any run on the object, or one of that name?</summary>
+    public static bool Any(SceneObject o, string? name = null)
     {
         for (var i = 0; i < Tweener.Slots; i++)
-            if (Find(i, o) is not null)
+            if (Find(i, o) is { } tween && (name is null || tween.Name == name))
                 return true;
         return false;
     }

@@ -1,0 +1,105 @@
+namespace Core.Tests;
+
+public sealed class TweenUITests : CoreTest
+{
+    private readonly OpacityGroup _window;
+    private readonly List<string> _log = [];
+    private readonly int _start;
+
+    public TweenUITests()
+    {
+        OpacityGroup window = null!;
+        SceneObject.New("Canvas", null, canvas =>
+        {
+            canvas.Add<Canvas>();
+            SceneObject.New("Window", canvas, o => window = o.Add<OpacityGroup>());
+        });
+        _window = window;
+        EngineHost.Step();
+        _start = Time.Frame;
+    }
+
+    private Rectangle Place => _window.Rect!;
+
+    [Fact]
+    public void AFadeCallsBackWhenItsEndHasBeenSeen()
+    {
+        _window.Start(TweenUI.FadeCanvasGroupToAlpha(_window, 0, 0.5f, _window, delay: 0.1f, onFinished: Done("faded")));
+        EngineHost.Step(21);
+        Assert.InRange(_window.Alpha, 0.45f, 0.55f);
+        EngineHost.Step(30);
+        Assert.Equal(0, _window.Alpha);
+        Assert.Equal(["faded +37"], _log); // 36 frames, and the end of the one after
+
+        _window.Start(TweenUI.FadeCanvasGroupToAlpha(_window, 0, 0.5f, _window, onFinished: Done("nothing to do")));
+        Assert.Equal("nothing to do +51", _log[^1]);
+    }
+
+    [Fact]
+    public void TheNewerFadeTakesOverAndTheOlderStillCallsBack()
+    {
+        _window.Start(TweenUI.FadeCanvasGroupToAlpha(_window, 0, 0.5f, _window, onFinished: Done("out")));
+        EngineHost.Step(15);
+        var reached = _window.Alpha;
+        _window.Start(TweenUI.FadeCanvasGroupToAlpha(_window, 1, 0.5f, _window, onFinished: Done("in")));
+        EngineHost.Step(3);
+        Assert.InRange(_window.Alpha, reached, reached + 0.1f);
+        EngineHost.Step(60);
+        Assert.Equal(1, _window.Alpha);
+        Assert.Equal(["out +31", "in +47"], _log);
+    }
+
+    [Fact]
+    public void AMoveToAnAnchoredPositionCallsBackOneDurationLater()
+    {
+        (Place.AnchorMin, Place.AnchorMax) = (Vector2.Zero, Vector2.Zero);
+        _window.Start(TweenUI.MoveRectTransformToAnchoredPosition(Place, new(300, 200), 0.25f, _window, onFinished: Done("there")));
+        EngineHost.Step(18);
+        Assert.Equal(new(300, 200), Place.AnchoredPosition);
+        Assert.Empty(_log);
+        EngineHost.Step(40);
+        Assert.Single(_log);
+    }
+
+    [Fact]
+    public void MoversStopThoseOfTheirKindOnly()
+    {
+        _window.Start(TweenUI.MoveRectTransformToLocalPosition(Place, new(100, 0, 0), 1));
+        _window.Start(TweenUI.ScaleTo(Place, new(2), 0.2f));
+        _window.Start(TweenUI.RotateTransform(Place, new(0, 0, 350), 0.2f));
+        EngineHost.Step(10);
+        _window.Start(TweenUI.MoveRectTransformToLocalPosition(Place, new(0, 50, 0), 0.2f));
+        EngineHost.Step(80);
+        Assert.True(Approx.Equal(new Vector3(0, 50, 0), Place.LocalPosition));
+        Assert.Equal((new Vector3(2), 350), (Place.LocalScale, MathF.Round(Place.LocalAngles.Z)));
+    }
+
+    [Fact]
+    public void TheLastColourAskedForWins()
+    {
+        SpriteView sprite = null!;
+        SceneObject.New("Board", null, board => SceneObject.New("Space", board, o => sprite = o.Add<SpriteView>()));
+        sprite.Start(TweenUI.ChangeSpriteColorToColor(sprite, Color.Black, 1, sprite));
+        EngineHost.Step(5);
+        sprite.Start(TweenUI.ChangeSpriteColorToColor(sprite, Color.Hex("FF0000"), 0.1f, sprite));
+        sprite.Start(TweenUI.ChangeSpriteGroupColorToColor(sprite.Object.Parent, Color.Hex("00FF00"), 0.1f, sprite));
+        EngineHost.Step(70);
+        Assert.Equal(Color.Hex("00FF00"), sprite.Color);
+    }
+
+    [Fact]
+    public void WhatIsGoneIsLeftAlone()
+    {
+        _window.Start(TweenUI.FadeOutCanvasGroup(null, 0.1f, _window));
+        _window.Start(TweenUI.FadeCanvasGroupToAlpha(_window, 0, 0.1f, null, onFinished: Done("never")));
+        _window.Start(TweenUI.ScaleTo(null, new(2), 0.1f, onFinished: Done("never")));
+        _window.Start(TweenUI.FadeCanvasGroupToAlpha(_window, 0.5f, 0.2f, _window, onFinished: Done("never")));
+        EngineHost.Step(3);
+        _window.Object.SetActive(false);
+        EngineHost.Step(60);
+        Assert.Empty(_log);
+        Assert.Equal(0.5f, _window.Alpha); // the animation itself runs to its end
+    }
+
+    private Action Done(string what) => () => _log.Add($"{what} +{Time.Frame - _start}");
+}
