@@ -39,7 +39,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData(Sarpedon, "[3, 4], [3, 6]", "[0, 5]", "space 3: can't be reached from space 0")]
     [InlineData(Zovevu, "[4, 5], ", "", "space 1: can't be reached from space 0 while all doors are closed")]
     [InlineData(Marmoreal, "\"Terrain1\" }", "\"Terrain3\" }", "space 0: the zone of start 0 has 4 spaces, and a side can have 5 fighters")]
-    [InlineData(Sarpedon, "\"start\": 3", "\"start\": 2", "start: places are numbered 0 and 1, or 0 to 3")]
+    [InlineData(Sarpedon, "\"start\": 3", "\"start\": 2", "start: 4 players need places numbered 0 to 3")]
     [InlineData(Sarpedon, "[0, 1]", "[0, 0]", "line 0-0: joins no two spaces of the board")]
     [InlineData(Sarpedon, "[0, 1]", "[0, 19]", "line 0-19: is ")]
     [InlineData(Zovevu, "\"pair\": [26, 27]", "\"pair\": [1, 27]", "door 1-27: there is no such line")]

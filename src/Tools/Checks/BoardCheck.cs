@@ -18,14 +18,14 @@ public sealed class BoardCheck : IContentCheck
     public void Check(ContentReport report)
     {
         var loader = new BoardLoader(report.Content);
-        foreach (var map in Enum.GetValues<MapType>().Where(map => map != MapType.Invalid))
+        foreach (var (map, _, teamPlay) in ContentCatalogue.Maps)
         {
             var path = BoardFile.GetPath(map);
             if (report.Read(path, loader.Load) is not { } authoring)
                 continue;
 
             var faults = authoring.MapType == map
-                ? CheckZones(authoring).Concat(CheckGraph(authoring.GetBoardModel())).Concat(CheckStarts(authoring)).Concat(BoardLayout.FindFaults(authoring))
+                ? CheckZones(authoring).Concat(CheckGraph(authoring.GetBoardModel())).Concat(CheckStarts(authoring, teamPlay == RuleVariantTeamPlay.Enabled ? 4 : 2)).Concat(BoardLayout.FindFaults(authoring))
                 : [("map", $"the file is the board of {authoring.MapName}")];
             foreach (var (entry, fault) in faults)
                 report.Fault(path, entry, fault);
@@ -67,12 +67,12 @@ public sealed class BoardCheck : IContentCheck
         }
     }
 
-    private static IEnumerable<(string Entry, string Fault)> CheckStarts(BoardAuthoring authoring)
+    private static IEnumerable<(string Entry, string Fault)> CheckStarts(BoardAuthoring authoring, int players)
     {
         var starts = authoring.Fields.Where(space => space.StartingPlace is not null).OrderBy(space => space.StartingPlace!.Index).ToArray();
-        if (starts.Length is not (2 or 4) || starts.Where((space, index) => space.StartingPlace!.Index != index).Any())
+        if (!starts.Select(space => space.StartingPlace!.Index).SequenceEqual(Enumerable.Range(0, players)))
         {
-            yield return ("start", "places are numbered 0 and 1, or 0 to 3");
+            yield return ("start", $"{players} players need places numbered 0 to {players - 1}");
             yield break;
         }
 

@@ -1,5 +1,4 @@
 using Orvane.Logic;
-using Orvane.Logic.Enums;
 
 namespace Tools.Checks;
 
@@ -8,7 +7,7 @@ public sealed class BoardPictureCheck : IContentCheck
 {
     public void Check(ContentReport report)
     {
-        foreach (var map in Enum.GetValues<MapType>().Where(map => map != MapType.Invalid))
+        foreach (var map in ContentCatalogue.Maps.Select(map => map.MapType))
         {
             report.File(BoardFile.GetGroundPath(map));
             if (!report.Content.Exists(BoardFile.GetGroundPath(map)))

@@ -1,3 +1,4 @@
+using Orvane.Logic;
 using Orvane.Logic.Enums;
 
 namespace Tools.ContentBuilder;
@@ -14,7 +15,7 @@ public static class AssetTable
         new("boards/marks", BoardMarks.Build),
         new("boards/table", TablePainter.Build),
         new("boards/panel", BoardPanel.Build),
-        .. Enum.GetValues<MapType>().Where(map => map != MapType.Invalid).Select(map => new Asset($"boards/{map}", output => BoardAssets.Build(map, output))),
+        .. ContentCatalogue.Maps.Select(map => new Asset($"boards/{map.MapType}", output => BoardAssets.Build(map.MapType, output))),
         new("ui", UiPictures.Build),
         .. HeroFigures.All.Select(hero => new Asset($"heroes/{hero.Name}", output => HeroPieces.Build(hero, SkinType.Basic, output))),
         .. HeroPieces.SidekickModels.Select(piece => new Asset($"sidekicks/{piece.Sidekick.Name}", output => HeroPieces.BuildSidekick(piece.Sidekick, piece.Model, output))),

@@ -101,10 +101,38 @@ public sealed class BoardMap
     {
         for (var i = 0; i < _plan.Spaces.Count; i++)
         {
-            var (place, zones) = _plan.Spaces[i];
+            var (place, zones, start) = _plan.Spaces[i];
             using var disc = DiscPainter.Paint([.. zones.Select(zone => _plan.Zones[zone])], size, i);
             canvas.DrawBitmap(disc, SKRect.Create(place.X - DiscPainter.Width / 2, place.Y - DiscPainter.Width / 2, DiscPainter.Width, DiscPainter.Width));
+            if (start is not null)
+                DrawStart(canvas, place, start.ViewIndex);
         }
+    }
+
+    /// <summary>A small shield with the number of the starting place on the near rim of the disc, where no piece hides it.</summary>
+    private static void DrawStart(SKCanvas canvas, Vector2 place, int number)
+    {
+        const float half = 0.27f;
+        float x = place.X, y = place.Y + DiscPainter.Width * 0.43f;
+        using var shield = new SKPath();
+        shield.MoveTo(x - half, y - half);
+        shield.LineTo(x + half, y - half);
+        shield.LineTo(x + half, y + half * 0.2f);
+        shield.QuadTo(x + half * 0.8f, y + half * 0.9f, x, y + half * 1.3f);
+        shield.QuadTo(x - half * 0.8f, y + half * 0.9f, x - half, y + half * 0.2f);
+        shield.Close();
+        canvas.DrawPath(shield, Line(Ink, 0.13f));
+        canvas.DrawPath(shield, Fill(Cream));
+
+        // Letters are measured in whole pixels, so they are drawn large and made smaller.
+        const float scale = 0.01f;
+        canvas.Save();
+        canvas.Translate(x, y + 0.02f);
+        canvas.Scale(scale);
+        using var font = Lettering.Digits(0.46f / scale);
+        font.MeasureText($"{number}", out var box);
+        canvas.DrawText($"{number}", -box.MidX, -box.MidY, font, Fill(Ink));
+        canvas.Restore();
     }
 
     /// <summary>Two lines of ink with measuring bars between them.</summary>

@@ -10,7 +10,7 @@ public static class MapIcons
 {
     private const float Width = 420, Height = 280;
 
-    private static readonly MapType[] Maps = [.. Enum.GetValues<MapType>().Where(map => map != MapType.Invalid)];
+    private static readonly MapType[] Maps = [.. ContentCatalogue.Maps.Select(map => map.MapType)];
 
     /// <summary>Needs the pictures of the boards.</summary>
     public static void AddAll(AtlasWriter atlas, ContentFolder content)

@@ -13,7 +13,7 @@ public sealed class MapPlan(BoardAuthoring board)
     public IReadOnlyList<ZoneRecord> Zones { get; } = board.File.Zones;
     public LandRecord Land { get; } = board.File.Land;
     public IReadOnlyList<PlanSpace> Spaces { get; } =
-        [.. board.Fields.Select(space => new PlanSpace(new(space.X, -space.Z), FindZones(board.File.Zones, space.Type)))];
+        [.. board.Fields.Select(space => new PlanSpace(new(space.X, -space.Z), FindZones(board.File.Zones, space.Type), space.StartingPlace))];
     public IReadOnlyList<PlanLine> Lines { get; } =
         [.. board.Lines.Select(line => new PlanLine(Place(line.ConnectionBetween[0]), Place(line.ConnectionBetween[1]), line.Door is not null))];
     public IReadOnlyList<PlanLine> Walls { get; } =
@@ -28,7 +28,7 @@ public sealed class MapPlan(BoardAuthoring board)
     private static Vector2 Place(SpaceAuthoring space) => new(space.X, -space.Z);
 }
 
-public sealed record PlanSpace(Vector2 Place, int[] Zones);
+public sealed record PlanSpace(Vector2 Place, int[] Zones, StartingPlaceAuthoring? Start);
 
 public sealed record PlanLine(Vector2 From, Vector2 To, bool HasDoor)
 {

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Orvane.Logic;
-using Orvane.Logic.Enums;
 
 namespace Tools.ContentBuilder;
 
@@ -15,8 +14,8 @@ public static class ScenerySprites
     public static void Build(ContentOutput output)
     {
         var loader = new BoardLoader(output.Content);
-        var used = Enum.GetValues<MapType>().Where(map => map != MapType.Invalid)
-            .SelectMany(map => new BoardMap(loader.Load(map)).Scenery)
+        var used = ContentCatalogue.Maps
+            .SelectMany(map => new BoardMap(loader.Load(map.MapType)).Scenery)
             .Select(piece => (piece.Model, piece.Turn))
             .Distinct()
             .Order()

@@ -19,7 +19,7 @@ public sealed class Snow : Land
     public override IReadOnlyList<Ornament> Ornaments { get; } =
     [
         new("snowflake-2", 1.8f, 0xFFFFFF), new("snowflake-1", 2.0f, 0xFFFFFF),
-        new("polar-bear", 2.1f, 0x1D4763), new("wolf-howl", 2.0f, 0x1D4763),
+        new("polar-bear", 2.1f, 0x1D4763), new("walrus-head", 2.0f, 0x1D4763),
     ];
 
     public override Vector3 ColourAround(in Spot spot)
