@@ -5,4 +5,5 @@ global using Engine;
 global using Orvane.Logic;
 global using Orvane.Logic.Enums;
 global using Orvane.Logic.ObjectCore;
+global using Orvane.Managers;
 global using Routine = System.Collections.Generic.IEnumerator<Engine.Wait>;

@@ -136,6 +136,7 @@ public static class App
             component.RunAppQuitting();
         Guard.Run(Quitting, "listener to the end");
         Prefs.Flush();
+        DataFiles.Wait();
     }
 
     internal static void Reset()
@@ -144,6 +145,7 @@ public static class App
         _quality = null;
         Version = "0";
         Device = DeviceKind.Desktop;
+        DataFiles.Wait();
         if (_isOwnFolder)
             Directory.Delete(_dataFolder, true);
         _isOwnFolder = false;

@@ -1,0 +1,121 @@
+using System.Text.RegularExpressions;
+using Core;
+
+namespace Orvane.Managers;
+
+/// <summary>
+/// Every text on the screen by its key, in the language that the player chose. Keys may be given with or without their prefix;
+/// a key without a text shows as itself, so that it is noticed.
+/// </summary>
+public static partial class LanguageManager
+{
+    public const string BetaPrefix = "LKey_";
+    private const string NintendoSuffix = "_Nintendo", XboxSuffix = "_Xbox", PcSuffix = "_PC";
+
+    private static readonly string[] Suffixes = [PcSuffix, NintendoSuffix, XboxSuffix];
+
+    /// <summary>The languages by number: the name of their column in the tables, and how their speakers call them.</summary>
+    private static readonly (string English, string Native)[] Names =
+    [
+        ("", ""), ("English", "English"), ("Polish", "Polski"), ("French", "Français"), ("German", "Deutsch"), ("Dutch", "Nederlands"),
+        ("Russian", "Русский"), ("Portuguese", "Português"), ("Italian", "Italiano"), ("Spanish", "Español"), ("Finnish", "Suomalainen"),
+        ("Japanese", "日本語"), ("Korean", "한국어"), ("Chinese-Simplified", "简体中文"), ("Chinese-Traditional", "繁體中文"),
+    ];
+
+    /// <summary>The number of languages that the tables have a column for.</summary>
+    public static int LaguagesCount => LocalizationTable.Languages.Count;
+
+    public static string GetLocalized(string? key) => Find(key, LocalizationTable.CurrentLanguage, out _);
+
+    /// <param name="key">With or without prefix.</param>
+    /// <param name="languageIndex">The column of the language, from 0; -1 for the current one.</param>
+    public static string GetLocalizedWithLangugeIndex(string? key, int languageIndex) =>
+        Find(key, languageIndex < 0 ? LocalizationTable.CurrentLanguage : LocalizationTable.Languages.ElementAtOrDefault(languageIndex) ?? "", out _);
+
+    /// <summary>The text in the first language, which has them all.</summary>
+    public static string GetDefaultLanguageTranlationForKey(string? key) => GetLocalizedWithLangugeIndex(key, 0);
+
+    public static bool KeyExists(string? key) => Find(key, LocalizationTable.CurrentLanguage, out var row) != row;
+
+    /// <summary>The key as it stands in the tables of this build.</summary>
+    public static string GetModifiedKey(string? key)
+    {
+        if (string.IsNullOrEmpty(key))
+            return "";
+        if (!key.StartsWith(BetaPrefix, StringComparison.Ordinal))
+            key = BetaPrefix + key;
+        var suffix = GetPlatformSpecificSuffix();
+        return suffix == "" ? RemoveAnySuffix(key) : key.EndsWith(suffix, StringComparison.Ordinal) ? key : key + suffix;
+    }
+
+    /// <summary>Some texts differ by the store that the game comes from.</summary>
+    public static string GetPlatformSpecificSuffix() => GetPlatformSpecificSuffix(PlatformVerifier.CurrentPlatformType);
+
+    public static string GetPlatformSpecificSuffix(PlatformVerifier.PlatformType platformType) => platformType switch
+    {
+        PlatformVerifier.PlatformType.WindowsStore or PlatformVerifier.PlatformType.Steam or PlatformVerifier.PlatformType.MacAppStore => PcSuffix,
+        PlatformVerifier.PlatformType.NintendoSwitch => NintendoSuffix,
+        PlatformVerifier.PlatformType.Xbox => XboxSuffix,
+        _ => "",
+    };
+
+    public static string RemoveAnyPrefix(string? text) =>
+        text is null ? "" : text.StartsWith(BetaPrefix, StringComparison.Ordinal) ? text[BetaPrefix.Length..] : text;
+
+    public static string RemoveAnySuffix(string? text)
+    {
+        text ??= "";
+        foreach (var suffix in Suffixes)
+            if (text.EndsWith(suffix, StringComparison.Ordinal))
+                text = text[..^suffix.Length];
+        return text;
+    }
+
+    public static string GetEnglishLanguageName(Language language) => NamesOf(language).English;
+
+    public static string GetLanguageNativeName(Language language) => NamesOf(language).Native;
+
+    public static Language GetLanguageFromEngilshName(string name)
+    {
+        for (var i = 1; i < Names.Length; i++)
+            if (Names[i].English == name)
+                return (Language)i;
+        return Language.NoLanguage;
+    }
+
+    /// <summary>The languages that the game offers, in the order in which it shows them.</summary>
+    public static IReadOnlyList<Language> GetSupportedLangugages() => LanguageManagerData_core.GetSupportedLanguages();
+
+    public static bool IsLanguageSupported(Language language) => LanguageManagerData_core.GetSupportedLanguages().Contains(language);
+
+    /// <summary>Shows all texts in that language from now on.</summary>
+    public static void SelectLanguage(Language language) => LocalizationTable.Select(GetEnglishLanguageName(language));
+
+    /// <summary>Reads the tables again at the next text: a newer one may have been downloaded.</summary>
+    public static void RefreshTable() => LocalizationTable.Refresh();
+
+    /// <summary>"StartGame" becomes "Start", "Game".</summary>
+    public static string[] SplitCamelCase(string source) => BeforeCapitals().Split(source);
+
+    private static string Find(string? key, string language, out string row)
+    {
+        row = GetModifiedKey(key);
+        var text = LocalizationTable.Find(row, language);
+        var suffix = GetPlatformSpecificSuffix();
+        if (text != row || suffix == "" || row == "")
+            return text;
+        row = row[..^suffix.Length];
+        return LocalizationTable.Find(row, language);
+    }
+
+    private static (string English, string Native) NamesOf(Language language)
+    {
+        if (language > Language.NoLanguage && (int)language < Names.Length)
+            return Names[(int)language];
+        EngineLog.Write(LogKind.Warning, $"Nieznany typ języka! {language}");
+        return Names[0];
+    }
+
+    [GeneratedRegex("(?<!^)(?=[A-Z])")]
+    private static partial Regex BeforeCapitals();
+}

@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Core;
+
+/// <summary>Captions of the buttons that confirm, and texts with parts that change.</summary>
+public static class LocalizationHelper_core
+{
+    public const string ConfirmLocalizationKey = "Confirm";
+    public const string CreateRoomLocalizationKey = "CreateRoomKey";
+    public const string LoadingLocalizationKey = "Loading...";
+    public const string CancelLocalizationKey = "Cancel";
+    public const string AbandonLocalizationKey = "AbandonKey";
+
+    public enum ConfirmButtonTextType
+    {
+        NoType = 0, Confirm = 1, Next = 4, Continue = 5, Create = 6, StartGame = 7, CreateRoom = 8, NewGame = 9, LoadGame = 10,
+        SeeResults = 11, Join = 12,
+    }
+
+    /// <summary>The caption itself, in the current language.</summary>
+    public static string GetConfirmButtonLocalizationKey(ConfirmButtonTextType type) => LanguageManager.GetLocalized(type switch
+    {
+        ConfirmButtonTextType.Confirm => ConfirmLocalizationKey,
+        ConfirmButtonTextType.Next => "Next",
+        ConfirmButtonTextType.Continue => "Continue",
+        ConfirmButtonTextType.Create => "Create",
+        ConfirmButtonTextType.StartGame => "Start Game",
+        ConfirmButtonTextType.CreateRoom => CreateRoomLocalizationKey,
+        ConfirmButtonTextType.NewGame => "New Game",
+        ConfirmButtonTextType.LoadGame => "Load Game",
+        ConfirmButtonTextType.SeeResults => "SeeResults",
+        ConfirmButtonTextType.Join => "JoinKey",
+        _ => "",
+    });
+
+    /// <summary>The text with {0}, {1} ... replaced in order. A text with faulty braces, perhaps a downloaded one, comes as it stands.</summary>
+    public static string GetLocalizedStringWithFormatParams(string basicKey, params string[] localizedParams)
+    {
+        var text = LanguageManager.GetLocalized(basicKey);
+        if (localizedParams.Length == 0)
+            return text;
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, text, localizedParams);
+        }
+        catch (FormatException)
+        {
+            EngineLog.Write(LogKind.Warning, $"The text of \"{basicKey}\" has faulty braces: {text}");
+            return text;
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+
+namespace Core;
+
+/// <summary>The tables of the folder Texts as one, or a newer table that was downloaded. Read when the first text is asked for.</summary>
+internal static class LocalizationTable
+{
+    private const string LanguageKey = "Language";
+    private const string VersionKey = "LKey_LocalizationVersion";
+    private const string DownloadedFile = "Localization.csv";
+
+    /// <summary>The version stands near the top, so that a table can be judged without reading it.</summary>
+    private const int LinesWithVersion = 50;
+
+    private static TextTable? _table;
+    private static string? _source;
+
+    /// <summary>By their English names, in the order of the columns.</summary>
+    public static IReadOnlyList<string> Languages => Table.Languages;
+
+    public static string CurrentLanguage => Prefs.GetText(LanguageKey, "English");
+
+    private static TextTable Table
+    {
+        get
+        {
+            if (_table is null || _source != App.ContentFolder)
+            {
+                _source = App.ContentFolder;
+                _table = Load(new ContentFolder(_source));
+            }
+
+            return _table;
+        }
+    }
+
+    /// <summary>The text in that language, else in the first one; the key itself when the tables don't have it.</summary>
+    public static string Find(string key, string language) => key == "" ? "" : Table.Find(key, language) ?? key;
+
+    public static void Select(string language)
+    {
+        if (!Languages.Contains(language))
+        {
+            EngineLog.Write(LogKind.Warning, $"Language not found: {language}");
+            language = Languages.FirstOrDefault("English");
+        }
+
+        Prefs.Set(LanguageKey, language);
+    }
+
+    public static void Refresh() => _table = null;
+
+    public static int GetVersion(string table)
+    {
+        foreach (var line in table.Split('\n').Take(LinesWithVersion))
+        {
+            var cells = line.Split(',');
+            if (cells.Length > 1 && cells[0] == VersionKey)
+                return int.TryParse(cells[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out var version) ? version : 0;
+        }
+
+        return 0;
+    }
+
+    private static TextTable Load(ContentFolder content)
+    {
+        var builtIn = new TextTable();
+        foreach (var file in content.GetFiles("Texts", "*.csv"))
+            Add(builtIn, file, content.ReadText);
+        _ = int.TryParse(builtIn.Find(VersionKey), CultureInfo.InvariantCulture, out var version);
+        var downloaded = SaveDataHandler_core.LoadStringFromFile(SaveDataHandler_core.GetPathForFile(DownloadedFile));
+        if (GetVersion(downloaded) <= version)
+            return builtIn;
+        var newer = new TextTable();
+        return Add(newer, DownloadedFile, _ => downloaded) ? newer : builtIn;
+    }
+
+    /// <summary>A fault in one table costs the texts of that table only.</summary>
+    private static bool Add(TextTable table, string file, Func<string, string> read)
+    {
+        try
+        {
+            table.Add(file, read(file));
+            return true;
+        }
+        catch (ContentException fault)
+        {
+            EngineLog.Write(LogKind.Error, fault.Message);
+            return false;
+        }
+    }
+}

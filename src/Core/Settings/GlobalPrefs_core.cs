@@ -1,0 +1,132 @@
+namespace Core;
+
+/// <summary>
+/// What the player has chosen and what the program remembers about him, each under its key in the preferences.
+/// Every property shows what is stored now; whoever follows a setting at once listens to its event.
+/// </summary>
+public sealed partial class GlobalPrefs_core
+{
+    private GlobalPrefs_core()
+    {
+    }
+
+    public static GlobalPrefs_core Instance { get; } = new();
+
+    public event Action<float>? OnMusicOnPrefsChanged;
+    public event Action<float>? OnSoundFxOnPrefsChanged;
+    public event Action<bool>? OnForce60FPSPrefsChanged;
+    public event Action<bool>? OnBoardAnimationsPrefsChanged;
+    public event Action<bool>? OnColorblindModePrefsChanged;
+
+    public float MusicVolume
+    {
+        get => Prefs.GetFloat("Music", 0.5f);
+        set
+        {
+            Prefs.Set("Music", value);
+            OnMusicOnPrefsChanged?.Invoke(value);
+        }
+    }
+
+    public float SoundFxVolume
+    {
+        get => Prefs.GetFloat("SoundFX", 0.5f);
+        set
+        {
+            Prefs.Set("SoundFX", value);
+            OnSoundFxOnPrefsChanged?.Invoke(value);
+        }
+    }
+
+    /// <summary>60 pictures a second, or 30 to spare the machine.</summary>
+    public bool Force60FPS
+    {
+        get => GetBool("force60fps", true);
+        set
+        {
+            if (value == Force60FPS)
+                return;
+            App.Sync = value ? 1 : 2;
+            SetBool("force60fps", value);
+            OnForce60FPSPrefsChanged?.Invoke(value);
+        }
+    }
+
+    public bool ColorblindModeOn
+    {
+        get => GetBool("ColorblindMode", false);
+        set
+        {
+            if (value == ColorblindModeOn)
+                return;
+            SetBool("ColorblindMode", value);
+            OnColorblindModePrefsChanged?.Invoke(value);
+        }
+    }
+
+    public bool BoardAnimationsEnabled
+    {
+        get => GetBool("BoardAnimationsEnabledPrefsKey", true);
+        set
+        {
+            SetBool("BoardAnimationsEnabledPrefsKey", value);
+            OnBoardAnimationsPrefsChanged?.Invoke(value);
+        }
+    }
+
+    /// <summary>1 is the usual speed of animations.</summary>
+    public float AnimationTimeScale
+    {
+        get => Prefs.GetFloat("AnimationTimeScale", 1);
+        set => Prefs.Set("AnimationTimeScale", value);
+    }
+
+    public bool Enable3DView { get => GetBool("Enable3DView", true); set => SetBool("Enable3DView", value); }
+    public bool SkipOppnentsAnimations { get => GetBool("SkipAIAnimations", false); set => SetBool("SkipAIAnimations", value); }
+
+    /// <summary>The board moves while the mouse is at the edge of the window.</summary>
+    public bool MapBorderScrolling { get => GetMapBorderScrolling(true); set => SetBool("MapBorderScrolling", value); }
+    public bool FollowOpponentsCameraMovement { get => GetBool("FollowOpponentsCameraMovement", true); set => SetBool("FollowOpponentsCameraMovement", value); }
+    public bool BetaModeEnabled { get => GetBool("BetaMode", false); set => SetBool("BetaMode", value); }
+    public bool SpoilerModeEnabled { get => GetBool("SpoilerModePrefsKey", false); set => SetBool("SpoilerModePrefsKey", value); }
+    public bool SkipTooltips { get => GetBool("SkipTooltips", false); set => SetBool("SkipTooltips", value); }
+    public bool VibrationModeOn { get => GetBool("VibrationMode", false); set => SetBool("VibrationMode", value); }
+    public bool PushNotificationsAllowed { get => GetBool("PushNotifications", true); set => SetBool("PushNotifications", value); }
+    public bool InformAboutNews { get => GetBool("informUserAboutNews", false); set => SetBool("informUserAboutNews", value); }
+    public bool LastGameWasOnline { get => GetBool("LastGameWasOnline", false); set => SetBool("LastGameWasOnline", value); }
+
+    /// <summary>The key bindings as the input manager writes them.</summary>
+    public string KeyboardMap { get => Prefs.GetText("keyboardMap"); set => Prefs.Set("keyboardMap", value); }
+
+    /// <summary>Takes only languages that the game offers.</summary>
+    public Language Language
+    {
+        get => (Language)Prefs.GetInt("languageNumber", (int)Language.English);
+        set
+        {
+            if (!LanguageManager.IsLanguageSupported(value))
+                return;
+            Prefs.Set("languageNumber", (int)value);
+            Prefs.Flush();
+            LanguageManager.SelectLanguage(value);
+        }
+    }
+
+    public bool IsAnyLanguageSet => LanguageManager.IsLanguageSupported((Language)Prefs.GetInt("languageNumber"));
+
+    public bool IsAsianLanguageExeptKoreanSet => Language is Language.Japanese or Language.ChineseSimplified or Language.ChineseTraditional;
+
+    public int NumberOfStartedGames => Prefs.GetInt("NumberOfStartedGames");
+
+    public void IncreaseStartedGamesCounter()
+    {
+        Prefs.Set("NumberOfStartedGames", NumberOfStartedGames + 1);
+        Prefs.Flush();
+    }
+
+    public bool GetMapBorderScrolling(bool byDefault) => GetBool("MapBorderScrolling", byDefault);
+
+    private static bool GetBool(string key, bool byDefault) => Prefs.GetInt(key, byDefault ? 1 : 0) > 0;
+
+    private static void SetBool(string key, bool value) => Prefs.Set(key, value ? 1 : 0);
+}

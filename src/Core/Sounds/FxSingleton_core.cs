@@ -1,0 +1,87 @@
+namespace Core;
+
+/// <summary>The one player of sound effects. Sounds overlap; windows that close and open in one frame make one sound.</summary>
+public sealed class FxSingleton_core : Component
+{
+    private const string AudioClipsPath = "Sounds/Effects/";
+    private const float MuteThreshold = 0.01f;
+
+    private static FxSingleton_core? _instance;
+
+    private AudioSource _source = null!;
+    private RoutineHandle _windowSounds;
+    private string _windowSound = "";
+
+    public static FxSingleton_core Instance
+    {
+        get
+        {
+            if (!Objects.Exists(_instance))
+                Objects.KeepAcrossScenes(SceneObject.New("SoundFx", null, o => _instance = o.Add<FxSingleton_core>()));
+            return _instance!;
+        }
+    }
+
+    /// <param name="soundName">An id of <see cref="SoundType_core"/> or of the game's own sounds.</param>
+    /// <param name="onFinished">Called after the sound's length; never when there is no such sound.</param>
+    public void PlayFx(string soundName, Action<string>? onFinished = null)
+    {
+        if (FindClip(soundName) is not { } clip)
+            return;
+        _source.PlayOnce(clip);
+        if (onFinished is not null)
+            Start(Report());
+
+        Routine Report()
+        {
+            yield return Wait.Seconds(clip.Length);
+            onFinished(soundName);
+        }
+    }
+
+    /// <summary>Plays a sound by its number in the list of all sounds.</summary>
+    public void PlayFx(int soundId, Action<int>? onFinished = null)
+    {
+        if (SoundType_core.GetAllAudioClipsNames().ElementAtOrDefault(soundId) is { } name)
+            PlayFx(name, onFinished is null ? null : _ => onFinished(soundId));
+    }
+
+    public void PlayWindowOpenFx() => PlayWindowSound(SoundType_core.WindowShow);
+
+    public void PlayWindowCloseFx() => PlayWindowSound(SoundType_core.WindowHide);
+
+    /// <summary>In seconds; 0 for a sound that is not there.</summary>
+    public float GetAudioClipLengthForSoundName(string soundName) => FindClip(soundName)?.Length ?? 0;
+
+    protected override void Created()
+    {
+        _source = Object.Add<AudioSource>();
+        FollowVolume(GlobalPrefs_core.Instance.SoundFxVolume);
+        GlobalPrefs_core.Instance.OnSoundFxOnPrefsChanged += FollowVolume;
+    }
+
+    protected override void Destroyed() => GlobalPrefs_core.Instance.OnSoundFxOnPrefsChanged -= FollowVolume;
+
+    private static Clip? FindClip(string id) =>
+        SoundType_core.GetAllAudioClipsNames().Contains(id) ? Resources.Clip(AudioClipsPath + id) : null;
+
+    private void FollowVolume(float volume)
+    {
+        _source.Mute = volume < MuteThreshold;
+        _source.Volume = volume;
+    }
+
+    private void PlayWindowSound(string sound)
+    {
+        _windowSound = sound;
+        if (!_windowSounds.IsRunning)
+            _windowSounds = Start(PlayLastWindowSound());
+    }
+
+    private Routine PlayLastWindowSound()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        PlayFx(_windowSound);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Engine;
+
+/// <summary>
+/// Files of the data folder. Each is replaced as a whole, on another thread and in the order of the calls:
+/// a crash at any moment leaves the old or the new one.
+/// </summary>
+public static class DataFiles
+{
+    private const string Unfinished = ".new";
+
+    private static readonly Lock Gate = new();
+    private static Task _writing = Task.CompletedTask;
+
+    public static void Write(string file, byte[] content)
+    {
+        lock (Gate)
+            _writing = _writing.ContinueWith(_ => Replace(file, content), TaskScheduler.Default);
+    }
+
+    /// <summary>None for a file that is missing, that can't be read or that is larger than it may be.</summary>
+    public static byte[]? Read(string file, int mostBytes = int.MaxValue)
+    {
+        Wait();
+        try
+        {
+            var info = new FileInfo(file);
+            if (!info.Exists)
+                return null;
+            if (info.Length <= mostBytes)
+                return File.ReadAllBytes(file);
+            EngineLog.Write(LogKind.Error, $"\"{info.Name}\" is far too large to be ours: {info.Length} bytes.");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Error, $"\"{Path.GetFileName(file)}\" can't be read: {e.Message}");
+        }
+
+        return null;
+    }
+
+    /// <summary>Keeps a file that nobody can read under another name, so that the next one doesn't take its place.</summary>
+    public static void SetAside(string file, string fault)
+    {
+        var aside = Path.ChangeExtension(file, $".damaged{Path.GetExtension(file)}");
+        EngineLog.Write(LogKind.Warning, $"\"{Path.GetFileName(file)}\" is set aside as \"{Path.GetFileName(aside)}\": {fault}");
+        try { File.Move(file, aside, true); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Write(LogKind.Error, e.Message); }
+    }
+
+    /// <summary>Returns when everything is written.</summary>
+    public static void Wait()
+    {
+        Task writing;
+        lock (Gate)
+            writing = _writing;
+        writing.Wait();
+    }
+
+    private static void Replace(string file, byte[] content)
+    {
+        try
+        {
+            using (var stream = File.Create(file + Unfinished))
+            {
+                stream.Write(content);
+                stream.Flush(true);
+            }
+
+            File.Move(file + Unfinished, file, true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Error, $"\"{Path.GetFileName(file)}\" can't be saved: {e.Message}");
+        }
+    }
+}
