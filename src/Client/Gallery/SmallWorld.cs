@@ -2,9 +2,15 @@ using Client.Board;
 
 namespace Client.Gallery;
 
-/// <summary>A turned table with carved pieces, in the middle of the gallery: light, contours, a dissolving piece, pictures and texts in the world.</summary>
+/// <summary>A turned table with carved heroes, in a corner of the gallery: light, contours, a dissolving piece, pictures and texts in the world.</summary>
 internal static class SmallWorld
 {
+    private static readonly Ring[] Plate =
+    [
+        new(0.01f, -0.5f, "3A2418"), new(5.3f, -0.5f, "3A2418"), new(5.5f, -0.4f, "6B4226"), new(5.5f, -0.1f, "8A5B36"), new(5.36f, 0, "F6E8CA"), new(5.16f, 0, "B4542A"), new(5.08f, 0, "F6E8CA"), new(4.95f, 0, "7A9E48"),
+        new(3.4f, 0, "6C8F3F"), new(3.3f, 0, "DCCBA2"), new(0.01f, 0, "DCCBA2"),
+    ];
+
     public static void Build()
     {
         SceneObject.New("Camera", null, o =>
@@ -15,18 +21,18 @@ internal static class SmallWorld
         });
         SceneObject.New("Table", null, table =>
         {
-            table.Place.LocalPosition = new Vector3(0, 0, 0);
-            Piece(table, "Plate", Vector3.Zero, 1, TurnedWood.Turn("table", Paint(), false, TurnedPieces.Table));
-            // The heroes are shown as pictures of their meshes: smooth edges at hardly any cost.
-            Painted(Piece(table, "Wizard", new Vector3(-2.6f, 0, -1.4f), 1, Figure("F67A37", "3E8F8E", TurnedPieces.PointedHat)));
-            Painted(Piece(table, "King", new Vector3(0, 0, -2), 1.1f, Figure("C82C33", "9A3B38", TurnedPieces.Crown)));
-            Painted(Piece(table, "Sailor", new Vector3(2.6f, 0, -1.4f), 1, Figure("71A92D", "E8E0D0", TurnedPieces.Turban)));
-            Piece(table, "Ghost", new Vector3(1.5f, 0, 1.2f), 1, Figure("87558C", "4A6FA8", TurnedPieces.PointedHat)).Dissolve = 0.45f;
-            var tree = TurnedWood.Turn("tree", Paint(), false, TurnedPieces.Tree);
+            Piece(table, "Plate", Vector3.Zero, 1, TurnedWood.Turn("plate", new Dictionary<string, string>(), false, Plate));
+            Painted(Hero(table, "Sinbad", new Vector3(-2.6f, 0, -1.3f), 25, "F67A37"));
+            Painted(Hero(table, "KingArthur", new Vector3(0, 0, -2), 0, "C82C33"));
+            Painted(Hero(table, "Medusa", new Vector3(2.6f, 0, -1.3f), -25, "71A92D"));
+            var fallen = Hero(table, "Dracula", new Vector3(2.15f, 0, 1.3f), 0, "87558C");
+            fallen.Dissolve = 0.4f;
+            Painted(fallen);
+            var tree = Resources.Mesh("Models/Scenery/conifer")!;
             for (var i = 0; i < 7; i++)
             {
                 var (sine, cosine) = MathF.SinCos(0.35f + i * 0.41f);
-                Piece(table, "Tree " + i, new Vector3(cosine * 4.2f, 0, sine * 3.6f), 0.75f + i % 3 * 0.12f, tree);
+                Painted(Piece(table, "Tree " + i, new Vector3(cosine * 4.2f, 0, sine * 3.6f), 0.8f + i % 3 * 0.12f, tree));
             }
 
             SceneObject.New("Name", table, o =>
@@ -36,27 +42,33 @@ internal static class SmallWorld
             });
             SceneObject.New("Chips", table, o =>
             {
-                o.Place.LocalPosition = new Vector3(2.6f, 0.4f, -1.4f);
+                o.Place.LocalPosition = new Vector3(2.6f, 0.4f, -1.3f);
                 o.Add<Particles>(p => (p.Rate, p.Loop, p.Speed, p.Size, p.Colours) = (12, true, 1.6f, 0.14f, new Gradient(Color.Hex("F5CB7C"), Color.Hex("F5CB7C00"))));
             });
         });
     }
 
-    private static Dictionary<string, string> Paint(string ring = "7F7A6D", string robe = "7F7A6D") =>
-        new() { ["RING"] = ring, ["ROBE"] = robe, ["HAT"] = robe, ["BELT"] = "F6E8CA" };
-
-    private static Mesh Figure(string ring, string robe, Ring[] hat) =>
-        TurnedWood.Turn("figure", Paint(ring, robe), true, TurnedPieces.Base, TurnedPieces.Robe, TurnedPieces.Head, hat);
-
+    // Shown as a picture of its mesh: smooth edges at hardly any cost.
     private static void Painted(MeshView view) => view.Object.Add<PaintedView>(p => p.Source = view);
 
-    private static MeshView Piece(SceneObject table, string name, Vector3 place, float scale, Mesh mesh)
+    private static MeshView Hero(SceneObject table, string name, Vector3 place, float turn, string ring)
+    {
+        var stand = FigureModels.GetBase(Color.Hex(ring), notched: false);
+        var figure = Resources.Mesh($"Prefabs/Models/Basic/{name} Model")!;
+        return Piece(table, name, place, 1, Join(stand, figure, Matrix4x4.CreateScale(1.15f) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180)));
+    }
+
+    private static Mesh Join(Mesh first, Mesh second, Matrix4x4 place) => new(
+        [.. first.Vertices, .. second.Vertices.Select(v => v with { Position = Vector3.Transform(v.Position, place), Normal = Vector3.Normalize(Vector3.TransformNormal(v.Normal, place)) })],
+        [.. first.Indices, .. second.Indices.Select(i => i + first.Vertices.Length)]);
+
+    private static MeshView Piece(SceneObject table, string name, Vector3 place, float scale, Mesh? mesh)
     {
         MeshView view = null!;
         SceneObject.New(name, table, o =>
         {
             (o.Place.LocalPosition, o.Place.LocalScale) = (place, new Vector3(scale));
-            view = o.Add<MeshView>(m => (m.Mesh, m.ContourWidth, m.Texture) = (mesh, 0.03f, Resources.Texture("Materials/knife-cuts")));
+            view = o.Add<MeshView>(m => (m.Mesh, m.ContourWidth, m.Texture) = (mesh, 0.02f, Resources.Texture("Materials/knife-cuts")));
         });
         return view;
     }

@@ -5,7 +5,7 @@ namespace Engine.Platform;
 /// <summary>Paints meshes into textures for <see cref="PaintedView"/>: at double size, then halved.</summary>
 internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : IDisposable
 {
-    private const int Largest = 448; // pixels
+    private const int Largest = 640; // pixels: enough for a piece on a large screen
 
     private readonly RenderTarget2D _canvas = new(device, Largest * 2, Largest * 2, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
     private readonly SpriteBatch _sprites = new(device);
