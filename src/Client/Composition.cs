@@ -6,7 +6,7 @@ namespace Client;
 /// <summary>Puts the program together: its scenes, and every seam between its projects, in one place.</summary>
 public static class Composition
 {
-    public const string FirstScene = GalleryScene.Name;
+    public const string FirstScene = BoardScenes.RandomGame;
 
     /// <summary>Called once at the start, and by tools and tests after each start of the engine.</summary>
     public static void Compose()

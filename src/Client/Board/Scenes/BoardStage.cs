@@ -1,13 +1,16 @@
 namespace Client.Board;
 
 /// <summary>A board with its camera, ready for a game.</summary>
-internal sealed record BoardStage(BoardController Board, FighterCreator Creator, PerspectiveCameraController Camera)
+internal sealed record BoardStage(BoardController Board, FighterCreator Creator, PerspectiveCameraController Camera, FighterUICanvasController Fighters, AnimationsController Animations)
 {
     public static BoardStage Build(MapType map)
     {
         var creator = SceneObject.New("Fighter Creator").Add<FighterCreator>();
         var board = Objects.Instantiate(Resources.Template(BoardTemplates.Path + map)!).Get<BoardController>()!;
-        return new BoardStage(board, creator, BoardCamera.Build(board));
+        var camera = BoardCamera.Build(board);
+        var fighters = FighterUICanvasController.Build();
+        var animations = SceneObject.New("Animations").Add<AnimationsController>(a => a.Setup(board, camera, fighters));
+        return new BoardStage(board, creator, camera, fighters, animations);
     }
 
     /// <summary>A new game on this board, its fighters still beside it.</summary>
@@ -23,5 +26,12 @@ internal sealed record BoardStage(BoardController Board, FighterCreator Creator,
         game.CreateGame(Board.GetBoardModel());
         GameModelBase_core.Instance = game;
         return game;
+    }
+
+    /// <summary>Figures and plates for the fighters of the game.</summary>
+    public void Setup(GameModel game)
+    {
+        Board.Setup(game, Creator);
+        Fighters.Setup(Board, Camera);
     }
 }

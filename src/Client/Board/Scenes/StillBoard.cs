@@ -18,7 +18,7 @@ internal sealed class StillBoard : Component
         var game = stage.NewGame([PlayerCharacterType.SinbadPlayer, PlayerCharacterType.MedusaPlayer], 1);
         var hero = PlaceFighters(game, game.Players[0], 0.3f);
         PlaceFighters(game, game.Players[1], 0.7f);
-        stage.Board.Setup(game, stage.Creator);
+        stage.Setup(game);
         ShowReach(stage.Board, game, hero);
     }
 

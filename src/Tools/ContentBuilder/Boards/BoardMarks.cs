@@ -92,6 +92,24 @@ public static class BoardMarks
         AddStamp(atlas, "fog", "fog", 150, 0xF2F4EC);
         AddStamp(atlas, "move_cost", "walking-boot", 80, Cream);
         AddStamp(atlas, "pointer", "plain-arrow", 150, 0xF7E623);
+
+        // Three cuts of a gouge, printed in red: somebody is hurt.
+        atlas.Add("damage", 230, 230, c =>
+        {
+            c.Translate(115, 115);
+            c.RotateDegrees(38);
+            foreach (var (x, length, width) in ((float, float, float)[])[(-44, 74, 15), (0, 100, 20), (44, 70, 14)])
+            {
+                using var cut = new SKPath();
+                cut.MoveTo(x - 6, -length);
+                cut.QuadTo(x + width, 0, x + 5, length);
+                cut.QuadTo(x - width * 0.7f, 0, x - 6, -length);
+                cut.Close();
+                c.DrawPath(cut, Line(Ink, 15));
+                c.DrawPath(cut, Line(Cream, 6));
+                c.DrawPath(cut, Fill(0xC82C33));
+            }
+        });
     }
 
     private static void AddStamp(AtlasWriter atlas, string name, string icon, float size, uint colour) => atlas.Add(name, size, size, c =>

@@ -1,3 +1,5 @@
+using static Tools.ContentBuilder.Paints;
+
 namespace Tools.ContentBuilder;
 
 /// <summary>The atlas "UI": the pictures that windows ask for by name.</summary>
@@ -7,6 +9,19 @@ public static class UiPictures
     {
         var atlas = new AtlasWriter();
         MapIcons.AddAll(atlas, output.Content);
+        AddAttackType(atlas, "ic_melee", "crossed-swords");
+        AddAttackType(atlas, "ic_range", "bow-arrow");
         atlas.Save(output, "UI");
     }
+
+    /// <summary>How a fighter attacks, as a small sign beside its health.</summary>
+    private static void AddAttackType(AtlasWriter atlas, string name, string icon) => atlas.Add(name, 72, 72, c =>
+    {
+        c.DrawCircle(36, 36, 34, Fill(Cream));
+        c.DrawCircle(36, 36, 30, Fill(Ink));
+        c.Translate(14, 14);
+        c.Scale(44 / 512f);
+        using var outline = Icons.Outline(icon);
+        c.DrawPath(outline, Fill(Cream));
+    });
 }

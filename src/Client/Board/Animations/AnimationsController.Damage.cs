@@ -1,0 +1,108 @@
+namespace Client.Board;
+
+// Damage, recovery, defeat, and the return to the board.
+public sealed partial class AnimationsController
+{
+    private const float PauseBeforeHealing = 0.5f;
+
+    private void animateDealDamage(DealDamagePAD pad, GameModel model, Action done)
+    {
+        if (FindDamage(model) is not { } damage || board.GetSpaceControllerWithFighterId(damage.FighterID) is not { } space)
+        {
+            done();
+            return;
+        }
+
+        cameraController.LookAt(space.Place.Position, PerspectiveCameraController.DefaultLookAtHeight, true, () => Start(dealDamageWithAnim()));
+
+        Routine dealDamageWithAnim()
+        {
+            fighterCanvas.DealDmageToFighters([damage.FighterID], damage.Damage, cameraController);
+            yield return Wait.While(() => fighterCanvas.IsAnimating);
+            done();
+        }
+    }
+
+    // The newest damage that was really dealt.
+    private static DealDamageEAD? FindDamage(GameModel model)
+    {
+        foreach (var element in model.AllLastDoneTimelineElements)
+            if (element is { EAD: DealDamageEAD damage, PAD: not ConditionNotFullfilledPAD_Core })
+                return damage;
+        return model.GetLastDoneAction()?.EAD as DealDamageEAD;
+    }
+
+    private Routine animateRecoverHealthEnumerator(GameModel model, Action done)
+    {
+        if (model.GetLastDoneAction()?.EAD is not RecoverHealthEAD recovery || board.GetSpaceControllerWithFighterId(recovery.FighterID) is not { } space)
+        {
+            done();
+            yield break;
+        }
+
+        var hasArrived = false;
+        cameraController.LookAt(space.Place.Position, PerspectiveCameraController.DefaultLookAtHeight, true, () => hasArrived = true);
+        yield return Wait.Until(() => hasArrived);
+        yield return Wait.Seconds(PauseBeforeHealing);
+        EngineLog.Write(LogKind.Note, "Sound - " + SoundType.RecoverHealth);
+        Fx.Play(SoundType.RecoverHealth);
+        space.PlayHealAnimation();
+        if (fighterCanvas.GetFighterInfoView(recovery.FighterID) is { } plate)
+        {
+            var hasLanded = false;
+            plate.AnimateHeal(recovery.HowMuch, () => hasLanded = true);
+            yield return Wait.Until(() => hasLanded);
+        }
+
+        yield return Wait.Seconds(GetDelayAfterAnimation);
+        done();
+    }
+
+    private void AnimateDefeatFighter(GameModel model, Action done)
+    {
+        if (model.GetLastDoneAction()?.EAD is not DefeatFighterEAD defeat || board.GetFighter(defeat.FighterToRemove) is not { } figure)
+        {
+            done();
+            return;
+        }
+
+        figure.PlayDissolveAnimation(done);
+        fighterCanvas.GetFighterInfoView(defeat.FighterToRemove)?.Hide(true);
+    }
+
+    /// <summary>Puts a figure or a fog token on the space that was chosen for it.</summary>
+    public void AnimateSelectStartingPosition(SelectStartPositionPAD pad, GameModel model, Action? onFinished)
+    {
+        if (model.GetLastDoneAction()?.EAD is SelectStartPositionEAD start && board.GetSpaceControllerWithId(pad.Place) is { } space)
+        {
+            if (start.FighterType == FighterType.Fog)
+                PutDownFog(start.FighterID.FighterIndex, space);
+            else if (board.GetFighter(start.FighterID) is { } figure)
+                PutDown(figure, space);
+            fighterCanvas.Refresh();
+        }
+
+        onFinished?.Invoke();
+    }
+
+    private static void PutDown(FighterController figure, SpaceController space)
+    {
+        figure.Show();
+        figure.RefreshSpaceId(space, false);
+        figure.RefreshView();
+        if (figure is not SidekickController sidekick)
+            return;
+        sidekick.PlayPlaceAnimation();
+        EngineLog.Write(LogKind.Note, "Sound - " + SoundType.Resurrection);
+        Fx.Play(SoundType.Resurrection);
+    }
+
+    private void PutDownFog(int id, SpaceController space)
+    {
+        if (board.GetFog(id) is not { } token)
+            return;
+        token.FogModel = token.FogModel with { FieldId = space.SpaceID };
+        token.Show();
+        token.RefreshSpaceId(space, false);
+    }
+}

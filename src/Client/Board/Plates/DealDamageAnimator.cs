@@ -1,0 +1,74 @@
+namespace Client.Board;
+
+/// <summary>Three cuts of a gouge that sweep over a fighter when it is hurt, and are gone again.</summary>
+public sealed class DealDamageAnimator : Component
+{
+    private const float stadardAnimationTime = 0.8f, quickAnimationTime = 0.4f, startRotation = -16, endRotation = 10;
+
+    private static readonly Vector2 moveOffset = new(74, -89);
+    private static readonly Vector3 heroOffset = new(0.35f, 1, -0.8f), sidekickOffset = new(0.35f, 0.5f, -1.3f);
+
+    private readonly BoardUIElement boardUIElement = new();
+    private SceneObject mark = null!;
+    private OpacityGroup group = null!;
+    private FighterController fighterController = null!;
+    private CameraControllerBase_core cameraController = null!;
+
+    internal static DealDamageAnimator Build(SceneObject canvas)
+    {
+        DealDamageAnimator animator = null!;
+        SceneObject.New("Damage", canvas, o =>
+        {
+            animator = o.Add<DealDamageAnimator>();
+            animator.group = o.Add<OpacityGroup>(g => (g.Alpha, g.BlocksPointer) = (0, false));
+            SceneObject.New("Mark", o, m =>
+            {
+                animator.mark = m;
+                m.Rect!.SizeDelta = new Vector2(200);
+                m.Add<Image>(i => (i.Sprite, i.CatchesPointer) = (Resources.Sprite("Board", "damage"), false));
+            });
+        });
+        return animator;
+    }
+
+    public void StartDealDamageAnimation(FighterController fighter, CameraControllerBase_core camera, Action? afterAnimation)
+    {
+        (fighterController, cameraController) = (fighter, camera);
+        boardUIElement.offsetInWorldSpace = fighter.FighterType == FighterType.Hero ? heroOffset : sidekickOffset;
+        camera.OnCameraDimensionChanged += onCameraDimensionChanged;
+        Follow();
+        EngineLog.Write(LogKind.Note, "Sound - " + SoundType.DealDamage);
+        Fx.Play(SoundType.DealDamage);
+        Start(Sweep());
+
+        Routine Sweep()
+        {
+            var duration = BoardPace.IsFast ? quickAnimationTime : stadardAnimationTime;
+            for (var time = 0f; time < duration; time += Time.Delta)
+            {
+                var t = time / duration;
+                mark.Rect!.AnchoredPosition = moveOffset * (0.5f - t);
+                mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(startRotation, endRotation, t));
+                group.Alpha = Math.Clamp(Math.Min(t / 0.25f, (0.75f - t) / 0.25f), 0, 1);
+                yield return Wait.NextFrame;
+            }
+
+            afterAnimation?.Invoke();
+            Objects.Destroy(Object);
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        if (cameraController is not null)
+            cameraController.OnCameraDimensionChanged -= onCameraDimensionChanged;
+    }
+
+    private void onCameraDimensionChanged(CameraControllerBase_core camera, Vector3 position, float height) => Follow();
+
+    private void Follow()
+    {
+        if (Objects.Exists(fighterController))
+            boardUIElement.UpdatePosition(fighterController.Place.Position, cameraController.MainCamera, Place, Place);
+    }
+}

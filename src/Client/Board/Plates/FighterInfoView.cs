@@ -1,0 +1,203 @@
+namespace Client.Board;
+
+/// <summary>The plate that follows a fighter: its health on a shield, how it attacks, and what is left of its move.</summary>
+public sealed class FighterInfoView : Component
+{
+    private const float standardHealthPointsAnimationTime = 1.2f, quickHealthPointsAnimationTime = 0.6f, FadeTime = 0.6f;
+
+    /// <summary>The height of the floating number over its way, in units of the canvas.</summary>
+    private static readonly Curve healthPointsAnimationCurve = Curve.Smooth((0, 12), (0.25f, 62), (1, 96));
+
+    private readonly BoardUIElement boardUIElement = new();
+    private OpacityGroup motion = null!, healthPointsAnimationMotion = null!;
+    private PlateNumber healthPoints = null!, movesLeftNumber = null!, healthPointsAnimationNumber = null!;
+    private SceneObject movedContent = null!, movesLeftContent = null!;
+    private Image attackTypeIcon = null!;
+    private CameraControllerBase_core? cameraController;
+    private Tween? fade;
+
+    public FighterController FighterController { get; private set; } = null!;
+    public float healthPointsAnimationTime => BoardPace.IsFast ? quickHealthPointsAnimationTime : standardHealthPointsAnimationTime;
+
+    /// <summary>As it can be read on the plate.</summary>
+    public string HealthText => healthPoints.Text;
+
+    /// <summary>The board's shields: that of the second team is divided, so that sides differ without colour.</summary>
+    internal static FighterInfoView Build(SceneObject canvas, FighterType type, Color color, bool isOfSecondTeam)
+    {
+        FighterInfoView view = null!;
+        var size = type == FighterType.Hero ? 1f : 0.78f;
+        SceneObject.New("Fighter Info", canvas, plate =>
+        {
+            view = plate.Add<FighterInfoView>();
+            view.motion = plate.Add<OpacityGroup>(g => g.BlocksPointer = false);
+            view.boardUIElement.offsetInWorldSpace = type == FighterType.Hero ? new Vector3(0.8f, 0, -0.85f) : new Vector3(0.62f, 0, -0.65f);
+            view.boardUIElement.scaleFactor = 24 * size;
+            Picture(plate, "Shield", "shield", Color.White, new(82, 90), default);
+            Picture(plate, "Face", "shield-face", color, new(82, 90), default);
+            if (isOfSecondTeam)
+            {
+                var division = Picture(plate, "Division", "shield-face", Theme.Ink.WithAlpha(0.42f), new(82, 90), default);
+                (division.Kind, division.Fill) = (ImageKind.Filled, 0.5f);
+            }
+
+            view.healthPoints = PlateNumber.Build(plate, "Health", 50);
+            view.healthPoints.Rect!.AnchoredPosition = new Vector2(0, 3);
+            view.attackTypeIcon = Picture(plate, "Attack Type", "disc", Color.White, new(40), new(-42, 34));
+            view.movedContent = Badge(plate, "Moved", "icon-check-mark", new(38, 35), out _);
+            view.movesLeftContent = Badge(plate, "Moves Left", "icon-walking-boot", new(38, 35), out var badge);
+            view.movesLeftNumber = PlateNumber.Build(badge, "Number", 30);
+            view.movesLeftNumber.Rect!.AnchoredPosition = new Vector2(30, 0);
+            SceneObject.New("Floating", plate, floating =>
+            {
+                view.healthPointsAnimationMotion = floating.Add<OpacityGroup>(g => (g.Alpha, g.BlocksPointer) = (0, false));
+                view.healthPointsAnimationNumber = PlateNumber.Build(floating, "Number", 74);
+            });
+        });
+        return view;
+    }
+
+    public void Setup(FighterController? fighter, CameraControllerBase_core? camera)
+    {
+        cameraController = camera;
+        if (camera is not null)
+            camera.OnCameraDimensionChanged += onCameraDimensionChanged;
+        if (fighter is null)
+            return;
+        FighterController = fighter;
+        fighter.OnPositionChanged += onFighterChanged;
+        fighter.OnFighterDisabled += onFighterChanged;
+        fighter.OnFighterEnabled += onFighterChanged;
+        attackTypeIcon.Sprite = Resources.Sprite("UI", fighter.FighterModel.AttackType == AttackType.Melee ? "ic_melee" : "ic_range");
+        PlacePlate();
+        Object.Name = $"Fighter Info - {fighter.FighterModel.FighterCharacter}: {fighter.FighterModel.Type}";
+        SetMovedVisible(false);
+        SetMovesLeftVisible(false, 0);
+        Refresh();
+    }
+
+    public void Show(bool animating)
+    {
+        fade?.Kill();
+        Object.SetActive(true);
+        if (animating)
+            fade = Tweens.Fade(motion, 1, FadeTime);
+        else
+            motion.Alpha = 1;
+    }
+
+    public void Hide(bool animating)
+    {
+        fade?.Kill();
+        if (animating && Object.ActiveInHierarchy)
+        {
+            fade = Tweens.Fade(motion, 0, FadeTime).OnComplete(() => Object.SetActive(false));
+            return;
+        }
+
+        motion.Alpha = 0;
+        Object.SetActive(false);
+    }
+
+    public void Refresh()
+    {
+        if (Objects.Exists(FighterController) && Object.ActiveSelf)
+            healthPoints.SetNumber(Math.Max(0, FighterController.FighterModel.HitPointsLeft));
+    }
+
+    public void SetMovedVisible(bool visible) => movedContent.SetActive(visible);
+
+    public void SetMovesLeftVisible(bool visible, int movesLeft)
+    {
+        movesLeftContent.SetActive(visible);
+        movesLeftNumber.SetNumber(movesLeft);
+    }
+
+    /// <summary>The damage floats up from the plate; the health falls at once.</summary>
+    public void AnimateDamegeTaken(int damage, Action? afterAction)
+    {
+        healthPointsAnimationNumber.SetNumber(damage);
+        Refresh();
+        Scheduler.Run(Float(upwards: true, afterAction), Object);
+    }
+
+    /// <summary>The healed points come down onto the plate; the health rises when they have landed.</summary>
+    public void AnimateHeal(int heal, Action? afterAction)
+    {
+        healthPointsAnimationNumber.SetNumber(heal);
+        healthPointsAnimationMotion.Alpha = 0;
+        Scheduler.Run(Float(upwards: false, afterAction), Object);
+    }
+
+    protected override void Destroyed()
+    {
+        if (cameraController is not null)
+            cameraController.OnCameraDimensionChanged -= onCameraDimensionChanged;
+        if (!Objects.Exists(FighterController))
+            return;
+        FighterController.OnPositionChanged -= onFighterChanged;
+        FighterController.OnFighterDisabled -= onFighterChanged;
+        FighterController.OnFighterEnabled -= onFighterChanged;
+    }
+
+    private static Image Picture(SceneObject parent, string name, string sprite, Color color, Vector2 size, Vector2 place)
+    {
+        Image image = null!;
+        SceneObject.New(name, parent, o =>
+        {
+            (o.Rect!.SizeDelta, o.Rect.AnchoredPosition) = (size, place);
+            image = o.Add<Image>(i => (i.Sprite, i.Color, i.CatchesPointer) = (Theme.Sprite(sprite), color, false));
+        });
+        return image;
+    }
+
+    private static SceneObject Badge(SceneObject plate, string name, string icon, Vector2 place, out SceneObject content)
+    {
+        SceneObject badge = SceneObject.New(name, plate, o =>
+        {
+            (o.Rect!.SizeDelta, o.Rect.AnchoredPosition) = (new(34), place);
+            Picture(o, "Ground", "disc", Theme.Ink, new(36), default);
+            Picture(o, "Icon", icon, Theme.Chosen, new(24), default);
+        });
+        content = badge;
+        return badge;
+    }
+
+    private Routine Float(bool upwards, Action? afterAction)
+    {
+        yield return Wait.NextFrame;
+        var duration = healthPointsAnimationTime;
+        for (var time = 0f; time <= duration; time += Time.Delta)
+        {
+            var t = upwards ? time / duration : 1 - time / duration;
+            healthPointsAnimationMotion.Rect!.AnchoredPosition = new Vector2(0, healthPointsAnimationCurve.At(t));
+            healthPointsAnimationMotion.Alpha = Math.Clamp((1 - t) * 4, 0, 1);
+            yield return Wait.NextFrame;
+        }
+
+        healthPointsAnimationMotion.Alpha = 0;
+        Refresh();
+        afterAction?.Invoke();
+    }
+
+    private void PlacePlate()
+    {
+        if (!Objects.Exists(FighterController) || !FighterController.Object.ActiveInHierarchy || cameraController is null)
+        {
+            Hide(false);
+            return;
+        }
+
+        if (!Object.ActiveSelf)
+        {
+            Show(false);
+            Refresh();
+        }
+
+        boardUIElement.UpdatePosition(FighterController.Place.Position, cameraController.MainCamera, Place, Place);
+    }
+
+    private void onFighterChanged(FighterController fighter) => PlacePlate();
+
+    private void onCameraDimensionChanged(CameraControllerBase_core camera, Vector3 position, float height) => PlacePlate();
+}

@@ -1,0 +1,79 @@
+namespace Client.Board;
+
+/// <summary>The plates of all fighters, and what happens over them.</summary>
+public sealed class FighterUICanvasController : Component
+{
+    private readonly List<FighterInfoView> fighterInfos = [];
+    private int animationCount;
+
+    public IReadOnlyList<FighterInfoView> FighterInfos => fighterInfos;
+
+    /// <summary>Somebody is still being hurt.</summary>
+    public bool IsAnimating => animationCount != 0;
+
+    public static FighterUICanvasController Build(int order = -10)
+    {
+        FighterUICanvasController canvas = null!;
+        Ui.Canvas("Fighters Canvas", order, o => canvas = o.Add<FighterUICanvasController>());
+        return canvas;
+    }
+
+    public void Setup(BoardController board, CameraControllerBase_core camera)
+    {
+        foreach (var old in fighterInfos)
+            Objects.Destroy(old.Object);
+        fighterInfos.Clear();
+        foreach (var fighter in board.FighterControllers)
+        {
+            var color = fighter.FighterType == FighterType.Hero
+                ? Colors.GetHeroColor((PlayerCharacterType)(int)fighter.FighterCharacterType)
+                : Colors.GetSidekickColor(fighter.FighterCharacterType);
+            var view = FighterInfoView.Build(Object, fighter.FighterType, color, fighter.FighterModel.fighterID.PlayerID % 2 != 0);
+            view.Setup(fighter, camera);
+            fighterInfos.Add(view);
+        }
+    }
+
+    public void Refresh()
+    {
+        foreach (var view in fighterInfos)
+            view.Refresh();
+    }
+
+    /// <summary>Lists that are missing or don't fit hide all counters.</summary>
+    public void SetMovesLeft(IReadOnlyList<FighterID>? fighters, IReadOnlyList<int>? moves)
+    {
+        var isWhole = fighters is not null && moves is not null && fighters.Count == moves.Count;
+        foreach (var view in fighterInfos)
+        {
+            var at = isWhole ? fighters!.ToList().IndexOf(IdOf(view)) : -1;
+            view.SetMovesLeftVisible(at >= 0, at >= 0 ? moves![at] : 0);
+        }
+    }
+
+    public void SetAsMoved(IReadOnlyCollection<FighterID>? fighters)
+    {
+        foreach (var view in fighterInfos)
+            view.SetMovedVisible(fighters?.Contains(IdOf(view)) ?? false);
+    }
+
+    /// <summary>Marks, shakes and numbers; wait while <see cref="IsAnimating"/>.</summary>
+    public void DealDmageToFighters(IReadOnlyCollection<FighterID>? fighters, int damage, CameraControllerBase_core camera)
+    {
+        foreach (var view in fighterInfos)
+        {
+            if (fighters is null || !fighters.Contains(IdOf(view)))
+                continue;
+            animationCount++;
+            DealDamageAnimator.Build(Object).StartDealDamageAnimation(view.FighterController, camera, () =>
+            {
+                view.FighterController.ShakeModel();
+                view.AnimateDamegeTaken(damage, () => animationCount--);
+            });
+        }
+    }
+
+    public FighterInfoView? GetFighterInfoView(FighterID id) => fighterInfos.Find(view => IdOf(view) == id);
+
+    private static FighterID IdOf(FighterInfoView view) => view.FighterController.FighterModel.fighterID;
+}
