@@ -42,7 +42,7 @@ public sealed class PerInstanceFighterPropertiesChanger : Component
             if (field == value)
                 return;
             field = value;
-            var light = 1 - 0.5f * GetGreyness();
+            var light = 1 - 0.3f * GetGreyness();
             var tint = paint == Color.White ? value : new Color(light, light, light);
             foreach (var mesh in meshes)
                 mesh.Values.Set("_PerInstanceColor", tint);

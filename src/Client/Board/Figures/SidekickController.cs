@@ -3,7 +3,7 @@ namespace Client.Board;
 /// <summary>The figure of a sidekick: a thick coin with the sign of its kind on a small foot.</summary>
 public sealed class SidekickController : FighterController
 {
-    private const float FootScale = 0.74f, PlaceTime = 0.45f, PlaceHeight = 3;
+    private const float Lean = 12.6f, FootScale = 0.74f, PlaceTime = 0.45f, PlaceHeight = 3;
 
     private Action? onPlaceAnimationFinishedEvent;
     private RoutineHandle placing;
@@ -46,7 +46,7 @@ public sealed class SidekickController : FighterController
         var name = FighterCharacterType == FighterCharacterType.Dracula ? $"Dracula Model {FighterModel.fighterID.FighterIndex - 1}" : $"{FighterCharacterType} Model";
         return FigureBody.Build(Object, new FigureBody.Design(
             FigureModels.GetBase(color, isOfSecondTeam), FootScale,
-            FigureModels.Find(string.Format(fighersModelsPathFormat, "Sidekicks", name)) ?? FigureModels.GetCoin(color), 1, 0, color, 1.5f));
+            FigureModels.Find(string.Format(fighersModelsPathFormat, "Sidekicks", name)) ?? FigureModels.GetCoin(color), 1, Lean, color, 1.8f));
     }
 
     private Routine Drop()
