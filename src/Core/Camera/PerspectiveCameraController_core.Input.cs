@@ -18,13 +18,13 @@ public abstract partial class PerspectiveCameraController_core
     private const float SoftStopSeconds = 0.04f;
 
     /// <summary>Seconds over which the speed of the hand is taken: long enough to smooth the mouse, short enough to feel a stop.</summary>
-    private const float HandMemory = 0.04f;
+    private const float HandMemory = 0.07f;
 
     /// <summary>The point of the board that the player holds.</summary>
     private Vector3 prevPointerPosInWorldSpace;
     private Vector2 prevMousePosOnScreen;
     private Vector3 _handSpeed;
-    private bool _isMouseSeen;
+    private bool _isMouseSeen, _isPaused;
 
     /// <summary>Moves across the board; x to the right, y away from the player.</summary>
     protected void MoveCameraInDirection(Vector2 direction, bool animating, float distance)
@@ -32,6 +32,12 @@ public abstract partial class PerspectiveCameraController_core
         EndMove();
         var goal = new Vector3(_x.Goal + direction.X * distance, 0, _z.Goal + direction.Y * distance);
         LookAtPoint(goal, animating ? PushDuration : 0);
+    }
+
+    protected override void AppPaused(bool paused)
+    {
+        base.AppPaused(paused);
+        _isPaused = paused;
     }
 
     private void ReadInput()
@@ -87,7 +93,7 @@ public abstract partial class PerspectiveCameraController_core
     /// <summary>A mouse that has not been moved yet only seems to lie in the corner.</summary>
     private void FollowEdges()
     {
-        if (!InputPreferences.MapBorderScrolling || !_isMouseSeen || !IsMouseOverGameWindow || CurrentCameraState == CameraState.Draging)
+        if (!InputPreferences.MapBorderScrolling || !_isMouseSeen || _isPaused || !IsMouseOverGameWindow || CurrentCameraState == CameraState.Draging)
             return;
         var (mouse, size) = (Input.Mouse, new Vector2(Screen.Width, Screen.Height));
         var isInside = mouse.X > size.X * EdgeShare && mouse.X < size.X * (1 - EdgeShare) && mouse.Y > size.Y * EdgeShare && mouse.Y < size.Y * (1 - EdgeShare);

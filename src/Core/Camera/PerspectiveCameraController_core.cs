@@ -63,6 +63,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         base.Created();
         MainCamera.FieldOfView = FieldOfView;
         _height.Set(MaxCameraSizeOrHeight);
+        _z.Set(FindMiddleOfView());
         ShowView();
     }
 
@@ -110,6 +111,14 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     {
         var half = BoardSize / 2;
         return new(Math.Clamp(point.X, -half.X, half.X), 0, Math.Clamp(point.Z, -half.Y, half.Y));
+    }
+
+    /// <summary>What lies near looks larger: the whole board is seen best from a point a little in front of its middle.</summary>
+    private float FindMiddleOfView()
+    {
+        var edge = new Vector3(0, 0, BoardSize.Y / 2);
+        var middle = (GetScreenPosition(edge, default, MaxCameraSizeOrHeight) + GetScreenPosition(-edge, default, MaxCameraSizeOrHeight)) / 2;
+        return GetPositionOnPlane(middle, default, MaxCameraSizeOrHeight).Z;
     }
 
     /// <summary>Puts the camera where it belongs. Listeners hear of it once a frame, and only when something has changed on the screen.</summary>

@@ -19,7 +19,7 @@ internal static partial class Sdl
         public nint Driver;
     }
 
-    private const uint MouseDown = 0x401;
+    private const uint MouseDown = 0x401, MouseIsOver = 0x400;
 
     /// <summary>The head of the library's event for mouse buttons.</summary>
     [StructLayout(LayoutKind.Sequential)]
@@ -50,6 +50,9 @@ internal static partial class Sdl
     public static void Maximise(nint window) => SDL_MaximizeWindow(window);
 
     public static void Restore(nint window) => SDL_RestoreWindow(window);
+
+    /// <summary>Is the pointer over the window, or held by a drag that began there?</summary>
+    public static bool HasMouse(nint window) => (SDL_GetWindowFlags(window) & MouseIsOver) != 0;
 
     /// <summary>The sizes and rates that the first screen can show.</summary>
     public static IEnumerable<DisplayMode> Modes()
@@ -92,6 +95,9 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial void SDL_free(nint memory);
+
+    [LibraryImport(Library)]
+    private static partial uint SDL_GetWindowFlags(nint window);
 
     [LibraryImport(Library)]
     private static partial void SDL_MaximizeWindow(nint window);

@@ -20,6 +20,8 @@ internal sealed class WindowInput
         (PadButton.Back, Buttons.Back), (PadButton.Start, Buttons.Start), (PadButton.Guide, Buttons.BigButton),
     ];
 
+    private static readonly System.Numerics.Vector2 Outside = new(-1, -1);
+
     private readonly GameWindow _window;
     private readonly StringBuilder _typed = new();
     private readonly HashSet<Keys> _struck = [];
@@ -56,7 +58,6 @@ internal sealed class WindowInput
     private void ReadMouse(InputState into)
     {
         var mouse = Mouse.GetState(_window.Window);
-        into.Mouse = new(mouse.X, _window.Height - mouse.Y);
         into.Wheel = new((mouse.HorizontalScrollWheelValue - _sideWheel) / WheelNotch, (mouse.ScrollWheelValue - _wheel) / WheelNotch);
         _wheel = mouse.ScrollWheelValue;
         _sideWheel = mouse.HorizontalScrollWheelValue;
@@ -64,6 +65,9 @@ internal sealed class WindowInput
         into[MouseButton.Left] = mouse.LeftButton == ButtonState.Pressed || (struck & 1) != 0;
         into[MouseButton.Middle] = mouse.MiddleButton == ButtonState.Pressed || (struck & 2) != 0;
         into[MouseButton.Right] = mouse.RightButton == ButtonState.Pressed || (struck & 4) != 0;
+        // The library keeps the last place in the window when the pointer leaves it; nothing may seem to be under the pointer then.
+        var isOutside = !Sdl.HasMouse(_window.Window.Handle) && !into[MouseButton.Left] && !into[MouseButton.Middle] && !into[MouseButton.Right];
+        into.Mouse = isOutside ? Outside : new(mouse.X, _window.Height - mouse.Y);
     }
 
     private static void ReadPad(in GamePadState pad, int index, ref PadState into)
