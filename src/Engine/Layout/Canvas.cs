@@ -6,7 +6,7 @@ public class Canvas : Component, ICopyState
     /// <summary>The layer of everything on a canvas that is not given another one.</summary>
     public const int ScreenLayer = 5;
 
-    private static readonly List<Canvas> Shown = [];
+    private static readonly List<Canvas> All = [], Shown = [];
     private static bool _unsorted;
     private static int _latest;
 
@@ -94,8 +94,6 @@ public class Canvas : Component, ICopyState
 
         return Shown;
     }
-
-    private static readonly List<Canvas> All = [];
 
     internal static void WindowResized()
     {

@@ -5,6 +5,8 @@ internal sealed class GlyphRun
 {
     private readonly record struct Item(GlyphPicture Picture, Vector2 Pen, Color? Colour, float Slant);
 
+    private const float LargeType = 40; // pixels: from here on nobody sees a gap that is half a pixel off
+
     private readonly List<Item> _items = [];
     private TextLayout? _layout;
     private int _version, _generation;
@@ -52,7 +54,7 @@ internal sealed class GlyphRun
                 ref readonly var letter = ref layout.Letters[i];
                 if (letter.Glyph is not { Ink.IsEmpty: false } glyph || letter.Face is not { } face)
                     continue;
-                Colour(letter, out var colour);
+                Color? colour = letter.HasColour ? letter.Colour : null;
                 Add(glyph, letter.Pen * _scale + _rest.X, height, size, colour, face.Slant);
                 if (face.Twice)
                     Add(glyph, letter.Pen * _scale + _rest.X + size / 30, height, size, colour, face.Slant);
@@ -60,16 +62,15 @@ internal sealed class GlyphRun
         }
     }
 
-    private static void Colour(in Letter letter, out Color? colour) => colour = letter.HasColour ? letter.Colour : null;
-
     private void Add(Glyph glyph, float pen, float height, float size, Color? colour, bool slant)
     {
         var step = 0;
         if (_snapped)
         {
-            var steps = MathF.Floor(pen * GlyphSheets.Steps + 0.5f);
-            pen = MathF.Floor(steps / GlyphSheets.Steps);
-            step = (int)(steps - pen * GlyphSheets.Steps);
+            var fineness = size < LargeType ? GlyphSheets.Steps : 1;
+            var steps = MathF.Floor(pen * fineness + 0.5f);
+            pen = MathF.Floor(steps / fineness);
+            step = (int)(steps - pen * fineness);
         }
 
         var picture = GlyphSheets.Find(glyph.File, glyph.Index, size, step);

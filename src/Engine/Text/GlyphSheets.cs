@@ -9,7 +9,7 @@ internal sealed record GlyphPicture(Texture? Sheet, Box Area, Box Place);
 internal static class GlyphSheets
 {
     private const int Side = 1024;
-    private const int MostSheets = 24;
+    private const int MostSheets = 16;
 
     /// <summary>Glyphs are painted for four places of the pen within a pixel, so that their gaps stay even.</summary>
     public const int Steps = 4;

@@ -2,18 +2,13 @@ namespace Engine;
 
 /// <summary>Where the characters of a text stand, in the label's local units. Indices count the text as stored, tags included.</summary>
 /// <remarks>Measures come from the font file, never from the window, so that a text breaks at the same places on every screen.</remarks>
-public sealed class TextLayout
+public sealed partial class TextLayout
 {
-    private const float Tolerance = 0.001f;
-    private static readonly List<TextLine> Trial = []; // lines that are only measured
-
     private readonly List<TextLine> _lines = [];
-    private readonly List<Color> _colours = [];
     private Letter[] _letters = [];
     private int _count;
     private FontFace? _face;
     private float _leading; // from one base line to the next
-    private bool _brokenWord;
     private Vector2 _start; // of the pen in an empty text
 
     public float UsedSize { get; private set; }
@@ -92,84 +87,6 @@ public sealed class TextLayout
         return _lines[^1].Left + _lines[^1].Width;
     }
 
-    /// <summary>Takes the characters in: tags, faces, widths. <see cref="Arrange"/> must follow.</summary>
-    internal void Read(string text, Font font, FontStyle style, bool rich)
-    {
-        _face = font.Face(style);
-        _count = text.Length;
-        if (_letters.Length < _count)
-            _letters = new Letter[Math.Max(_count, 16)];
-        if (_face is null)
-        {
-            _count = 0;
-            return;
-        }
-
-        var tags = new RichText(_colours, style);
-        var face = _face;
-        var previous = -1;
-        for (var i = 0; i < _count; i++)
-        {
-            if (rich && text[i] == '<' && tags.Read(text.AsSpan(i)) is > 0 and var length)
-            {
-                for (var end = i + length; i < end; i++)
-                    _letters[i] = new Letter { Kind = LetterKind.Hidden };
-                i--;
-                face = font.Face(tags.Style) ?? _face;
-                continue;
-            }
-
-            if (text[i] is '\r' or '\n')
-            {
-                _letters[i] = new Letter { Kind = text[i] == '\n' ? LetterKind.LineEnd : LetterKind.Hidden };
-                previous = -1;
-                continue;
-            }
-
-            var pair = char.IsHighSurrogate(text[i]) && i + 1 < _count && char.IsLowSurrogate(text[i + 1]);
-            var glyph = face.Find(pair ? char.ConvertToUtf32(text[i], text[i + 1]) : text[i]);
-            if (previous >= 0 && _letters[previous].Glyph is { } left && left.File == glyph.File && left.Index > 0 && glyph.Index > 0)
-                _letters[previous].Advance += glyph.File.Kerning(left.Index, glyph.Index);
-            _letters[i] = new Letter
-            {
-                Glyph = glyph,
-                Face = face,
-                Advance = glyph.Advance,
-                Kind = text[i] is ' ' or '\t' or '\u3000' or '\u200B' ? LetterKind.Gap : LetterKind.Ink,
-                Colour = tags.Colour ?? default,
-                HasColour = tags.Colour is not null,
-                MayStartLine = previous >= 0 && EastAsian.MayBreak(text[previous], text[i]),
-            };
-            previous = i;
-            if (pair)
-                _letters[++i] = new Letter { Kind = LetterKind.Hidden };
-        }
-
-        if (text.Contains('\u200A'))
-            KeepPicturesTogether(text);
-    }
-
-    // A hair space marks the place of a picture, the spaces around it make room for it: one unit that no line end may
-    // tear. The spaces between that unit and its neighbours stand in the same row, so the outermost one stays free.
-    private void KeepPicturesTogether(string text)
-    {
-        for (var i = text.IndexOf('\u200A'); i >= 0; i = text.IndexOf('\u200A', i + 1))
-        {
-            int first = i, last = i;
-            while (first > 0 && text[first - 1] == ' ')
-                first--;
-            while (last + 1 < _count && text[last + 1] == ' ')
-                last++;
-            int before = i - first, after = last - i;
-            if (before >= 2 && before >= after)
-                first++;
-            if (after >= 2 && after >= before)
-                last--;
-            for (var k = first; k <= last; k++)
-                _letters[k].Kind = LetterKind.Ink;
-        }
-    }
-
     /// <summary>Breaks the characters into lines and places them.</summary>
     internal void Arrange(in TextFormat format)
     {
@@ -197,114 +114,6 @@ public sealed class TextLayout
 
         Size = new Vector2(Widest(_lines), _lines.Count == 0 ? 0 : HeightAt(_lines.Count, UsedSize, format.LineSpacing));
         Place(format);
-    }
-
-    /// <summary>Width without wrapping, in local units.</summary>
-    internal float NaturalWidth(float size)
-    {
-        if (_face is null || size <= 0 || _count == 0)
-            return 0;
-        Break(Trial, size, float.PositiveInfinity);
-        return Widest(Trial);
-    }
-
-    internal float HeightFor(float size, float width, float lineSpacing)
-    {
-        if (_face is null || size <= 0)
-            return 0;
-        Break(Trial, size, width);
-        return HeightAt(Trial.Count, size, lineSpacing);
-    }
-
-    private static float WrapWidth(in TextFormat format) =>
-        format.Horizontal == Wrap.Wrap ? Math.Max(0, format.Room.Width) : float.PositiveInfinity;
-
-    private float HeightAt(int lines, float size, float lineSpacing) => _face!.LineHeight * size * (1 + (Math.Max(1, lines) - 1) * lineSpacing);
-
-    private static float Widest(List<TextLine> lines)
-    {
-        var widest = 0f;
-        foreach (var line in lines)
-            widest = Math.Max(widest, line.Width);
-        return widest;
-    }
-
-    private float BestFit(in TextFormat format)
-    {
-        int fits = format.FitMin, low = format.FitMin + 1, high = Math.Max(format.FitMin, format.FitMax);
-        if (_face is null || _count == 0)
-            return high;
-        while (low <= high)
-        {
-            var size = (low + high) / 2;
-            if (Fits(size, format))
-                (fits, low) = (size, size + 1);
-            else
-                high = size - 1;
-        }
-
-        return fits;
-    }
-
-    // A word that would have to be torn does not fit.
-    private bool Fits(int size, in TextFormat format)
-    {
-        Break(Trial, size, WrapWidth(format));
-        return !_brokenWord && HeightAt(Trial.Count, size, format.LineSpacing) <= format.Room.Height + Tolerance && Widest(Trial) <= format.Room.Width + Tolerance;
-    }
-
-    private void Break(List<TextLine> lines, float size, float room)
-    {
-        lines.Clear();
-        _brokenWord = false;
-        room = room / size + Tolerance;
-        int start = 0, free = -1; // free: where the next line would begin if this one ended at its last gap
-        float pen = 0, ink = 0, inkAtFree = 0; // ink: end of the last character that is no gap
-        for (var i = 0; i < _count; i++)
-        {
-            ref var letter = ref _letters[i];
-            switch (letter.Kind)
-            {
-                case LetterKind.Hidden:
-                    continue;
-                case LetterKind.LineEnd:
-                    EndLine(i + 1, ink);
-                    continue;
-                case LetterKind.Gap:
-                    if (free != i)
-                        inkAtFree = ink;
-                    pen += letter.Advance;
-                    free = i + 1;
-                    continue;
-            }
-
-            if (letter.MayStartLine && ink > 0)
-                (free, inkAtFree) = (i, ink);
-            if (pen + letter.Advance > room && ink > 0)
-            {
-                if (free > start)
-                {
-                    i = free - 1;
-                    EndLine(free, inkAtFree);
-                    continue;
-                }
-
-                _brokenWord = true;
-                EndLine(i, ink);
-            }
-
-            pen += letter.Advance;
-            ink = pen;
-        }
-
-        if (start < _count || _letters[_count - 1].Kind == LetterKind.LineEnd)
-            lines.Add(new TextLine(start, _count, ink * size));
-
-        void EndLine(int next, float width)
-        {
-            lines.Add(new TextLine(start, next, width * size));
-            (start, free, pen, ink) = (next, -1, 0, 0);
-        }
     }
 
     private Vector2 StartOfNothing(in TextFormat format)

@@ -1,12 +1,9 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Platform;
 
-public enum Blend { Alpha, Add, None }
-
-/// <summary>What a batch does with the stencil: draw where its level stands, or raise or lower the level without drawing.</summary>
-public enum StencilWork { Test, Raise, Lower }
-
 /// <summary>A corner of what is drawn: window pixels or world units, a packed colour with its opacity multiplied in, and the place in the texture, 0 to 1 from the upper left.</summary>
-[System.Runtime.InteropServices.StructLayout(System.Runtime.InteropServices.LayoutKind.Sequential)]
+[StructLayout(LayoutKind.Sequential)]
 public struct Vertex(Vector3 position, uint colour, Vector2 texture)
 {
     public Vector3 Position = position;
@@ -43,15 +40,4 @@ public struct Vertex(Vector3 position, uint colour, Vector2 texture)
         var factor = (uint)(Math.Clamp(share, 0, 1) * 256);
         Colour = (Colour & 0xFF00FF) * factor >> 8 & 0xFF00FF | (Colour >> 8 & 0xFF00FF) * factor & 0xFF00FF00;
     }
-}
-
-/// <summary>Quads that are drawn in one go. First and count are corners, four a quad.</summary>
-public record struct FlatBatch
-{
-    public Texture Texture { get; set; }
-    public Blend Blend { get; set; }
-    public int Stencil { get; set; }
-    public StencilWork Work { get; set; }
-    public int First { get; set; }
-    public int Count { get; set; }
 }
