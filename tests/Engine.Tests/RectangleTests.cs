@@ -48,6 +48,12 @@ public class RectangleTests : FlatTest
         Near(new Vector2(1280, 720), new Vector2(corner.Position.X, corner.Position.Y));
         Near(new Vector2(1920, 1080), canvas.Rect!.Size);
 
+        Screen.Set(2560, 1080, ScreenMode.Windowed);
+        EngineHost.Step(2);
+        Near(new Vector2(2560, 1080), new Vector2(corner.Position.X, corner.Position.Y));
+        Screen.Set(1280, 720, ScreenMode.Windowed);
+        EngineHost.Step(2);
+
         canvas.Get<Canvas>()!.ReferenceResolution = new Vector2(1280, 720); // acts at once
         Near(new Vector2(1280, 720), canvas.Rect!.Size);
         Near(new Vector2(1280, 720), new Vector2(corner.Position.X, corner.Position.Y));
