@@ -22,7 +22,7 @@ public sealed class TweenUITests : CoreTest
     private Rectangle Place => _window.Rect!;
 
     [Fact]
-    public void AFadeCallsBackWhenItsEndHasBeenSeen()
+    public void A_fade_calls_back_when_its_end_has_been_seen()
     {
         _window.Start(TweenUI.FadeCanvasGroupToAlpha(_window, 0, 0.5f, _window, delay: 0.1f, onFinished: Done("faded")));
         EngineHost.Step(21);
@@ -36,7 +36,7 @@ public sealed class TweenUITests : CoreTest
     }
 
     [Fact]
-    public void TheNewerFadeTakesOverAndTheOlderStillCallsBack()
+    public void The_newer_fade_takes_over_and_the_older_still_calls_back()
     {
         _window.Start(TweenUI.FadeCanvasGroupToAlpha(_window, 0, 0.5f, _window, onFinished: Done("out")));
         EngineHost.Step(15);
@@ -50,7 +50,7 @@ public sealed class TweenUITests : CoreTest
     }
 
     [Fact]
-    public void AMoveToAnAnchoredPositionCallsBackOneDurationLater()
+    public void A_move_to_an_anchored_position_calls_back_one_duration_later()
     {
         (Place.AnchorMin, Place.AnchorMax) = (Vector2.Zero, Vector2.Zero);
         _window.Start(TweenUI.MoveRectTransformToAnchoredPosition(Place, new(300, 200), 0.25f, _window, onFinished: Done("there")));
@@ -62,7 +62,7 @@ public sealed class TweenUITests : CoreTest
     }
 
     [Fact]
-    public void MoversStopThoseOfTheirKindOnly()
+    public void Movers_stop_those_of_their_kind_only()
     {
         _window.Start(TweenUI.MoveRectTransformToLocalPosition(Place, new(100, 0, 0), 1));
         _window.Start(TweenUI.ScaleTo(Place, new(2), 0.2f));
@@ -75,7 +75,7 @@ public sealed class TweenUITests : CoreTest
     }
 
     [Fact]
-    public void TheLastColourAskedForWins()
+    public void The_last_colour_asked_for_wins()
     {
         SpriteView sprite = null!;
         SceneObject.New("Board", null, board => SceneObject.New("Space", board, o => sprite = o.Add<SpriteView>()));
@@ -88,7 +88,7 @@ public sealed class TweenUITests : CoreTest
     }
 
     [Fact]
-    public void WhatIsGoneIsLeftAlone()
+    public void What_is_gone_is_left_alone()
     {
         _window.Start(TweenUI.FadeOutCanvasGroup(null, 0.1f, _window));
         _window.Start(TweenUI.FadeCanvasGroupToAlpha(_window, 0, 0.1f, null, onFinished: Done("never")));

@@ -13,7 +13,7 @@ public sealed class BoardLoaderTests : CoreTest
     }
 
     [Fact]
-    public void ANewBoardReplacesTheOldOneOnceItIsThere()
+    public void A_new_board_replaces_the_old_one_once_it_is_there()
     {
         var errors = new List<string>();
         EngineLog.Written += (_, text, _) => errors.Add(text);

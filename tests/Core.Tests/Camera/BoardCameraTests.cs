@@ -21,7 +21,7 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     [InlineData(12)]
     [InlineData(20)]
     [InlineData(28)]
-    public void TheHeldPointStaysUnderThePointer(float height)
+    public void The_held_point_stays_under_the_pointer(float height)
     {
         _camera.LookAt(new(2, 0, -1), height, false);
         EngineHost.Step(60);
@@ -39,7 +39,7 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     }
 
     [Fact]
-    public void TheWheelKeepsThePointInTheMiddle()
+    public void The_wheel_keeps_the_point_in_the_middle()
     {
         _camera.LookAt(new(5, 0, 3), 28, false);
         EngineHost.Step(60);
@@ -58,7 +58,7 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     [Theory]
     [InlineData(40, true)]
     [InlineData(6, false)]
-    public void AReleasedBoardComesToRestWithoutAJerk(float pixelsAFrame, bool glides)
+    public void A_released_board_comes_to_rest_without_a_jerk(float pixelsAFrame, bool glides)
     {
         _camera.LookAt(default, 20, false);
         EngineHost.Step(60);
@@ -93,7 +93,7 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     [InlineData(-12, 8, 4, -3)]
     [InlineData(8, -5, 8, 6)]
     [InlineData(-9, -2, 9, 3)]
-    public void FramingShowsTwoFightersWhole(float x, float z, float otherX, float otherZ)
+    public void Framing_shows_two_fighters_whole(float x, float z, float otherX, float otherZ)
     {
         Vector3 one = new(x, 0, z), other = new(otherX, 0, otherZ);
         foreach (var clear in (Box[])[new(0, 0, 1920, 1080), new(100, 250, 1300, 760)])
@@ -112,7 +112,7 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     }
 
     [Fact]
-    public void AShortWayIsNotWorthAMoveAndNothingToShowEndsAtOnce()
+    public void A_short_way_is_not_worth_a_move_and_nothing_to_show_ends_at_once()
     {
         var done = 0;
         _camera.MoveClearViewToTransformList([], new(AfterAnimation: () => done++));
@@ -122,7 +122,7 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     }
 
     [Fact]
-    public void AClickLetsAMoveGoOnAndADragTakesOver()
+    public void A_click_lets_a_move_go_on_and_a_drag_takes_over()
     {
         var done = 0;
         _camera.MoveClearViewToTransformList([new(8, 0, 0)], new(AfterAnimation: () => done++));
@@ -143,7 +143,7 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     }
 
     [Fact]
-    public void WhatLiesOverTheBoardKeepsTheMouse()
+    public void What_lies_over_the_board_keeps_the_mouse()
     {
         var clicks = 0;
         AddButton(0, 0, 300, 200).Clicked += () => clicks++;
@@ -165,7 +165,7 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     }
 
     [Fact]
-    public void KeysAndEdgesMoveUpToTheBorder()
+    public void Keys_and_edges_move_up_to_the_border()
     {
         Hand.Press(Key.D);
         EngineHost.Step(60);

@@ -30,7 +30,7 @@ public sealed class Clickable3DTests : CoreTest
     [InlineData(5, "click,selected True")]
     [InlineData(6, "")]
     [InlineData(300, "exit")]
-    public void APressIsAClickWhileThePointerRests(float pixels, string expected)
+    public void A_press_is_a_click_while_the_pointer_rests(float pixels, string expected)
     {
         Hand.Press();
         EngineHost.Step();
@@ -42,7 +42,7 @@ public sealed class Clickable3DTests : CoreTest
     }
 
     [Fact]
-    public void LeavingAndComingBackIsNoClick()
+    public void Leaving_and_coming_back_is_no_click()
     {
         Hand.Press();
         EngineHost.Step();
@@ -56,7 +56,7 @@ public sealed class Clickable3DTests : CoreTest
     }
 
     [Fact]
-    public void WhatIsNotInteractableIsClickedButNeverChosen()
+    public void What_is_not_interactable_is_clicked_but_never_chosen()
     {
         _space.SetInteractable(false);
         Hand.Click();
@@ -66,7 +66,7 @@ public sealed class Clickable3DTests : CoreTest
     }
 
     [Fact]
-    public void AButtonOverTheBoardIsToldByTheCamera()
+    public void A_button_over_the_board_is_told_by_the_camera()
     {
         var button = AddButton(0, 0, 400, 400);
         EngineHost.Step();

@@ -6,7 +6,7 @@ public sealed class InputManagerTests : CoreTest
     private readonly List<string> _log = [];
 
     [Fact]
-    public void AHeldDirectionComesFasterAndFaster()
+    public void A_held_direction_comes_faster_and_faster()
     {
         var times = new List<double>();
         Hand.Key(Key.A); // the keyboard is taken in hand
@@ -27,7 +27,7 @@ public sealed class InputManagerTests : CoreTest
     }
 
     [Fact]
-    public void ADiagonalIsTwoDirections()
+    public void A_diagonal_is_two_directions()
     {
         Hand.Key(Key.A);
         Manager.OnDirectionSelected += direction => _log.Add(direction.ToString());
@@ -38,7 +38,7 @@ public sealed class InputManagerTests : CoreTest
     }
 
     [Fact]
-    public void TheDeviceIsTheOneThatWasUsedLast()
+    public void The_device_is_the_one_that_was_used_last()
     {
         Manager.OnControllTypeChanged += type => _log.Add(type.ToString());
         Hand.Press(Key.Space);
@@ -72,7 +72,7 @@ public sealed class InputManagerTests : CoreTest
     }
 
     [Fact]
-    public void ButtonsAreToldUnlessATextIsTyped()
+    public void Buttons_are_told_unless_a_text_is_typed()
     {
         Manager.OnButtonDown += action => _log.Add($"{action} down");
         Manager.OnButtonUp += action => _log.Add($"{action} up");
@@ -97,7 +97,7 @@ public sealed class InputManagerTests : CoreTest
     }
 
     [Fact]
-    public void OwnKeysAreKeptAsLongAsTheyFit()
+    public void Own_keys_are_kept_as_long_as_they_fit()
     {
         Assert.False(Manager.CustomKeyboardMapIsBeingUsed);
         var usual = Manager.GetCurrentKeyboardMap()!.ToJson();
@@ -121,7 +121,7 @@ public sealed class InputManagerTests : CoreTest
     }
 
     [Fact]
-    public void ThereIsOneManagerAndItOutlivesScenes()
+    public void There_is_one_manager_and_it_outlives_scenes()
     {
         var first = Manager;
         SceneObject.New("Second", null, o => o.Add<OrvaneInputManager>());
