@@ -16,7 +16,16 @@ public static class Composition
             if (kind != LogKind.Note)
                 Console.Error.WriteLine(trace is null ? text : $"{text}\n{trace}");
         };
+        SoundType_core.SoundsOfTheGame = typeof(SoundType);
+        SavedGamesManager_core.Instance = new SavedGamesManager();
+        MainThread.Post(ApplySettings); // the preferences are not open yet
         GalleryScene.Register();
         BoardScenes.Register();
+    }
+
+    private static void ApplySettings()
+    {
+        QualitySettings_core.SetSavedQualitySetting();
+        App.Sync = GlobalPrefs_core.Instance.Force60FPS ? 1 : 2;
     }
 }

@@ -26,12 +26,15 @@ public static class App
         set => TargetRate = value >= 2 ? 30 : 60;
     }
 
-    /// <summary>Until somebody chooses it: high with a graphics card, medium without one.</summary>
+    /// <summary>Until somebody chooses it, what the machine suggests.</summary>
     public static Quality Quality
     {
-        get => _quality ?? (HasGraphicsCard ? Quality.High : Quality.Medium);
+        get => _quality ?? SuggestedQuality;
         set => _quality = value;
     }
+
+    /// <summary>High with a graphics card, medium without one.</summary>
+    public static Quality SuggestedQuality => HasGraphicsCard ? Quality.High : Quality.Medium;
 
     /// <summary>False where the processor does all drawing.</summary>
     public static bool HasGraphicsCard { get; internal set; } = true;

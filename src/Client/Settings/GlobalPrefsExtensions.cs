@@ -1,0 +1,67 @@
+namespace Client;
+
+/// <summary>The preferences of this game: how fast fights are shown, and what the player last chose for a local game.</summary>
+public static class GlobalPrefsExtensions
+{
+    private const string CombatSpeedKey = "CombatSpeed";
+    private const string GameModeKey = "preferredGameMode";
+    private const string SlotsAmountKey = "preferredPlayerSlotsAmount";
+    private const string SlotKey = "preferredPlayersLotsPrefsKey";
+
+    public static event Action<float>? OnCombatSpeedPrefsChanged;
+
+    /// <summary>0 shows fights as fast as possible.</summary>
+    public static float CombatSpeed
+    {
+        get => Prefs.GetFloat(CombatSpeedKey, 0.5f);
+        set
+        {
+            Prefs.Set(CombatSpeedKey, value);
+            OnCombatSpeedPrefsChanged?.Invoke(value);
+        }
+    }
+
+    public static bool IsFastMode => CombatSpeed == 0;
+
+    extension(GlobalPrefs_core prefs)
+    {
+        public RuleVariantTeamPlay GetPrefferedGameModeData() => (RuleVariantTeamPlay)Prefs.GetInt(GameModeKey);
+
+        public void SetPrefferedGameModeData(RuleVariantTeamPlay mode)
+        {
+            if (mode != RuleVariantTeamPlay.NoType)
+                Prefs.Set(GameModeKey, (int)mode);
+        }
+
+        public SkinType GetPreferredSkinType(PlayerCharacterType hero) => (SkinType)Prefs.GetInt(GetSkinKey(hero), (int)SkinType.Basic);
+
+        public void SetPreferredSkinType(SkinType skin, PlayerCharacterType hero)
+        {
+            if (skin != SkinType.Invalid)
+                Prefs.Set(GetSkinKey(hero), (int)skin);
+        }
+
+        /// <summary>The seats of the last set-up; none when one of them can't be read.</summary>
+        public List<PlayerSlotData> GetPlayerSlotPreferredData()
+        {
+            var slots = new List<PlayerSlotData>();
+            for (var i = 0; i < Math.Min(Prefs.GetInt(SlotsAmountKey), LogicConst.MaxPlayers); i++)
+            {
+                if (SaveDataHandler_core.LoadObjectFromJSONString<PlayerSlotData>(Prefs.GetText($"{SlotKey}{i}")) is not { } slot)
+                    return [];
+                slots.Add(slot);
+            }
+
+            return slots;
+        }
+
+        public void SetPreferredPlayersSlotsData(IReadOnlyList<PlayerSlotData> slots)
+        {
+            Prefs.Set(SlotsAmountKey, slots.Count);
+            for (var i = 0; i < slots.Count; i++)
+                Prefs.Set($"{SlotKey}{i}", Extensions.FromDictionaryToJson(slots[i].toDict()));
+        }
+    }
+
+    private static string GetSkinKey(PlayerCharacterType hero) => $"preferredSkinType_{(int)hero}";
+}

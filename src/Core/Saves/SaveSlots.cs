@@ -1,0 +1,106 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Core;
+
+/// <summary>
+/// Saved games, one a slot, and the index file with a record for each. A game is written before its record: when the program
+/// ends between the two, the record no longer fits the game's file and is made again from the game.
+/// </summary>
+internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, params string[] gameFiles)
+{
+    private SavedGameData_core[]? _records;
+
+    public IReadOnlyList<SavedGameData_core> Records => Opened;
+
+    private SavedGameData_core[] Opened => _records ??= ReadRecords();
+
+    public void Save(int slot, GameModelBase_core game)
+    {
+        var text = games.GetStringFromGameModel(game);
+        var now = GlobalConsts_core.NowTimeInMilliseconds;
+        var opened = Opened[slot].LastOpenedDate;
+        Opened[slot] = MakeRecord(slot, game, text, now, opened < 0 ? now : opened);
+        SaveDataHandler_core.SaveStringToFile(text, GetPath(slot));
+        WriteRecords();
+    }
+
+    /// <summary>None for a free slot. One whose game can't be read is free from now on.</summary>
+    public GameModelBase_core? Load(int slot)
+    {
+        if (slot < 0 || slot >= gameFiles.Length || Opened[slot].IsEmpty)
+            return null;
+        var game = Read(slot);
+        if (game is null)
+            Delete(slot);
+        else
+            Opened[slot].LastOpenedDate = GlobalConsts_core.NowTimeInMilliseconds;
+        return game;
+    }
+
+    /// <summary>The game as it stands in its file; empty for a free slot.</summary>
+    public string LoadText(int slot) =>
+        slot < 0 || slot >= gameFiles.Length || Opened[slot].IsEmpty ? "" : SaveDataHandler_core.LoadStringFromFile(GetPath(slot));
+
+    /// <summary>Frees the slot. The game's file stays until the next game takes its place.</summary>
+    public void Delete(int slot)
+    {
+        var record = games.createNewSavedGameData();
+        record.Content = GetMark(SaveDataHandler_core.LoadStringFromFile(GetPath(slot)));
+        Opened[slot] = record;
+        WriteRecords();
+    }
+
+    private static string GetMark(string text) => text == "" ? "" : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 8));
+
+    private string GetPath(int slot) => SaveDataHandler_core.GetPathForFile(gameFiles[slot]);
+
+    private GameModelBase_core? Read(int slot) => SaveDataHandler_core.LoadSerializedObject<GameModelBase_core>(GetPath(slot), games.TryReadGame);
+
+    private SavedGameData_core[] ReadRecords()
+    {
+        var index = SaveDataHandler_core.LoadSerializedObject<SavedGamesIndex>(SaveDataHandler_core.GetPathForFile(indexFile),
+            (byte[] data, [NotNullWhen(true)] out SavedGamesIndex? read, [NotNullWhen(false)] out string? fault) =>
+                StateReader.TryRead(data, games.TypesOfRecords, out read, out fault));
+        var records = new SavedGameData_core[gameFiles.Length];
+        for (var slot = 0; slot < records.Length; slot++)
+        {
+            var record = index?.Games.ElementAtOrDefault(slot) ?? games.createNewSavedGameData();
+            var text = SaveDataHandler_core.LoadStringFromFile(GetPath(slot));
+            records[slot] = GetMark(text) == record.Content ? record : RenewRecord(slot, text);
+        }
+
+        return records;
+    }
+
+    private SavedGameData_core RenewRecord(int slot, string text)
+    {
+        if (Read(slot) is not { } game)
+            return games.createNewSavedGameData();
+        EngineLog.Write(LogKind.Note, $"The game in \"{gameFiles[slot]}\" is newer than its record, which is made again.");
+        var saved = new DateTimeOffset(File.GetLastWriteTimeUtc(GetPath(slot))).ToUnixTimeMilliseconds();
+        return MakeRecord(slot, game, text, saved, saved);
+    }
+
+    private SavedGameData_core MakeRecord(int slot, GameModelBase_core game, string text, long saved, long opened)
+    {
+        var record = games.createNewSavedGameData();
+        record.GameModelJsonFileName = gameFiles[slot];
+        record.Content = GetMark(text);
+        record.LastSavedDate = saved;
+        record.LastOpenedDate = opened;
+        games.fillSavedGameDataForModel(record, game);
+        return record;
+    }
+
+    private void WriteRecords() =>
+        SaveDataHandler_core.SerializeToFile(StateWriter.Write(new SavedGamesIndex(Opened), games.TypesOfRecords), SaveDataHandler_core.GetPathForFile(indexFile));
+}
+
+/// <summary>What an index file holds.</summary>
+internal sealed class SavedGamesIndex(IReadOnlyList<SavedGameData_core> games) : IDescribed
+{
+    public IReadOnlyList<SavedGameData_core> Games { get; private set; } = games;
+
+    public void Describe(StateFields f) => Games = f.List(nameof(Games), Games);
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Core;
+
+/// <summary>Constants that several parts share, the clock of all stored times, and short texts for spans of time.</summary>
+public static class GlobalConsts_core
+{
+    public const float MusicDefaultVolume = 0.7f;
+    public const float FxDefaultVolume = 0.95f;
+
+    // Keys in the parameters that a window gets when it is shown.
+    public const string GameCreationSourceParamKey = "GameCreationSource";
+    public const string NewGameDataKey = "NewGameData";
+    public const string RoomIdParamKey = "RoomId";
+
+    /// <summary>Marks a position that is missing.</summary>
+    public static readonly Vector3 InvalidVector = new(2147483648f);
+
+    public static readonly DateTime TimeCountStartDate = DateTime.UnixEpoch;
+
+    private static readonly (int Value, string Digits)[] RomanNumerals =
+    [
+        (1000, "M"), (900, "CM"), (500, "D"), (400, "CD"), (100, "C"), (90, "XC"), (50, "L"), (40, "XL"), (10, "X"), (9, "IX"), (5, "V"),
+        (4, "IV"), (1, "I"),
+    ];
+
+    /// <summary>Milliseconds since the start of 1970, UTC.</summary>
+    public static long NowTimeInMilliseconds => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+
+    /// <summary>How long ago a time of that clock was.</summary>
+    public static TimeSpan GetTimeSpan(long time) => TimeSpan.FromMilliseconds(NowTimeInMilliseconds - time);
+
+    /// <summary>"42s", "5m", "3h 20m", "2d 4h".</summary>
+    public static string GetTimeString(TimeSpan span) => span switch
+    {
+        { TotalMinutes: < 1 } => $"{span.Seconds}s",
+        { TotalHours: < 1 } => $"{span.Minutes}m",
+        { TotalDays: < 1 } => $"{span.Hours}h " + (span.Minutes == 0 ? "" : $"{span.Minutes}m"),
+        _ => $"{span.Days}d " + (span.Hours == 0 ? "" : $"{span.Hours}h"),
+    };
+
+    /// <summary>How long ago that was, for the player.</summary>
+    public static string GetTimeLeftString(long time)
+    {
+        var span = time == 0 ? TimeSpan.Zero : GetTimeSpan(time);
+        return span.TotalMinutes < 1 ? LanguageManager.GetLocalized("LessThanMinuteKey") : GetTimeString(span);
+    }
+
+    /// <param name="fileTime">100 nanoseconds each since 1601, UTC.</param>
+    public static string GetLocalTimeFromUTC(long fileTime) => DateTime.FromFileTimeUtc(fileTime).ToString(CultureInfo.CurrentCulture);
+
+    public static string ConvertToRomanNumeral(int number)
+    {
+        if (number == 0)
+            return "Nulla";
+        var text = "";
+        foreach (var (value, digits) in RomanNumerals)
+            for (; number >= value; number -= value)
+                text += digits;
+        return text;
+    }
+
+    /// <summary>Some fonts have no capital I with a dot.</summary>
+    public static string ReplaceLocalCharacters(string text) => text.Replace('İ', 'I');
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using System.Security.Cryptography;
+
+namespace Core;
+
+// What is remembered about the player's accounts. Names, passwords and the names of their entries are stored encrypted.
+public sealed partial class GlobalPrefs_core
+{
+    /// <summary>Decrypted texts lose white space at their end; this keeps it.</summary>
+    private const string EndMark = "|";
+
+    public bool AutoLogin { get => GetBool("autoL", true); set => SetBool("autoL", value); }
+    public bool FacebookLogin { get => GetBool("facebookL", false); set => SetBool("facebookL", value); }
+
+    /// <summary>The way to sign in that was used last.</summary>
+    public int DefaultAuthorizationProviderId { get => Prefs.GetInt("authProvider"); set => Prefs.Set("authProvider", value); }
+
+    public string UsernameForAutologin { get => GetEncrypted("userMulti"); set => SetEncrypted("userMulti", value); }
+    public string PasswordForAutologin { get => GetEncrypted("passMulti"); set => SetEncrypted("passMulti", value); }
+
+    public AppleUserInfo AppleUserInfo
+    {
+        get => new(GetEncrypted("appleUserID"), GetEncrypted("appleEmail"), GetEncrypted("appleDisplayName"), GetEncrypted("appleIDToken"),
+            GetEncrypted("appleError"), (AppleUserDetectionStatus)Prefs.GetInt("appleUserDetection"));
+        set
+        {
+            SetEncrypted("appleUserID", value.UserId);
+            SetEncrypted("appleEmail", value.Email);
+            SetEncrypted("appleDisplayName", value.DisplayName);
+            SetEncrypted("appleIDToken", value.IdToken);
+            SetEncrypted("appleError", value.Error);
+            Prefs.Set("appleUserDetection", (int)value.UserDetectionStatus);
+        }
+    }
+
+    public bool WasUserLogedAtLeastOnce => GetBool("logedPrefsKey", false);
+
+    /// <summary>The player has accepted the privacy policy.</summary>
+    public bool PrivacyPolicy { get => GetBool("agreeToPrivacyPolicy", false); set => SetBool("agreeToPrivacyPolicy", value); }
+
+    public bool WasPrivacyPolictyDisplayed => Prefs.GetInt("wasPrivacyPolicyDisplayed") == 1;
+
+    public long LastGlobalChatMessageTimestamp { get => GetLong("LatGlobalChatMessageTimestamp"); set => SetLong("LatGlobalChatMessageTimestamp", value); }
+
+    /// <summary>When the texts were last asked for on the maker's server.</summary>
+    public long LastLocalizationDownloadTime { get => GetLong("LastNewsDate"); set => SetLong("LastNewsDate", value); }
+
+    public void SetUserAsLogedAtLeastOnce() => SetBool("logedPrefsKey", true);
+
+    public void SetPrivacyPolicyAsDisplayed() => SetBool("wasPrivacyPolicyDisplayed", true);
+
+    /// <summary>0 for a text that is no number.</summary>
+    private static long GetLong(string key) =>
+        long.TryParse(Prefs.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    private static void SetLong(string key, long value) => Prefs.Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Empty when nothing is remembered or when it can't be read any more.</summary>
+    private static string GetEncrypted(string key)
+    {
+        var stored = Prefs.GetText(AES.Encrypt(key, InstallationSecret.PassPhrase));
+        if (stored == "")
+            return "";
+        try
+        {
+            var text = AES.Decrypt(stored, InstallationSecret.PassPhrase);
+            return text.EndsWith(EndMark, StringComparison.Ordinal) ? text[..^EndMark.Length] : text;
+        }
+        catch (Exception e) when (e is FormatException or CryptographicException)
+        {
+            return "";
+        }
+    }
+
+    private static void SetEncrypted(string key, string value) =>
+        Prefs.Set(AES.Encrypt(key, InstallationSecret.PassPhrase), value == "" ? "" : AES.Encrypt(value + EndMark, InstallationSecret.PassPhrase));
+}
+
+/// <summary>What a sign-in with Apple told.</summary>
+public sealed record AppleUserInfo(string UserId, string Email, string DisplayName, string IdToken, string Error, AppleUserDetectionStatus UserDetectionStatus);
+
+public enum AppleUserDetectionStatus { LikelyReal, Unknown, Unsupported }
