@@ -26,6 +26,7 @@ public static class Composition
     private static void ApplySettings()
     {
         QualitySettings_core.SetSavedQualitySetting();
-        App.Sync = GlobalPrefs_core.Instance.Force60FPS ? 1 : 2;
+        if (!GlobalPrefs_core.Instance.Force60FPS)
+            App.Sync = 2;
     }
 }

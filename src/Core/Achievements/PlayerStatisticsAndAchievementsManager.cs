@@ -1,0 +1,42 @@
+using Core;
+
+namespace Orvane.Managers;
+
+/// <summary>Statistics and achievements of the player: a counter that reaches a threshold unlocks its achievements.</summary>
+public sealed class PlayerStatisticsAndAchievementsManager : Component
+{
+    private static PlayerStatisticsAndAchievementsManager? _instance;
+
+    public event Action<Achievement_core>? OnAchievementUnlockedEvent;
+
+    public static PlayerStatisticsAndAchievementsManager Instance
+    {
+        get
+        {
+            if (!IsPlayerStatisticsAndAchievementManagerInstanceActive)
+                Objects.KeepAcrossScenes(SceneObject.New(nameof(PlayerStatisticsAndAchievementsManager), null,
+                    o => _instance = o.Add<PlayerStatisticsAndAchievementsManager>()));
+            return _instance!;
+        }
+    }
+
+    /// <summary>Ask this before leaving an event at the end of the program, so that no manager is made for it.</summary>
+    public static bool IsPlayerStatisticsAndAchievementManagerInstanceActive => Objects.Exists(_instance);
+
+    public StatisticsController_core StatisticsController { get; } = new();
+    public AchievementController_core AchievementsController { get; } = new();
+
+    protected override void Created()
+    {
+        StatisticsController.OnStatValueChanged += UnlockWhatIsReached;
+        AchievementsController.OnAchievementUnlocked += achievement => OnAchievementUnlockedEvent?.Invoke(achievement);
+    }
+
+    private void UnlockWhatIsReached(string statKeyName)
+    {
+        foreach (var achievement in AchievementsController.AchievementsList)
+            if (achievement.StatKeyName == statKeyName && !achievement.IsUnlocked
+                && StatisticsController.GetIntStatValue(statKeyName) >= achievement.Threshold)
+                AchievementsController.UnlockAchievementWithKeyName(achievement.KeyName);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Core;
+
+/// <summary>Plays the tracks of a scene without end, in an order of chance that never repeats a track at once, each fading in and out.</summary>
+public sealed class MusicLooper_Core : Component
+{
+    private static readonly Random random = new();
+
+    private readonly List<int> _soundtrackSet = [];
+    private AudioSource _source = null!;
+    private int _currentMusicIndex = -1;
+    private Fade _fade;
+
+    private enum Fade { None, In, Out }
+
+    /// <summary>In seconds. 0 lets the tracks end as they are.</summary>
+    public float FadeDuration { get; set; } = 3;
+    public IReadOnlyList<Clip> AudioClips { get; set; } = [];
+
+    private static float Wanted => GlobalPrefs_core.Instance.MusicVolume;
+
+    public void FadeIn(float duration)
+    {
+        if (_fade != Fade.In)
+            BeginFade(Fade.In, duration);
+    }
+
+    public void FadeOut(float duration)
+    {
+        if (_fade != Fade.Out)
+            BeginFade(Fade.Out, duration);
+    }
+
+    protected override void Created()
+    {
+        _source = Object.Add<AudioSource>();
+        _source.Volume = 0;
+        GlobalPrefs_core.Instance.OnMusicOnPrefsChanged += FollowVolume;
+    }
+
+    protected override void BecameActive() => PlayNext();
+
+    protected override void EveryFrame()
+    {
+        if (!_source.IsPlaying)
+        {
+            if (_fade != Fade.Out)
+                PlayNext();
+        }
+        else if (FadeDuration > 0 && _fade == Fade.None && _source.Clip!.Length - _source.Time <= FadeDuration)
+            BeginFade(Fade.Out, FadeDuration);
+    }
+
+    protected override void BecameInactive() => _fade = Fade.None;
+
+    protected override void Destroyed() => GlobalPrefs_core.Instance.OnMusicOnPrefsChanged -= FollowVolume;
+
+    private void PlayNext()
+    {
+        if (AudioClips.Count == 0)
+            return;
+        if (_soundtrackSet.Count == 0)
+            ShuffleTracks();
+        _currentMusicIndex = _soundtrackSet[0];
+        _soundtrackSet.RemoveAt(0);
+        _source.Clip = AudioClips[_currentMusicIndex];
+        _source.Play();
+        BeginFade(Fade.In, FadeDuration);
+    }
+
+    private void ShuffleTracks()
+    {
+        _soundtrackSet.AddRange(Enumerable.Range(0, AudioClips.Count));
+        random.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_soundtrackSet));
+        if (_soundtrackSet.Count > 1 && _soundtrackSet[0] == _currentMusicIndex)
+            (_soundtrackSet[0], _soundtrackSet[1]) = (_soundtrackSet[1], _soundtrackSet[0]);
+    }
+
+    /// <summary>The slider in the settings is heard at once, but silence that has begun comes to its end.</summary>
+    private void FollowVolume(float volume)
+    {
+        if (_fade == Fade.Out)
+            return;
+        StopAll();
+        _fade = Fade.None;
+        _source.Volume = volume;
+    }
+
+    private void BeginFade(Fade fade, float duration)
+    {
+        StopAll();
+        _fade = fade;
+        Start(Run());
+
+        Routine Run()
+        {
+            var from = fade == Fade.In ? 0 : _source.Volume;
+            for (var time = 0f; time < duration; time += Time.Delta)
+            {
+                var part = time / duration;
+                _source.Volume = fade == Fade.In ? Wanted * part * part : from * (1 - part);
+                yield return Wait.NextFrame;
+            }
+
+            _source.Volume = fade == Fade.In ? Wanted : 0;
+            _fade = Fade.None;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Core.Tests;
+
+public sealed class DataFileTests : CoreTest
+{
+    private static readonly string _name = "notes.txt";
+
+    [Fact]
+    public void Files_are_read_as_they_were_last_written()
+    {
+        var path = SaveDataHandler_core.GetPathForFile(_name);
+        Assert.Equal("", SaveDataHandler_core.LoadStringFromFile(path));
+        for (var i = 0; i < 20; i++)
+            SaveDataHandler_core.SaveStringToFile($"text {i}", path);
+        SaveDataHandler_core.SaveStringToFile("", path); // nothing to save
+        Assert.Equal("text 19", SaveDataHandler_core.LoadStringFromFile(path));
+        Assert.Equal([path], Directory.GetFiles(App.DataFolder, "notes*"));
+    }
+
+    [Theory]
+    [InlineData("../../preferences.json")]
+    [InlineData("/etc/hosts")]
+    public void Names_never_lead_out_of_the_data_folder(string name) =>
+        Assert.Equal(App.DataFolder, Path.GetDirectoryName(SaveDataHandler_core.GetPathForFile(name)));
+
+    [Fact]
+    public void Packed_texts_come_back_and_damaged_ones_are_refused()
+    {
+        const string text = "Zażółć 漢字";
+        Assert.Equal(text, StringZipper_core.Unzip(StringZipper_core.Zip(text)));
+        Assert.Equal("", StringZipper_core.Unzip(StringZipper_core.Zip("")));
+        Assert.Throws<InvalidDataException>(() => StringZipper_core.Unzip([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]));
+        Assert.Throws<InvalidDataException>(() => StringZipper_core.Unzip(StringZipper_core.Zip(new string('x', 65 << 20))));
+    }
+}

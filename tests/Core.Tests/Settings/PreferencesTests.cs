@@ -1,0 +1,69 @@
+namespace Core.Tests;
+
+public sealed class PreferencesTests : CoreTest
+{
+    private static readonly GlobalPrefs_core _prefs = GlobalPrefs_core.Instance;
+
+    [Fact]
+    public void Settings_tell_their_listeners()
+    {
+        var told = new List<object>();
+        _prefs.OnMusicOnPrefsChanged += Tell;
+        _prefs.OnForce60FPSPrefsChanged += TellRate;
+        _prefs.MusicVolume = 0.5f; // unchanged, and told all the same
+        _prefs.Force60FPS = true; // unchanged
+        _prefs.Force60FPS = false;
+        _prefs.OnMusicOnPrefsChanged -= Tell;
+        _prefs.OnForce60FPSPrefsChanged -= TellRate;
+        Assert.Equal([0.5f, false], told);
+        Assert.Equal(30, App.TargetRate);
+
+        void Tell(float value) => told.Add(value);
+        void TellRate(bool value) => told.Add(value);
+    }
+
+    [Fact]
+    public void Passwords_are_stored_encrypted_with_a_secret_of_this_installation()
+    {
+        _prefs.PasswordForAutologin = "open sesame ";
+        _prefs.UsernameForAutologin = "Ali";
+        Assert.Equal(("open sesame ", "Ali"), (_prefs.PasswordForAutologin, _prefs.UsernameForAutologin));
+        Assert.False(Prefs.Has("passMulti"));
+        var secret = Path.Combine(App.DataFolder, "installation.key");
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(secret));
+
+        _prefs.UsernameForAutologin = "";
+        Assert.Equal("", _prefs.UsernameForAutologin);
+
+        App.DataFolder = Directory.CreateDirectory(Path.Combine(App.DataFolder, "other")).FullName;
+        Assert.Equal("", _prefs.PasswordForAutologin);
+    }
+
+    [Fact]
+    public void Encryption_is_the_same_each_time_and_refuses_what_is_damaged()
+    {
+        var secret = AES.Encrypt("ąbc  ", "phrase");
+        Assert.Equal(secret, AES.Encrypt("ąbc  ", "phrase"));
+        Assert.Equal("ąbc", AES.Decrypt(secret.Replace('+', ' '), "phrase"));
+        Assert.ThrowsAny<System.Security.Cryptography.CryptographicException>(() => AES.Decrypt(secret, "another phrase"));
+        Assert.Throws<FormatException>(() => AES.Decrypt("?", "phrase"));
+    }
+
+    [Theory]
+    [InlineData(0, "0s")]
+    [InlineData(59, "59s")]
+    [InlineData(60, "1m")]
+    [InlineData(3 * 3600, "3h ")]
+    [InlineData(26 * 3600, "1d 2h")]
+    [InlineData(2 * 86400, "2d ")]
+    public void Spans_of_time_are_short_texts(int seconds, string expected) =>
+        Assert.Equal(expected, GlobalConsts_core.GetTimeString(TimeSpan.FromSeconds(seconds)));
+
+    [Theory]
+    [InlineData(1994, "MCMXCIV")]
+    [InlineData(4000, "MMMM")]
+    [InlineData(0, "Nulla")]
+    [InlineData(-5, "")]
+    public void Numbers_are_written_in_Roman(int number, string expected) => Assert.Equal(expected, GlobalConsts_core.ConvertToRomanNumeral(number));
+}

@@ -1,0 +1,98 @@
+namespace Core.Tests;
+
+public sealed class SoundTests : ContentTest
+{
+    private readonly List<string> _played = [];
+
+    public SoundTests()
+    {
+        Content.AddSound("Sounds/Effects/SOUND_CLICK", 0.5f).AddSound("Sounds/Effects/SOUND_WINDOW_SHOW", 0.2f).AddSound("Sounds/Effects/SOUND_WINDOW_HIDE", 0.2f)
+            .AddSound("Sounds/Effects/SOUND_OF_THE_GAME", 0.2f)
+            .AddSound("Sounds/Music/1", 10).AddSound("Sounds/Music/2", 10);
+        SoundType_core.SoundsOfTheGame = typeof(GameSounds);
+        Sounds.Played += _played.Add;
+    }
+
+    [Fact]
+    public void Sounds_play_by_name_and_by_number_and_tell_their_end()
+    {
+        var finished = new List<object>();
+        var fx = FxSingleton_core.Instance;
+        fx.PlayFx(SoundType_core.Click, finished.Add);
+        fx.PlayFx(0);
+        fx.PlayFx(9, id => finished.Add(id)); // the first of the game's own
+        foreach (var nothing in new[] { -1, 10, 1 })
+            fx.PlayFx(nothing, id => finished.Add(id));
+        Assert.Equal(["SOUND_CLICK", "SOUND_CLICK", "SOUND_OF_THE_GAME"], _played);
+        EngineHost.Step(20);
+        Assert.Equal([9], finished);
+        EngineHost.Step(20);
+        Assert.Equal([9, "SOUND_CLICK"], finished);
+    }
+
+    [Fact]
+    public void Windows_that_close_and_open_in_one_frame_make_one_sound()
+    {
+        FxSingleton_core.Instance.PlayWindowCloseFx();
+        FxSingleton_core.Instance.PlayWindowOpenFx();
+        EngineHost.Step(5);
+        Assert.Equal(["SOUND_WINDOW_SHOW"], _played);
+        FxSingleton_core.Instance.PlayWindowCloseFx();
+        EngineHost.Step(5);
+        Assert.Equal(["SOUND_WINDOW_SHOW", "SOUND_WINDOW_HIDE"], _played);
+    }
+
+    [Theory]
+    [InlineData(0.005f, true)]
+    [InlineData(0.01f, false)]
+    public void Effects_follow_their_slider(float volume, bool isMuted)
+    {
+        var source = FxSingleton_core.Instance.Object.Get<AudioSource>()!;
+        GlobalPrefs_core.Instance.SoundFxVolume = volume;
+        Assert.Equal((volume, isMuted), (source.Volume, source.Mute));
+    }
+
+    [Fact]
+    public void Music_fades_goes_on_and_never_repeats_a_track_at_once()
+    {
+        GlobalPrefs_core.Instance.MusicVolume = 0.8f;
+        var music = SceneObject.New("Music", null, o => o.Add<MusicLooper_Core>(m => m.AudioClips = [Resources.Clip("Sounds/Music/1")!, Resources.Clip("Sounds/Music/2")!]));
+        var source = music.Get<AudioSource>()!;
+        EngineHost.Step(60);
+        Assert.InRange(source.Volume, 0.05f, 0.2f); // begins softly
+        EngineHost.Step(4 * 60);
+        Assert.Equal(0.8f, source.Volume);
+        EngineHost.Step(4 * 60);
+        Assert.InRange(source.Volume, 0.1f, 0.6f); // the last three seconds
+        EngineHost.Step(60 * 60);
+        Assert.InRange(_played.Count, 6, 7);
+        Assert.DoesNotContain(_played.Zip(_played.Skip(1)), pair => pair.First == pair.Second);
+    }
+
+    [Fact]
+    public void Music_slider_is_heard_during_a_fade_in_and_the_track_still_fades_out()
+    {
+        var music = SceneObject.New("Music", null, o => o.Add<MusicLooper_Core>(m => m.AudioClips = [Resources.Clip("Sounds/Music/1")!]));
+        var source = music.Get<AudioSource>()!;
+        EngineHost.Step(60);
+        GlobalPrefs_core.Instance.MusicVolume = 0.3f;
+        Assert.Equal(0.3f, source.Volume);
+        EngineHost.Step(8 * 60);
+        Assert.InRange(source.Volume, 0.05f, 0.25f);
+        music.Get<MusicLooper_Core>()!.FadeIn(1);
+        EngineHost.Step(30);
+        GlobalPrefs_core.Instance.MusicVolume = 0.4f;
+        Assert.Equal(0.4f, source.Volume);
+    }
+
+    public override void Dispose()
+    {
+        SoundType_core.SoundsOfTheGame = null;
+        base.Dispose();
+    }
+
+    private static class GameSounds
+    {
+        public const string First = "SOUND_OF_THE_GAME";
+    }
+}
