@@ -1,0 +1,27 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tools.ContentBuilder;
+
+/// <summary>The last step of every print: paper tooth, worn ink, slightly uneven pressure.</summary>
+public static class Press
+{
+    private static readonly Vector3 Paper = Pixels.Rgb(0xF4E6C8);
+
+    public static void Pull(SKBitmap picture, int seed)
+    {
+        // Specks are as large on a small print as on a large one.
+        var scale = 680f / picture.Height;
+        picture.Paint((x, y, pixel) =>
+        {
+            if (pixel.W < 0.02f)
+                return pixel;
+            var colour = new Vector3(pixel.X, pixel.Y, pixel.Z);
+            var dark = 1 - (colour.X + colour.Y + colour.Z) / 3;
+            if (Noise.Layered(x * 0.18f * scale, y * 0.18f * scale, 3, seed) > 0.735f)
+                colour = Vector3.Lerp(colour, Paper * pixel.W, 0.30f * dark);
+            colour *= 1 + 0.12f * (Noise.Layered(x * 0.006f * scale, y * 0.006f * scale, 3, seed + 3) - 0.5f) + 0.035f * (Noise.Cell(x, y, seed) - 0.5f);
+            return new(colour, pixel.W);
+        });
+    }
+}

@@ -1,0 +1,78 @@
+using System.Collections.Immutable;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tools.ContentBuilder;
+
+/// <summary>Paints one layer of a print.</summary>
+public delegate SKBitmap PrintLayer(int width, int height);
+
+/// <summary>
+/// A recipe for one wood engraving: a stage, and what stands on it, from back to front. X and Y are shares of the width and the height,
+/// Y runs downwards; sizes are shares of the height.
+/// </summary>
+public sealed record Print(Stage Stage)
+{
+    /// <summary>The middle of a head, see <see cref="Face"/>.</summary>
+    private static readonly Vector3 Head = new(0, Face.Centre, 0);
+
+    private ImmutableArray<PrintLayer> Layers { get; init; } = [];
+
+    /// <summary>A hero or sidekick with the head at the given place.</summary>
+    /// <param name="units">Units of the figure in the height of the picture: 1.6 is a portrait, 2.3 a half figure, 3.6 all of it.</param>
+    public Print Hero(
+        string name, float x, float y, float units, Func<Pose, Pose>? pose = null, float turn = 0, float down = 0.03f, float roll = 0,
+        Vector3? light = null, uint tint = 0, float tinted = 0) =>
+        Show(() => HeroFigures.Get(name, pose), new(Head, x, y, units)
+        {
+            Turn = turn, Down = down, Roll = roll, Light = light ?? View.FromLeft, Tint = tint, Tinted = tinted,
+        });
+
+    /// <summary>A thing around the origin; the size is that of two units.</summary>
+    public Print Thing(
+        Carver thing, float x, float y, float size, float turn = 0, float down = 0.12f, float roll = 0, Vector3? light = null,
+        uint tint = 0, float tinted = 0, params (int Paint, uint Colour)[] paints) =>
+        Show(() => Objects.Make(thing, paints), new(Vector3.Zero, x, y, 2 / size)
+        {
+            Turn = turn, Down = down, Roll = roll, Light = light ?? View.FromLeft, Tint = tint, Tinted = tinted,
+        });
+
+    /// <summary>A flat silhouette, puffed up: for what is far away or comes in numbers.</summary>
+    public Print Icon(string icon, float x, float y, float size, uint paint, float turn = 0, bool mirrored = false) => With((width, height) =>
+    {
+        using var shape = Pixels.NewPicture(width, height);
+        using var canvas = new SKCanvas(shape);
+        canvas.Translate(x * width, y * height);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(size * height / 512 * (mirrored ? -1 : 1), size * height / 512);
+        canvas.Translate(-256, -256);
+        using var outline = Icons.Outline(icon);
+        canvas.DrawPath(outline, Paints.Fill(0xFFFFFF));
+        return Relief.Engrave(shape, paint);
+    });
+
+    /// <summary>The near layers of the land once more, so that the subject stands in them.</summary>
+    public Print Front(int first = 2, float lower = 0) => With((width, height) => (Stage with { Lower = Stage.Lower + lower }).Print(width, height, first));
+
+    public Print Show(Func<Figure> figure, View view) => With((width, height) => Engraver.Engrave(figure(), view, width, height));
+
+    /// <summary>Everything is cut at double size, so that the lines are smooth.</summary>
+    public SKBitmap Pull(int width, int height)
+    {
+        using var large = Stage.Print(width * 2, height * 2);
+        using (var canvas = new SKCanvas(large))
+        {
+            foreach (var layer in Layers)
+            {
+                using var picture = layer(large.Width, large.Height);
+                canvas.DrawBitmap(picture, 0, 0);
+            }
+        }
+
+        var print = large.Scaled(width, height);
+        Press.Pull(print, Stage.Seed);
+        return print;
+    }
+
+    private Print With(PrintLayer layer) => this with { Layers = Layers.Add(layer) };
+}
