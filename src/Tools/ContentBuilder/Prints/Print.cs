@@ -51,6 +51,42 @@ public sealed record Print(Stage Stage)
         return Relief.Engrave(shape, paint);
     });
 
+    /// <summary>Another print in a round or square opening: what a mirror, a glass or a photograph shows.</summary>
+    public Print Inset(Print picture, float x, float y, float width, float height, float roll = 0, bool round = true) => With((w, h) =>
+    {
+        var layer = Pixels.NewPicture(w, h);
+        using var canvas = new SKCanvas(layer);
+        canvas.Translate(x * w, y * h);
+        canvas.RotateRadians(roll);
+        var (insetWidth, insetHeight) = ((int)(width * h), (int)(height * h));
+        var opening = SKRect.Create(-insetWidth / 2f, -insetHeight / 2f, insetWidth, insetHeight);
+        using var path = new SKPath();
+        if (round)
+            path.AddOval(opening);
+        else
+            path.AddRect(opening);
+        canvas.Save();
+        canvas.ClipPath(path, SKClipOperation.Intersect, true);
+        using var inner = picture.Cut(insetWidth, insetHeight);
+        canvas.DrawBitmap(inner, opening.Left, opening.Top);
+        canvas.Restore();
+        canvas.DrawPath(path, Paints.Line(Paints.Ink, h / 130f));
+        return layer;
+    });
+
+    /// <summary>Level cuts in the ground under a thing that stands there.</summary>
+    public Print Shadow(float x, float y, float width, float height = 0.08f) => With((w, h) =>
+    {
+        var layer = Pixels.NewPicture(w, h);
+        layer.Paint((column, row, _) =>
+        {
+            float across = (column - x * w) / (width * h / 2), down = (row - y * h) / (height * h / 2);
+            var depth = 1 - across * across - down * down;
+            return depth > 0 && StageSpot.IsCut((float)row / h * 68, 0.25f + depth) ? new(StageSpot.Ink, 1) : default;
+        });
+        return layer;
+    });
+
     /// <summary>The near layers of the land once more, so that the subject stands in them.</summary>
     public Print Front(int first = 2, float lower = 0) => With((width, height) => (Stage with { Lower = Stage.Lower + lower }).Print(width, height, first));
 
@@ -59,19 +95,25 @@ public sealed record Print(Stage Stage)
     /// <summary>Everything is cut at double size, so that the lines are smooth.</summary>
     public SKBitmap Pull(int width, int height)
     {
-        using var large = Stage.Print(width * 2, height * 2);
+        using var large = Cut(width * 2, height * 2);
+        var print = large.Scaled(width, height);
+        Press.Pull(print, Stage.Seed);
+        return print;
+    }
+
+    private SKBitmap Cut(int width, int height)
+    {
+        var large = Stage.Print(width, height);
         using (var canvas = new SKCanvas(large))
         {
             foreach (var layer in Layers)
             {
-                using var picture = layer(large.Width, large.Height);
+                using var picture = layer(width, height);
                 canvas.DrawBitmap(picture, 0, 0);
             }
         }
 
-        var print = large.Scaled(width, height);
-        Press.Pull(print, Stage.Seed);
-        return print;
+        return large;
     }
 
     private Print With(PrintLayer layer) => this with { Layers = Layers.Add(layer) };
