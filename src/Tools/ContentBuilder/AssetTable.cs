@@ -19,5 +19,6 @@ public static class AssetTable
         new("ui", UiPictures.Build),
         .. HeroFigures.All.Select(hero => new Asset($"heroes/{hero.Name}", output => HeroPieces.Build(hero, SkinType.Basic, output))),
         .. HeroPieces.SidekickModels.Select(piece => new Asset($"sidekicks/{piece.Sidekick.Name}", output => HeroPieces.BuildSidekick(piece.Sidekick, piece.Model, output))),
+        .. EffectTable.All.Select(effect => new Asset($"sounds/{effect.Id}", output => SoundAssets.Build(effect, output))),
     ];
 }
