@@ -93,7 +93,7 @@ public abstract partial class PerspectiveCameraController_core
     /// <summary>A mouse that has not been moved yet only seems to lie in the corner.</summary>
     private void FollowEdges()
     {
-        if (!InputPreferences.MapBorderScrolling || !_isMouseSeen || _isPaused || !IsMouseOverGameWindow || CurrentCameraState == CameraState.Draging)
+        if (!GlobalPrefs_core.Instance.MapBorderScrolling || !_isMouseSeen || _isPaused || !IsMouseOverGameWindow || CurrentCameraState == CameraState.Draging)
             return;
         var (mouse, size) = (Input.Mouse, new Vector2(Screen.Width, Screen.Height));
         var isInside = mouse.X > size.X * EdgeShare && mouse.X < size.X * (1 - EdgeShare) && mouse.Y > size.Y * EdgeShare && mouse.Y < size.Y * (1 - EdgeShare);

@@ -20,7 +20,7 @@ public sealed partial class OrvaneInputManager
     public void SaveCurrentKeyboardMap()
     {
         if (GetCurrentKeyboardMap() is { } map)
-            InputPreferences.KeyboardMap = map.ToJson();
+            GlobalPrefs_core.Instance.KeyboardMap = map.ToJson();
     }
 
     public void SetDefaultMaps()
@@ -33,7 +33,7 @@ public sealed partial class OrvaneInputManager
     private void LoadKeyboardMap()
     {
         CustomKeyboardMapIsBeingUsed = false;
-        var stored = InputPreferences.KeyboardMap;
+        var stored = GlobalPrefs_core.Instance.KeyboardMap;
         if (stored.Length == 0 || _player is null)
             return;
         var usual = _player.Keyboard?.BindingCount;
@@ -42,6 +42,6 @@ public sealed partial class OrvaneInputManager
         if (CustomKeyboardMapIsBeingUsed)
             return;
         _player.LoadDefaults();
-        InputPreferences.KeyboardMap = "";
+        GlobalPrefs_core.Instance.KeyboardMap = "";
     }
 }

@@ -24,22 +24,26 @@ public static class GameChecks
     /// <inheritdoc cref="TakeBackAndReplay" path="/param"/>
     public static void PlayOnFromCopies(GameRun run, GameModel start) => PlayOnFrom(run, start, "copy", game => game.GetCopy());
 
-    /// <summary>The same with saved games.</summary>
+    /// <summary>The same with saved games. A game that is saved again right after it was loaded gives the same data.</summary>
     /// <inheritdoc cref="TakeBackAndReplay" path="/param"/>
     public static void PlayOnFromSaves(GameRun run, GameModel start) => PlayOnFrom(run, start, "saved game", game =>
     {
-        var data = StateWriter.Write(game, StateTypes.All);
-        return GameModel.TryLoad(data, out var read, out var fault) ? read : throw new GameFaultException($"A saved game can't be read: {fault}");
+        var data = game.Save();
+        if (!GameModel.TryLoad(data, out var read, out var fault))
+            throw new GameFaultException($"A saved game can't be read: {fault}");
+        return read.Save().SequenceEqual(data) ? read : throw new GameFaultException("A loaded game is saved differently.");
     });
 
     private static void PlayOnFrom(GameRun run, GameModel start, string what, Func<GameModel, GameModel> copy)
     {
-        const int points = 4;
+        // Left to chance, but the same ones when the game is repeated.
+        var chance = new Random(run.Answers.Count);
+        var points = Enumerable.Range(0, 4).Select(_ => chance.Next(run.Answers.Count)).ToHashSet();
         var end = StateText.HashOf(run.Game);
         var game = start.GetCopy();
         for (var i = 0; i < run.Answers.Count; i++)
         {
-            if (i % Math.Max(1, run.Answers.Count / points) == 0)
+            if (points.Contains(i))
             {
                 var second = copy(game);
                 if (StateText.HashOf(second) != StateText.HashOf(game))

@@ -1,5 +1,8 @@
+using Core;
+using Engine;
 using Orvane.Logic;
 using Orvane.Logic.Enums;
+using Orvane.Managers;
 using Tools.Play;
 
 namespace Tools.Commands;
@@ -21,7 +24,7 @@ public static class PlayCommand
         GameRun run;
         try
         {
-            run = new GameTrial(args).Run(setting, new GameMaker(content), args.Has("--log") ? Report : null);
+            run = new GameTrial(args).Run(setting, new GameMaker(content), Watch());
         }
         catch (GameFaultException fault)
         {
@@ -35,6 +38,20 @@ public static class PlayCommand
             + $"steps {run.Game.Timeline.DoneActions.Count}, state {StateText.HashOf(run.Game)}");
         return CommandTable.Ok;
 
+        Func<GameModel, Action>? Watch() => args.Has("--log") ? Report : args.Text("--autosave") is { } folder ? game => Autosave(folder, game) : null;
+
         Action Report(GameModel game) => new GameReport(game, new GameNames(TextTable.Load(content), game), Console.Out).Tell;
+    }
+
+    /// <summary>Saves the game after each answer as the window does.</summary>
+    private static Action Autosave(string folder, GameModel game)
+    {
+        App.DataFolder = Directory.CreateDirectory(folder).FullName;
+        var games = new SavedGamesManager();
+        return () =>
+        {
+            games.SaveLocalGameModel(game);
+            SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
+        };
     }
 }

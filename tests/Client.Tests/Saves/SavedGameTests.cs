@@ -1,0 +1,162 @@
+using System.Text;
+using Core;
+using Engine;
+using Orvane.Logic;
+using Orvane.Logic.Enums;
+using Orvane.Managers;
+
+namespace Client.Tests.Saves;
+
+public sealed class SavedGameTests : IDisposable
+{
+    private static readonly ContentFolder _content = ContentFolder.Find();
+    private static readonly string _save = "SAVE_00.gam", _index = "savedGamesData.meta";
+
+    private readonly GameModel _game = Start(MapType.Soho, "First");
+    private SavedGamesManager _games = new();
+
+    public SavedGameTests()
+    {
+        EngineHost.StartHeadless();
+        GameModelBase_core.CleanInstance();
+    }
+
+    [Fact]
+    public void Autosave_keeps_the_game_with_what_the_menu_tells_of_it()
+    {
+        SavedGamesManager_core.Instance = _games;
+        GameDataManager_core.MakeAutoSave(); // no game is open
+        Assert.False(_games.IsAnyLocalGameSaved);
+
+        _game.SetThisInstanceAsCurrent();
+        GameDataManager_core.MakeAutoSave();
+        RestartProgram();
+        var record = Assert.IsType<SavedGameData>(_games.GetLastLocalSavedGameData());
+        Assert.Equal(("First", MapType.Soho, false), (record.SaveName, record.SaveMap, record.IsFinished));
+        Assert.InRange(GlobalConsts_core.GetTimeSpan(record.LastSavedDate).TotalSeconds, 0, 60);
+        Assert.Equal(StateText.Of(_game), StateText.Of(_games.GetLastLocalSavedGameModel()!));
+        Assert.Equal(0, _games.CurrentOpenedGameId);
+    }
+
+    [Fact]
+    public void New_game_takes_the_place_of_the_old_one_and_a_deleted_one_stays_away()
+    {
+        _games.SaveLocalGameModel(_game);
+        _games.ResetCurrentOpenedId();
+        _games.SaveLocalGameModel(Start(MapType.Zovevu, "Second"));
+        RestartProgram();
+        Assert.Equal("Second", _games.GetLastLocalSavedGameData()?.SaveName);
+        _games.DeleteLocalSavedGame(0);
+        RestartProgram();
+        Assert.False(_games.IsAnyLocalGameSaved);
+        Assert.Null(_games.GetLastLocalSavedGameModel());
+    }
+
+    [Fact]
+    public void Online_game_is_kept_beside_the_local_one()
+    {
+        _games.SaveLocalGameModel(_game);
+        _games.SaveMultiGameModel(Start(MapType.Yukon, "Online"));
+        RestartProgram();
+        Assert.Equal("First", _games.GetLastLocalSavedGameData()?.SaveName);
+        Assert.True(File.Exists(PathOf("SAVE_MULTI.gam")));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("This is no saved data.")]
+    [InlineData(null)] // missing
+    public void Damaged_index_is_made_again_from_the_game(string? content)
+    {
+        _games.SaveLocalGameModel(_game);
+        Overwrite(_index, content is null ? null : Encoding.UTF8.GetBytes(content));
+        RestartProgram();
+        Assert.Equal("First", _games.GetLastLocalSavedGameData()?.SaveName);
+        Assert.NotNull(_games.GetLastLocalSavedGameModel());
+    }
+
+    [Fact]
+    public void Damaged_games_count_as_missing_and_are_kept_aside()
+    {
+        _games.SaveLocalGameModel(_game);
+        SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
+        var whole = File.ReadAllBytes(PathOf(_save));
+        var chance = new Random(5);
+        var memory = GC.GetTotalAllocatedBytes();
+        for (var i = 0; i < 60; i++)
+        {
+            byte[] damaged = (i % 3) switch
+            {
+                0 => whole[..chance.Next(1, whole.Length)],
+                1 => Encoding.UTF8.GetBytes(Convert.ToBase64String(Noise(chance, 3000))),
+                _ => Changed(whole, chance),
+            };
+            Overwrite(_save, damaged);
+            RestartProgram();
+            Assert.Null(_games.GetLastLocalSavedGameModel());
+            Assert.False(_games.IsAnyLocalGameSaved);
+            Assert.Equal(damaged, File.ReadAllBytes(PathOf("SAVE_00.damaged.gam")));
+        }
+
+        Assert.InRange(GC.GetTotalAllocatedBytes() - memory, 0, 60 * 50 * whole.Length);
+        _games.SaveLocalGameModel(_game);
+        Assert.True(_games.IsAnyLocalGameToContinue);
+    }
+
+    [Fact]
+    public void Game_as_text_comes_back_and_other_texts_are_none()
+    {
+        var text = _games.GetStringFromGameModel(_game);
+        Assert.Equal(text, _games.GetStringFromGameModel(_games.GetGameModelFromString(text)!));
+        Assert.Null(_games.GetGameModelFromString(""));
+        Assert.Null(_games.GetGameModelFromString("?"));
+        Assert.Null(_games.GetGameModelFromString(text[..^8]));
+    }
+
+    public void Dispose() => EngineHost.Reset();
+
+    private static GameModel Start(MapType map, string name)
+    {
+        var setUp = new NewGameData
+        {
+            GameName = name,
+            MapType = map,
+            Seed = 1,
+            PlayersData = [new NewPlayerData("A", PlayerCharacterType.AlicePlayer, PlayerType.Human), new NewPlayerData("B", PlayerCharacterType.BeowulfPlayer, PlayerType.Human)],
+        };
+        var game = new GameModel(setUp, new StandardDeckLoader(_content));
+        game.CreateGame(new BoardLoader(_content).Load(map).GetBoardModel());
+        game.StartGame();
+        return game;
+    }
+
+    private static string PathOf(string file) => SaveDataHandler_core.GetPathForFile(file);
+
+    /// <summary>What was saved is read anew.</summary>
+    private void RestartProgram() => _games = new SavedGamesManager();
+
+    private static void Overwrite(string file, byte[]? content)
+    {
+        SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
+        if (content is null)
+            File.Delete(PathOf(file));
+        else
+            File.WriteAllBytes(PathOf(file), content);
+    }
+
+    private static byte[] Noise(Random chance, int length)
+    {
+        var noise = new byte[length];
+        chance.NextBytes(noise);
+        return noise;
+    }
+
+    /// <summary>One letter is another one.</summary>
+    private static byte[] Changed(byte[] whole, Random chance)
+    {
+        var changed = (byte[])whole.Clone();
+        var place = chance.Next(whole.Length - 4);
+        changed[place] = changed[place] == (byte)'A' ? (byte)'B' : (byte)'A';
+        return changed;
+    }
+}

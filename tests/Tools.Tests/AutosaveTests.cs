@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using Core;
+using Engine;
+using Orvane.Logic;
+using Orvane.Managers;
+
+namespace Tools.Tests;
+
+/// <summary>Games that are played and saved by a program of their own, which is killed at any moment.</summary>
+[Collection(nameof(GameCommandTests))]
+public sealed class AutosaveTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("saves-").FullName;
+
+    public AutosaveTests()
+    {
+        EngineHost.StartHeadless();
+        App.DataFolder = _folder;
+    }
+
+    [Fact]
+    public void A_program_that_is_killed_while_it_saves_loses_no_game()
+    {
+        var chance = new Random(1);
+        for (var i = 0; i < 8; i++)
+        {
+            PlayAndKill(seed: i, savingFor: chance.Next(100));
+            var games = new SavedGamesManager();
+            Assert.True(games.IsAnyLocalGameToContinue);
+            var record = games.GetLastLocalSavedGameData()!;
+            var game = Assert.IsType<GameModel>(games.GetLastLocalSavedGameModel());
+            Assert.Equal(game.Timeline.GetFirstExpected() is EndGameEAD, record.IsFinished);
+            Assert.Empty(Directory.GetFiles(_folder, "*damaged*"));
+        }
+    }
+
+    public void Dispose()
+    {
+        EngineHost.Reset();
+        Directory.Delete(_folder, true);
+    }
+
+    private void PlayAndKill(int seed, int savingFor)
+    {
+        var started = DateTime.UtcNow;
+        var save = Path.Combine(_folder, "SAVE_00.gam");
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Tools.exe" : "Tools"),
+            ["play", "Sinbad,Medusa", "Sarpedon", "--seed", $"{seed}", "--autosave", _folder]) { RedirectStandardOutput = true };
+        using var game = Process.Start(start)!;
+        while (File.GetLastWriteTimeUtc(save) < started && !game.HasExited && DateTime.UtcNow - started < TimeSpan.FromSeconds(60))
+            Thread.Sleep(1);
+        Thread.Sleep(savingFor);
+        game.Kill();
+        game.WaitForExit();
+    }
+}
