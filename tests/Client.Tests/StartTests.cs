@@ -19,7 +19,8 @@ public class StartTests
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Skirmora.exe" : "Skirmora"))
         {
             ArgumentList = { "--picture", picture },
-            Environment = { ["XDG_DATA_HOME"] = folder }, // not the player's own settings
+            // Not the player's own settings, and a sound device that is silent but always there.
+            Environment = { ["XDG_DATA_HOME"] = folder, ["ALSOFT_DRIVERS"] = "null" },
             RedirectStandardError = true,
         };
         using var game = Process.Start(start)!;
