@@ -252,6 +252,7 @@ public class AnimationTests : EngineTest
         EngineHost.Step(3);
         Assert.Equal(("end True", 4f, false), (Taken(), scale, clip.IsPlaying));
 
+        clip.Play("unknown");
         clip.Play();
         clip.Time = 0.45f;
         EngineHost.Step(5);

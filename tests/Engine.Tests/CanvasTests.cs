@@ -93,6 +93,30 @@ public class CanvasTests : FlatTest
     }
 
     [Fact]
+    public void A_disabled_canvas_shows_nothing_below_it_not_even_what_has_its_own_order()
+    {
+        var window = Box(Root, "Window", 400, 400, o =>
+        {
+            o.Add<Canvas>();
+            Picture(o, "Ground", 400, 400);
+            Picture(o, "Open List", 100, 100, list => list.Add<Canvas>(c => (c.OwnOrder, c.Order) = (true, 200)));
+        });
+        var canvas = window.Object.Get<Canvas>()!;
+        Assert.Equal((2, "Open List"), (Count(), HitsAt(Middle)[..9]));
+        canvas.Enabled = false;
+        Assert.Equal((0, ""), (Count(), HitsAt(Middle)));
+        canvas.Enabled = true;
+        Assert.Equal(2, Count());
+
+        static int Count()
+        {
+            var painter = new FlatPainter();
+            Paint(painter);
+            return painter.Count / 4;
+        }
+    }
+
+    [Fact]
     public void Masked_pictures_are_cut_and_those_outside_are_left_out()
     {
         Box(Root, "Mask", 100, 100, o =>

@@ -45,6 +45,22 @@ public class InputFieldTests : HandTest
         Hand.Type("ignored");
         EventSystem.Select(null);
         Assert.Equal(("", "ab"), (Taken(), _field.Text));
+
+        // A slow frame may bring the last letters together with the key.
+        _field.Edit();
+        TypeWith(Key.Return, "xy");
+        Assert.Equal("xy ended xy by return", Taken());
+        _field.Edit();
+        TypeWith(Key.Escape, "z");
+        Assert.Equal(("ended xy by escape", "xy"), (Taken(), _field.Text));
+
+        static void TypeWith(Key key, string text)
+        {
+            Hand.Press(key);
+            Hand.Type(text);
+            Hand.Release(key);
+            EngineHost.Step();
+        }
     }
 
     [Fact]

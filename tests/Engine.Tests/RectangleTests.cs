@@ -36,6 +36,17 @@ public class RectangleTests : FlatTest
     }
 
     [Fact]
+    public void What_moves_onto_a_canvas_brings_its_parts_along()
+    {
+        var tree = SceneObject.New("Tree");
+        var part = SceneObject.NewRectangle("Part", tree);
+        Assert.Equal(Vector3.Zero, part.Place.Position);
+        tree.SetParent(Root, false);
+        tree.Rect!.AnchoredPosition = new Vector2(100, 0);
+        Assert.Equal(new Vector3(1060, 540, 0), part.Place.Position);
+    }
+
+    [Fact]
     public void A_canvas_scales_to_the_window()
     {
         EngineHost.StartHeadless(1280, 720);

@@ -76,6 +76,9 @@ public class SceneTests : EngineTest
         Assert.Equal("mine.created mine.active", Taken());
         Assert.Same(parent, row.Parent);
         Assert.Null(Resources.Template("Rows/Other"));
+
+        Assert.Throws<InvalidOperationException>(() => Objects.Instantiate(Resources.Template("Rows/Row")!, parent, _ => throw new InvalidOperationException()));
+        Assert.Equal((1, ""), (parent.Children.Count, Taken())); // half built is not there
     }
 
     private class Card : Component

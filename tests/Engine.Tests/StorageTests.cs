@@ -59,6 +59,15 @@ public class StorageTests : EngineTest
     }
 
     [Fact]
+    public void An_atlas_is_not_loaded_again_while_one_of_its_sprites_is_seen()
+    {
+        var seen = Resources.Sprite("controls", "disc");
+        Assert.NotNull(seen);
+        Resources.TrimUnused();
+        Assert.Same(seen, Resources.Sprite("controls", "disc"));
+    }
+
+    [Fact]
     public void Files_outside_the_content_folder_are_not_there()
     {
         App.ContentFolder = Directory.CreateDirectory(FileOf("content")).FullName;

@@ -48,14 +48,16 @@ public class ClipPlayer : Component
         _clip ??= clip;
     }
 
-    /// <summary>Plays a clip from its start, or the present one again.</summary>
+    /// <summary>Plays a clip from its start, or the present one again. An unknown name changes nothing.</summary>
     public void Play(string? name = null)
     {
-        if (name is not null && !_clips.TryGetValue(name, out _clip))
+        var clip = name is null ? _clip : _clips.GetValueOrDefault(name);
+        if (clip is null && name is not null)
             EngineLog.Write(LogKind.Warning, $"{Object.Name} has no clip \"{name}\".");
-        Stop();
-        if (_clip is null || !Objects.Exists(this))
+        if (clip is null || !Objects.Exists(this))
             return;
+        Stop();
+        _clip = clip;
         (_time, _nextCall) = (0, 0);
         Tweener.Add(_pass);
     }

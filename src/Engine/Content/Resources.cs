@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace Engine;
@@ -54,14 +55,22 @@ public static class Resources
     /// <summary>Lets go of everything that nobody uses any more.</summary>
     public static void TrimUnused()
     {
-        var all = Loaded.Where(e => e.Value.IsValueCreated && e.Value.Value is not (null or string))
-            .Select(e => (e.Key, Value: new WeakReference(e.Value.Value))).ToArray();
-        foreach (var (key, _) in all)
-            Loaded.TryRemove(key, out _);
+        var all = LetGo();
         GC.Collect();
         foreach (var (key, value) in all)
             if (value.Target is { } used)
                 Loaded.TryAdd(key, new Lazy<object?>(() => used));
+    }
+
+    // On its own, so that nothing on the stack holds any of it while the garbage is collected.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static List<((Type, string) Key, WeakReference Value)> LetGo()
+    {
+        var all = new List<((Type, string), WeakReference)>();
+        foreach (var (key, value) in Loaded)
+            if (value.IsValueCreated && value.Value is not (null or string) && Loaded.TryRemove(key, out _))
+                all.Add((key, new WeakReference(value.Value)));
+        return all;
     }
 
     internal static void Reset()
@@ -70,12 +79,12 @@ public static class Resources
         Fonts.Clear();
     }
 
-    private static T? Load<T>(string path, Func<string, T?> read) where T : class
-    {
-        if (Loaded.TryGetValue((typeof(T), path), out var known))
-            return (T?)known.Value;
-        return (T?)Loaded.GetOrAdd((typeof(T), path), new Lazy<object?>(() => Read(path, read))).Value;
-    }
+    private static T? Load<T>(string path, Func<string, T?> read) where T : class =>
+        (T?)(Loaded.TryGetValue((typeof(T), path), out var known) ? known : Add(path, read)).Value;
+
+    // On its own, so that what is there already is found without any garbage.
+    private static Lazy<object?> Add<T>(string path, Func<string, T?> read) where T : class =>
+        Loaded.GetOrAdd((typeof(T), path), new Lazy<object?>(() => Read(path, read)));
 
     private static T? Read<T>(string path, Func<string, T?> read) where T : class
     {
@@ -85,7 +94,7 @@ public static class Resources
             if (read(path) is { } found)
                 return found;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or JsonException or UnauthorizedAccessException)
+        catch (Exception e) // whatever a damaged file does to its reader
         {
             reason = e.Message;
         }

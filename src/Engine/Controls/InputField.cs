@@ -115,14 +115,15 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         if (_isSelecting)
             SelectTowards(Input.Mouse);
         var (text, caret, selected) = (_edit.Text, _edit.Caret, _edit.SelectionEnd - _edit.SelectionStart);
-        ReadKeys();
-        if (!IsEditing)
-            return;
+        var isOver = ReadKeys();
         if (text != _edit.Text || caret != _edit.Caret || selected != _edit.SelectionEnd - _edit.SelectionStart)
             RefreshLabel();
         if (text != _edit.Text)
             Guard.Run(Changed, _edit.Text, this);
-        _caret.Show(Label, _edit.Caret - _seen.First, _edit.SelectionStart - _seen.First, _edit.SelectionEnd - _seen.First, CaretColor, SelectionColor);
+        if (isOver)
+            End();
+        if (IsEditing)
+            _caret.Show(Label, _edit.Caret - _seen.First, _edit.SelectionStart - _seen.First, _edit.SelectionEnd - _seen.First, CaretColor, SelectionColor);
     }
 
     /// <summary>Shows the text, or as many dots, so that the caret is seen.</summary>
@@ -197,15 +198,18 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
             Guard.Run(Changed, _edit.Text, this);
     }
 
-    private void ReadKeys()
+    /// <summary>True when a key ends the edit.</summary>
+    private bool ReadKeys()
     {
         if (Input.Down(Key.Escape))
-            Set(_before, quietly: false);
-        if (Input.Down(Key.Escape) || Input.Down(Key.Return) || Input.Down(Key.KeypadEnter))
+        {
+            _edit.Set(_before);
+            return true;
+        }
+        if (Input.Down(Key.Return) || Input.Down(Key.KeypadEnter))
         {
             Type(Input.Typed);
-            End();
-            return;
+            return true;
         }
         var (word, select) = (IsControl, IsShift);
         if (_repeat.Strikes(Key.Left))
@@ -220,10 +224,10 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
             _edit.Backspace(word);
         if (_repeat.Strikes(Key.Delete))
             _edit.Delete(word);
-        if (!IsControl)
+        if (!word)
         {
             Type(Input.Typed);
-            return;
+            return false;
         }
         if (Input.Down(Key.A))
             _edit.SelectAll();
@@ -231,6 +235,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
             Copy(cut: Input.Down(Key.X));
         if (_repeat.Strikes(Key.V))
             Type(Clipboard.Text);
+        return false;
     }
 
     private void Copy(bool cut)

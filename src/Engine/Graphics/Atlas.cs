@@ -14,27 +14,18 @@ public sealed class Atlas(string name)
 
     public Sprite? Get(string name) => _sprites.GetValueOrDefault(name);
 
-    /// <summary>Reads NAME.json and the picture NAME.png or NAME.jpg beside it; none when one is missing or damaged.</summary>
-    internal static Atlas? Load(string folder, string name)
+    /// <summary>Reads NAME.json and the picture NAME.png or NAME.jpg beside it.</summary>
+    internal static Atlas Load(string folder, string name)
     {
-        try
-        {
-            var table = JsonSerializer.Deserialize<Table>(File.ReadAllBytes(Path.Combine(folder, name + ".json")), JsonSerializerOptions.Web);
-            var picture = Path.Combine(folder, name + ".png");
-            if (!File.Exists(picture))
-                picture = Path.Combine(folder, name + ".jpg");
-            if (table is null || Engine.Texture.FromBytes(File.ReadAllBytes(picture)) is not { } texture)
-                return null;
-            var atlas = new Atlas(name) { Texture = texture };
-            foreach (var (key, entry) in table.Sprites)
-                atlas.Add(key, entry, texture);
-            return atlas;
-        }
-        catch (Exception e) when (e is IOException or JsonException or UnauthorizedAccessException)
-        {
-            EngineLog.Write(LogKind.Warning, $"The atlas \"{name}\" cannot be read: {e.Message}");
-            return null;
-        }
+        var table = JsonSerializer.Deserialize<Table>(File.ReadAllBytes(Path.Combine(folder, name + ".json")), JsonSerializerOptions.Web);
+        var picture = Path.Combine(folder, name + ".png");
+        if (!File.Exists(picture))
+            picture = Path.Combine(folder, name + ".jpg");
+        var texture = Engine.Texture.FromBytes(File.ReadAllBytes(picture)) ?? throw new InvalidDataException("its picture is damaged");
+        var atlas = new Atlas(name) { Texture = texture };
+        foreach (var (key, entry) in table?.Sprites ?? throw new InvalidDataException("it lists no sprites"))
+            atlas.Add(key, entry, texture);
+        return atlas;
     }
 
     private void Add(string name, Entry entry, Texture texture)
@@ -47,6 +38,7 @@ public sealed class Atlas(string name)
             Border = entry.Border is [var left, var bottom, var right, var top] ? new Vector4(left, bottom, right, top) : default,
             Pivot = entry.Pivot is [var px, var py] ? new Vector2(px, py) : new Vector2(0.5f),
             PixelsPerUnit = entry.PixelsPerUnit,
+            Atlas = this,
         };
         if (_sprites[name].Border != default)
             texture.Examine(_sprites[name]);

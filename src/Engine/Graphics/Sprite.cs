@@ -15,6 +15,9 @@ public sealed class Sprite(string name, Texture texture, Box region)
     public Vector2 Pivot { get; init; } = new(0.5f);
     public float PixelsPerUnit { get; init; } = 100;
 
+    /// <summary>Stays loaded as long as one of its sprites is in use, or the next one would load the picture once more.</summary>
+    internal Atlas? Atlas { get; init; }
+
     /// <summary>In pixels.</summary>
     public Vector2 Size => Region.Size;
 

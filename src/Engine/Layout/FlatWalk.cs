@@ -19,7 +19,7 @@ internal static class FlatWalk
     /// <summary>Graphics under a point, lowest first.</summary>
     public static void Hits(Canvas canvas, Vector2 point, List<UiHit> into)
     {
-        if (BlocksAbove(canvas.Object))
+        if (IsReached(canvas.Object))
             Hits(canvas.Object, canvas, point, true, into);
     }
 
@@ -173,15 +173,20 @@ internal static class FlatWalk
         }
     }
 
+    // A canvas with an order of its own is cut off from the walk, but not from the groups and canvases above it.
     private static float AlphaAbove(SceneObject o)
     {
         var alpha = 1f;
         for (var parent = o.Parent; parent is not null; parent = parent.Parent)
-            alpha *= Math.Clamp(parent.Rect?.Flat.Opacity?.Alpha ?? 1, 0, 1);
+        {
+            if (parent.Rect is { } rect)
+                alpha *= rect.Flat.IsHidden ? 0 : Math.Clamp(rect.Flat.Opacity?.Alpha ?? 1, 0, 1);
+        }
+
         return alpha;
     }
 
-    private static bool BlocksAbove(SceneObject o)
+    private static bool IsReached(SceneObject o)
     {
         for (var parent = o.Parent; parent is not null; parent = parent.Parent)
         {

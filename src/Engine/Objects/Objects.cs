@@ -3,14 +3,13 @@ namespace Engine;
 /// <summary>Questions and commands about scene objects as a whole: existence, destruction, copies, look-up.</summary>
 public static class Objects
 {
-    /// <summary>False for null, destroyed objects, components of destroyed objects and released assets.</summary>
+    /// <summary>False for null, destroyed objects and components of destroyed objects.</summary>
     public static bool Exists([NotNullWhen(true)] object? x) => x switch
     {
         null => false,
         SceneObject o => !o.IsDestroyed,
         Component c => !c.IsDestroyed,
         Place p => !p.Object.IsDestroyed,
-        IReleasable asset => !asset.IsReleased,
         _ => true,
     };
 
@@ -35,13 +34,19 @@ public static class Objects
     public static SceneObject Instantiate(Template template, SceneObject? parent = null, Action<SceneObject>? configure = null)
     {
         Building.Begin();
+        SceneObject? o = null;
         try
         {
-            var o = template.Build();
+            o = template.Build();
             if (parent is not null)
                 o.SetParent(parent, false);
             configure?.Invoke(o);
             return o;
+        }
+        catch
+        {
+            Destroy(o); // as everything that is only half built
+            throw;
         }
         finally
         {

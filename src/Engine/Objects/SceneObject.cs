@@ -122,6 +122,9 @@ public sealed partial class SceneObject
         }
 
         foreach (var child in Children)
+        {
+            child.Place.MarkMoved(); // it rested on the old place
             child.TakeRectangle();
+        }
     }
 }

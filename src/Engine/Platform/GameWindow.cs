@@ -80,6 +80,8 @@ internal sealed class GameWindow : Game, IWindow
             (_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight, _graphics.IsFullScreen, _graphics.HardwareModeSwitch);
         try
         {
+            if (mode != ScreenMode.Maximised)
+                Sdl.Restore(Window.Handle); // a maximised window takes no other size
             _graphics.HardwareModeSwitch = mode == ScreenMode.Exclusive;
             _graphics.IsFullScreen = mode is ScreenMode.Exclusive or ScreenMode.Borderless;
             (_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight) = (width, height);

@@ -19,21 +19,24 @@ internal sealed class SoundOut : ISoundOut
         {
             file = SoundFile.Open(clip.File);
             file.Seek(from);
-            var voice = new Voice(++_last, file, volume, loop);
+            var voice = new Voice(++_last, clip, file, volume, loop);
             _voices.Add(voice);
             return voice.Id;
         }
-        catch (NoAudioHardwareException e)
+        catch (Exception e) when (e is NoAudioHardwareException or DllNotFoundException or TypeInitializationException)
         {
             file?.Dispose();
             _isSilent = true;
             EngineLog.Write(LogKind.Warning, $"There is no sound: {e.Message}");
         }
-        catch (Exception e) when (e is InvalidDataException or IOException)
+        catch (InstancePlayLimitException) // so much sounds already that nobody misses it
         {
             file?.Dispose();
-            _broken.Add(clip.File);
-            EngineLog.Write(LogKind.Warning, $"The sound \"{clip.Name}\" can't be played: {e.Message}");
+        }
+        catch (Exception e)
+        {
+            file?.Dispose();
+            GiveUp(clip, e);
         }
 
         return 0;
@@ -54,11 +57,27 @@ internal sealed class SoundOut : ISoundOut
     public void Feed()
     {
         for (var i = _voices.Count - 1; i >= 0; i--)
-            if (!_voices[i].Feed())
+        {
+            var voice = _voices[i];
+            try
             {
-                _voices[i].Dispose();
-                _voices.RemoveAt(i);
+                if (voice.Feed())
+                    continue;
             }
+            catch (Exception e) // damaged somewhere in the middle
+            {
+                GiveUp(voice.Clip, e);
+            }
+
+            voice.Dispose();
+            _voices.RemoveAt(i);
+        }
+    }
+
+    private void GiveUp(Clip clip, Exception fault)
+    {
+        _broken.Add(clip.File);
+        EngineLog.Write(LogKind.Warning, $"The sound \"{clip.Name}\" can't be played: {fault.Message}");
     }
 
     private Voice? Find(int id)
@@ -82,9 +101,9 @@ internal sealed class SoundOut : ISoundOut
         private readonly bool _loop;
         private bool _isRead;
 
-        public Voice(int id, SoundFile file, float volume, bool loop)
+        public Voice(int id, Clip clip, SoundFile file, float volume, bool loop)
         {
-            Id = id;
+            (Id, Clip) = (id, clip);
             _file = file;
             _loop = loop;
             _out = new DynamicSoundEffectInstance(file.Rate, file.Channels == 1 ? AudioChannels.Mono : AudioChannels.Stereo) { Volume = volume };
@@ -95,6 +114,7 @@ internal sealed class SoundOut : ISoundOut
         }
 
         public int Id { get; }
+        public Clip Clip { get; }
 
         public void SetVolume(float volume) => _out.Volume = volume;
 

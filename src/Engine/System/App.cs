@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -10,6 +11,7 @@ public enum Quality { Low, Medium, High }
 /// <summary>The program as a whole: its frame rate, its folders, its end.</summary>
 public static class App
 {
+    private static readonly string OwnModel = $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}";
     private static readonly List<Component> All = [];
     private static string _dataFolder = "";
     private static bool _isOwnFolder;
@@ -41,7 +43,8 @@ public static class App
 
     public static string Version { get; set; } = "0";
     public static string EngineVersion { get; } = typeof(App).Assembly.GetName().Version?.ToString(3) ?? "0";
-    public static string DeviceModel { get; set; } = $"{Environment.MachineName}";
+    /// <summary>Goes into reports. It names the system, never the machine, which often bears its owner's name.</summary>
+    public static string DeviceModel { get; set; } = OwnModel;
     public static DeviceKind Device { get; set; } = DeviceKind.Desktop;
 
     /// <summary>Runs without a player in front of it.</summary>
@@ -147,7 +150,7 @@ public static class App
         TargetRate = 60;
         _quality = null;
         Version = "0";
-        Device = DeviceKind.Desktop;
+        (Device, DeviceModel) = (DeviceKind.Desktop, OwnModel);
         DataFiles.Wait();
         if (_isOwnFolder)
             Directory.Delete(_dataFolder, true);
