@@ -276,11 +276,10 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     private void FollowBar(Vector2 normalized)
     {
-        if (!_isTellingBars)
-            {
-            Stop();
-            Normalized = normalized;
-        }
+        if (_isTellingBars)
+            return;
+        Stop();
+        Normalized = normalized;
     }
 
     private static void SetBar(ref Scrollbar? field, Scrollbar? bar, Action<float> listener)

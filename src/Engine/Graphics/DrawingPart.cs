@@ -10,9 +10,6 @@ internal sealed class DrawingPart : IFramePhase
     private readonly List<WorldPicture> _pictures = [];
     private Drawer? _drawer;
 
-    /// <summary>Draw calls of the last frame.</summary>
-    public static int Batches { get; private set; }
-
     public void Run(Phase phase)
     {
         if (GameWindow.Current is not { } window)
@@ -24,7 +21,6 @@ internal sealed class DrawingPart : IFramePhase
         var isFine = App.Quality == Quality.High;
         _drawer.Meshes.LightsPixels = isFine;
         _drawer.Begin(camera?.Background ?? Color.Black, isFine && camera is not null);
-        Batches = 0;
         if (camera is not null)
             DrawWorld(camera, _drawer);
         _drawer.EndWorld();
@@ -42,11 +38,11 @@ internal sealed class DrawingPart : IFramePhase
         _pictures.Clear();
         foreach (var picture in WorldPicture.Shown)
         {
-            picture.Depth = _world.DepthOf(picture.Place.Position);
+            (picture.Depth, picture.Turn) = (_world.DepthOf(picture.Place.Position), _pictures.Count);
             _pictures.Add(picture);
         }
 
-        _pictures.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : b.Depth.CompareTo(a.Depth));
+        _pictures.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : a.Turn.CompareTo(b.Turn));
         foreach (var picture in _pictures)
         {
             try { picture.Paint(_world); }
@@ -62,7 +58,6 @@ internal sealed class DrawingPart : IFramePhase
         }
 
         drawer.InWorld(_world.Corners, _world.Count, _world.Batches, view, projection, hasMeshes);
-        Batches += _world.Batches.Count;
     }
 
     // What shines through comes last, or it would hide what lies behind it.
@@ -74,7 +69,6 @@ internal sealed class DrawingPart : IFramePhase
             if (mesh.IsPainted || mesh.Tint.A < 1 != shiningThrough)
                 continue;
             drawer.Meshes.Draw(mesh, World.Light.At(mesh.Place.Position, toScreen));
-            Batches++;
             any = true;
         }
 
@@ -88,6 +82,5 @@ internal sealed class DrawingPart : IFramePhase
             FlatWalk.Paint(canvas, _flat);
         _flat.End();
         drawer.Flat(_flat.Corners, _flat.Count, _flat.Batches, Screen.Width, Screen.Height);
-        Batches += _flat.Batches.Count;
     }
 }

@@ -39,14 +39,6 @@ public struct PadState
                 _buttons &= ~(1u << (int)button);
         }
     }
-
-    public readonly bool AnyButton => _buttons != 0 || LeftTrigger >= TriggerPressed || RightTrigger >= TriggerPressed;
-
-    /// <summary>Is a button held that was not before?</summary>
-    public readonly bool HasNewButton(in PadState before) =>
-        (_buttons & ~before._buttons) != 0
-        || this[PadButton.LeftTrigger] && !before[PadButton.LeftTrigger]
-        || this[PadButton.RightTrigger] && !before[PadButton.RightTrigger];
 }
 
 /// <summary>A connected gamepad.</summary>

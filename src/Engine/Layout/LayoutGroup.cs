@@ -15,8 +15,8 @@ public abstract class LayoutGroup : Component, ILayoutSource
 
     internal override bool NeedsRectangle => true;
 
-    /// <summary>The children that count. One list for all groups: fill it anew before each use.</summary>
-    private protected static readonly Stack<List<Rectangle>> Lists = new();
+    // Groups measure one another, so each needs a list of its own for a moment.
+    private static readonly Stack<List<Rectangle>> Lists = new();
 
     public abstract LayoutSizes Measure(Axis axis, float otherAxisSize);
 
@@ -47,6 +47,7 @@ public abstract class LayoutGroup : Component, ILayoutSource
             Layout.MarkDirty(Rect);
     }
 
+    /// <summary>The children that count; the list goes back with <see cref="GiveBack"/>.</summary>
     private protected List<Rectangle> TakeChildren()
     {
         var list = Lists.Count > 0 ? Lists.Pop() : [];

@@ -11,10 +11,13 @@ public static class DataFiles
     private static readonly Lock Gate = new();
     private static Task _writing = Task.CompletedTask;
 
-    public static void Write(string file, byte[] content)
+    /// <param name="file">Its path.</param>
+    /// <param name="content">All of it.</param>
+    /// <param name="old">Where the file that was there is kept; none lets it go.</param>
+    public static void Write(string file, byte[] content, string? old = null)
     {
         lock (Gate)
-            _writing = _writing.ContinueWith(_ => Replace(file, content), TaskScheduler.Default);
+            _writing = _writing.ContinueWith(_ => Replace(file, content, old), TaskScheduler.Default);
     }
 
     /// <summary>None for a file that is missing, that can't be read or that is larger than it may be.</summary>
@@ -56,17 +59,21 @@ public static class DataFiles
         writing.Wait();
     }
 
-    private static void Replace(string file, byte[] content)
+    private static void Replace(string file, byte[] content, string? old)
     {
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             using (var stream = File.Create(file + Unfinished))
             {
                 stream.Write(content);
                 stream.Flush(true);
             }
 
-            File.Move(file + Unfinished, file, true);
+            if (old is not null && File.Exists(file))
+                File.Replace(file + Unfinished, file, old);
+            else
+                File.Move(file + Unfinished, file, true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

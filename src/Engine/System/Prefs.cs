@@ -58,7 +58,7 @@ public static class Prefs
     internal static void Close()
     {
         Flush();
-        _file?.Wait();
+        DataFiles.Wait();
         _file = null;
         _values = [];
         _changedAt = -1;

@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -10,14 +11,11 @@ internal sealed class PrefsFile(string folder)
     {
         WriteIndented = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
-        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
     private readonly string _file = Path.Combine(folder, "preferences.json");
     private readonly string _copy = Path.Combine(folder, "preferences.old.json");
-    private readonly string _damaged = Path.Combine(folder, "preferences.damaged.json");
-    private readonly string _next = Path.Combine(folder, "preferences.new.json");
-    private Task _writing = Task.CompletedTask;
 
     private sealed record Content(SortedDictionary<string, int> Numbers, SortedDictionary<string, float> Fractions, SortedDictionary<string, string> Texts);
 
@@ -26,15 +24,10 @@ internal sealed class PrefsFile(string folder)
         if (Read(_file, out var fault) is { } values)
             return values;
         if (fault is not null)
-        {
-            EngineLog.Write(LogKind.Warning, $"The preferences are damaged and were set aside as {Path.GetFileName(_damaged)}: {fault}");
-            TryMove(_file, _damaged);
-        }
-
+            DataFiles.SetAside(_file, fault);
         return Read(_copy, out _) ?? [];
     }
 
-    /// <summary>Writes on another thread, one state after the other, to a new file that then takes the old one's place.</summary>
     public void Save(Dictionary<string, object> values)
     {
         var content = new Content([], [], []);
@@ -48,37 +41,18 @@ internal sealed class PrefsFile(string folder)
                 content.Texts[key] = (string)value;
         }
 
-        _writing = _writing.ContinueWith(_ => Write(content), TaskScheduler.Default);
-    }
-
-    public void Wait() => _writing.Wait();
-
-    private void Write(Content content)
-    {
-        try
-        {
-            Directory.CreateDirectory(folder);
-            File.WriteAllBytes(_next, JsonSerializer.SerializeToUtf8Bytes(content, Options));
-            if (File.Exists(_file))
-                File.Replace(_next, _file, _copy);
-            else
-                File.Move(_next, _file);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            EngineLog.Write(LogKind.Error, $"The preferences can't be saved: {e.Message}");
-        }
+        DataFiles.Write(_file, JsonSerializer.SerializeToUtf8Bytes(content, Options), _copy);
     }
 
     /// <summary>None when the file is missing, without a fault, or damaged, with one.</summary>
     private static Dictionary<string, object>? Read(string file, out string? fault)
     {
         fault = null;
+        if (DataFiles.Read(file) is not { } bytes)
+            return null;
         try
         {
-            if (!File.Exists(file))
-                return null;
-            var content = JsonSerializer.Deserialize<Content>(File.ReadAllBytes(file), Options) ?? throw new JsonException("it is empty");
+            var content = JsonSerializer.Deserialize<Content>(bytes, Options) ?? throw new JsonException("it is empty");
             var values = new Dictionary<string, object>();
             foreach (var (key, number) in content.Numbers ?? [])
                 values[key] = number;
@@ -88,16 +62,10 @@ internal sealed class PrefsFile(string folder)
                 values[key] = text;
             return values;
         }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        catch (JsonException e)
         {
             fault = e.Message;
             return null;
         }
-    }
-
-    private static void TryMove(string from, string to)
-    {
-        try { File.Move(from, to, true); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Write(LogKind.Warning, e.Message); }
     }
 }

@@ -8,8 +8,9 @@ public abstract class WorldPicture : Component
     public Color Color { get; set; } = Color.White;
     public int Order { get; set; }
 
-    /// <summary>For sorting: set anew in every frame.</summary>
+    // For sorting: set anew in every frame. What stands at one place is drawn in the order in which it came, or it would flicker.
     internal float Depth { get; set; }
+    internal int Turn { get; set; }
 
     internal abstract void Paint(WorldPainter painter);
 
