@@ -17,6 +17,15 @@ public static class Script
     /// <summary>A command that a scene offers to scripts, for what no hand can do quickly.</summary>
     public static void Offer(string name, Action<string> run) => Offered[name] = run;
 
+    /// <summary>False when the scene offers no such command.</summary>
+    public static bool TryCall(string name, string arguments = "")
+    {
+        if (!Offered.TryGetValue(name, out var run))
+            return false;
+        run(arguments);
+        return true;
+    }
+
     /// <summary>Runs all lines; a fault names its line and ends the script.</summary>
     public static void Run(IEnumerable<string> lines, TextWriter output)
     {
@@ -82,9 +91,8 @@ public static class Script
                 Hand.Pad(Enum.Parse<PadButton>(words[0], true));
                 break;
             case "call":
-                if (!Offered.TryGetValue(words[0], out var run))
+                if (!TryCall(words[0], string.Join(' ', words[1..])))
                     throw new InvalidOperationException($"the scene offers no \"{words[0]}\".");
-                run(string.Join(' ', words[1..]));
                 break;
             case "print":
                 output.WriteLine(rest switch

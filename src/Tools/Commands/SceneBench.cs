@@ -11,13 +11,15 @@ internal static class SceneBench
     private const int Objects = 1000;
     private const int Tweens = 50;
 
-    /// <summary>A scene of the game as fast as the machine draws it.</summary>
+    /// <summary>A scene of the game as fast as the machine draws it. One that offers "roam" moves its camera all the time.</summary>
     public static int Run(string scene, Arguments args)
     {
         SceneWindow.Open(scene, args);
+        Script.TryCall("roam");
         Console.WriteLine($"{scene}: {Measure(Frames)}");
         var errors = EngineHost.Errors;
         SceneWindow.OpenHeadless(scene, args);
+        Script.TryCall("roam");
         Console.WriteLine($"{scene} without drawing: {Measure(Frames * 10)}");
         errors += EngineHost.Errors;
         EngineHost.Reset();

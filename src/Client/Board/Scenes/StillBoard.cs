@@ -15,11 +15,22 @@ internal sealed class StillBoard : Component
 
     protected override void FirstFrame()
     {
+        Script.Offer("roam", _ => Start(Roam()));
         var game = stage.NewGame([PlayerCharacterType.SinbadPlayer, PlayerCharacterType.MedusaPlayer], 1);
         var hero = PlaceFighters(game, game.Players[0], 0.3f);
         PlaceFighters(game, game.Players[1], 0.7f);
         stage.Setup(game);
         ShowReach(stage.Board, game, hero);
+    }
+
+    // Over the whole board, near and far: what a restless player does at worst.
+    private Routine Roam()
+    {
+        for (var t = 0f; ; t += Time.Delta)
+        {
+            stage.Camera.LookAt(new Vector3(8 * MathF.Sin(t * 0.7f), 0, -1.2f + 3 * MathF.Sin(t * 0.9f)), 20 + 8 * MathF.Sin(t), false);
+            yield return Wait.NextFrame;
+        }
     }
 
     // Around the space that lies nearest to a share of the way across the board.
