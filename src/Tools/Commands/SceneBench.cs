@@ -53,6 +53,8 @@ internal static class SceneBench
     {
         var times = new double[frames];
         var allocated = GC.GetTotalAllocatedBytes(true);
+        using var process = Process.GetCurrentProcess();
+        var worked = process.TotalProcessorTime;
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < frames; i++)
         {
@@ -62,10 +64,12 @@ internal static class SceneBench
         }
 
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        process.Refresh();
+        worked = process.TotalProcessorTime - worked;
         allocated = GC.GetTotalAllocatedBytes(true) - allocated;
         Array.Sort(times);
         return FormattableString.Invariant(
-            $"{frames / seconds:N0} frames/s, 99 of 100 within {times[frames * 99 / 100]:0.00} ms, {allocated / (double)frames:N0} bytes a frame");
+            $"{frames / seconds:N0} frames/s, 99 of 100 within {times[frames * 99 / 100]:0.00} ms, {worked.TotalMilliseconds / frames:0.00} ms of all processors, {allocated / (double)frames:N0} bytes a frame");
     }
 
     private sealed class Busy : Component
