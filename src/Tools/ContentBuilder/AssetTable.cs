@@ -17,7 +17,12 @@ public static class AssetTable
         new("boards/panel", BoardPanel.Build),
         .. ContentCatalogue.Maps.Select(map => new Asset($"boards/{map.MapType}", output => BoardAssets.Build(map.MapType, output))),
         new("ui", UiPictures.Build),
+        new("gamepad", GamepadPictures.Build),
         .. HeroFigures.All.Select(hero => new Asset($"heroes/{hero.Name}", output => HeroPieces.Build(hero, SkinType.Basic, output))),
+        new("heroes/pictures", HeroPictures.Build),
+        new("heroes/addons", HeroAddons.Build),
+        new("heroes/patterns", HeroPatterns.Build),
+        new("heroes/backgrounds", HeroBackgrounds.Build),
         .. HeroPieces.SidekickModels.Select(piece => new Asset($"sidekicks/{piece.Sidekick.Name}", output => HeroPieces.BuildSidekick(piece.Sidekick, piece.Model, output))),
         .. EffectTable.All.Select(effect => new Asset($"sounds/{effect.Id}", output => SoundAssets.Build(effect, output))),
     ];

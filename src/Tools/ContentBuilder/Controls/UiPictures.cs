@@ -11,6 +11,7 @@ public static class UiPictures
         MapIcons.AddAll(atlas, output.Content);
         AddAttackType(atlas, "ic_melee", "crossed-swords");
         AddAttackType(atlas, "ic_range", "bow-arrow");
+        UiIcons.AddAll(atlas);
         atlas.Save(output, "UI");
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json;
 using SkiaSharp;
 
@@ -6,6 +7,9 @@ namespace Tools.ContentBuilder;
 /// <summary>Packs pictures into one large one, with a table of their names.</summary>
 public sealed class AtlasWriter(float pixelsPerUnit = 100)
 {
+    /// <summary>Enough colours for painted wood, and a third less to store.</summary>
+    public const int PaintedSteps = 64;
+
     private const int Gap = 4;
 
     private readonly List<(string Name, SKBitmap Picture, SKRect Border, SKPoint Pivot)> _pictures = [];
@@ -31,11 +35,31 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
         _pictures.Add((name, picture, border, pivot ?? new(0.5f, 0.5f)));
 
     /// <summary>Writes the atlas that the game asks for by this name.</summary>
-    public void Save(ContentOutput output, string name, int width = 2048)
+    /// <param name="steps">How many shades of each colour are kept.</param>
+    public void Save(ContentOutput output, string name, int width = 2048, int steps = 256)
+    {
+        using var sheet = Arrange(width, out var places);
+        if (steps < 256)
+            sheet.Paint((_, _, colour) => new Vector4(Round(colour.X), Round(colour.Y), Round(colour.Z), colour.W));
+        output.SavePng($"atlases/{name}.png", sheet);
+        output.Save($"atlases/{name}.json", WriteTable(places));
+
+        float Round(float part) => MathF.Round(part * (steps - 1)) / (steps - 1);
+    }
+
+    /// <summary>The same for pictures without transparency, which take much less room.</summary>
+    public void SaveOpaque(ContentOutput output, string name, int width, int quality)
+    {
+        using var sheet = Arrange(width, out var places);
+        output.SaveJpeg($"atlases/{name}.jpg", sheet, quality);
+        output.Save($"atlases/{name}.json", WriteTable(places));
+    }
+
+    private SKBitmap Arrange(int width, out Dictionary<string, SKPointI> places)
     {
         // In rows, the highest first.
         _pictures.Sort((a, b) => b.Picture.Height != a.Picture.Height ? b.Picture.Height.CompareTo(a.Picture.Height) : string.CompareOrdinal(a.Name, b.Name));
-        var places = new Dictionary<string, SKPointI>();
+        places = [];
         int x = Gap, y = Gap, row = 0;
         foreach (var (key, picture, _, _) in _pictures)
         {
@@ -46,15 +70,11 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
             row = Math.Max(row, picture.Height);
         }
 
-        using var sheet = new SKBitmap(width, (y + row + Gap + 3) / 4 * 4, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using (var canvas = new SKCanvas(sheet))
-        {
-            foreach (var (key, picture, _, _) in _pictures)
-                canvas.DrawBitmap(picture, places[key].X, places[key].Y);
-        }
-
-        output.SavePng($"atlases/{name}.png", sheet);
-        output.Save($"atlases/{name}.json", WriteTable(places));
+        var sheet = new SKBitmap(width, (y + row + Gap + 3) / 4 * 4, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(sheet);
+        foreach (var (key, picture, _, _) in _pictures)
+            canvas.DrawBitmap(picture, places[key].X, places[key].Y);
+        return sheet;
     }
 
     private byte[] WriteTable(Dictionary<string, SKPointI> places)

@@ -95,7 +95,8 @@ public static class Bigfoot
         }
         else
         {
-            s.CutAway(Capsule(half, Vec(0, 1.885f, 0.575f), Vec(0.13f, 1.905f - grim, 0.525f), 0.018f, 0.012f), 0.01f, Coat.Ink);
+            var corner = mood switch { Mood.Glad => 0.04f, Mood.Afraid => -0.035f, _ => 0.005f };
+            s.CutAway(Capsule(half, Vec(0, 1.885f, 0.575f), Vec(0.13f, 1.885f + corner, 0.525f), 0.018f, 0.012f), 0.01f, Coat.Ink);
         }
     }
 }
