@@ -26,6 +26,8 @@ internal static class GameInvariants
         Assert.InRange(fighter.HitPointsLeft, int.MinValue, fighter.MaxHitPoints);
         if (!fighter.IsAlive && fighter.IsOnBoard)
             Assert.Contains(game.Timeline.ExpectedActions, element => element.EAD is DefeatFighterEAD);
+        if (fighter.IsAlive && !fighter.IsOnBoard && game.IsGameSet())
+            Assert.True(fighter.HasComponentOfType<InvisibleTag>() || game.GetFirstExpected() is SelectNewPositionEAD, $"{fighter.FighterCharacter} lives nowhere.");
     }
 
     private static void CheckNothingIsLeftOfTheLastTurn(GameModel game)

@@ -29,9 +29,13 @@ public static class CardEffectsInterpreter
             ? type.Build(new EffectCall(source, printed.Modifiers ?? [], () => GetOptions(card, source)))
             : null;
         if (action is null)
+        {
             DebugLogger_core.LogError("Null effect interpretation occured!");
-        else
-            CardEffectConditions.AddTo(action, source.PlayerID, printed.CardEffectConditions);
+            return null;
+        }
+
+        action.AddComponent(new CardSource(source));
+        CardEffectConditions.AddTo(action, source.PlayerID, printed.CardEffectConditions);
         return action;
     }
 

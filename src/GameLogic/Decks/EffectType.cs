@@ -17,11 +17,4 @@ public readonly record struct EffectCall(CardID Card, int[] Modifiers, Func<IRea
     public int Player => Card.PlayerID;
 
     public int this[int index] => Modifiers[index];
-
-    /// <summary>Marks an action with the card that it comes from.</summary>
-    public ExpectedActionData_core FromCard(ExpectedActionData_core action)
-    {
-        action.AddComponent(new CardSource(Card));
-        return action;
-    }
 }

@@ -50,11 +50,11 @@ public static class EffectTypes
             new IncreaseCurrentCombatValueEAD(e.Player, howMuch: e[0], CombatValueChangerSourceType.CardEffect, e.Card)),
         [IgnoreOpponentsCardValue] = Plain(e => new IgnoreOpponentsCardsValueEAD(e.Player)),
         [BoostThisCard] = Plain(e => new SelectCardAsFightExtraBoostTriggerEAD(e.Player)),
-        [CancelAllOponentFightEffects] = Plain(e => e.FromCard(new CancelAllOponentFightEffectsEAD(Opponent, e.Player))),
+        [CancelAllOponentFightEffects] = Plain(e => new CancelAllOponentFightEffectsEAD(Opponent, e.Player)),
         [BoostFightByOpponentDiscardTopCardBoostValue] = new(1, e =>
             new BoostOwnerBattleValueByLastCardOnTargetDiscardEAD(new Target(Target.TargetType.BattleOpponent, e[0]), e.Player)),
-        [SwapOpponentCardPrintedAndBoostValue] = Plain(e => e.FromCard(new MakeChoiceToSwapOpponentsCardValueAndBoostTriggerEAD(e.Player))),
-        [SetCardCombatValue] = new(1, e => e.FromCard(new SetCombatValueEAD(e.Player, setValue: e[0], CombatValueChangerSourceType.CardEffect))),
+        [SwapOpponentCardPrintedAndBoostValue] = Plain(e => new MakeChoiceToSwapOpponentsCardValueAndBoostTriggerEAD(e.Player)),
+        [SetCardCombatValue] = new(1, e => new SetCombatValueEAD(e.Player, setValue: e[0], CombatValueChangerSourceType.CardEffect)),
         [DiscardCardsToIncreaseFightValue] = new(1, e => new TriggerDiscardCardsToIncreaseFightValueEAD(e.Player, valuePerCard: e[0])),
         [IncreaseCurrentCombatValueByOpponentBoost] = Plain(e => new IncreaseCurrentCombatValueByOpponentBoostEAD(e.Player)),
         [IncreaseCombatValueForEachSidekickInOpponentZone] = Plain(e => new IncreaseCombatValueForEachSidekickInOpponentZoneEAD(e.Player)),
@@ -93,10 +93,10 @@ public static class EffectTypes
         [TeleportToFog] = new(1, e => new TeleportToFogTriggerEAD((ToWhatFieldsMoveFighter)e[0], e.Player)),
         [MoveFog] = new(4, e => new StartFogMovementTriggerEAD(
             HowManyOf(e[0]), FogMovePointsOf(e[1]), (FogTypeToMove)e[2], availableFogs: [], FogMoverOf(e[3]), e.Player)),
-        [ImpossibleToSee] = Plain(e => e.FromCard(new InvisibleManImpossibleToSeeEAD(e.Player))),
+        [ImpossibleToSee] = Plain(e => new InvisibleManImpossibleToSeeEAD(e.Player)),
         [Confound] = Plain(e => new InvisibleManConfoundTriggerEAD(e.Player)),
         [StepLightlyDealDamage] = new(0, e => new StepLightlyDealDamageEAD(e.Player)),
-        [MoveFogOrInvisibleMan] = Plain(e => e.FromCard(new MakeChoiceMoveFogOrInvisibleManTriggerEAD(e.Player))),
+        [MoveFogOrInvisibleMan] = Plain(e => new MakeChoiceMoveFogOrInvisibleManTriggerEAD(e.Player)),
         [Vanish] = new(0, e => new VanishTriggerEAD(e.Player)),
     };
 

@@ -31,6 +31,9 @@ public sealed partial class GameModel
         : CurrentFightInfo?.Defender?.FighterID.PlayerID == playerID ? CurrentFightInfo.Defender
         : null;
 
+    /// <summary>The fighter with which the player takes part in the fight; a partner's doesn't count.</summary>
+    public Fighter? GetFighterInFight(int playerID) => GetFightSideOf(playerID) is { } side ? GetFighterOfId(side.FighterID) : null;
+
     /// <summary>The side that fights against the player.</summary>
     public PlayerFightInfo? GetFightSideAgainst(int playerID) =>
         CurrentFightInfo?.PlayerID == playerID ? CurrentFightInfo.Defender : CurrentFightInfo?.Attacker;

@@ -69,14 +69,9 @@ public class EffectTypeTests
         }
     }
 
-    [Theory]
-    [InlineData(CardEffectType.SetCardCombatValue)]
-    [InlineData(CardEffectType.CancelAllOponentFightEffects)]
-    [InlineData(CardEffectType.SwapOpponentCardPrintedAndBoostValue)]
-    [InlineData(CardEffectType.ImpossibleToSee)]
-    [InlineData(CardEffectType.MoveFogOrInvisibleMan)]
-    public void An_action_that_must_know_its_card_names_the_very_copy(CardEffectType type) =>
-        Assert.Equal(new CardID(Owner, 5, 2), Build(type, [1])!.GetFirstComponentOfType<CardSource>()!.CardID);
+    [Fact]
+    public void An_action_names_the_very_copy_of_the_card_that_it_comes_from() =>
+        Assert.Equal(new CardID(Owner, 5, 2), Build(CardEffectType.DrawCard, [])!.GetFirstComponentOfType<CardSource>()!.CardID);
 
     [Fact]
     public void A_choice_holds_the_actions_of_each_option_and_never_a_further_choice()

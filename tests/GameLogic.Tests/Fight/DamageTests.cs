@@ -83,6 +83,37 @@ public class DamageTests
     }
 
     [Fact]
+    public void WhoeverFellInTheFightDoesNotRecover()
+    {
+        var position = Start();
+        position.Game.CurrentFightInfo = new FightData(0);
+        position.Game.SetAttackerForFight(0, position.Hero.fighterID, new CardID(0, 0, 0));
+        position.Hero.HitPointsLeft = 0;
+        position.Expect(new RecoverHealthTriggerEAD(0, 2, HealthRecoveryTarget.YourCombatFighter));
+        Assert.Equal(0, position.Hero.HitPointsLeft);
+    }
+
+    /// <summary>Jekyll and Hyde have no sidekick, and their partner plays on.</summary>
+    [Fact]
+    public void PlayerWhoFallsInHisOwnTurnIsToldOnceAndActsNoMore()
+    {
+        var game = TestGames.Create(seed: 1, [JekyllHydePlayer, AlicePlayer, SinbadPlayer, MedusaPlayer], new StandardDeckLoader(ContentFolder.Find()));
+        game.TurnOwnerPlayerId = 0;
+        game.Timeline.AddListOfEAD(
+        [
+            new DealDamageEAD(99, new FighterID(0, 0), default, effectTargetPlayerID: 1),
+            new StartActionEAD(0), new EndActionEAD(0), new StartActionEAD(0), new EndActionEAD(0), new EndYourTurnEAD(0), new ConfirmEndTurnEAD(0),
+        ]);
+        var run = new GameRun(game, [.. game.Players.Select(player => new RandomPlayer(player.Id))]);
+        while (game.GetFirstExpected() is not StartYourTurnEAD)
+            run.Step();
+
+        Assert.Equal(1, game.TurnOwnerPlayerId);
+        Assert.Single(run.Answers, answer => answer.Action is ConfirmSurrenderOrSpectatePAD);
+        Assert.DoesNotContain(run.Answers, answer => answer.Action is StartManeuverPAD);
+    }
+
+    [Fact]
     public void FallenSidekickReturnsToTheZoneOfItsHero()
     {
         var position = Start();

@@ -90,6 +90,26 @@ public class FightTests
         }
     }
 
+    /// <summary>The card would discard the top card of its owner's deck.</summary>
+    [Fact]
+    public void AttackCardThatIsTakenBackDoesNothingMore()
+    {
+        const int maxnomeFoe = 8;
+        var position = new Position(AlicePlayer, heroAt: 2, enemyAt: 3, new StandardDeckLoader(ContentFolder.Find()))
+            .Give(0, CardHolderType.ReviledPile, maxnomeFoe);
+        var (game, card) = (position.Game, new CardID(0, maxnomeFoe, 0));
+        game.CurrentFightInfo = new FightData(0);
+        game.SetAttackerForFight(0, position.Hero.fighterID, card);
+        game.SetDefenderForFight(1, position.Enemy.fighterID);
+        var effects = new List<ExpectedActionData_core> { new ReturnOpponentSelectedAttackCardEAD(1) };
+        GameModel.AddEffectToList(effects, game.CardManager.GetCardWithIdOrNULL(card), effectsCancelled: false, TimingType.FightDurning);
+        Assert.Equal(2, effects.Count);
+
+        position.Expect([.. effects]);
+        Assert.Equal([card], game.Players[0].cardInHand);
+        Assert.Empty(game.Players[0].Deck.CardsOnDiscard);
+    }
+
     /// <summary>Online, a player closes what he could still take back before the other side acts.</summary>
     [Theory]
     [InlineData(GameNetworkMode.Local, 0)]

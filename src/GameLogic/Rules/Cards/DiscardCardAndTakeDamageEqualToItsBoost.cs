@@ -37,10 +37,10 @@ public sealed partial class GameModel
         return ActionStatus_core.Ok;
     }
 
-    /// <summary>A card leaves its owner's hand and hurts a player's hero by its printed boost.</summary>
+    /// <summary>A card leaves its owner's hand and hurts a player's hero, if he still stands, by its printed boost.</summary>
     private void DiscardWithDamageOfItsBoost(CardID card, Player hurt, int effectTargetPlayerID)
     {
-        if (moveCardWithRAD(card, card.PlayerID, CardHolderType.Hand, CardHolderType.DiscardPile) && hurt.Heroes is [var hero, ..])
-            Timeline.AddEAD(DamageByTheGame(CardManager.GetCardWithIdOrNULL(card)!.PrintedBoostValue, hero, effectTargetPlayerID));
+        if (moveCardWithRAD(card, card.PlayerID, CardHolderType.Hand, CardHolderType.DiscardPile) && hurt.Heroes is [{ IsAlive: true } hero, ..])
+            Timeline.AddEAD(DamageByTheGame(GetBoostOf(card), hero, effectTargetPlayerID));
     }
 }

@@ -34,9 +34,18 @@ public sealed partial class GameModel
         var player = Players[fighter.fighterID.PlayerID];
         if (EveryHeroInTeamDied(player.Id))
             Timeline.AddEAD(new ConfirmEndGameEAD(GetTeamIDForPlayer(player.Id), GetEffectTargetPlayerID(defeat)));
-        else if (isPlayerDefeated(player) && GameNetworkMode == GameNetworkMode.Local)
-            Timeline.AddEAD(new ConfirmSurrenderOrSpectateEAD(player.Id));
+        else if (isPlayerDefeated(player))
+            LeaveGameToPartner(player.Id);
         return ActionStatus_core.Ok;
+    }
+
+    private void LeaveGameToPartner(int playerID)
+    {
+        // Whoever falls in his own turn has nobody left for the rest of it.
+        if (TurnOwnerPlayerId == playerID)
+            Timeline.AddEAD(new EndYourTurnEarlyEAD(playerID));
+        if (GameNetworkMode == GameNetworkMode.Local)
+            Timeline.AddEAD(new ConfirmSurrenderOrSpectateEAD(playerID));
     }
 
     /// <summary>A team loses with its last hero, sidekicks or not.</summary>

@@ -34,7 +34,8 @@ public sealed partial class GameModel
 
     private Fighter? FindFighterToRecover(HealthRecoveryTarget target, int playerID) => target switch
     {
-        HealthRecoveryTarget.YourCombatFighter => GetFighterOfId(GetFightSideOf(playerID)?.FighterID ?? FighterID.Invalid),
+        // Who fell in the fight stays down.
+        HealthRecoveryTarget.YourCombatFighter => GetFighterInFight(playerID) is { IsAlive: true } fighter ? fighter : null,
         HealthRecoveryTarget.YourFirstAliveHero => Players[playerID].Heroes.FirstOrDefault(hero => hero.IsAlive),
         HealthRecoveryTarget.YourFirstAliveSidekick => Players[playerID].SideKicks.FirstOrDefault(sidekick => sidekick.IsAlive),
         _ => null,

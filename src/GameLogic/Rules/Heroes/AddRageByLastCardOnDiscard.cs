@@ -20,7 +20,7 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_AddRageByLastCardOnDiscardPAD(AddRageByLastCardOnDiscardPAD pad)
     {
         if (GetPlayerWithId(Answered<AddRageByLastCardOnDiscardEAD>().PlayerDiscard)?.Deck.CardsOnDiscard is [.., var top])
-            Timeline.AddEAD(new IncreaseRageEAD(CardManager.GetCardWithIdOrNULL(top)!.PrintedBoostValue, pad.OwnerPlayerId));
+            Timeline.AddEAD(new IncreaseRageEAD(GetBoostOf(top), pad.OwnerPlayerId));
         return ActionStatus_core.Ok;
     }
 }

@@ -43,9 +43,10 @@ public sealed partial class GameModel
 
     internal ActionStatus_core performAction_MakeChoiceForStealFromTheRichCardPAD(MakeChoiceForStealFromTheRichCardPAD pad)
     {
-        Timeline.AddEAD(pad.SelectedChoice == StealFromTheRichChoiceType.LetOpponentDraw
-            ? new DrawCardEAD(Answered<MakeChoiceForStealFromTheRichCardEAD>().RobinOwnerID)
-            : new SelectCardToDiscardEAD(Players[pad.OwnerPlayerId].cardInHand, 1, CardHolderType.Hand, pad.OwnerPlayerId, maySkip: false));
+        if (pad.SelectedChoice == StealFromTheRichChoiceType.LetOpponentDraw)
+            Timeline.AddEAD(new DrawCardEAD(Answered<MakeChoiceForStealFromTheRichCardEAD>().RobinOwnerID));
+        else if (Players[pad.OwnerPlayerId].cardInHand is { Count: > 0 } cards)
+            Timeline.AddEAD(new SelectCardToDiscardEAD(cards, 1, CardHolderType.Hand, pad.OwnerPlayerId, maySkip: false));
         return ActionStatus_core.Ok;
     }
 }
