@@ -9,6 +9,9 @@ public sealed class ContentCheckTests : IDisposable
     private const string JekyllHyde = "Scriptables/Decks/Deck_JekyllHyde.json";
     private const string Fighters = "Scriptables/Fighters/FightersAgregate.json";
     private const string Cards = "Texts/Cards.csv";
+    private const string General = "Texts/General.csv";
+    private const string Languages = "Configuration Data/SupportedLanguages.txt";
+    private const string Achievements = "Scriptables/Achievements/AchievementsCollection.json";
     private const string Sarpedon = "Prefabs/Boards/Board Sarpedon.json";
     private const string Marmoreal = "Prefabs/Boards/Board Marmoreal.json";
     private const string Zovevu = "Prefabs/Boards/Board Zovevu.json";
@@ -36,6 +39,9 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData(Fighters, "\"startHealth\": 13", "\"startHealth\": 12", "Hero of AlicePlayer: the rules have \"Alice\", Melee, health 13")]
     [InlineData(Cards, "LKey_CardName_2_04", "LKey_CardName_2_44", "LKey_CardName_2_04: the text is missing")]
     [InlineData(Cards, "LKey_CardName_2_04", "LKey_CardName_2_03", "LKey_CardName_2_03: the key stands twice")]
+    [InlineData(General, "\"Anuluj\"", "\"{0}\"", "LKey_Cancel: the text in Polish fills in other parts than \"Cancel\"")]
+    [InlineData(Languages, "English", "English\nKlingon", "Klingon: nobody knows this language")]
+    [InlineData(Achievements, "S_00_WON", "S_00_LOST", "A_03_WIN_5_ONLINE: no statistic can reach it")]
     [InlineData(Sarpedon, "[3, 4], [3, 6]", "[0, 5]", "space 3: can't be reached from space 0")]
     [InlineData(Zovevu, "[4, 5], ", "", "space 1: can't be reached from space 0 while all doors are closed")]
     [InlineData(Marmoreal, "\"Terrain1\" }", "\"Terrain3\" }", "space 0: the zone of start 0 has 4 spaces, and a side can have 5 fighters")]
@@ -70,7 +76,7 @@ public sealed class ContentCheckTests : IDisposable
     private void CopyContent()
     {
         var content = ContentFolder.Find();
-        foreach (var file in content.GetFiles("Scriptables").Concat(content.GetFiles("Texts")).Concat(content.GetFiles("Prefabs", "*.json")))
+        foreach (var file in content.GetFiles("Scriptables").Concat(content.GetFiles("Texts")).Concat(content.GetFiles("Configuration Data")).Concat(content.GetFiles("Prefabs", "*.json")))
         {
             var copy = Path.Combine(_copy.Root, file);
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

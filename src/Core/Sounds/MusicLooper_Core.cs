@@ -18,6 +18,13 @@ public sealed class MusicLooper_Core : Component
 
     private static float Wanted => GlobalPrefs_core.Instance.MusicVolume;
 
+    /// <summary>All tracks of a folder below content/Sounds/Music.</summary>
+    public static IReadOnlyList<Clip> GetTracks(string folder) =>
+    [
+        .. new ContentFolder(App.ContentFolder).GetFiles($"Sounds/Music/{folder}")
+            .Select(file => Resources.Clip(Path.ChangeExtension(file, null))).OfType<Clip>(),
+    ];
+
     public void FadeIn(float duration)
     {
         if (_fade != Fade.In)

@@ -49,13 +49,20 @@ public sealed class TextTable
     {
         if (!_rows.TryGetValue(key, out var texts))
             return null;
+        return FindExactly(key, language) is { Length: > 0 } text ? text : texts.FirstOrDefault("");
+    }
+
+    /// <summary>Empty when the text is not written in that language.</summary>
+    public string FindExactly(string key, string? language)
+    {
+        var texts = _rows.GetValueOrDefault(key, []);
         for (var i = 0; i < texts.Length; i++)
         {
-            if (Languages[i] == language && texts[i].Length > 0)
+            if (Languages[i] == language)
                 return texts[i];
         }
 
-        return texts.Length > 0 ? texts[0] : "";
+        return "";
     }
 
     private static List<string[]> ReadRows(string csv)

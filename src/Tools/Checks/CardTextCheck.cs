@@ -11,16 +11,7 @@ public sealed class CardTextCheck : IContentCheck
 
     public void Check(ContentReport report)
     {
-        var texts = new TextTable();
-        foreach (var file in report.Content.GetFiles("Texts", "*.csv"))
-        {
-            report.Read(file, _ =>
-            {
-                texts.Add(file, report.Content.ReadText(file));
-                return texts;
-            });
-        }
-
+        var texts = report.Texts;
         var asked = new HashSet<string>();
         foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
         {

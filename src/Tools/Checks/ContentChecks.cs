@@ -11,7 +11,10 @@ public static class ContentChecks
         new FighterCheck(),
         new CardTextCheck(),
         new BoardCheck(),
+        new LanguageCheck(),
+        new AchievementCheck(),
         new BoardPictureCheck(),
+        new SoundCheck(),
     ];
 
     public static ContentReport Run(ContentFolder content)

@@ -18,6 +18,12 @@ public sealed class ContentReport(ContentFolder content)
     public int FileCount => _files.Count;
     public IReadOnlyList<string> Faults => _faults;
 
+    /// <summary>All texts that can be read.</summary>
+    public TextTable Texts => field ??= ReadTexts();
+
+    /// <summary>The table that a text stands in.</summary>
+    public string FileOfText(string key) => Content.GetFiles("Texts", "*.csv").FirstOrDefault(file => Content.ReadText(file).Contains($"\n{key},"), "Texts");
+
     /// <summary>Counts a file that was looked at.</summary>
     public void File(string file) => _files.Add(file);
 
@@ -39,4 +45,19 @@ public sealed class ContentReport(ContentFolder content)
     }
 
     public T? ReadJson<T>(string file) where T : class => Read(file, Content.ReadJson<T>);
+
+    private TextTable ReadTexts()
+    {
+        var texts = new TextTable();
+        foreach (var file in Content.GetFiles("Texts", "*.csv"))
+        {
+            Read(file, _ =>
+            {
+                texts.Add(file, Content.ReadText(file));
+                return texts;
+            });
+        }
+
+        return texts;
+    }
 }
