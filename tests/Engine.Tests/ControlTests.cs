@@ -54,6 +54,12 @@ public class ControlTests : HandTest
         group.BlocksPointer = false;
         Click(0, 0);
         Assert.Equal("button.exit behind", Taken());
+
+        // The look follows when a control moves to another group.
+        (button.Colors, group.Interactable) = (new() { Disabled = Color.Black, FadeDuration = 0 }, false);
+        Assert.Equal(Color.Black, button.TargetGraphic!.Tint);
+        button.Object.SetParent(Root, true);
+        Assert.Equal(Color.White, button.TargetGraphic.Tint);
     }
 
     [Fact]
@@ -281,6 +287,9 @@ public class ControlTests : HandTest
         Toggle Make(string name, float y) => Add<Toggle>(source, name, 0, y, 50, 50, t => (t.Group, t.Checkmark) = (group, t.Object.Get<Image>()));
         var (a, b) = (Make("A", 100), Make("B", 160));
         a.IsOn = true;
+        var page = SceneObject.New("page", source);
+        Add<Toggle>(page, "C", 0, 0, 50, 50, t => t.Group = group);
+        page.SetActive(false);
         var slider = Add<Slider>(source, "slider", 0, 0, 200, 20, s => (s.Max, s.Value, s.HandleRect) = (10, 4, Box(s.Object, "handle", 20, 20)));
         var field = Add<InputField>(source, "field", 0, -100, 200, 40, f =>
         {
@@ -289,6 +298,10 @@ public class ControlTests : HandTest
         });
 
         var copy = Objects.Clone(source, Root, o => o.Rect!.AnchoredPosition = new(400, 0));
+        copy.Find("page/C")!.Get<Toggle>()!.IsOn = true; // on a page that nobody has opened yet
+        Assert.False(copy.Child("A")!.Get<Toggle>()!.IsOn);
+        copy.Child("A")!.Get<Toggle>()!.IsOn = true;
+        Assert.False(copy.Find("page/C")!.Get<Toggle>()!.IsOn);
         T Copied<T>(string name) where T : class => copy.Child(name)!.Get<T>()!;
         Assert.Equal((true, 4f, "abc", "abc"), (Copied<Toggle>("A").IsOn, Copied<Slider>("slider").Value, Copied<InputField>("field").Text, Copied<InputField>("field").Label!.Text));
         Click(400, 160);

@@ -20,6 +20,20 @@ public class ObjectTests : EngineTest
     }
 
     [Fact]
+    public void Parents_start_before_their_children_even_when_they_were_made_after_them()
+    {
+        Templates.Register("window", () =>
+        {
+            var part = Build.Traced("part").Object;
+            var window = Build.Traced("window").Object;
+            part.SetParent(window, false);
+            return window;
+        });
+        Objects.Instantiate(Resources.Template("window")!);
+        Assert.Equal("window.created part.created window.active part.active", Taken());
+    }
+
+    [Fact]
     public void An_object_that_starts_inactive_gets_its_steps_when_it_is_switched_on()
     {
         var a = Build.Traced("A", null, t => t.Object.SetActive(false));

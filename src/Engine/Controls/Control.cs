@@ -118,11 +118,11 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
 
     internal override void SwitchedOff() => _isInside = _isHeld = _isSelected = false;
 
-    /// <summary>An opacity group has changed what may be used below it.</summary>
-    internal static void RefreshBelow(SceneObject group)
+    /// <summary>Something above has changed what may be used here.</summary>
+    internal static void RefreshBelow(SceneObject top)
     {
         var controls = new List<Control>();
-        group.GetAllInChildren(controls);
+        top.GetAllInChildren(controls);
         foreach (var control in controls)
             control.Refresh();
     }

@@ -6,7 +6,7 @@ public class Toggle : Control, IPointerClick, ISubmit
     private const float MarkFade = 0.1f;
 
     [Configured] private bool _isOn;
-    [Configured] private ToggleGroup? _group;
+    private ToggleGroup? _group;
 
     /// <summary>Only for real changes, also those made by code.</summary>
     public event Action<bool>? Changed;
@@ -21,6 +21,7 @@ public class Toggle : Control, IPointerClick, ISubmit
     /// <summary>Shown while it is on.</summary>
     [Configured] public Graphic? Checkmark { get; set; }
 
+    [Configured]
     public ToggleGroup? Group
     {
         get => _group;
@@ -45,7 +46,6 @@ public class Toggle : Control, IPointerClick, ISubmit
     internal override void SwitchedOn()
     {
         base.SwitchedOn();
-        _group?.Join(this);
         ShowMark(0);
     }
 

@@ -11,5 +11,10 @@ internal sealed class EventPart : IFramePhase, IObjectLife
 
     public void Destroyed(SceneObject o) => EventSystem.Forget(o);
 
-    public void Reparented(SceneObject o) { }
+    /// <summary>Other groups decide from now on which controls may be used.</summary>
+    public void Reparented(SceneObject o)
+    {
+        if (o.Rect is not null)
+            Control.RefreshBelow(o);
+    }
 }

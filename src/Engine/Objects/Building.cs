@@ -31,8 +31,7 @@ internal static class Building
         (_objects, _components) = Spare.TryPop(out var spare) ? spare : ([], []);
         try
         {
-            foreach (var o in objects)
-                o.IsHeld = false;
+            LetGo(objects);
             Activation.Start(objects, components);
         }
         finally
@@ -41,6 +40,23 @@ internal static class Building
             components.Clear();
             Spare.Push((objects, components));
         }
+    }
+
+    /// <summary>Keeps the tops of what was built: the rest starts with them, parents first, in whatever order it was made.</summary>
+    private static void LetGo(List<SceneObject> objects)
+    {
+        var tops = 0;
+        for (var i = 0; i < objects.Count; i++)
+        {
+            if (objects[i].Parent is { IsHeld: true })
+                continue;
+            (objects[tops], objects[i]) = (objects[i], objects[tops]);
+            tops++;
+        }
+
+        foreach (var o in objects)
+            o.IsHeld = false;
+        objects.RemoveRange(tops, objects.Count - tops);
     }
 
     public static void Reset()
