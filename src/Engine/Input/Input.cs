@@ -10,7 +10,7 @@ public static class Input
     internal static InputState Now { get; private set; } = new();
     internal static InputState Before { get; private set; } = new();
 
-    /// <summary>Window pixels, y up, (0, 0) lower left.</summary>
+    /// <summary>Window pixels, y up, (0, 0) lower left; (-1, -1) while it is elsewhere.</summary>
     public static Vector2 Mouse => Now.Mouse;
     public static Vector2 MouseDelta => Now.Mouse - Before.Mouse;
 

@@ -5,11 +5,14 @@ public sealed class InputState
 {
     private const int MostPads = 4;
 
+    /// <summary>Where the mouse is while it is not over the window: nothing lies under it there.</summary>
+    internal static readonly Vector2 Outside = new(-1, -1);
+
     private readonly bool[] _keys = new bool[(int)Key.Backquote + 1];
     private readonly bool[] _buttons = new bool[3];
 
     /// <summary>Window pixels, y up, (0, 0) lower left.</summary>
-    public Vector2 Mouse { get; set; }
+    public Vector2 Mouse { get; set; } = Outside;
 
     /// <summary>Notches since the last frame, up and right positive.</summary>
     public Vector2 Wheel { get; set; }

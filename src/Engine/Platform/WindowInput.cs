@@ -20,8 +20,6 @@ internal sealed class WindowInput
         (PadButton.Back, Buttons.Back), (PadButton.Start, Buttons.Start), (PadButton.Guide, Buttons.BigButton),
     ];
 
-    private static readonly System.Numerics.Vector2 Outside = new(-1, -1);
-
     private readonly GameWindow _window;
     private readonly StringBuilder _typed = new();
     private readonly HashSet<Keys> _struck = [];
@@ -67,7 +65,7 @@ internal sealed class WindowInput
         into[MouseButton.Right] = mouse.RightButton == ButtonState.Pressed || (struck & 4) != 0;
         // The library keeps the last place in the window when the pointer leaves it; nothing may seem to be under the pointer then.
         var isOutside = !Sdl.HasMouse(_window.Window.Handle) && !into[MouseButton.Left] && !into[MouseButton.Middle] && !into[MouseButton.Right];
-        into.Mouse = isOutside ? Outside : new(mouse.X, _window.Height - mouse.Y);
+        into.Mouse = isOutside ? InputState.Outside : new(mouse.X, _window.Height - mouse.Y);
     }
 
     private static void ReadPad(in GamePadState pad, int index, ref PadState into)
