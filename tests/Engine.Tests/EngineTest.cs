@@ -62,16 +62,12 @@ public class Traced : Component
 /// <summary>Short ways to build what most tests need.</summary>
 public static class Build
 {
-    public static Traced Traced(string name, SceneObject? parent = null, Action<Traced>? configure = null)
-    {
-        Traced traced = null!;
-        SceneObject.New(name, parent, o => traced = o.Add<Traced>(t =>
+    public static Traced Traced(string name, SceneObject? parent = null, Action<Traced>? configure = null) =>
+        SceneObject.New<Traced>(name, parent, t =>
         {
             t.Name = name;
             configure?.Invoke(t);
-        }));
-        return traced;
-    }
+        });
 
     /// <summary>Runs an action once, in the given phase of the next frame.</summary>
     public static void InPhase(Phase phase, Action action) => EngineHost.Add(new Once(action), phase);

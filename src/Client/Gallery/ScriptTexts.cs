@@ -36,20 +36,15 @@ internal static class ScriptTexts
         view.Add<ScrollView>(s => (s.Content, s.Viewport, s.Horizontal, s.VerticalBar) = (rect, view.Rect, false, bar));
     });
 
-    private static Scrollbar Bar(SceneObject panel)
+    private static Scrollbar Bar(SceneObject panel) => SceneObject.New<Scrollbar>("Bar", panel, b =>
     {
-        Scrollbar bar = null!;
-        SceneObject.New("Bar", panel, o =>
-        {
-            (o.Rect!.AnchorMin, o.Rect.AnchorMax) = (new Vector2(1, 0), Vector2.One);
-            (o.Rect.OffsetMin, o.Rect.OffsetMax) = (new Vector2(-30, 18), new Vector2(-14, -18));
-            o.Add<Image>(i => (i.Sprite, i.Kind, i.Color) = (Theme.Sprite("plate"), ImageKind.Sliced, Theme.Ink));
-            var handle = Ui.Picture(o, "Handle", "plate", Theme.FrameGrey);
-            handle.CatchesPointer = true;
-            bar = o.Add<Scrollbar>(b => (b.Axis, b.HandleRect, b.TargetGraphic) = (Axis.Y, handle.Rect, handle));
-        });
-        return bar;
-    }
+        (b.Rect!.AnchorMin, b.Rect.AnchorMax) = (new Vector2(1, 0), Vector2.One);
+        (b.Rect.OffsetMin, b.Rect.OffsetMax) = (new Vector2(-30, 18), new Vector2(-14, -18));
+        b.Object.Add<Image>(i => (i.Sprite, i.Kind, i.Color) = (Theme.Sprite("plate"), ImageKind.Sliced, Theme.Ink));
+        var handle = Ui.Picture(b.Object, "Handle", "plate", Theme.FrameGrey);
+        handle.CatchesPointer = true;
+        (b.Axis, b.HandleRect, b.TargetGraphic) = (Axis.Y, handle.Rect, handle);
+    });
 
     private static void Paragraph(SceneObject column, string language, string text)
     {

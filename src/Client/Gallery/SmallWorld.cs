@@ -62,14 +62,9 @@ internal static class SmallWorld
         [.. first.Vertices, .. second.Vertices.Select(v => v with { Position = Vector3.Transform(v.Position, place), Normal = Vector3.Normalize(Vector3.TransformNormal(v.Normal, place)) })],
         [.. first.Indices, .. second.Indices.Select(i => i + first.Vertices.Length)]);
 
-    private static MeshView Piece(SceneObject table, string name, Vector3 place, float scale, Mesh? mesh)
+    private static MeshView Piece(SceneObject table, string name, Vector3 place, float scale, Mesh? mesh) => SceneObject.New<MeshView>(name, table, m =>
     {
-        MeshView view = null!;
-        SceneObject.New(name, table, o =>
-        {
-            (o.Place.LocalPosition, o.Place.LocalScale) = (place, new Vector3(scale));
-            view = o.Add<MeshView>(m => (m.Mesh, m.ContourWidth, m.Texture) = (mesh, 0.02f, Resources.Texture("Materials/knife-cuts")));
-        });
-        return view;
-    }
+        (m.Place.LocalPosition, m.Place.LocalScale) = (place, new Vector3(scale));
+        (m.Mesh, m.ContourWidth, m.Texture) = (mesh, 0.02f, Resources.Texture("Materials/knife-cuts"));
+    });
 }

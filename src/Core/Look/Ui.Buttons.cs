@@ -5,7 +5,7 @@ public enum ButtonKind { Menu, Main, Quiet, Danger }
 // Buttons, and boxes to tick.
 public static partial class Ui
 {
-    /// <summary>Laid over a control: light under the pointer, dark while pressed.</summary>
+    /// <summary>On the face of a control, below its text, which stays bright: light under the pointer, dark while pressed.</summary>
     private static readonly ColorBlock Lights = new()
     {
         Normal = Color.White.WithAlpha(0),
@@ -18,13 +18,14 @@ public static partial class Ui
 
     public static Button Button(SceneObject parent, string name, string text, ButtonKind kind = ButtonKind.Menu, string? icon = null, Action? clicked = null)
     {
-        Button button = null!;
-        SceneObject.New(name, parent, o =>
+        var button = SceneObject.New<Button>(name, parent, b =>
         {
+            var o = b.Object;
             o.Size(height: kind == ButtonKind.Main ? 64 : Theme.ControlHeight);
             if (kind == ButtonKind.Main)
                 Picture(o, "Glow", "glow", Theme.Chosen.WithAlpha(0.7f)).Stretch(-Theme.ShadowMargin - 2);
             Picture(o, "Face", "button-" + kind.ToString().ToLowerInvariant(), Color.White).Stretch(-Theme.ShadowMargin);
+            var light = Light(o, "button-face").Stretch(3);
             var size = kind == ButtonKind.Main ? 28 : Theme.TextSize;
             Row(o, "Content", content =>
             {
@@ -33,9 +34,7 @@ public static partial class Ui
                     Icon(content, icon, size * 1.3f);
                 Text(content, "Text", text, size, "Capitals").Horizontal = Wrap.Overflow;
             }, align: Align.MiddleCentre);
-            var light = Picture(o, "Light", "button-face", Color.White).Stretch(3);
-            light.CatchesPointer = true;
-            button = o.Add<Button>(b => (b.TargetGraphic, b.Colors) = (light, Lights));
+            (b.TargetGraphic, b.Colors) = (light, Lights);
             o.Add<PressFeel>();
             o.Add<FadesOutOfUse>();
         });
@@ -48,11 +47,12 @@ public static partial class Ui
     /// <summary>A box with a text beside it: square for a choice of its own, round for one of a group.</summary>
     public static Toggle Toggle(SceneObject parent, string name, string text, bool on = false, ToggleGroup? group = null, Action<bool>? changed = null)
     {
-        Toggle toggle = null!;
         var isRound = group is not null;
-        SceneObject.New(name, parent, o =>
+        var toggle = SceneObject.New<Toggle>(name, parent, t =>
         {
+            var o = t.Object;
             o.Size(height: 40);
+            var light = Light(o, "plate");
             SceneObject.New("Box", o, box =>
             {
                 var rect = box.Rect!;
@@ -63,19 +63,21 @@ public static partial class Ui
                 Picture(box, "Mark", isRound ? "disc" : "icon-check-mark", Theme.BrightOlive).Stretch(isRound ? 8 : 3);
             });
             Text(o, "Text", text).Rect!.Stretch(46, 0, 6, 0);
-            var light = Picture(o, "Light", "plate", Color.White);
-            light.CatchesPointer = true;
-            toggle = o.Add<Toggle>(t =>
-            {
-                (t.TargetGraphic, t.Colors, t.Checkmark) = (light, Lights, o.Find("Box/Mark")!.Get<Image>());
-                t.Group = group;
-                t.SetQuietly(on);
-            });
+            (t.TargetGraphic, t.Colors, t.Checkmark) = (light, Lights, o.Find("Box/Mark")!.Get<Image>());
+            t.Group = group;
+            t.SetQuietly(on);
             o.Add<PressFeel>(f => f.Depth = 0.015f);
             o.Add<FadesOutOfUse>();
         });
         if (changed is not null)
             toggle.Changed += changed;
         return toggle;
+    }
+
+    private static Image Light(SceneObject control, string sprite)
+    {
+        var light = Picture(control, "Light", sprite, Color.White);
+        light.CatchesPointer = true;
+        return light;
     }
 }

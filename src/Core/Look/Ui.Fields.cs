@@ -14,52 +14,38 @@ public static partial class Ui
         FadeDuration = Theme.QuickFade,
     };
 
-    public static InputField Field(SceneObject parent, string name, string hint, string text = "", ContentType type = ContentType.Standard)
-    {
-        InputField field = null!;
-        SceneObject.New(name, parent, o =>
+    public static InputField Field(SceneObject parent, string name, string hint, string text = "", ContentType type = ContentType.Standard) =>
+        SceneObject.New<InputField>(name, parent, f =>
         {
-            var frame = Hollow(o);
-            var label = Text(o, "Text", "");
-            label.Rect!.Stretch(14, 0, 14, 0);
-            var placeholder = Text(o, "Hint", hint, colour: Theme.FrameGrey);
-            placeholder.Rect!.Stretch(14, 0, 14, 0);
-            field = o.Add<InputField>(f =>
-            {
-                (f.TargetGraphic, f.Colors, f.Label, f.Placeholder, f.ContentType) = (frame, Frames, label, placeholder, type);
-                (f.CaretColor, f.SelectionColor) = (Theme.Chosen, Theme.BrightOlive.WithAlpha(0.4f));
-                f.SetQuietly(text);
-            });
+            var o = f.Object;
+            (f.TargetGraphic, f.Colors, f.ContentType) = (Hollow(o), Frames, type);
+            (f.Label, f.Placeholder) = (Text(o, "Text", ""), Text(o, "Hint", hint, colour: Theme.FrameGrey));
+            f.Label.Rect!.Stretch(14, 0, 14, 0);
+            f.Placeholder.Rect!.Stretch(14, 0, 14, 0);
+            (f.CaretColor, f.SelectionColor) = (Theme.Chosen, Theme.BrightOlive.WithAlpha(0.4f));
+            f.SetQuietly(text);
             o.Add<FadesOutOfUse>();
         });
-        return field;
-    }
 
     public static Dropdown Dropdown(SceneObject parent, string name, params ReadOnlySpan<string> options)
     {
-        Dropdown dropdown = null!;
         var texts = options.ToArray();
-        SceneObject.New(name, parent, o =>
+        return SceneObject.New<Dropdown>(name, parent, d =>
         {
-            var frame = Hollow(o);
-            var caption = Text(o, "Text", "");
-            caption.Rect!.Stretch(14, 0, 44, 0);
+            var o = d.Object;
+            (d.TargetGraphic, d.Colors, d.Caption) = (Hollow(o), Frames, Text(o, "Text", ""));
+            d.Caption.Rect!.Stretch(14, 0, 44, 0);
             Picture(o, "Arrow", "arrow", Theme.Cream).Place(new(1, 0.5f), new(-24, 0), new(20));
-            dropdown = o.Add<Dropdown>(d =>
-            {
-                (d.TargetGraphic, d.Colors, d.Caption, d.Model) = (frame, Frames, caption, OpenList(o));
-                d.AddOptions(texts);
-            });
+            d.Model = OpenList(o);
+            d.AddOptions(texts);
             o.Add<FadesOutOfUse>();
         });
-        return dropdown;
     }
 
-    public static Slider Slider(SceneObject parent, string name, float value = 0, float min = 0, float max = 1, bool whole = false)
-    {
-        Slider slider = null!;
-        SceneObject.New(name, parent, o =>
+    public static Slider Slider(SceneObject parent, string name, float value = 0, float min = 0, float max = 1, bool whole = false) =>
+        SceneObject.New<Slider>(name, parent, s =>
         {
+            var o = s.Object;
             o.Size(height: 44);
             o.Add<Image>(i => i.Color = Color.Clear);
             SceneObject.New("Track", o, track =>
@@ -69,27 +55,22 @@ public static partial class Ui
                 SceneObject.New("Range", track, range =>
                 {
                     range.Rect!.Stretch(3, 3, 3, 3);
-                    Picture(range, "Fill", "rail-fill", Theme.Rust).Kind = ImageKind.Tiled;
-                    SceneObject.New("Handle", range, handle =>
+                    var fill = Picture(range, "Fill", "rail-fill", Theme.Rust);
+                    fill.Kind = ImageKind.Tiled;
+                    s.FillRect = fill.Rect;
+                    s.HandleRect = SceneObject.New("Handle", range, handle =>
                     {
                         (handle.Rect!.AnchorMin, handle.Rect.AnchorMax, handle.Rect.SizeDelta) = (new(0, 0.5f), new(0, 0.5f), new(44));
-                        Picture(handle, "Halo", "disc", Color.White).Stretch(-7);
+                        s.TargetGraphic = Picture(handle, "Halo", "disc", Color.White).Stretch(-7);
                         Picture(handle, "Knob", "knob", Color.White);
-                    });
+                    }).Rect;
                 });
             });
-            slider = o.Add<Slider>(s =>
-            {
-                var range = o.Find("Track/Range")!;
-                (s.FillRect, s.HandleRect) = (range.Child("Fill")!.Rect, range.Child("Handle")!.Rect);
-                (s.Min, s.Max, s.Whole) = (min, max, whole);
-                s.SetQuietly(value);
-                (s.TargetGraphic, s.Colors) = (range.Find("Handle/Halo")!.Get<Image>(), Lights);
-            });
+            s.Colors = Lights;
+            (s.Min, s.Max, s.Whole) = (min, max, whole);
+            s.SetQuietly(value);
             o.Add<FadesOutOfUse>();
         });
-        return slider;
-    }
 
     /// <summary>A list that scrolls, with a bar. The lines stand below each other in the given column.</summary>
     public static ScrollView List(SceneObject parent, string name, Action<SceneObject> fill)
@@ -125,15 +106,14 @@ public static partial class Ui
                 fill(content);
             }, gap: 2);
         });
-        Scrollbar bar = null!;
-        SceneObject.New("Bar", o, track =>
+        var bar = SceneObject.New<Scrollbar>("Bar", o, b =>
         {
-            var rect = track.Rect!;
+            var rect = b.Rect!;
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(1, 0), Vector2.One, new(1, 0.5f));
             (rect.OffsetMin, rect.OffsetMax) = (new(-margin - 14, margin), new(-margin, -margin));
-            Picture(track, "Groove", "plate", Theme.Cream.WithAlpha(0.05f)).CatchesPointer = true;
-            var handle = Picture(track, "Handle", "bar-handle", Color.White);
-            bar = track.Add<Scrollbar>(b => (b.Axis, b.HandleRect, b.TargetGraphic, b.Colors) = (Axis.Y, handle.Rect, handle, Frames));
+            Picture(b.Object, "Groove", "plate", Theme.Cream.WithAlpha(0.05f)).CatchesPointer = true;
+            var handle = Picture(b.Object, "Handle", "bar-handle", Color.White);
+            (b.Axis, b.HandleRect, b.TargetGraphic, b.Colors) = (Axis.Y, handle.Rect, handle, Frames);
         });
         return o.Add<ScrollView>(v =>
         {
@@ -154,8 +134,7 @@ public static partial class Ui
         Scrolling(list, margin: 8, content => SceneObject.New("Line", content, line =>
         {
             line.Size(height: 40);
-            var light = Picture(line, "Light", "plate", Color.White);
-            light.CatchesPointer = true;
+            var light = Light(line, "plate");
             var mark = Picture(line, "Mark", "icon-check-mark", Theme.BrightOlive).Place(new(0, 0.5f), new(18, 0), new(20));
             var text = Text(line, "Text", "");
             text.Rect!.Stretch(36, 0, 6, 0);

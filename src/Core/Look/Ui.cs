@@ -24,33 +24,21 @@ public static partial class Ui
         build(o);
     });
 
-    public static Label Text(SceneObject parent, string name, string text, float size = Theme.TextSize, string font = "Text", Color? colour = null, Align align = Align.MiddleLeft)
-    {
-        Label label = null!;
-        SceneObject.New(name, parent, o => label = o.Add<Label>(l =>
+    public static Label Text(SceneObject parent, string name, string text, float size = Theme.TextSize, string font = "Text", Color? colour = null, Align align = Align.MiddleLeft) =>
+        SceneObject.New<Label>(name, parent, l =>
         {
             (l.Font, l.Size, l.Text, l.Align) = (Resources.Font(font), size, text, align);
             (l.Color, l.CatchesPointer) = (colour ?? Theme.Cream, false);
-        }));
-        return label;
-    }
+        });
 
     /// <summary>A part of the look, stretched over its parent. It lets the pointer through.</summary>
-    public static Image Picture(SceneObject parent, string name, string sprite, Color colour)
+    public static Image Picture(SceneObject parent, string name, string sprite, Color colour) => SceneObject.New<Image>(name, parent, i =>
     {
-        Image image = null!;
-        SceneObject.New(name, parent, o =>
-        {
-            o.Rect!.Stretch();
-            o.Add<LayoutElement>(e => e.Ignore = true);
-            image = o.Add<Image>(i =>
-            {
-                (i.Sprite, i.Color, i.CatchesPointer) = (Theme.Sprite(sprite), colour, false);
-                i.Kind = i.Sprite?.Border == default ? ImageKind.Plain : ImageKind.Sliced;
-            });
-        });
-        return image;
-    }
+        i.Rect!.Stretch();
+        i.Object.Add<LayoutElement>(e => e.Ignore = true);
+        (i.Sprite, i.Color, i.CatchesPointer) = (Theme.Sprite(sprite), colour, false);
+        i.Kind = i.Sprite?.Border == default ? ImageKind.Plain : ImageKind.Sliced;
+    });
 
     public static Image Icon(SceneObject parent, string icon, float size, Color? colour = null)
     {

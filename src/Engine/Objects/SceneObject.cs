@@ -11,7 +11,15 @@ public sealed partial class SceneObject
     public static SceneObject New(string name, SceneObject? parent = null, Action<SceneObject>? build = null) =>
         Make(name, parent, parent?.Rect is not null, build);
 
-    /// <summary>As <see cref="New"/>, always with a rectangle: for roots of templates that will stand on a canvas.</summary>
+    /// <summary>Makes an object that stands for one component, and gives that one back. What else belongs to the object is built in <paramref name="configure"/>.</summary>
+    public static T New<T>(string name, SceneObject? parent = null, Action<T>? configure = null) where T : Component, new()
+    {
+        T component = null!;
+        New(name, parent, o => component = o.Add(configure));
+        return component;
+    }
+
+    /// <summary>As <see cref="New(string, SceneObject?, Action{SceneObject}?)"/>, always with a rectangle: for roots of templates that will stand on a canvas.</summary>
     public static SceneObject NewRectangle(string name, SceneObject? parent = null, Action<SceneObject>? build = null) =>
         Make(name, parent, true, build);
 
