@@ -29,8 +29,8 @@ public sealed partial class AnimationsController : Component
     public event Action? OnAnimationStuck;
 
     /// <summary>Seconds between the end of an animation and what follows; 0 in fast mode.</summary>
-    public static float DefaultAfterAnimationDelay { get; set; } = 0.5f;
-    public static float AnimationTimeScale { get; set; } = 1;
+    public static float DefaultAfterAnimationDelay => GlobalPrefsExtensions.CombatSpeed;
+    public static float AnimationTimeScale => GlobalPrefs_core.Instance.AnimationTimeScale;
     public static float GetDelayAfterAnimation => DefaultAfterAnimationDelay * AnimationTimeScale;
 
     public void Setup(BoardController boardController, PerspectiveCameraController camera, FighterUICanvasController canvas) =>

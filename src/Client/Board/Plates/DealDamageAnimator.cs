@@ -43,7 +43,7 @@ public sealed class DealDamageAnimator : Component
 
         Routine Sweep()
         {
-            var duration = BoardPace.IsFast ? quickAnimationTime : stadardAnimationTime;
+            var duration = GlobalPrefsExtensions.IsFastMode ? quickAnimationTime : stadardAnimationTime;
             for (var time = 0f; time < duration; time += Time.Delta)
             {
                 var t = time / duration;

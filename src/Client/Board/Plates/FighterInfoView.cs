@@ -17,7 +17,7 @@ public sealed class FighterInfoView : Component
     private Tween? fade;
 
     public FighterController FighterController { get; private set; } = null!;
-    public float healthPointsAnimationTime => BoardPace.IsFast ? quickHealthPointsAnimationTime : standardHealthPointsAnimationTime;
+    public float healthPointsAnimationTime => GlobalPrefsExtensions.IsFastMode ? quickHealthPointsAnimationTime : standardHealthPointsAnimationTime;
 
     /// <summary>As it can be read on the plate.</summary>
     public string HealthText => healthPoints.Text;

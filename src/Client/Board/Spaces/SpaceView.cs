@@ -24,6 +24,9 @@ public sealed class SpaceView : Component
     public ShadowWithNumber Number => shadowWithNumber;
     public FogToken Fog => fogToken;
 
+    /// <summary>What is attacked burns: its effect takes the place of ring and shadow.</summary>
+    private bool IsBurning => SpaceState == SpaceState.ENDANGERED && IsSelected;
+
     private bool IsSelected => SpaceInteractionState == SpaceInteractionState.SELECTED;
 
     internal static SpaceView Build(SceneObject space, bool changesTerrain)
@@ -157,8 +160,7 @@ public sealed class SpaceView : Component
     {
         if (SpaceState == SpaceState.INVALID)
             return;
-        // What is attacked burns: its effect takes the place of ring and shadow.
-        var isOpen = IsAvailable && !(SpaceState == SpaceState.ENDANGERED && IsSelected);
+        var isOpen = IsAvailable && !IsBurning;
         if (SpaceState == SpaceState.UNAVAILABLE)
             fill.To(Color.Black.WithAlpha(0.25f));
         else
@@ -186,7 +188,7 @@ public sealed class SpaceView : Component
     private void ShowStroke()
     {
         var color = getStrokeColor();
-        if (color.A > 0)
+        if (color.A > 0 && (IsHovered || !IsBurning))
             stroke.To(color);
         else
             stroke.ToAlpha(0);

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Client.Board;
+using Core;
+using Engine;
+
+namespace Client.Tests.Board;
+
+public class BoardClickTests : BoardTest
+{
+    private readonly List<int> _selected = [];
+
+    public BoardClickTests() => Board.OnCurrentSelectedSpaceControllerChanged += space => _selected.Add(space.SpaceID);
+
+    [Fact]
+    public void A_click_chooses_a_space_whatever_its_mark_and_a_click_on_a_figure_chooses_its_space()
+    {
+        var open = Board.SpaceControllers.First(space => space.IsAvailableToMove);
+        var closed = Board.SpaceControllers.First(space => space.State == SpaceState.UNAVAILABLE && Board.GetFighterControllerOnSpace(space) is null);
+
+        Hand.Click(open.Object);
+        Hand.Click(closed.Object);
+        Hand.MoveTo(OnScreen(Sinbad.Place.Position + new Vector3(0, 1.4f, 0.5f)));
+        Hand.Click();
+
+        Assert.Equal([open.SpaceID, closed.SpaceID, Sinbad.SpaceID], _selected);
+        Assert.Equal(Sinbad.SpaceID, Board.LastSelectedSpaceController!.SpaceID);
+    }
+
+    [Fact]
+    public void Drags_choose_nothing_and_neither_do_clicks_on_a_button_above_the_board()
+    {
+        var space = FreeSpace();
+        var grounds = 0;
+        Board.OnBoardClicked += () => grounds++;
+        var from = OnScreen(space.Place.Position);
+        Hand.Drag(from, from + new Vector2(60, 0));
+        Assert.Empty(_selected);
+
+        Ui.Canvas("Controls", 5, canvas => Ui.Button(canvas, "Confirm", "Confirm", ButtonKind.Main).Object.Rect!.Stretch());
+        EngineHost.Step();
+        Hand.MoveTo(OnScreen(space.Place.Position));
+        Hand.Click();
+        Assert.Empty(_selected);
+        Assert.Equal(0, grounds);
+    }
+
+    [Fact]
+    public void The_ground_between_the_spaces_tells_clicks_from_drags()
+    {
+        var ground = Objects.First<BoardButton>()!;
+        var heard = new List<string>();
+        ground.OnPointerDown += _ => heard.Add("down");
+        ground.OnPointerDragged += _ => heard.Add("dragged");
+        ground.OnPointerUp += _ => heard.Add("up");
+        ground.OnPointerHovered += _ => heard.Add("hovered");
+        Board.OnBoardClicked += () => heard.Add("click");
+        var corner = OnScreen(new Vector3(-17.6f, 0, 11.6f));
+
+        Hand.MoveTo(corner);
+        EngineHost.Step(10);
+        Assert.Equal(["hovered"], heard);
+        heard.Clear();
+
+        Hand.Click();
+        Assert.Equal(["down", "click", "up"], heard);
+        heard.Clear();
+
+        Hand.Press();
+        EngineHost.Step();
+        Hand.MoveTo(corner + new Vector2(11, 0));
+        EngineHost.Step();
+        Hand.Release();
+        EngineHost.Step();
+        Assert.Equal(["down", "dragged", "up"], heard);
+    }
+
+    [Fact]
+    public void The_pointer_lights_up_open_spaces_also_through_the_figures_on_them()
+    {
+        Board.SetAllSpacesAsNormal();
+        Board.MarkFightersAsAvailableToSelect([Sinbad.FighterModel.fighterID]);
+        var home = Space(Sinbad.SpaceID);
+
+        Hand.MoveTo(OnScreen(Sinbad.Place.Position + new Vector3(0, 1.4f, 0.5f)));
+        EngineHost.Step(2);
+        Assert.True(home.View.IsHovered);
+
+        Hand.MoveTo(FreeSpace().Object);
+        EngineHost.Step(2);
+        Assert.False(home.View.IsHovered);
+        Assert.False(FreeSpace().View.IsHovered);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Client.Board;
+using Engine;
+
+namespace Client.Tests.Board;
+
+public class FigureTests : BoardTest
+{
+    [Theory]
+    [InlineData(3, 0.6f)]
+    [InlineData(10, 1)]
+    public void A_figure_is_lifted_travels_and_is_put_down(float distance, float seconds)
+    {
+        var target = FreeSpace();
+        Sinbad.SetPosition(target.Place.Position + new Vector3(distance, 0, 0));
+        MoveInModel(Sinbad, target);
+        var highest = 0f;
+        Sinbad.OnPositionChanged += figure => highest = Math.Max(highest, figure.Place.Position.Y);
+
+        Board.Refresh(true);
+        Assert.True(Board.IsBoardAnimating());
+        Assert.InRange(Until(() => !Board.IsBoardAnimating()), seconds - 0.05f, seconds + 0.05f);
+
+        Assert.InRange(highest, 1.9f, 2);
+        Assert.Equal(target.Place.Position, Sinbad.Place.Position);
+        Assert.Equal(Sinbad, Board.GetFighterControllerOnSpace(target));
+
+        Board.Refresh(true);
+        Assert.False(Board.IsBoardAnimating());
+    }
+
+    [Fact]
+    public void A_new_target_on_the_way_wins()
+    {
+        MoveInModel(Sinbad, FreeSpace());
+        Board.Refresh(true);
+        EngineHost.Step(15);
+        var target = FreeSpace(3);
+        MoveInModel(Sinbad, target);
+        Board.Refresh(true);
+        Until(() => !Board.IsBoardAnimating());
+        Assert.Equal(target.Place.Position, Sinbad.Place.Position);
+    }
+
+    [Fact]
+    public void The_defeated_fall_and_are_gone_and_come_back_upright()
+    {
+        var home = Space(Porter.SpaceID);
+        var calls = 0;
+        Porter.PlayDissolveAnimation(() => calls++);
+        Assert.True(Board.IsBoardAnimating());
+        Assert.InRange(Until(() => calls == 1), 1.95f, 2.05f);
+        Assert.Equal((false, -1, null), (Porter.Object.ActiveSelf, Porter.SpaceID, Board.GetFighterControllerOnSpace(home)));
+        Porter.PlayDissolveAnimation(() => calls++);
+        Assert.Equal(2, calls);
+
+        Board.Refresh(true);
+        Assert.Equal((true, home.SpaceID), (Porter.Object.ActiveSelf, Porter.SpaceID));
+        Assert.All(MeshesOf(Porter), mesh => Assert.Equal(0, mesh.Dissolve));
+        Assert.Equal(Vector3.Zero, Porter.Object.Find("Pose")!.Place.LocalAngles);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_while_it_falls_lets_nobody_wait()
+    {
+        var calls = 0;
+        Porter.PlayDissolveAnimation(() => calls++);
+        EngineHost.Step(10);
+        Board.Refresh(true);
+        Assert.Equal(1, calls);
+        EngineHost.Step(200);
+        Assert.Equal((1, true), (calls, Porter.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void Figures_turn_to_a_place_the_shorter_way_and_back_to_the_player()
+    {
+        var model = Sinbad.Object.Find("Pose/Lean/Model")!;
+        Sinbad.LookAt(Sinbad.Place.Position + new Vector3(-1, 0, 0), true);
+        Assert.InRange(Until(() => !Board.IsBoardAnimating()), 0.45f, 0.55f);
+        Assert.Equal(270, model.Place.LocalAngles.Y, 1);
+        Board.SetDefaultRotationToAllFighters(false);
+        Assert.Equal(180, model.Place.LocalAngles.Y, 1);
+    }
+
+    [Fact]
+    public void A_second_game_on_the_board_has_its_own_figures()
+    {
+        var before = Board.FighterControllers.Count;
+        Board.Setup(Game, Objects.First<FighterCreator>());
+        EngineHost.Step();
+        var all = new List<FighterController>();
+        Objects.FindAll(all);
+        Assert.Equal((before, before), (Board.FighterControllers.Count, all.Count));
+    }
+
+    private static List<MeshView> MeshesOf(FighterController figure)
+    {
+        var meshes = new List<MeshView>();
+        figure.Object.GetAllInChildren(meshes, true);
+        return meshes;
+    }
+}

@@ -1,0 +1,83 @@
+using Client.Board;
+using Core;
+using Engine;
+using Orvane.Logic;
+
+namespace Client.Tests.Board;
+
+public class PlateTests : BoardTest
+{
+    private readonly FighterUICanvasController _plates;
+
+    public PlateTests() => _plates = Objects.First<FighterUICanvasController>()!;
+
+    [Fact]
+    public void Plates_follow_their_fighters_and_the_camera_and_go_with_them()
+    {
+        var plate = PlateOf(Sinbad);
+        var camera = Objects.First<PerspectiveCameraController>()!;
+        Assert.Equal($"{Sinbad.FighterModel.HitPointsLeft}", plate.HealthText);
+        var (place, size) = (plate.Place.Position, plate.Place.LocalScale.X);
+
+        camera.LookAt(Sinbad.Place.Position, 12, true);
+        EngineHost.Step(60);
+        Assert.True(plate.Place.LocalScale.X > size * 1.5f);
+        Assert.NotEqual(place, plate.Place.Position);
+
+        place = plate.Place.Position;
+        MoveInModel(Sinbad, FreeSpace());
+        Board.Refresh(true);
+        Until(() => !Board.IsBoardAnimating());
+        Assert.NotEqual(place, plate.Place.Position);
+
+        Sinbad.FighterModel.PlacesOnBoard = [];
+        Board.Refresh(true);
+        Assert.False(plate.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void Damage_is_marked_shaken_and_counted_before_the_game_goes_on()
+    {
+        FighterController[] hurt = [Sinbad, Porter];
+        foreach (var figure in hurt)
+            figure.FighterModel.HitPointsLeft -= 2;
+        _plates.DealDmageToFighters([.. hurt.Select(figure => figure.FighterModel.fighterID)], 2, Objects.First<PerspectiveCameraController>()!);
+
+        Assert.True(_plates.IsAnimating);
+        Assert.InRange(Until(() => !_plates.IsAnimating), 1.95f, 2.15f);
+        Assert.All(hurt, figure => Assert.Equal($"{figure.FighterModel.HitPointsLeft}", PlateOf(figure).HealthText));
+        Assert.Null(Objects.First<DealDamageAnimator>());
+    }
+
+    [Fact]
+    public void Healed_points_count_when_they_have_landed()
+    {
+        var plate = PlateOf(Sinbad);
+        var before = plate.HealthText;
+        Sinbad.FighterModel.HitPointsLeft += 3;
+        var isOver = false;
+        plate.AnimateHeal(3, () => isOver = true);
+        EngineHost.Step(30);
+        Assert.Equal(before, plate.HealthText);
+        Until(() => isOver);
+        Assert.Equal($"{Sinbad.FighterModel.HitPointsLeft}", plate.HealthText);
+    }
+
+    [Fact]
+    public void Marks_of_moves_stand_on_the_named_fighters_only()
+    {
+        FighterID[] one = [Sinbad.FighterModel.fighterID];
+        _plates.SetMovesLeft(one, [2]);
+        _plates.SetAsMoved([Porter.FighterModel.fighterID]);
+        Assert.Equal([Sinbad.FighterModel.fighterID], Shown("Moves Left"));
+        Assert.Equal([Porter.FighterModel.fighterID], Shown("Moved"));
+
+        _plates.SetMovesLeft(one, []);
+        _plates.SetAsMoved(null);
+        Assert.Empty(Shown("Moves Left").Concat(Shown("Moved")));
+
+        FighterID[] Shown(string sign) => [.. _plates.FighterInfos.Where(plate => plate.Object.Find(sign)!.ActiveSelf).Select(plate => plate.FighterController.FighterModel.fighterID)];
+    }
+
+    private FighterInfoView PlateOf(FighterController figure) => _plates.GetFighterInfoView(figure.FighterModel.fighterID)!;
+}
