@@ -5,9 +5,13 @@ public static class GalleryScene
 {
     public const string Name = "gallery";
 
-    public static void Register() => Scenes.Register(Name, () =>
+    public static void Register()
     {
-        PictureGallery.Build();
-        ControlGallery.Build();
-    });
+        Scenes.Register(Name, () =>
+        {
+            PictureGallery.Build();
+            ControlGallery.Build();
+        });
+        Scenes.Register(SettingsGallery.Name, SettingsGallery.Build);
+    }
 }
