@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Client;
 using Core;
+using NVorbis;
 using Orvane.Logic;
 using Tools.ContentBuilder;
 
@@ -45,6 +46,22 @@ public sealed class SoundTests
     }
 
     [Fact]
+    public void Music_lasts_for_minutes_and_begins_and_ends_in_silence()
+    {
+        var files = Content.GetFiles("Sounds/Music/Menu").Concat(Content.GetFiles("Sounds/Music/Game")).ToList();
+        Assert.Equal(MusicTable.All.Keys.Select(name => $"Sounds/Music/{name}.ogg").Order(), files.Order());
+        foreach (var file in files)
+        {
+            var (left, right) = ReadMusic(file);
+            Assert.InRange(left.Length, 120, 180);
+            Assert.InRange(Loudness.Measure(left, right), -24, -22);
+            Assert.True(GetPeak(left.Samples[..100]) < 0.01 && GetPeak(left.Samples[^100..]) < 0.01, $"{file} begins or ends with a jump");
+        }
+
+        static float GetPeak(float[] samples) => samples.Max(Math.Abs);
+    }
+
+    [Fact]
     public void Loudness_is_that_of_the_common_measure()
     {
         // A full swing of 997 Hz in one of two channels is defined as -3.01.
@@ -55,4 +72,13 @@ public sealed class SoundTests
 
     private static Sound Read(string file) =>
         new([.. MemoryMarshal.Cast<byte, short>(Content.ReadBytes(file).AsSpan(Header)).ToArray().Select(x => x / 32768f)]);
+
+    private static (Sound Left, Sound Right) ReadMusic(string file)
+    {
+        using var music = new VorbisReader(Content.Open(file));
+        var samples = new float[music.TotalSamples * 2];
+        for (int done = 0, read = 1; read > 0 && done < samples.Length; done += read)
+            read = music.ReadSamples(samples, done, samples.Length - done);
+        return (new Sound([.. samples.Where((_, i) => i % 2 == 0)]), new Sound([.. samples.Where((_, i) => i % 2 == 1)]));
+    }
 }

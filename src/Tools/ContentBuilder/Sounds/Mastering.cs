@@ -6,6 +6,9 @@ public static class Mastering
     /// <summary>In LUFS.</summary>
     public const double Target = -20;
 
+    /// <summary>Decibels by which music stays behind what happens on the table.</summary>
+    private const double MusicSofter = 3;
+
     private const double Ceiling = 0.85;
     private const double Knee = 0.55;
 
@@ -34,9 +37,9 @@ public static class Mastering
     /// <summary>Both channels of a piece of music.</summary>
     public static void Finish(Sound left, Sound right)
     {
-        left.Pass(Filter.HighPass(30));
-        right.Pass(Filter.HighPass(30));
-        var gain = Math.Pow(10, (Target - Loudness.Measure(left, right)) / 20);
+        foreach (var channel in (Sound[])[left, right])
+            channel.Pass(Filter.HighPass(30)).Pass(Filter.Peak(8500, 0.4, 5)); // some air above the strings
+        var gain = Math.Pow(10, (Target - MusicSofter - Loudness.Measure(left, right)) / 20);
         Round(left.Gain(gain));
         Round(right.Gain(gain));
     }

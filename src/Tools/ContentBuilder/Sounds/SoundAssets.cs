@@ -9,4 +9,13 @@ public static class SoundAssets
         Console.WriteLine($"  {sound.Length:0.00} s, {Loudness.Measure(sound):0.0} LUFS, peak {Loudness.GetPeak(sound):0.0} dB");
         output.Save($"Sounds/Effects/{effect.Id}.wav", SoundFiles.ToWav(sound));
     }
+
+    public static void Build(string name, Score score, ContentOutput output)
+    {
+        var path = $"Sounds/Music/{name}.ogg";
+        var (left, right) = score.Play();
+        Mastering.Finish(left, right);
+        Console.WriteLine($"  {left.Length:0} s, {Loudness.Measure(left, right):0.0} LUFS, peak {Loudness.GetPeak(left, right):0.0} dB");
+        output.Save(path, SoundFiles.ToOgg(path, left, right));
+    }
 }

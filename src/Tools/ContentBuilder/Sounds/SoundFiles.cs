@@ -41,7 +41,7 @@ public static class SoundFiles
         {
             string wav = Path.Combine(folder, "in.wav"), ogg = Path.Combine(folder, "out.ogg");
             File.WriteAllBytes(wav, ToWav(channels));
-            string[] words = ["--quiet", "--serial", "1", "--quality", "2", "--output", ogg, wav];
+            string[] words = ["--quiet", "--serial", "1", "--quality", "1", "--output", ogg, wav];
             using var packer = Process.Start(new ProcessStartInfo("oggenc", words) { RedirectStandardError = true })!;
             var faults = packer.StandardError.ReadToEnd();
             packer.WaitForExit();
@@ -51,7 +51,8 @@ public static class SoundFiles
         }
         catch (Win32Exception)
         {
-            throw new ContentException(path, "", "music is packed by the program oggenc, which is not installed here (Debian: apt-get install vorbis-tools)");
+            throw new ContentException(
+                path, "", "music is packed by the program oggenc, which is not installed here (Debian: apt-get install vorbis-tools)");
         }
         finally
         {

@@ -4,7 +4,8 @@ namespace Tools.ContentBuilder;
 public static class FightSounds
 {
     /// <summary>Blows shake the room a little.</summary>
-    public static readonly IReadOnlyList<Effect> All = [.. Recipes.Select(effect => effect with { Make = () => Room.Parlour.Hold(effect.Make(), 0.2) })];
+    public static readonly IReadOnlyList<Effect> All =
+        [.. Recipes.Select(effect => effect with { Make = () => Room.Parlour.Hold(effect.Make(), 0.2) })];
 
     private static IReadOnlyList<Effect> Recipes =>
     [
@@ -65,13 +66,14 @@ public static class FightSounds
         var sound = new Sound(seconds);
         var chance = new Chance(series);
         for (var i = 0; i < seconds * 80; i++)
-            sound.Add(Struck.Block(700 + 1900 * chance.Next(), 0.9).Cut(0.06), seconds * Math.Pow(chance.Next(), 1.6), 0.2 + 0.5 * chance.Next());
+            sound.Add(Struck.Block(700 + 1900 * chance.Next(), 0.9).Cut(0.06), seconds * chance.Next() * chance.Next(), 0.2 + 0.5 * chance.Next());
         return sound;
     }
 
     private static Sound Lament()
     {
-        var chords = HeroTheme.Play("D3+A3+F4:2 C3+G3+E4:2 Bb2+F3+D4:2 A2+E3+A3:4", static (hz, seconds) => Strings.Bow(hz, seconds + 0.1, 0.35), 0.34);
+        const string Chords = "D3+A3+F4:2 C3+G3+E4:2 Bb2+F3+D4:2 A2+E3+A3:4";
+        var chords = HeroTheme.Play(Chords, static (hz, seconds) => Strings.Bow(hz, seconds + 0.1, 0.35), 0.34);
         chords.Add(Struck.Drum(62), 0, 0.5).Add(Struck.Drum(62), 1.36, 0.5).Add(Struck.Drum(56), 2.04, 0.7);
         return Room.Hall.Hold(chords, 0.35).Cut(3.9).Fade(0.01, 0.9);
     }

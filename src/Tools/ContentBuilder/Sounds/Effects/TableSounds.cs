@@ -17,7 +17,8 @@ public static class TableSounds
             Rustle.Snap(3400).Add(Rustle.Swish(0.2, 1200, 3800, 1300, 18), 0.02, 0.9).Add(Rustle.Snap(2200, 8), 0.2).Add(Rustle.Lay(0.8), 0.21, 1.1)),
         new("SOUND_BOOST", () => Rustle.Swish(0.3, 900, 4200, 6000, 19).Gain(0.5).Add(HeroTheme.Play("D4 A4 D5 F#5 A5:3", Harp, 0.05), 0.03)),
         new("SOUND_CANCEL_EFFECT", () =>
-            Rustle.Swish(0.12, 800, 2000, 900, 24).Gain(0.4).Add(Struck.Drum(95, 0.2), 0.1).Add(Rustle.Snap(1500), 0.1, 1.2).Add(Rustle.Crumple(0.42), 0.17, 1.3)),
+            Rustle.Swish(0.12, 800, 2000, 900, 24).Gain(0.4).Add(Struck.Drum(95, 0.2), 0.1)
+                .Add(Rustle.Snap(1500), 0.1, 1.2).Add(Rustle.Crumple(0.42), 0.17, 1.3)),
 
         new("SOUND_FIGHTER_MOVE_START", () =>
             Struck.Block(520, 0.4).Add(Struck.Block(610, 0.4), 0.045, 0.6).Add(Rustle.Swish(0.3, 350, 900, 500, 20), 0.01, 0.45), 5),

@@ -15,7 +15,8 @@ public static class Rustle
 
     /// <summary>The edge of a card springs back.</summary>
     public static Sound Snap(double hz = 2600, int series = 2) =>
-        Hiss.White(0.04, series).Pass(Filter.Band(hz, 0.8)).Shape(t => Ramp(t, 0.0005) * Math.Exp(-t * 260) * (1 + 0.6 * Math.Sin(t * 2 * Math.PI * 190)))
+        Hiss.White(0.04, series).Pass(Filter.Band(hz, 0.8))
+            .Shape(static t => Ramp(t, 0.0005) * Math.Exp(-t * 260) * (1 + 0.6 * Math.Sin(t * 2 * Math.PI * 190)))
             .Add(Struck.Panel(hz / 6, 0.5), 0, 0.1);
 
     /// <summary>Something flat and light is laid on the wooden table.</summary>
@@ -24,7 +25,8 @@ public static class Rustle
 
     /// <summary>A sheet is crumpled or torn.</summary>
     public static Sound Crumple(double seconds, int series = 3) =>
-        Grains(seconds, 320, series).Add(Hiss.Sweep(seconds, t => 1500 + 2000 * t / seconds, 1.5, series), 0, 0.25).Fade(seconds * 0.2, seconds * 0.6);
+        Grains(seconds, 320, series)
+            .Add(Hiss.Sweep(seconds, t => 1500 + 2000 * t / seconds, 1.5, series), 0, 0.25).Fade(seconds * 0.2, seconds * 0.6);
 
     /// <summary>Cloth or wood moves through the air.</summary>
     public static Sound Swish(double seconds, double from, double top, double to, int series = 5) =>

@@ -8,7 +8,7 @@ public static class Strings
     /// <param name="ring">Seconds until it is no longer heard.</param>
     public static Sound Pluck(double hz, double seconds, double brightness = 0.5, double ring = 3, int series = 1)
     {
-        var loss = 0.5 - 0.34 * brightness;
+        var loss = 0.42 - 0.32 * brightness;
         var period = Sound.Rate / hz - loss;
         var length = (int)(period - 0.3);
         var rest = period - length;
@@ -43,8 +43,9 @@ public static class Strings
     public static Sound Bow(double hz, double seconds, double strength = 0.5, double rise = 0.14)
     {
         // The body of the instrument favours some heights, and a soft bow leaves the high ones out.
+        var edge = 700 + 1500 * strength;
         var wave = new Wave(hz, tone =>
-            (1 + Hill(tone, 280, 90) + 0.8 * Hill(tone, 520, 130) + 0.6 * Hill(tone, 1150, 300)) / Math.Sqrt(1 + Math.Pow(tone / (700 + 1500 * strength), 4)));
+            (1 + Hill(tone, 280, 90) + 0.8 * Hill(tone, 520, 130) + 0.6 * Hill(tone, 1150, 300)) / Math.Sqrt(1 + Math.Pow(tone / edge, 4)));
         var sound = new Sound(seconds);
         ReadOnlySpan<double> players = [-0.0021, 0.0003, 0.0024];
         for (var player = 0; player < players.Length; player++)
@@ -67,7 +68,7 @@ public static class Strings
         var chance = new Chance(series);
         for (var i = 0; i < length; i++)
             wave[i] = (i < place * length ? 1 - place : -place) + chance.Signed() * 0.12 * brightness;
-        var soft = 0.82 - 0.62 * brightness;
+        var soft = 0.68 - 0.58 * brightness;
         var last = wave[^1];
         for (var round = 0; round < 3; round++)
             for (var i = 0; i < length; i++)

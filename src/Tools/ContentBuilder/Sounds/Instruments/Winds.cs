@@ -8,7 +8,7 @@ public static class Winds
     public static Sound Flute(double hz, double seconds, double strength = 0.5, double breath = 1)
     {
         var high = Math.Clamp(hz / 900, 0.3, 1.6);
-        var tone = new Wave(hz, [1, 0.36 * strength / high, 0.24 * strength / high, 0.06 / high, 0.05 * strength / high, 0.02]);
+        var tone = new Wave(hz, [1, 0.4 * strength / high, 0.3 * strength / high, 0.09 / high, 0.1 * strength / high, 0.04, 0.05 * strength, 0.02]);
         var sound = tone.Play(seconds, t => 1 - 0.012 * Math.Exp(-t * 45) + 0.0042 * Tremble(t) * Math.Sin(2 * Math.PI * 4.9 * t))
             .Shape(t => 1 + 0.12 * Tremble(t) * Math.Sin(2 * Math.PI * 4.9 * t + 0.6));
         var air = Hiss.White(seconds, (int)hz).Pass(Filter.Band(hz, 4)).Gain(1.1)

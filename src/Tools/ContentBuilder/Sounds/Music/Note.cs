@@ -17,7 +17,7 @@ public sealed record Note(double At, double Length, int[] Keys)
     {
         var notes = new List<Note>();
         var at = 0.0;
-        foreach (var word in line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Where(word => word != "|"))
+        foreach (var word in line.Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries))
         {
             var parts = word.Split(':');
             var length = parts.Length > 1 ? double.Parse(parts[1], CultureInfo.InvariantCulture) : 1;
