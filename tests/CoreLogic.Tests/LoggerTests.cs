@@ -50,4 +50,22 @@ public sealed class LoggerTests : IDisposable
         Assert.False(new[] { 1, 2, 3 }.OrvaneCollectionNullAndElementExistCheck(3));
         Assert.True(new[] { 1, 2, 3 }.OrvaneCollectionNullAndElementExistCheck(2));
     }
+
+    [Fact]
+    public void GamesAreLoggedStepByStep()
+    {
+        var game = new ToyGame();
+        game.Timeline.AddEAD(new TurnEAD(0));
+        game.PerformAction(new AddStonesPAD(0, 3));
+        _printed.Clear();
+        var log = new GameLogHelper_core(game);
+        log.LogExpected();
+        log.LogLastDone(1);
+        log.LogLastDone();
+        Assert.StartsWith($"Info: Expected:\n{nameof(TurnEAD)}\n", _printed[0]);
+        Assert.Contains($"Performed: {nameof(CleanUpPAD)}", _printed[1]);
+        Assert.DoesNotContain(nameof(AddStonesPAD), _printed[1]);
+        Assert.Contains($"Performed: {nameof(AddStonesPAD)}", _printed[2]);
+        Assert.Contains($"\n - {nameof(PileChangedRAD)}\n  Before 0", _printed[2]);
+    }
 }

@@ -54,6 +54,23 @@ public sealed class LanguageManagerTests : ContentTest
     }
 
     [Fact]
+    public void Very_first_start_asks_for_settings_and_later_ones_do_not()
+    {
+        var asked = 0;
+        OpenMenu();
+        GlobalPrefs_core.Instance.Language = Language.Polish;
+        OpenMenu();
+        Assert.Equal(1, asked);
+        Assert.Equal("Anuluj", LanguageManager.GetLocalized("Cancel"));
+
+        void OpenMenu()
+        {
+            SceneObject.New("Menu", null, o => o.Add<LanguageSettingsDetector_core>(d => d.ShowResolutionSettings = () => asked++));
+            EngineHost.Step();
+        }
+    }
+
+    [Fact]
     public void Faulty_braces_show_the_text_as_it_stands()
     {
         Assert.Equal("Alexander, the \"Great\"", LocalizationHelper_core.GetLocalizedStringWithFormatParams("Name", "Alexander"));

@@ -66,4 +66,19 @@ public sealed class PreferencesTests : CoreTest
     [InlineData(0, "Nulla")]
     [InlineData(-5, "")]
     public void Numbers_are_written_in_Roman(int number, string expected) => Assert.Equal(expected, GlobalConsts_core.ConvertToRomanNumeral(number));
+
+    [Theory]
+    [InlineData("robin.hood+bow@sherwood.example", true)]
+    [InlineData("a@b.abcdefghijklmnopqr", false)]
+    [InlineData("a@b.com\n", false)]
+    [InlineData("", false)]
+    [InlineData("aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa!", false)]
+    public void Mail_addresses_are_told_from_other_texts(string text, bool isValid) => Assert.Equal(isValid, StringValider.IsValidEmailAdress(text));
+
+    [Fact]
+    public void Dates_of_the_server_are_read_the_same_everywhere()
+    {
+        Assert.Equal(new DateTime(2021, 3, 7, 18, 5, 0), PlatformLinks.ServerDateStringToDateTime("07-03-2021, 18:05"));
+        Assert.Throws<FormatException>(() => PlatformLinks.ServerDateStringToDateTime("2021-03-07"));
+    }
 }
