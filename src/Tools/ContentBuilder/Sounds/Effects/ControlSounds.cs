@@ -15,9 +15,9 @@ public static class ControlSounds
         new("SOUND_WINDOW_HIDE", () => Struck.Panel(250, 0.2).Gain(0.7).Add(Rustle.Swish(0.26, 1500, 1100, 350, 12), 0.01), 5),
         new("SOUND_WINDOW_REPLACE", () =>
             Rustle.Swish(0.3, 600, 2200, 600, 13).Add(Struck.Panel(250, 0.25), 0.02, 0.5).Add(Struck.Panel(205, 0.25), 0.21, 0.8), 4),
-        new("SOUND_CAN_CONFIRM_TURN", () => HeroTheme.Play("D5 A5:2", (hz, _) => Struck.Marimba(hz, 0.3), 0.11).Cut(0.7), 4),
+        new("SOUND_CAN_CONFIRM_TURN", () => Tune.Play("D5 A5:2", (hz, _) => Struck.Marimba(hz, 0.3), 0.11).Cut(0.7), 4),
     ];
 
     private static Sound Two(string first, string second) =>
-        HeroTheme.Play($"{first} {second}", (hz, _) => Struck.Marimba(hz, 0.2).Cut(0.3), 0.07);
+        Tune.Play($"{first} {second}", (hz, _) => Struck.Marimba(hz, 0.2).Cut(0.3), 0.07);
 }

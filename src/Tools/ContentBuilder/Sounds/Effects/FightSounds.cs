@@ -13,13 +13,13 @@ public static class FightSounds
         new("SOUND_DEAL_DAMAGE", Blow),
         new("SOUND_NO_DEFENCE_CARD", BreakShield),
         new("SOUND_RECOVER_HEALTH", () =>
-            HeroTheme.Play("F4 A4 C5 E5 G5:3", TableSounds.Harp, 0.085).Add(Winds.Flute(Note.ToHz(77), 0.8, 0.3, 1.5), 0.2, 0.3)),
+            Tune.Play("F4 A4 C5 E5 G5:3", TableSounds.Harp, 0.085).Add(Winds.Flute(Note.ToHz(77), 0.8, 0.3, 1.5), 0.2, 0.3)),
         new("SOUND_FIGHTER_DEATH", () => Topple(1).Add(Rustle.Crumple(0.7, 28), 0.35, 0.35)),
         new("SOUND_END_FIGHT_ATTACKER_WIN", () =>
-            HeroTheme.Play("D4+A4 D4+A4 G4+D5:4", static (hz, seconds) => Winds.Horn(hz, seconds, 0.9), 0.14).Gain(0.6)
+            Tune.Play("D4+A4 D4+A4 G4+D5:4", static (hz, seconds) => Winds.Horn(hz, seconds, 0.9), 0.14).Gain(0.6)
                 .Add(Struck.Drum(74)).Add(Struck.Drum(74), 0.14).Add(Struck.Drum(70, 0, 1.3), 0.28)),
         new("SOUND_END_FIGHT_PROTECTOR_WIN", () =>
-            HeroTheme.Play("F3+C4+A4:1.4 C3+G3+E4:4", static (hz, _) => Strings.Lute(hz, 1.1, 0.5, 1.5), 0.2).Gain(0.8)
+            Tune.Play("F3+C4+A4:1.4 C3+G3+E4:4", static (hz, _) => Strings.Lute(hz, 1.1, 0.5, 1.5), 0.2).Gain(0.8)
                 .Add(Struck.Panel(170, 0.5), 0, 1.3).Add(Struck.Panel(145, 0.4), 0.2, 1.3)),
         new("SOUND_END_GAME_DEFEAT", Lament),
     ];
@@ -73,7 +73,7 @@ public static class FightSounds
     private static Sound Lament()
     {
         const string Chords = "D3+A3+F4:2 C3+G3+E4:2 Bb2+F3+D4:2 A2+E3+A3:4";
-        var chords = HeroTheme.Play(Chords, static (hz, seconds) => Strings.Bow(hz, seconds + 0.1, 0.35), 0.34);
+        var chords = Tune.Play(Chords, static (hz, seconds) => Strings.Bow(hz, seconds + 0.1, 0.35), 0.34);
         chords.Add(Struck.Drum(62), 0, 0.5).Add(Struck.Drum(62), 1.36, 0.5).Add(Struck.Drum(56), 2.04, 0.7);
         return Room.Hall.Hold(chords, 0.35).Cut(3.9).Fade(0.01, 0.9);
     }

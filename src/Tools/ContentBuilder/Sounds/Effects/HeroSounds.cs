@@ -18,7 +18,7 @@ public static class HeroSounds
 
     private static Sound Triumph(HeroTheme theme)
     {
-        var ground = HeroTheme.Play(theme.Ground, static (hz, seconds) => Strings.Bow(hz, seconds + 0.12, 0.3), theme.Beat);
+        var ground = Tune.Play(theme.Ground, static (hz, seconds) => Strings.Bow(hz, seconds + 0.12, 0.3), theme.Beat);
         var sound = Level(theme.Play(theme.Triumph)).Add(Level(ground), 0, 0.45);
         foreach (var note in Note.Read(theme.Ground))
             sound.Add(Struck.Drum(76), note.At * theme.Beat, 0.35);

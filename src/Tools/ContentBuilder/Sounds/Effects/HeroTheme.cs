@@ -1,8 +1,5 @@
 namespace Tools.ContentBuilder;
 
-/// <summary>Plays one tone: its height in hertz and how long it is held, in seconds.</summary>
-public delegate Sound Player(double hz, double seconds);
-
 /// <summary>The few tones by which a hero is known, and what they become when he wins and when he falls.</summary>
 /// <param name="Word">The hero's word in the names of the sounds.</param>
 /// <param name="Beat">In seconds.</param>
@@ -68,16 +65,7 @@ public sealed record HeroTheme(string Word, Player Player, double Beat, string C
     ];
 
     /// <summary>Plays a line from the theme.</summary>
-    public Sound Play(string line, double slower = 1) => Play(line, Player, Beat * slower);
-
-    public static Sound Play(string line, Player player, double beat)
-    {
-        var sound = new Sound(0.1);
-        foreach (var note in Note.Read(line))
-            foreach (var key in note.Keys)
-                sound.Add(player(Note.ToHz(key), note.Length * beat + 0.04), note.At * beat, 1 / Math.Sqrt(note.Keys.Length));
-        return sound;
-    }
+    public Sound Play(string line, double slower = 1) => Tune.Play(line, Player, Beat * slower);
 
     /// <summary>The doctor speaks high and gently, the other one low and harshly.</summary>
     private static Sound TwoMinds(double hz, double seconds) =>
