@@ -6,13 +6,7 @@ namespace Engine;
 /// <remarks>It plays while it is on; otherwise its time stands still.</remarks>
 public class Skeleton : Graphic, ICopyState
 {
-    private float _size = 1;
-
-    public Skeleton()
-    {
-        State = new SkeletonPlayer(this, () => _size = 1);
-        State.Add("idle", FigureMoves.Breathe(size => _size = size));
-    }
+    public Skeleton() => State = new SkeletonPlayer(this);
 
     public SkeletonPlayer State { get; }
 
@@ -23,7 +17,7 @@ public class Skeleton : Graphic, ICopyState
         if (Sprite is not { } sprite || Rect is not { Local: { IsEmpty: false } room })
             return;
         // It stands on the lower edge and grows from there.
-        var size = sprite.Size * (_size * Math.Min(room.Width / sprite.Size.X, room.Height / sprite.Size.Y));
+        var size = sprite.Size * (State.Growth * Math.Min(room.Width / sprite.Size.X, room.Height / sprite.Size.Y));
         var area = sprite.Area;
         if (Mirror.HasFlag(Mirror.X))
             area = new Box(area.Right, area.Y, -area.Width, area.Height);

@@ -4,12 +4,15 @@ namespace Engine;
 public sealed class SkeletonPlayer : Motion
 {
     private readonly Component _figure;
-    private readonly Action _rest;
     private readonly Dictionary<string, Timeline> _animations = [];
     private readonly List<SkeletonEntry?> _tracks = [];
     private readonly List<(int Track, SkeletonEntry Entry)> _queue = [];
 
-    internal SkeletonPlayer(Component figure, Action rest) => (_figure, _rest) = (figure, rest);
+    internal SkeletonPlayer(Component figure)
+    {
+        _figure = figure;
+        Add("idle", FigureMoves.Breathe(growth => Growth = growth));
+    }
 
     /// <summary>After the entry's own event.</summary>
     public event Action<SkeletonEntry>? Completed;
@@ -67,7 +70,10 @@ public sealed class SkeletonPlayer : Motion
         _queue.Clear();
     }
 
-    public void ToRestPose() => _rest();
+    /// <summary>What the figure's own size is multiplied with at the moment.</summary>
+    internal float Growth { get; private set; } = 1;
+
+    public void ToRestPose() => Growth = 1;
 
     internal override void Step(float delta)
     {

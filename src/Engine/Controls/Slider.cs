@@ -1,11 +1,10 @@
 namespace Engine;
 
-/// <summary>A value between two ends. A press on the track jumps there, a drag follows.</summary>
-public class Slider : Control, IPotentialDrag, IDrag
+/// <summary>A value between two ends.</summary>
+public class Slider : TrackControl
 {
     [Configured] private float _min, _max = 1, _value;
     [Configured] private bool _whole;
-    private float _grip;
 
     public event Action<float>? Changed;
 
@@ -48,44 +47,17 @@ public class Slider : Control, IPotentialDrag, IDrag
     /// <summary>Grows from the left end of its parent to the value.</summary>
     [Configured] public Rectangle? FillRect { get; set; }
 
-    /// <summary>Stands at the value; its parent is the track.</summary>
-    [Configured] public Rectangle? HandleRect { get; set; }
-
-    private float Share => _max > _min ? (_value - _min) / (_max - _min) : 0;
+    private protected override Rectangle? Track => base.Track ?? FillRect?.Object.Parent?.Rect ?? Rect;
 
     public void SetQuietly(float value) => Set(value, quietly: true);
 
-    public override void OnPointerDown(PointerArgs e)
+    private protected override void MoveTo(float share) => Value = _min + (_max - _min) * Math.Clamp(share, 0, 1);
+
+    private protected override void Show()
     {
-        base.OnPointerDown(e);
-        if (e.Button != MouseButton.Left || !IsInteractable())
-            return;
-        // Taken by the handle, the value stays until the pointer moves.
-        _grip = HandleRect is { } handle && handle.ContainsWorld(e.Position) ? Track.ToLocal(new(e.Position, 0)).X - Track.ToLocal(handle.WorldCentre).X : 0;
-        Follow(e);
-    }
-
-    public virtual void OnPotentialDrag(PointerArgs e) => e.UseThreshold = false;
-
-    public virtual void OnDrag(PointerArgs e)
-    {
-        if (IsInteractable())
-            Follow(e);
-    }
-
-    internal override void SwitchedOn()
-    {
-        base.SwitchedOn();
-        Show();
-    }
-
-    private Rectangle Track => HandleRect?.Object.Parent?.Rect ?? FillRect?.Object.Parent?.Rect ?? Rect!;
-
-    private void Follow(PointerArgs e)
-    {
-        var room = Track.Local;
-        if (room.Width > 0)
-            Value = _min + (_max - _min) * Math.Clamp((Track.ToLocal(new(e.Position, 0)).X - _grip - room.X) / room.Width, 0, 1);
+        var share = _max > _min ? (_value - _min) / (_max - _min) : 0;
+        Span(FillRect, 0, share);
+        Span(HandleRect, share, share);
     }
 
     private void Set(float value, bool quietly)
@@ -97,13 +69,5 @@ public class Slider : Control, IPotentialDrag, IDrag
         Show();
         if (!quietly)
             Guard.Run(Changed, value, this);
-    }
-
-    private void Show()
-    {
-        if (FillRect is { } fill)
-            (fill.AnchorMin, fill.AnchorMax) = (fill.AnchorMin with { X = 0 }, fill.AnchorMax with { X = Share });
-        if (HandleRect is { } handle)
-            (handle.AnchorMin, handle.AnchorMax) = (handle.AnchorMin with { X = Share }, handle.AnchorMax with { X = Share });
     }
 }

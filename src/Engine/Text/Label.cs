@@ -103,10 +103,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
         if (!_untold)
             return;
         _untold = false;
-        if (LaidOut is not { } laidOut)
-            return;
-        try { laidOut(); }
-        catch (Exception e) { EngineHost.Report(e, this); }
+        Guard.Run(LaidOut, this);
     }
 
     internal override void SwitchedOn()

@@ -49,16 +49,19 @@ public class SpriteView : WorldPicture, ICopyState
         }
     }
 
+    /// <summary>What it is drawn larger than its bounds, from the pivot.</summary>
+    private protected virtual float Growth => 1;
+
     internal override void Paint(WorldPainter painter)
     {
         if (Sprite is not { } sprite)
             return;
-        var area = sprite.Area;
+        var (area, bounds, growth) = (sprite.Area, Bounds, Growth);
         if (Mirror.HasFlag(Mirror.X))
             area = new Box(area.Right, area.Y, -area.Width, area.Height);
         if (Mirror.HasFlag(Mirror.Y))
             area = new Box(area.X, area.Top, area.Width, -area.Height);
-        painter.Box(sprite.Texture, area, Bounds, painter.PlaceOf(this, FacesCamera), Color);
+        painter.Box(sprite.Texture, area, new Box(bounds.X * growth, bounds.Y * growth, bounds.Width * growth, bounds.Height * growth), painter.PlaceOf(this, FacesCamera), Color);
     }
 
     void ICopyState.CopyTo(Component copy, CloneMap map)
