@@ -9,7 +9,7 @@ if (options is null)
     return 2;
 }
 
-if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
+if (!Screen.IsThere)
 {
     Console.Error.WriteLine("There is no screen here to open a window on. ./play runs the game on a virtual one.");
     return 1;

@@ -11,7 +11,7 @@ public class StartTests
     [Fact]
     public async Task The_game_draws_its_first_screen_and_ends_well_when_it_is_closed()
     {
-        Assert.False(OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null, "This test needs a screen; ./test brings a virtual one.");
+        Assert.True(Engine.Screen.IsThere, "This test needs a screen; ./test brings a virtual one.");
         var folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName;
         var picture = Path.Combine(folder, "start.png");
         File.Delete(picture);

@@ -15,6 +15,10 @@ public static class Screen
     private static readonly List<(string File, int Times, Operation Operation)> Wanted = [];
     private static (int Width, int Height, ScreenMode Mode, int Rate)? _change;
 
+    /// <summary>False on a machine that has none to open a window on.</summary>
+    public static bool IsThere { get; } = !OperatingSystem.IsLinux()
+        || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+
     /// <summary>Changes between frames only, as the height does.</summary>
     public static int Width { get; private set; } = 1920;
     public static int Height { get; private set; } = 1080;

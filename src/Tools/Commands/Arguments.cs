@@ -8,7 +8,7 @@ public sealed class Arguments
     private readonly string[] _words;
     private readonly Dictionary<string, string?> _options = [];
 
-    /// <param name="args">A word behind an option is its value, unless the option is asked for with <see cref="Has"/>.</param>
+    /// <param name="args">A word behind an option is its value, except behind one of the <see cref="Switches"/>.</param>
     public Arguments(string[] args)
     {
         var words = new List<string>();

@@ -68,10 +68,4 @@ public static class CommandTable
         foreach (var command in All)
             Console.WriteLine($"{command.Name} {command.Usage}\n    {command.Summary}");
     }
-
-    private static Func<Arguments, int> NotYet(string reason) => _ =>
-    {
-        Console.Error.WriteLine($"This command can't do its work yet: {reason}.");
-        return Failed;
-    };
 }

@@ -12,7 +12,7 @@ internal static class SceneWindow
     /// <exception cref="ArgumentsException">There is no such scene, or no screen to open a window on.</exception>
     public static void Open(string scene, Arguments args)
     {
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
+        if (!Screen.IsThere)
             throw new ArgumentsException("This needs a screen. On a machine without one, put xvfb-run -a before the command.");
 
         var (width, height) = args.Size("--size", 1280, 720);
