@@ -41,15 +41,9 @@ public struct PadState
     }
 }
 
-/// <summary>A connected gamepad.</summary>
+/// <summary>A connected gamepad. What its buttons do is told by <see cref="Actions"/>.</summary>
 public sealed class Pad(int id, string name)
 {
     public int Id { get; } = id;
     public string Name { get; } = name;
-
-    public bool Held(PadButton button) => Input.Now.Pads[Id][button];
-    public bool Down(PadButton button) => Input.Now.Pads[Id][button] && !Input.Before.Pads[Id][button];
-    public bool Up(PadButton button) => !Input.Now.Pads[Id][button] && Input.Before.Pads[Id][button];
-    public Vector2 Stick(Side side) => side == Side.Left ? Input.Now.Pads[Id].LeftStick : Input.Now.Pads[Id].RightStick;
-    public float Trigger(Side side) => side == Side.Left ? Input.Now.Pads[Id].LeftTrigger : Input.Now.Pads[Id].RightTrigger;
 }

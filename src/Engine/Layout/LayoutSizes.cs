@@ -1,10 +1,7 @@
 namespace Engine;
 
 /// <summary>What something asks of the layout along one axis; -1 = says nothing.</summary>
-public readonly record struct LayoutSizes(float Min, float Preferred, float Flexible)
-{
-    public static readonly LayoutSizes Unset = new(-1, -1, -1);
-}
+public readonly record struct LayoutSizes(float Min, float Preferred, float Flexible);
 
 /// <summary>Anything on an object that has a wish about its size: labels, images, groups, layout elements.</summary>
 public interface ILayoutSource
