@@ -273,6 +273,7 @@ internal sealed class LayoutPart : IFramePhase, IObjectLife
         Layout.MarkDirty(rect.LayoutParent);
         rect.LayoutParent = o.Parent?.Rect;
         Layout.MarkDirty(rect.LayoutParent);
+        Layout.MarkDirty(rect);
         Layout.MayHaveResized(rect);
     }
 }

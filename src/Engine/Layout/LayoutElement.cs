@@ -8,7 +8,15 @@ public class LayoutElement : Component, ILayoutSource, ICopyState
     private int _priority = 1;
 
     /// <summary>The group above leaves this object alone.</summary>
-    public bool Ignore { get => _ignore; set => Write(ref _ignore, value); }
+    public bool Ignore
+    {
+        get => _ignore;
+        set
+        {
+            Write(ref _ignore, value);
+            Layout.MarkDirty(Object.Parent?.Rect); // whose other children close the gap, or make room
+        }
+    }
     public float MinWidth { get => _minWidth; set => Write(ref _minWidth, value); }
     public float MinHeight { get => _minHeight; set => Write(ref _minHeight, value); }
     public float PreferredWidth { get => _preferredWidth; set => Write(ref _preferredWidth, value); }
@@ -33,9 +41,14 @@ public class LayoutElement : Component, ILayoutSource, ICopyState
         (c._minHeight, c._preferredHeight, c._flexibleHeight) = (_minHeight, _preferredHeight, _flexibleHeight);
     }
 
-    internal override void SwitchedOn() => Layout.MarkDirty(Rect);
+    internal override void SwitchedOn()
+    {
+        Layout.MarkDirty(Rect);
+        if (_ignore)
+            Layout.MarkDirty(Object.Parent?.Rect);
+    }
 
-    internal override void SwitchedOff() => Layout.MarkDirty(Rect);
+    internal override void SwitchedOff() => SwitchedOn();
 
     private void Write<T>(ref T field, T value) where T : IEquatable<T>
     {

@@ -34,6 +34,8 @@ public abstract class LayoutGroup : Component, ILayoutSource
         if (Rect is { } rect && rect.Flat.Group == this)
             rect.Flat.Group = null;
         Layout.MarkDirty(Rect);
+        for (var i = 0; i < Object.Children.Count; i++)
+            Layout.MarkDirty(Object.Children[i].Rect); // on their own from now on
     }
 
     private protected void CopyBaseTo(LayoutGroup copy) => (copy._padding, copy._align) = (_padding, _align);
