@@ -22,7 +22,7 @@ public static class AliceCards
         new(2, "Eat Me", new Print(new(Skies.Rays, Lands.Meadow, Garden) { Seed = 5, SunY = 0.42f, SunRadius = 0.25f })
             .Thing(Objects.Cake, 0.55f, 0.55f, 0.74f)
             .Front(2)),
-        new(3, "Feint", new Print(new(Skies.Night, Lands.Trunks, Sky) { Seed = 8, SunX = 0.9f, SunY = 0.1f, SunRadius = 0.05f })
+        new(3, "Feint", new Print(new(Skies.Night, Lands.Trunks, Sky) { Seed = 8, SunY = 0.45f, SunRadius = 0 })
             .Thing(Objects.Grin, 0.53f, 0.5f, 0.72f, down: 0)),
         new(4, "I’m Late, I’m Late", new Print(new(Skies.Swirl, Lands.None, Honey) { Seed = 6, SunX = 0.5f, SunY = 0.5f, SunRadius = 0.1f })
             .Thing(Objects.PocketWatch, 0.5f, 0.55f, 0.72f, turn: -0.3f, roll: 0.18f)),

@@ -15,7 +15,7 @@ public static class BeowulfCards
     public static readonly DeckDesign Deck = new(PlayerCharacterType.BeowulfPlayer,
     [
         new(0, "Epic Poem", new Print(new(Skies.Wallpaper, Rooms.Boards, Hall) { Seed = 3 })
-            .Shadow(0.54f, 0.93f, 0.6f)
+            .Shadow(0.44f, 0.93f, 0.5f)
             .Thing(Objects.Harp, 0.53f, 0.55f, 0.76f, turn: 0.3f)),
         new(1, "Fatal Struggle", new Print(new(Skies.Burst, Rooms.Cave, Fire) { Seed = 4, SunY = 0.5f })
             .Thing(Objects.DragonHead, 0.53f, 0.52f, 0.76f, turn: -0.5f, paints: (Coat.Accent, 0x5E8C46))),

@@ -32,11 +32,10 @@ public static class LittleRedCards
             .Thing(Objects.WolfHead, 0.44f, 0.4f, 0.74f, turn: 0.2f, roll: -0.35f, paints: (Coat.Fur, 0x6E6A70))
             .Hero("LittleRed", 0.58f, 0.62f, 2.9f, turn: -0.2f)),
         new(7, "What a Terrible Big Mouth You Have", new Print(new(Skies.Burst, Lands.None, Red) { Seed = 2, SunY = 0.5f })
-            .Thing(Objects.WolfHead, 0.5f, 0.54f, 0.88f, turn: 0.85f, paints: (Coat.Fur, 0x56606E))),
-        new(8, "What Big Ears You Have", new Print(new(Skies.Night, Lands.Hills, Red) { Seed = 3, SunY = 0.44f, SunRadius = 0.32f })
-            .Icon("wolf-howl", 0.55f, 0.56f, 0.7f, 0x4A4450)
-            .Front(2)),
-        new(9, "What Big Eyes You Have", new Print(new(Skies.Night, Lands.Trunks, Forest) { Seed = 4, SunX = 0.9f, SunY = 0.1f, SunRadius = 0.01f })
+            .Thing(Objects.WolfMaw, 0.52f, 0.56f, 0.86f, paints: (Coat.Fur, 0x56606E))),
+        new(8, "What Big Ears You Have", new Print(new(Skies.Wallpaper, Lands.None, Room) { Seed = 3 })
+            .Thing(Objects.WolfInBonnet, 0.53f, 0.58f, 0.8f, paints: (Coat.Fur, 0x5E5660))),
+        new(9, "What Big Eyes You Have", new Print(new(Skies.Night, Lands.Trunks, Forest) { Seed = 4, SunY = 0.4f, SunRadius = 0 })
             .Thing(Objects.Eyes, 0.54f, 0.36f, 0.62f, down: 0)
             .Hero("LittleRed", 0.5f, 0.70f, 4.6f, usual => usual with { Mood = Mood.Afraid })),
         new(10, "What Large Hands You Have", new Print(new(Skies.Swirl, Lands.None, Moon) { Seed = 5, SunRadius = 0.1f, SunY = 0.5f })

@@ -15,7 +15,7 @@ public static class SinbadCards
 
     public static readonly DeckDesign Deck = new(PlayerCharacterType.SinbadPlayer,
     [
-        new(0, "By Fortune and Fate", new Print(new(Skies.Swirl, Rooms.Boards, Dusk) { Seed = 3, SunX = 0.8f, SunY = 0.3f, SunRadius = 0.08f })
+        new(0, "By Fortune and Fate", new Print(new(Skies.Swirl, Rooms.Boards, Dusk) { Seed = 3, SunX = 0.88f, SunY = 0.36f, SunRadius = 0.01f })
             .Shadow(0.52f, 0.82f, 0.6f)
             .Thing(Objects.OilLamp, 0.5f, 0.56f, 0.76f)),
         new(1, "Commanding Impact", new Print(new(Skies.Burst, Lands.None, Sea) { Seed = 4, SunX = 0.75f, SunY = 0.3f })
@@ -46,7 +46,7 @@ public static class SinbadCards
         new(11, "Voyage to the City of the Man-Eating Apes", new Print(new(Skies.Rays, Lands.Trunks, Jungle) { Seed = 6, SunRadius = 0.22f })
             .Thing(Objects.ApeHead, 0.53f, 0.56f, 0.84f, turn: 0.2f, down: 0)),
         new(12, "Voyage to the Creature with Eyes Like Coals of Fire", new Print(new(Skies.Rays, Rooms.Cave, Coals) { Seed = 7, SunRadius = 0.3f, SunY = 0.36f })
-            .Thing(Objects.CoalGiant, 0.52f, 0.56f, 0.84f, down: -0.05f, light: View.FromBelow, paints: (Coat.Leather, 0x4A3238))),
+            .Thing(Objects.CoalGiant, 0.52f, 0.56f, 0.84f, down: -0.05f, light: View.FromBelow, paints: [(Coat.Fur, 0x5A4E5C), (Coat.Cloth, 0xF0722E)])),
         new(13, "Voyage Home", new Print(new(Skies.Rays, Lands.Sea, Sea) { Seed = 8, SunY = 0.42f, SunRadius = 0.26f })
             .Thing(Objects.Dhow, 0.52f, 0.54f, 0.72f, turn: 0.25f)
             .Front(1)),
@@ -54,7 +54,7 @@ public static class SinbadCards
             .Thing(Objects.Whale, 0.5f, 0.58f, 0.78f, turn: -0.25f)
             .Front(2)),
         new(15, "Voyage to the Valley of the Giant Snakes", new Print(new(Skies.Night, Lands.Mountains, Night) { Seed = 4, SunX = 0.24f, SunY = 0.3f, SunRadius = 0.12f })
-            .Thing(Objects.Snake, 0.56f, 0.48f, 0.86f, turn: 0.15f, down: -0.1f, paints: [(Coat.Accent, 0xC85A34), (Coat.Glow, 0xF6D878)])
-            .Hero("Sinbad", 0.26f, 0.74f, 7f, turn: -0.5f)),
+            .Thing(Objects.Snake, 0.56f, 0.54f, 0.78f, turn: 0.15f, paints: [(Coat.Accent, 0xC85A34), (Coat.Glow, 0xF6D878)])
+            .Hero("Sinbad", 0.24f, 0.78f, 8f, turn: -0.5f)),
     ]);
 }

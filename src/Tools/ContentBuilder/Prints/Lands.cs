@@ -96,7 +96,8 @@ public static class Lands
             var cell = (int)MathF.Floor(place);
             var across = place - cell - 0.5f;
             var top = 0.30f + 0.15f * i - 0.13f * Noise.Cell(cell, s.Seed + i);
-            var tier = s.V * 17 - MathF.Floor(s.V * 17);
+            var tiers = s.V * 17 + 5 * Noise.Cell(cell, i, s.Seed + 3);
+            var tier = tiers - MathF.Floor(tiers);
             var tree = MathF.Abs(across) < Math.Clamp((s.V - top) * 1.1f, 0, 0.62f) * (0.45f + 0.42f * tier);
             if (!tree && s.V <= 0.80f + 0.05f * i)
                 continue;
@@ -104,12 +105,32 @@ public static class Lands
             colour = Vector3.Lerp(s.Middle, s.Dark, 0.25f + 0.40f * i);
             var lit = tree && across < -0.02f - 0.08f * MathF.Sin(s.V * 30);
             var line = s.V * 52 + across * (lit ? 4 : 2) + s.Wobble;
-            if (snow && (!tree || tier > 0.62f))
-                colour = IsCut(line, lit ? 0.1f : 0.35f) ? s.Middle : s.Light;
+            if (snow && !tree)
+                colour = IsCut(line * 0.7f, 0.16f) ? s.Middle : s.Light;
+            else if (snow && tier > (lit ? 0.3f : 0.62f))
+                colour = IsCut(line, lit ? 0.05f : 0.3f) ? s.Middle : s.Light;
             else if (!lit)
                 colour = IsCut(line, 0.50f) ? Ink : colour;
             else if (IsCut(line, 0.24f))
                 colour = Vector3.Lerp(colour, s.Light, 0.65f);
+        }
+
+        return land;
+    }
+
+    /// <summary>Snow up to a far horizon, with few lines on it.</summary>
+    public static bool Snowfield(in StageSpot s, int first, ref Vector3 colour)
+    {
+        var land = false;
+        for (var i = first; i < 4; i++)
+        {
+            var depth = s.V - s.Ridge(0.26f + 0.17f * i, 0.045f, 1.8f, s.Seed + i * 7);
+            if (depth <= 0)
+                continue;
+            land = true;
+            colour = depth < 0.006f ? Ink : s.Light;
+            if (depth > 0.02f && IsCut((s.V + 0.3f * s.U) * 40 + s.Wobble, 0.34f * Noise.Step(0.16f, 0, depth) + 0.06f))
+                colour = s.Middle;
         }
 
         return land;

@@ -38,7 +38,7 @@ public static class Skies
             colour = Vector3.Lerp(s.Dark, Ink, 0.75f);
         else if (glow > 0.35f && IsCut(line + 0.5f, glow * 0.4f))
             colour = Vector3.Lerp(colour, s.Light, 0.7f);
-        if (r < s.Stage.SunRadius + 0.008f)
+        if (s.Stage.SunRadius > 0 && r < s.Stage.SunRadius + 0.008f)
             return Ink;
         return IsStar(s) ? s.Sun : colour;
     }

@@ -33,6 +33,56 @@ public static partial class Objects
         s.Add(Capsule(half, Vec(0.02f, 0.42f, 0.3f), Vec(0.32f, 0.29f, 0.27f), 0.07f, 0.05f), Coat.Fur, 0.03f);
     }
 
+    /// <summary>From the front, the jaws wide open.</summary>
+    public static void WolfMaw(ref Shape s)
+    {
+        AddWolfFace(ref s, 0.3f);
+        s.CutAway(Ellipsoid(s.Point, Vec(0, -0.44f, 0.5f), Vec(0.34f, 0.34f, 0.6f)), 0.03f, Coat.Lips);
+        var half = Mirrored(s.Point);
+        for (var i = 0; i < 4; i++)
+        {
+            float x = 0.05f + 0.085f * i, bow = 0.9f * x * x, length = i == 2 ? 0.3f : 0.15f;
+            s.Add(Capsule(half, Vec(x, -0.14f - bow, 0.72f - bow), Vec(x, -0.14f - bow - length, 0.76f - bow), 0.052f, 0.006f), Coat.White);
+            s.Add(Capsule(half, Vec(x, -0.79f + bow, 0.62f - bow), Vec(x, -0.79f + bow + length * 0.8f, 0.66f - bow), 0.05f, 0.006f), Coat.White);
+        }
+
+        s.AddEllipsoid(0, -0.66f, 0.55f, 0.17f, 0.1f, 0.26f, Coat.Blush, 0.02f);
+    }
+
+    /// <summary>Grandmother's cap hides everything but the ears.</summary>
+    public static void WolfInBonnet(ref Shape s)
+    {
+        AddWolfFace(ref s, 0);
+        var p = s.Point;
+        var cap = p with { Y = p.Y - 0.28f, Z = p.Z + 0.16f };
+        s.Add((Ellipsoid(cap, default, Vec(0.62f, 0.5f, 0.5f)) - 0.02f * Body.Folds(Around(p), 14)) * 0.85f, Coat.White);
+        // The frill around the face.
+        var angle = MathF.Atan2(p.Y - 0.12f, p.X);
+        var ring = new Vector2(new Vector2(p.X, p.Y - 0.12f).Length() - 0.6f, p.Z - 0.12f).Length() - 0.1f - 0.035f * MathF.Cos(angle * 22);
+        s.Add(MathF.Max(ring * 0.75f, -0.35f - p.Y), Coat.White, 0.02f);
+        s.AddEllipsoid(0, 0.72f, 0.2f, 0.09f, 0.07f, 0.07f, Coat.Lips);
+        s.Add(Ellipsoid(TurnZ(Mirrored(p) - Vec(0.17f, 0.74f, 0.18f), 0.35f), default, Vec(0.15f, 0.09f, 0.05f)), Coat.Lips, 0.01f);
+        s.Add((Cone(p, -1.4f, -0.72f, 0.95f, 0.45f, 0.1f) - 0.04f * Body.Folds(Around(p), 12)) * 0.85f, Coat.Cloth);
+    }
+
+    private static void AddWolfFace(ref Shape s, float jaw)
+    {
+        var p = s.Point;
+        var half = Mirrored(p);
+        var fur = 0.045f * Body.Fur(p, 7, 18);
+        s.Add((Ellipsoid(p, Vec(0, 0.16f, -0.1f), Vec(0.56f, 0.5f, 0.5f)) - fur) * 0.8f, Coat.Fur);
+        s.Add((Capsule(half, Vec(0.3f, -0.05f, -0.1f), Vec(0.6f, -0.34f, -0.2f), 0.3f, 0.06f) - fur) * 0.8f, Coat.Fur, 0.06f);
+        s.Add((Ellipsoid(p, Vec(0, -0.9f, -0.45f), Vec(0.8f, 0.6f, 0.4f)) - fur) * 0.8f, Coat.Fur, 0.06f);
+        s.Add(Capsule(p, Vec(0, 0, 0.2f), Vec(0, -0.1f, 0.72f), 0.31f, 0.18f), Coat.Fur, 0.08f);
+        s.Add(Capsule(p, Vec(0, -0.3f - jaw, 0.1f), Vec(0, -0.36f - 1.6f * jaw, 0.52f), 0.26f, 0.14f + 0.3f * jaw), Coat.Fur, 0.06f);
+        s.AddEllipsoid(0, 0.03f, 0.88f, 0.13f, 0.09f, 0.09f, Coat.Ink);
+        s.Add(Capsule(half, Vec(0.32f, 0.48f, -0.1f), Vec(0.58f, 1.08f, -0.1f), 0.23f, 0.02f) * 0.95f, Coat.Fur, 0.04f);
+        s.Add(Capsule(half, Vec(0.34f, 0.52f, 0.06f), Vec(0.55f, 0.96f, -0.02f), 0.13f, 0.01f) * 0.95f, Coat.Blush, 0.01f);
+        s.Add(Ellipsoid(TurnZ(half - Vec(0.25f, 0.22f, 0.33f), -0.3f), default, Vec(0.12f, 0.075f, 0.09f)), Coat.Glow);
+        s.Add(Ellipsoid(half, Vec(0.23f, 0.22f, 0.41f), Vec(0.035f, 0.065f, 0.04f)), Coat.Ink);
+        s.Add(Capsule(half, Vec(0.1f, 0.27f, 0.4f), Vec(0.42f, 0.42f, 0.22f), 0.07f, 0.05f), Coat.Fur, 0.03f);
+    }
+
     /// <summary>From the front, with horns and wide jaws.</summary>
     public static void DragonHead(ref Shape s)
     {
@@ -60,7 +110,7 @@ public static partial class Objects
 
         AddRod(ref s, [Vec(0, -0.45f, 0.3f), Vec(0, -0.5f, 0.7f), Vec(0.04f, -0.7f, 0.95f)], 0.09f, 0.04f, Coat.Blush);
         var crest = MathF.Abs(p.Z * 4 - MathF.Floor(p.Z * 4) - 0.5f);
-        s.Add(MathF.Max(MathF.Abs(p.X) - 0.035f, p.Y - 0.55f - 0.24f * (1 - crest * 2) - 0.1f * MathF.Min(0, p.Z)) * 0.5f, Coat.Lips);
+        s.Add(MathF.Max(MathF.Max(MathF.Abs(p.X) - 0.035f, MathF.Abs(p.Z + 0.15f) - 0.42f), MathF.Max(p.Y - 0.6f - 0.24f * (1 - crest * 2), 0.3f - p.Y)) * 0.5f, Coat.Lips);
     }
 
     /// <summary>Coiled, the head raised, the tongue out.</summary>
@@ -177,25 +227,23 @@ public static partial class Objects
         s.Add(Ellipsoid(half, Vec(0.64f, 0.16f, -0.05f), Vec(0.1f, 0.17f, 0.1f)), Coat.Leather);
     }
 
-    /// <summary>Black as a moonless night, with a burning look.</summary>
+    /// <summary>A horned giant of burnt stone, with fire in its cracks and eyes.</summary>
     public static void CoalGiant(ref Shape s)
     {
         var p = s.Point;
         var half = Mirrored(p);
-        s.Add((Ellipsoid(p, Vec(0, 0.2f, 0), Vec(0.6f, 0.7f, 0.5f)) - 0.4f * Rough(p)) * 0.8f, Coat.Leather);
-        s.Add((Ellipsoid(p, Vec(0, -0.95f, -0.2f), Vec(1.2f, 0.55f, 0.5f)) - 0.4f * Rough(p)) * 0.8f, Coat.Leather, 0.1f);
-        s.Add(Capsule(half, Vec(0.05f, 0.3f, 0.52f), Vec(0.42f, 0.5f, 0.32f), 0.09f, 0.1f), Coat.Leather, 0.05f);
-        s.Add(Ellipsoid(half, Vec(0.23f, 0.24f, 0.44f), Vec(0.14f, 0.1f, 0.1f)), Coat.Glow);
-        s.Add(Ball(half, Vec(0.21f, 0.23f, 0.52f), 0.045f), Coat.Cloth);
-        s.Add(Capsule(p, Vec(0, 0.2f, 0.48f), Vec(0, 0, 0.56f), 0.08f, 0.13f), Coat.Leather, 0.05f);
-        s.Add(Ellipsoid(half, Vec(0.62f, 0.12f, -0.05f), Vec(0.12f, 0.3f, 0.14f)), Coat.Leather, 0.04f);
-        s.Add(Ring(half, Vec(0.66f, -0.24f, 0), 0.09f, 0.03f), Coat.Gold);
-        s.CutAway(Ellipsoid(p, Vec(0, -0.24f, 0.5f), Vec(0.36f, 0.14f, 0.24f)), 0.02f, Coat.Lips);
-        for (var i = 0; i < 3; i++)
-        {
-            s.Add(Capsule(half, Vec(0.07f + 0.12f * i, -0.12f, 0.46f - 0.03f * i), Vec(0.07f + 0.12f * i, -0.25f, 0.48f - 0.03f * i), 0.05f, 0.01f), Coat.White);
-            s.Add(Capsule(half, Vec(0.07f + 0.12f * i, -0.38f, 0.44f - 0.03f * i), Vec(0.07f + 0.12f * i, i == 1 ? -0.16f : -0.28f, 0.47f - 0.03f * i), 0.05f, 0.01f), Coat.White);
-        }
+        s.Add((Ellipsoid(p, Vec(0, 0.16f, 0), Vec(0.56f, 0.6f, 0.5f)) - Rough(p)) * 0.7f, Coat.Fur);
+        s.Add((Ellipsoid(p, Vec(0, -0.3f, 0.16f), Vec(0.5f, 0.34f, 0.46f)) - 0.8f * Rough(p)) * 0.7f, Coat.Fur, 0.06f);
+        s.Add((Ellipsoid(p, Vec(0, -1.05f, -0.2f), Vec(1.25f, 0.6f, 0.5f)) - 1.3f * Rough(p)) * 0.7f, Coat.Fur, 0.06f);
+        // Fire shows where the stone has cracked.
+        var crack = MathF.Abs(MathF.Sin(p.X * 5 + 2.2f * MathF.Sin(p.Y * 4 + 1)) + 0.6f * MathF.Sin(p.Y * 7 + p.X * 3));
+        s.Stain(crack - 0.085f, Coat.Cloth, Coat.Fur);
+        s.Add(Capsule(half, Vec(0.4f, 0.5f, 0), Vec(0.82f, 0.66f, 0), 0.18f, 0.13f), Coat.White, 0.02f);
+        s.Add(Capsule(half, Vec(0.82f, 0.66f, 0), Vec(0.9f, 1.18f, 0.1f), 0.13f, 0.01f), Coat.White, 0.05f);
+        s.Add(Ellipsoid(TurnZ(half - Vec(0.24f, 0.2f, 0.46f), -0.35f), default, Vec(0.17f, 0.1f, 0.1f)), Coat.Glow);
+        s.Add(Capsule(half, Vec(0.05f, 0.22f, 0.54f), Vec(0.46f, 0.46f, 0.32f), 0.09f, 0.1f), Coat.Fur, 0.03f);
+        s.CutAway(Ellipsoid(p, Vec(0, -0.36f, 0.6f), Vec(0.36f, 0.11f, 0.3f)), 0.02f, Coat.Cloth);
+        s.Add(Capsule(half, Vec(0.26f, -0.48f, 0.58f), Vec(0.34f, -0.06f, 0.62f), 0.075f, 0.01f), Coat.White, 0.01f);
     }
 
     /// <summary>With trees on its back, as sailors take it for an island.</summary>

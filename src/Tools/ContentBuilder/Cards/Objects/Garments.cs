@@ -73,8 +73,8 @@ public static partial class Objects
         var mouth = p.Y + 0.34f - 0.55f * p.X * MathF.Abs(p.X) * 1.7f;
         s.CutAway(MathF.Max(MathF.Abs(mouth) - 0.065f, MathF.Abs(p.X) - 0.36f) + MathF.Max(0, 0.05f - p.Z), 0.02f, Coat.Ink);
         s.Add(Capsule(half, Vec(0.12f, 0.52f, 0.26f), Vec(0.44f, 0.52f, 0.12f), 0.045f, 0.03f), Coat.Gold);
-        s.AddCapsule(Vec(0.55f, -0.3f, 0), Vec(0.72f, -1.25f, 0), 0.05f, 0.045f, Coat.Gold);
-        AddRod(ref s, [Vec(-0.6f, 0.3f, 0), Vec(-0.95f, 0, 0), Vec(-0.8f, -0.5f, 0), Vec(-1.05f, -0.95f, 0)], 0.045f, 0.03f, Coat.Lips);
+        s.AddCapsule(Vec(0.5f, -0.1f, -0.02f), Vec(0.78f, -1.25f, -0.02f), 0.05f, 0.045f, Coat.Gold);
+        s.AddRing(0.62f, -0.6f, -0.02f, 0.06f, 0.03f, Coat.Lips);
     }
 
     /// <summary>A pointed cap with a feather, pierced by an arrow.</summary>

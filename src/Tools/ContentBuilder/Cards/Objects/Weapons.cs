@@ -63,14 +63,14 @@ public static partial class Objects
 
     public static void CrossedAxesOnShield(ref Shape s)
     {
-        Put(ref s, CrossedAxes, Vec(0, 0, -0.28f));
-        Put(ref s, RoundShield, Vec(0, 0, 0.1f), 0.68f);
+        Put(ref s, CrossedAxes, Vec(0, -0.05f, -0.28f), 1.05f);
+        Put(ref s, RoundShield, Vec(0, -0.12f, 0.1f), 0.5f);
     }
 
     public static void CrossedSwordsOnShield(ref Shape s)
     {
-        Put(ref s, CrossedSwords, Vec(0, 0, -0.25f), 1.05f);
-        Put(ref s, KnightShield, Vec(0, 0.02f, 0.1f), 0.66f);
+        Put(ref s, CrossedSwords, Vec(0, 0.02f, -0.25f), 1.2f);
+        Put(ref s, KnightShield, Vec(0, 0.02f, 0.1f), 0.54f);
     }
 
     /// <summary>A fist with a sleeve; what it holds stands upright in it.</summary>
@@ -168,10 +168,15 @@ public static partial class Objects
     public static void AxeInStump(ref Shape s)
     {
         var p = s.Point;
-        var bark = 0.035f * Body.Folds(Around(p), 16) + 0.06f * MathF.Cos(Around(p) * 3 + 1) * MathF.Max(0, -p.Y);
+        var bark = 0.025f * MathF.Sin(Around(p) * 23 + 2 * MathF.Sin(p.Y * 7)) + 0.02f * MathF.Sin(Around(p) * 9) + 0.08f * MathF.Cos(Around(p) * 3 + 1) * MathF.Max(0, -p.Y - 0.3f);
         s.Add((Cone(p, -1.05f, -0.35f, 0.78f, 0.6f, 0.04f) - bark) * 0.75f, Coat.Leather);
         if (p.Y > -0.42f)
-            s.Stain(MathF.Sqrt(p.X * p.X + p.Z * p.Z) - 0.56f, Coat.Wood, Coat.Leather);
+        {
+            var r = MathF.Sqrt(p.X * p.X + p.Z * p.Z);
+            s.Stain(r - 0.54f, Coat.White, Coat.Leather);
+            s.Stain(MathF.Abs(r * 7 - MathF.Round(r * 7)) / 7 - 0.012f, Coat.Wood, Coat.White);
+        }
+
         Put(ref s, Things.Axe, Vec(0.32f, 0.3f, 0.1f), 1.15f, 2.2f);
     }
 }

@@ -44,10 +44,10 @@ public static partial class Objects
     {
         Put(ref s, Guard, Vec(-0.45f, -0.12f, 0), 0.86f, 0.1f);
         Put(ref s, Guard, Vec(0.5f, -0.16f, -0.16f), 0.86f, -0.12f);
-        s.AddCapsule(Vec(-0.98f, -0.95f, 0.2f), Vec(0.62f, 0.9f, 0.2f), 0.032f, 0.032f, Coat.Leather);
-        s.AddCapsule(Vec(0.98f, -0.95f, 0.13f), Vec(-0.62f, 0.9f, 0.13f), 0.032f, 0.032f, Coat.Leather);
-        s.AddBlade(Vec(0.6f, 0.88f, 0.2f), Vec(0.8f, 1.12f, 0.2f), 0.1f, 0.004f, 0.04f, Coat.Steel);
-        s.AddBlade(Vec(-0.6f, 0.88f, 0.13f), Vec(-0.8f, 1.12f, 0.13f), 0.1f, 0.004f, 0.04f, Coat.Steel);
+        s.AddCapsule(Vec(-0.62f, -1, 0.2f), Vec(0.16f, 0.9f, 0.2f), 0.032f, 0.032f, Coat.Leather);
+        s.AddCapsule(Vec(0.62f, -1, 0.13f), Vec(-0.16f, 0.9f, 0.13f), 0.032f, 0.032f, Coat.Leather);
+        s.AddBlade(Vec(0.15f, 0.86f, 0.2f), Vec(0.26f, 1.14f, 0.2f), 0.1f, 0.004f, 0.04f, Coat.Steel);
+        s.AddBlade(Vec(-0.15f, 0.86f, 0.13f), Vec(-0.26f, 1.14f, 0.13f), 0.1f, 0.004f, 0.04f, Coat.Steel);
     }
 
     private static void Guard(ref Shape s)
@@ -129,14 +129,6 @@ public static partial class Objects
         s.Add(Capsule(p, Vec(0.1f, 0.02f, 0.25f), Vec(0.56f, 0.42f, 0.05f), 0.2f, 0.15f) - 0.02f * MathF.Max(0, MathF.Sin(p.X * 20 + p.Y * 16)), Coat.Gold);
         s.AddBall(-0.02f, 0.1f, 0.5f, 0.19f, Coat.Lips);
         s.AddBall(-0.45f, 0.06f, 0.42f, 0.17f, Coat.Lips);
-    }
-
-    public static void Ghostly(ref Shape s)
-    {
-        var p = s.Point;
-        var folds = 0.06f * Body.Folds(Around(p), 7) * Math.Clamp(0.3f - p.Y, 0, 1);
-        s.Add((Turned(p, (-1f, 0.62f), (-0.4f, 0.5f), (0.3f, 0.42f), (0.72f, 0.3f), (0.86f, 0.02f)) - folds) * 0.8f, Coat.White);
-        s.CutAway(Ellipsoid(Mirrored(p), Vec(0.15f, 0.42f, 0.42f), Vec(0.08f, 0.12f, 0.2f)), 0.02f, Coat.Ink);
     }
 
     /// <summary>Two crossed canes over a top hat.</summary>
