@@ -2,10 +2,11 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Pictures that were packed together, by name.</summary>
+/// <summary>Pictures that were packed together, by name. Large ones may lie alone in a folder with the name of the atlas.</summary>
 public sealed class Atlas(string name)
 {
     private readonly Dictionary<string, Sprite> _sprites = [];
+    private readonly Dictionary<string, Lazy<Sprite?>> _singles = [];
     private readonly List<string> _names = [];
 
     public string Name { get; } = name;
@@ -28,6 +29,26 @@ public sealed class Atlas(string name)
         return atlas;
     }
 
+    private static Texture? ReadPicture(string path) =>
+        Engine.Texture.FromBytes(File.ReadAllBytes(File.Exists(path + ".png") ? path + ".png" : path + ".jpg"));
+
+    private void AddSingle(string name, string path)
+    {
+        _names.Add(name);
+        _singles[name] = new(() =>
+        {
+            try
+            {
+                return ReadPicture(path) is { } texture ? new Sprite(name, texture, new Box(0, 0, texture.Width, texture.Height)) : null;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                EngineLog.Write(LogKind.Warning, $"The picture \"{name}\" cannot be read: {e.Message}");
+                return null;
+            }
+        });
+    }
+
     private void Add(string name, Entry entry, Texture texture)
     {
         if (entry.Box is not [var x, var y, var width, var height])
@@ -44,7 +65,7 @@ public sealed class Atlas(string name)
             texture.Examine(_sprites[name]);
     }
 
-    private sealed record Table(Dictionary<string, Entry> Sprites);
+    private sealed record Table(Dictionary<string, Entry>? Sprites, string[]? Singles);
 
     private sealed record Entry(float[] Box, float[]? Border = null, float[]? Pivot = null, float PixelsPerUnit = 100);
 }

@@ -27,7 +27,7 @@ public static class CommandTable
         new("shot", "SCENE FILE.png [--size WxH] [--quality low|medium|high] [--script FILE]",
             "opens a scene, feeds it scripted input and saves what it shows", ShotCommand.Run),
         new("build-content", "[WHAT...]", "makes pictures, pieces, boards and sounds", BuildContent.Run),
-        new("prints", "HERO FILE.png [--only N,N...] [--size WxH]", "draws the card pictures of a deck side by side, to look at", PrintsCommand.Run),
+        new("prints", "FILE.png HERO[/N,N...]... [--size WxH]", "draws card pictures side by side, to look at", PrintsCommand.Run),
     ];
 
     public static int Run(string[] args)

@@ -1,4 +1,3 @@
-using Orvane.Logic;
 using Orvane.Logic.Enums;
 
 namespace Tools.ContentBuilder;
@@ -6,10 +5,10 @@ namespace Tools.ContentBuilder;
 /// <summary>The picture of one card: the number of the card in its deck, its title for those who read the recipe, and the recipe.</summary>
 public sealed record CardDesign(int Id, string Title, Print Print);
 
-/// <summary>All pictures of a deck. Decks are numbered as in the names of the pictures.</summary>
+/// <summary>All pictures of a deck.</summary>
 public sealed record DeckDesign(PlayerCharacterType Hero, IReadOnlyList<CardDesign> Cards)
 {
-    public int Number => Hero.ToDeckID();
+    public string Word => EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(Hero);
 
-    public string GetPath(CardDesign card) => $"atlases/Cards/card_artwork_{Number}_{card.Id:00}.jpg";
+    public string GetName(CardDesign card) => $"card_artwork_{Hero.ToDeckID()}_{card.Id:00}";
 }

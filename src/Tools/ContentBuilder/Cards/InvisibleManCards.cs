@@ -20,15 +20,15 @@ public static class InvisibleManCards
         new(1, "Confound", new Print(new(Skies.Swirl, Lands.None, Evening) { Seed = 4, SunRadius = 0.1f, SunY = 0.5f })
             .Thing(Objects.NobodyThere, 0.53f, 0.58f, 0.78f, turn: 0.2f, paints: [(Coat.Cloth, 0x6A5A78), (Coat.White, 0x8FC3D8)])),
         new(2, "Covert Preparation", new Print(new(Skies.Wallpaper, Rooms.Boards, Fog) { Seed = 5 })
-            .Shadow(0.53f, 0.93f, 0.6f)
-            .Thing(Objects.Microscope, 0.53f, 0.55f, 0.76f, turn: 0.4f)),
+            .Shadow(0.53f, 0.86f, 0.85f)
+            .Thing(Objects.Suitcase, 0.53f, 0.58f, 0.72f, turn: 0.35f, down: 0.2f)),
         new(3, "Dreaming of Revenge", new Print(new(Skies.Rays, Lands.None, Rage) { Seed = 6, SunRadius = 0.28f, SunY = 0.46f })
             .Hero("InvisibleMan", 0.53f, 0.52f, 1.5f, usual => usual with { HeadNod = 0.15f }, light: View.FromBelow)),
         new(4, "Emerge from Mist", new Print(new(Skies.Night, Rooms.Fog, Moss) { Seed = 7, SunX = 0.68f, SunY = 0.32f, SunRadius = 0.18f })
             .Hero("InvisibleMan", 0.5f, 0.5f, 2.6f)
             .Front(2)),
         new(5, "Impossible to See", new Print(new(Skies.Rings, Lands.None, Fog) { Seed = 8, SunRadius = 0.05f, SunY = 0.52f })
-            .Thing(Objects.Glasses, 0.53f, 0.52f, 0.76f, turn: 0.3f)),
+            .Thing(Objects.Glasses, 0.53f, 0.52f, 0.76f, turn: 0.3f, paints: (Coat.Leather, 0x2C3A48))),
         new(6, "Into Thin Air", new Print(new(Skies.Clouds, Lands.None, Winter) { Seed = 9, SunY = 0.4f, SunRadius = 0.2f })
             .Hero("InvisibleMan", 0.52f, 0.48f, 2.3f, tint: 0xE4EEF0, tinted: 0.78f)),
         new(7, "Lurking", new Print(new(Skies.Night, Lands.City, Fog) { Seed = 2, SunX = 0.3f, SunY = 0.28f, SunRadius = 0.1f })
@@ -45,7 +45,7 @@ public static class InvisibleManCards
             .Front(1, 0.04f)),
         new(10, "Slip Away", new Print(new(Skies.Wallpaper, Rooms.Boards, Moss) { Seed = 5 })
             .Thing(Objects.Door, 0.52f, 0.52f, 0.78f, turn: -0.1f, paints: (Coat.Cloth, 0x8A4A3A))),
-        new(11, "Step Lightly", new Print(new(Skies.Clouds, Rooms.Boards, Winter) { Seed = 6 })
+        new(11, "Step Lightly", new Print(new(Skies.Night, Lands.Snowfield, Winter) { Seed = 6, SunX = 0.78f, SunY = 0.16f, SunRadius = 0.08f, Lower = 0.1f })
             .Shadow(0.53f, 0.9f, 0.8f)
             .Thing(Objects.Boots, 0.53f, 0.56f, 0.74f)),
         new(12, "Surprise Attack", new Print(new(Skies.Burst, Lands.None, Fog) { Seed = 7, SunY = 0.4f })

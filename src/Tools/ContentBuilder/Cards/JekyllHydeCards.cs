@@ -32,8 +32,7 @@ public static class JekyllHydeCards
             .Inset(new Print(new(Skies.Rays, Lands.None, Poison)).Hero("Hyde", 0.5f, 0.5f, 1.9f), 0.56f, 0.5f, 0.49f, 0.69f)
             .Hero("Jekyll", 0.24f, 0.72f, 3f, turn: 2.6f)),
         new(5, "Last Drop", new Print(new(Skies.Rays, Rooms.Boards, Poison) { Seed = 8, SunRadius = 0.2f })
-            .Shadow(0.53f, 0.93f, 0.6f)
-            .Thing(Objects.BigFlask, 0.53f, 0.56f, 0.76f, paints: (Coat.Glow, 0x8CE05A))),
+            .Thing(Objects.LastDrop, 0.5f, 0.54f, 0.78f, paints: (Coat.Accent, 0x6CD04A))),
         new(6, "Nowhere to Run", new Print(new(Skies.Night, Lands.City, Alley) { Seed = 9, SunX = 0.5f, SunY = 0.42f, SunRadius = 0.3f })
             .Hero("Hyde", 0.52f, 0.42f, 2.9f, light: View.FromBehind, tint: 0x1A2030, tinted: 0.45f)),
         new(7, "Quiet Retreat", new Print(new(Skies.Wallpaper, Rooms.Boards, Alley) { Seed = 2 })
@@ -44,7 +43,7 @@ public static class JekyllHydeCards
                 Right = new(0.62f, 1.9f, 0.2f), Left = new(-0.62f, 1.9f, 0.2f), Mood = Mood.Angry,
             })),
         new(9, "Skirmish", new Print(new(Skies.Burst, Lands.None, Lamp) { Seed = 4 })
-            .Thing(Objects.CrossedCanes, 0.52f, 0.52f, 0.76f)),
+            .Thing(Objects.CrossedCanes, 0.52f, 0.54f, 0.8f, paints: [(Coat.Cloth, 0x3A3444), (Coat.Gold, 0xE2B244)])),
         new(10, "Strange Case", new Print(new(Skies.Wallpaper, Rooms.Boards, Plum) { Seed = 5 })
             .Thing(Objects.Letter, 0.52f, 0.56f, 0.72f, turn: 0.2f, roll: -0.12f, down: 0.2f)),
         new(11, "True to Nature", new Print(new(Skies.Rays, Lands.None, Alley) { Seed = 6, SunRadius = 0.3f, SunY = 0.46f })

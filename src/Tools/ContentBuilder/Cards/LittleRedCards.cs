@@ -26,7 +26,7 @@ public static class LittleRedCards
         new(4, "Once Upon a Time", new Print(new(Skies.Night, Lands.Hills, Moon) { Seed = 7, SunX = 0.24f, SunY = 0.44f, SunRadius = 0.11f })
             .Thing(Objects.Cottage, 0.55f, 0.58f, 0.74f, turn: 0.3f)
             .Front(2, 0.02f)),
-        new(5, "Stones in the Belly", new Print(new(Skies.Wallpaper, Rooms.Boards, Room) { Seed = 8 })
+        new(5, "Stones in the Belly", new Print(new(Skies.Rays, Rooms.Boards, Forest) { Seed = 8, SunRadius = 0.24f })
             .Thing(Objects.Scissors, 0.54f, 0.53f, 0.78f, roll: 0.4f)),
         new(6, "The Wolf’s Skin", new Print(new(Skies.Rays, Lands.Forest, Autumn) { Seed = 9, SunRadius = 0.2f })
             .Thing(Objects.WolfHead, 0.44f, 0.4f, 0.74f, turn: 0.2f, roll: -0.35f, paints: (Coat.Fur, 0x6E6A70))
@@ -34,7 +34,7 @@ public static class LittleRedCards
         new(7, "What a Terrible Big Mouth You Have", new Print(new(Skies.Burst, Lands.None, Red) { Seed = 2, SunY = 0.5f })
             .Thing(Objects.WolfMaw, 0.52f, 0.56f, 0.86f, paints: (Coat.Fur, 0x56606E))),
         new(8, "What Big Ears You Have", new Print(new(Skies.Wallpaper, Lands.None, Room) { Seed = 3 })
-            .Thing(Objects.WolfInBonnet, 0.53f, 0.58f, 0.8f, paints: (Coat.Fur, 0x5E5660))),
+            .Thing(Objects.WolfInBonnet, 0.53f, 0.58f, 0.8f, light: View.FromFront, paints: (Coat.Fur, 0x5E5660))),
         new(9, "What Big Eyes You Have", new Print(new(Skies.Night, Lands.Trunks, Forest) { Seed = 4, SunY = 0.4f, SunRadius = 0 })
             .Thing(Objects.Eyes, 0.54f, 0.36f, 0.62f, down: 0)
             .Hero("LittleRed", 0.5f, 0.70f, 4.6f, usual => usual with { Mood = Mood.Afraid })),

@@ -28,19 +28,22 @@ public static class RobinHoodCards
         new(4, "Feint", new Print(new(Skies.Rays, Lands.None, Feather) { Seed = 7, SunRadius = 0.3f, SunY = 0.52f })
             .Thing(Objects.PiercedCap, 0.52f, 0.55f, 0.72f, paints: (Coat.Accent, 0x3E7A36))),
         new(5, "Highway Robbery", new Print(new(Skies.Night, Lands.Trunks, Night) { Seed = 8, SunX = 0.5f, SunY = 0.35f, SunRadius = 0.2f })
-            .Hero("Outlaw", 0.52f, 0.5f, 2f, usual => usual with { Mood = Mood.Angry }, light: View.FromBelow)),
+            .Hero("Outlaw", 0.52f, 0.5f, 2f, usual => usual with { Mood = Mood.Angry }, light: View.FromFront)),
         new(6, "Piercing Shot", new Print(new(Skies.Clouds, Lands.Meadow, Straw) { Seed = 9 })
             .Thing(Objects.Target, 0.53f, 0.54f, 0.72f, turn: 0.35f)
             .Front(2)),
         new(7, "Regroup", new Print(new(Skies.Rays, Lands.Forest, Dawn) { Seed = 2, SunRadius = 0.2f })
-            .Thing(Objects.HuntingHorn, 0.52f, 0.52f, 0.78f)),
+            .Thing(Objects.HuntingHorn, 0.52f, 0.52f, 0.78f, paints: (Coat.White, 0xE6CE9E))),
         new(8, "Snark", new Print(new(Skies.Rings, Lands.None, Feather) { Seed = 3, SunRadius = 0.3f, SunY = 0.5f })
-            .Hero("RobinHood", 0.5f, 0.52f, 1.5f, usual => usual with { Mood = Mood.Glad, HeadTilt = -0.25f, HeadTurn = -0.3f }, light: View.FromRight)),
+            .Hero("RobinHood", 0.5f, 0.52f, 1.5f, usual => usual with { Mood = Mood.Glad, HeadTilt = 0.2f, HeadTurn = -0.25f }, turn: -0.15f, light: View.FromFront)),
         new(9, "Steal from the Rich", new Print(new(Skies.Rays, Rooms.Boards, Night) { Seed = 4, SunRadius = 0.24f })
             .Shadow(0.52f, 0.9f, 0.85f)
             .Thing(Objects.Purse, 0.52f, 0.57f, 0.72f, down: 0.2f)),
-        new(10, "Wily Fighting", new Print(new(Skies.Clouds, Lands.Sea, Sherwood) { Seed = 5 })
-            .Hero("RobinHood", 0.52f, 0.44f, 3.2f, usual => usual with { Sway = 0.25f }, turn: -0.5f)
-            .Front(2)),
+        new(10, "Wily Fighting", new Print(new(Skies.Clouds, Lands.Sea, Night) { Seed = 5, Lower = 0.06f })
+            .Thing(Objects.Log, 0.5f, 0.82f, 0.84f, turn: -0.12f, roll: -0.03f)
+            .Hero("RobinHood", 0.52f, 0.38f, 4.1f, usual => usual with
+            {
+                Left = new(-0.35f, 1.25f, 0.5f, Things.Staff, new(-0.75f, 0.6f, 0)), Right = new(0.3f, 1.05f, 0.55f, static (ref Shape _) => { }), Mood = Mood.Angry,
+            })),
     ]);
 }

@@ -18,8 +18,8 @@ public static class Press
                 return pixel;
             var colour = new Vector3(pixel.X, pixel.Y, pixel.Z);
             var dark = 1 - (colour.X + colour.Y + colour.Z) / 3;
-            if (Noise.Layered(x * 0.18f * scale, y * 0.18f * scale, 3, seed) > 0.735f)
-                colour = Vector3.Lerp(colour, Paper * pixel.W, 0.30f * dark);
+            if (Noise.Layered(x * 0.24f * scale, y * 0.24f * scale, 3, seed) > 0.75f)
+                colour = Vector3.Lerp(colour, Paper * pixel.W, 0.24f * dark);
             colour *= 1 + 0.12f * (Noise.Layered(x * 0.006f * scale, y * 0.006f * scale, 3, seed + 3) - 0.5f) + 0.035f * (Noise.Cell(x, y, seed) - 0.5f);
             return new(colour, pixel.W);
         });

@@ -67,8 +67,9 @@ public static class Skies
                 if (distance > radius || way.Y > radius * 0.35f)
                     continue;
                 colour = distance > radius - 0.006f || way.Y > radius * 0.35f - 0.006f ? Ink : Vector3.Lerp(s.Light, s.Sun, 0.5f);
-                var shade = (way.X + way.Y * 1.3f) / radius;
-                if (distance < radius - 0.012f && IsCut(distance * 62, 0.15f + 0.55f * Noise.Step(-0.4f, 0.9f, shade)) && shade > -0.35f)
+                // Shade lies along the lower right rim; the middle stays white.
+                var shade = distance / radius + 0.55f * (way.X + way.Y * 1.2f) / radius;
+                if (distance < radius - 0.012f && IsCut((radius - distance) * 62, 0.7f * Noise.Step(0.62f, 1.3f, shade)))
                     colour = Vector3.Lerp(s.Middle, s.Dark, 0.45f);
             }
         }

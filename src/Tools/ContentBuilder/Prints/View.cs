@@ -12,6 +12,9 @@ public sealed record View(Vector3 Middle, float X, float Y, float Units)
     /// <summary>From the upper left and the front, so that faces under hats stay lit.</summary>
     public static readonly Vector3 FromLeft = new(-0.42f, 0.42f, 0.85f);
 
+    /// <summary>Reaches eyes under a deep brim.</summary>
+    public static readonly Vector3 FromFront = new(-0.34f, 0.08f, 0.94f);
+
     public static readonly Vector3 FromRight = new(0.55f, 0.40f, 0.72f);
 
     /// <summary>As from a fire, for horror.</summary>

@@ -153,18 +153,17 @@ public static partial class Objects
     public static void Rose(ref Shape s)
     {
         var p = s.Point;
-        var flower = p - Vec(0, 0.42f, 0.1f);
-        for (var ring = 0; ring < 3; ring++)
+        // Cups inside each other, each with a rim of waving petals.
+        var flower = TurnX(p - Vec(0, 0.42f, 0.06f), -0.62f);
+        for (var cup = 0; cup < 5; cup++)
         {
-            var petals = 5 - ring;
-            var angle = MathF.Atan2(flower.X, flower.Z) + ring * 0.7f;
-            var petal = TurnY(flower, -(MathF.Round(angle / MathF.Tau * petals) / petals * MathF.Tau - ring * 0.7f));
-            var size = 0.36f - 0.08f * ring;
-            var leaf = Ellipsoid(TurnX(petal - Vec(0, 0.05f * ring, 0.30f - 0.1f * ring), 0.5f - 0.2f * ring), default, Vec(size, size * 1.1f, 0.09f));
-            s.Add(leaf * 0.85f, Coat.Lips);
+            var size = 0.52f - 0.1f * cup;
+            var angle = Around(flower) + cup * 1.3f;
+            var rim = 0.1f + 0.085f * cup + 0.07f * MathF.Abs(MathF.Sin(angle * 1.5f)) * size * 2;
+            var shell = MathF.Abs(Ellipsoid(flower, Vec(0, 0.06f + 0.03f * cup, 0), Vec(size, size * 0.92f, size))) - 0.028f;
+            s.Add(MathF.Max(shell, flower.Y - rim) * 0.75f, Coat.Lips);
         }
 
-        s.AddBall(0, 0.58f, 0.1f, 0.14f, Coat.Lips, 0.02f);
         s.AddEllipsoid(0, 0.1f, 0.08f, 0.22f, 0.16f, 0.22f, Coat.Accent);
         AddRod(ref s, [Vec(0, 0.1f, 0.05f), Vec(0.07f, -0.4f, 0), Vec(-0.04f, -1.15f, 0)], 0.05f, 0.045f, Coat.Accent);
         s.Add(Ellipsoid(TurnZ(p - Vec(0.34f, -0.36f, 0.03f), 0.9f), default, Vec(0.14f, 0.3f, 0.04f)), Coat.Accent);

@@ -102,16 +102,20 @@ public static partial class Objects
     {
         var p = s.Point;
         var half = Mirrored(p);
-        var waist = 0.42f + 0.12f * MathF.Cos((p.Y + 0.45f) * 7.4f) - 0.1f * (p.Y + 0.45f);
-        var outline = MathF.Max((half.X - waist * MathF.Sqrt(Math.Clamp((0.14f - p.Y) * 8, 0, 1)) * MathF.Sqrt(Math.Clamp((p.Y + 1.03f) * 8, 0, 1))) * 0.6f, MathF.Max(p.Y - 0.14f, -1.03f - p.Y));
+        // Two rounds, drawn in at the waist.
+        var outline = MathF.Min(new Vector2(p.X, p.Y + 0.66f).Length() - 0.42f, new Vector2(p.X, p.Y + 0.08f).Length() - 0.33f);
+        outline = MathF.Min(outline, MathF.Max(half.X - 0.24f, MathF.Abs(p.Y + 0.36f) - 0.2f));
+        outline = MathF.Max(outline, 0.15f - new Vector2(half.X - 0.42f, p.Y + 0.32f).Length());
         s.Add(Slab(outline, p.Z + 0.1f * half.X * half.X, 0.13f, 0.03f) * 0.8f, Coat.Wood);
         s.Stain(MathF.Max(MathF.Abs(half.X - 0.17f - 0.05f * MathF.Sin((p.Y + 0.5f) * 12)) - 0.02f, MathF.Abs(p.Y + 0.5f) - 0.16f), p.Z > 0 ? Coat.Ink : Coat.Wood, Coat.Wood);
         s.AddBox(0, 0.25f, 0.13f, 0.07f, 0.62f, 0.045f, Coat.Leather, 0.02f);
+        s.AddBox(0, -0.86f, 0.14f, 0.08f, 0.14f, 0.04f, Coat.Leather, 0.02f);
         s.AddBall(0, 0.95f, 0.08f, 0.12f, Coat.Wood, 0.03f);
         s.Add(Capsule(half, Vec(0.04f, 0.78f, 0.1f), Vec(0.2f, 0.8f, 0.1f), 0.035f, 0.045f), Coat.Leather);
         s.AddBox(0, -0.55f, 0.2f, 0.15f, 0.03f, 0.07f, Coat.White, 0.01f);
         s.Add(Capsule(half, Vec(0.035f, -0.85f, 0.2f), Vec(0.025f, 0.85f, 0.19f), 0.01f, 0.01f), Coat.White);
-        s.AddCapsule(Vec(0.85f, -0.95f, 0.2f), Vec(-0.1f, 1.02f, -0.22f), 0.035f, 0.025f, Coat.Leather);
+        s.AddCapsule(Vec(0.9f, -0.85f, 0.2f), Vec(0.42f, 1.02f, 0.1f), 0.03f, 0.022f, Coat.Leather);
+        s.AddCapsule(Vec(0.82f, -0.86f, 0.2f), Vec(0.36f, 0.98f, 0.1f), 0.012f, 0.012f, Coat.White);
     }
 
     /// <summary>With smoke that rises from the bowl.</summary>
@@ -172,6 +176,22 @@ public static partial class Objects
         s.Add(Box(Mirrored(p) - Vec(0.52f, -0.3f, 0.36f), Vec(0.06f, 0.46f, 0.06f), 0.02f), Coat.Wood);
         s.AddEllipsoid(0, -0.35f, 0.4f, 0.28f, 0.28f, 0.05f, Coat.White);
         s.Stain(MathF.Max(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.06f, MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.19f), Coat.Lips, Coat.White);
+    }
+
+    /// <summary>Packed in a hurry: a bandage hangs out.</summary>
+    public static void Suitcase(ref Shape s)
+    {
+        var p = s.Point;
+        s.AddBox(0, -0.2f, 0, 0.95f, 0.6f, 0.26f, Coat.Wood, 0.08f);
+        s.Stain(MathF.Abs(MathF.Abs(p.X) - 0.56f) - 0.07f, Coat.Leather, Coat.Wood);
+        s.Stain(MathF.Max(0.78f - MathF.Abs(p.X), 0.42f - MathF.Abs(p.Y + 0.2f)), Coat.Leather, Coat.Wood);
+        s.Stain(MathF.Abs(p.Y - 0.1f) - 0.014f, Coat.Ink);
+        s.Add(MathF.Max(Ring(TurnX(p - Vec(0, 0.42f, 0), MathF.PI / 2), default, 0.24f, 0.055f), 0.38f - p.Y), Coat.Leather);
+        s.Add(Box(Mirrored(p) - Vec(0.56f, 0.08f, 0.27f), Vec(0.06f, 0.09f, 0.03f), 0.01f), Coat.Gold);
+        var label = TurnZ(p - Vec(-0.2f, -0.36f, 0.26f), -0.2f);
+        s.Add(Box(label, Vec(0.2f, 0.15f, 0.02f), 0.01f), Coat.Cloth);
+        s.Stain(new Vector2(label.X, label.Y).Length() - 0.08f, Coat.White, Coat.Cloth);
+        AddRod(ref s, [Vec(0.2f, 0.12f, 0.24f), Vec(0.26f, -0.14f, 0.32f), Vec(0.16f, -0.42f, 0.3f), Vec(0.3f, -0.72f, 0.34f), Vec(0.2f, -0.98f, 0.4f)], 0.075f, 0.075f, Coat.White, 0.01f);
     }
 
     /// <summary>A carved piece with a crown.</summary>

@@ -21,8 +21,8 @@ public static partial class Objects
 
     public static void CrossedAxes(ref Shape s)
     {
-        Put(ref s, Things.Axe, Vec(0.05f, -0.05f, 0.16f), 1.05f, 0.72f);
-        Put(ref s, MirroredAxe, Vec(-0.05f, -0.05f, 0.02f), 1.05f, -0.72f);
+        Put(ref s, Things.Axe, Vec(-0.05f, -0.05f, 0.16f), 1.05f, -0.62f);
+        Put(ref s, MirroredAxe, Vec(0.05f, -0.05f, 0.02f), 1.05f, 0.62f);
 
         static void MirroredAxe(ref Shape s)
         {
@@ -122,8 +122,8 @@ public static partial class Objects
             s.Stain(r - 0.2f, Coat.Cloth);
         }
 
-        Put(ref s, Things.Arrow, Vec(0.24f, 0.16f, 0.35f), 1.25f, roll: 0.9f, tip: -1.05f + MathF.PI);
-        Put(ref s, Things.Arrow, Vec(-0.16f, 0.1f, 0.3f), 1.1f, roll: -0.5f, tip: -1.15f + MathF.PI);
+        Put(ref s, Things.Arrow, Vec(0.24f, 0.16f, 0.35f), 1.25f, roll: 0.9f, tip: -1.05f);
+        Put(ref s, Things.Arrow, Vec(-0.16f, 0.1f, 0.3f), 1.1f, roll: -0.5f, tip: -1.15f);
     }
 
     /// <summary>A blade that an arrow strikes.</summary>

@@ -136,9 +136,30 @@ public static partial class Objects
     {
         Put(ref s, Things.Cane, Vec(0.62f, 0.62f, 0.2f), 1.6f, -0.75f);
         Put(ref s, Things.Cane, Vec(-0.62f, 0.62f, 0.08f), 1.6f, 0.75f);
+        Put(ref s, TopHat, Vec(0, -0.12f, 0.3f), 0.55f, tip: 0.2f);
     }
 
-    public static void BigFlask(ref Shape s) => Put(ref s, Things.Flask, Vec(0, -0.85f, 0), 3f);
+    /// <summary>A flask that is nearly empty; one drop falls.</summary>
+    public static void LastDrop(ref Shape s)
+    {
+        var p = s.Point;
+        var flask = TurnZ(p - Vec(-0.16f, 0.42f, 0), 2.1f);
+        s.Add(Turned(flask, (-0.62f, 0.3f), (-0.5f, 0.5f), (-0.1f, 0.42f), (0.25f, 0.13f), (0.62f, 0.12f), (0.7f, 0.17f)), Coat.Steel);
+        // What is left lies level on the lower side.
+        s.Stain(p.Y - 0.36f, Coat.Accent, Coat.Steel);
+        s.AddEllipsoid(0.5f, -0.24f, 0.02f, 0.13f, 0.15f, 0.13f, Coat.Accent);
+        s.AddCapsule(Vec(0.5f, -0.16f, 0.02f), Vec(0.5f, 0.04f, 0.02f), 0.08f, 0.004f, Coat.Accent, 0.05f);
+        s.Add(Ellipsoid(p, Vec(0.5f, -0.98f, 0), Vec(0.44f, 0.05f, 0.26f)), Coat.Accent);
+        s.AddRing(0.5f, -0.96f, 0, 0.2f, 0.025f, Coat.Accent);
+    }
 
-    public static void BigKey(ref Shape s) => Put(ref s, Things.Key, Vec(0, -0.45f, 0), 1.4f);
+    /// <summary>Lies across, with a stump of a branch.</summary>
+    public static void Log(ref Shape s)
+    {
+        var p = s.Point;
+        var bark = 0.014f * MathF.Sin(MathF.Atan2(p.Y, p.Z) * 19 + 2 * MathF.Sin(p.X * 5));
+        s.Add((MathF.Max(new Vector2(p.Y, p.Z).Length() - 0.22f, MathF.Abs(p.X) - 1.22f) - bark) * 0.85f, Coat.Leather);
+        s.Stain(1.19f - MathF.Abs(p.X), Coat.White, Coat.Leather);
+        s.AddCapsule(Vec(0.6f, 0.1f, 0.05f), Vec(0.78f, 0.36f, 0.05f), 0.08f, 0.06f, Coat.Leather, 0.03f);
+    }
 }
