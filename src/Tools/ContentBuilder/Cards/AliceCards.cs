@@ -35,7 +35,7 @@ public static class AliceCards
             .Shadow(0.56f, 0.84f, 0.75f)
             .Thing(Objects.HattersHat, 0.54f, 0.56f, 0.72f, down: 0.2f, turn: 0.1f, paints: [(Coat.Cloth, 0x3E7A5A), (Coat.Gold, 0xC44A78)])),
         new(8, "Maxnome Foe", new Print(new(Skies.Night, Lands.Hills, Wood) { Seed = 5, SunX = 0.6f, SunY = 0.3f, SunRadius = 0.25f })
-            .Hero("TheJabberwock", 0.62f, 0.36f, 2.2f, tint: 0x3A2A58, tinted: 0.55f, light: View.FromBehind)
+            .Hero("TheJabberwock", 0.62f, 0.36f, 2.2f, tint: 0x3A2A58, tinted: 0.4f, light: View.FromRight)
             .Hero("Alice", 0.34f, 0.66f, 4.4f, usual => usual with { Right = new(0.6f, 1.75f, 0.3f, Things.Sword) }, turn: -0.6f)),
         new(9, "Momentous Shift", new Print(new(Skies.Clouds, Rooms.Chessboard, Sky) { Seed = 4 })
             .Shadow(0.58f, 0.92f, 0.5f)

@@ -30,14 +30,17 @@ public static class KingArthurCards
         new(4, "Excalibur", new Print(new(Skies.Rays, Lands.Hills, Dawn) { Seed = 9, SunY = 0.36f, SunRadius = 0.24f })
             .Thing(Objects.SwordInStone, 0.5f, 0.52f, 0.86f, turn: 0.25f)),
         new(5, "Feint", new Print(new(Skies.Wallpaper, Rooms.Boards, Dawn) { Seed = 3 })
-            .Thing(Objects.KnightHelm, 0.52f, 0.5f, 0.8f, turn: -0.55f)),
+            .Shadow(0.56f, 0.87f, 0.6f)
+            .Thing(Objects.KnightHelm, 0.53f, 0.56f, 0.72f, turn: -0.55f)),
         new(6, "Momentous Shift", new Print(new(Skies.Clouds, Rooms.Chessboard, Moss) { Seed = 5 })
-            .Icon("chess-knight", 0.52f, 0.50f, 0.8f, 0xE9DDC2)),
+            .Shadow(0.58f, 0.92f, 0.55f)
+            .Thing(Objects.ChessKnight, 0.53f, 0.54f, 0.78f, turn: 0.3f, paints: (Coat.Gold, 0xC23A30))),
         new(7, "Noble Sacrifice", new Print(new(Skies.Rays, Lands.Meadow, Dawn) { Seed = 8, SunX = 0.3f, SunY = 0.42f, SunRadius = 0.12f })
             .Thing(Objects.Crown, 0.54f, 0.58f, 0.62f, roll: 0.32f, down: 0.25f)
             .Front(2)),
         new(8, "Prophecy", new Print(new(Skies.Night, Rooms.Boards, Night) { Seed = 7, SunX = 0.84f, SunY = 0.16f, SunRadius = 0.09f })
-            .Thing(Objects.CrystalBall, 0.5f, 0.53f, 0.8f)),
+            .Shadow(0.56f, 0.93f, 0.7f)
+            .Thing(Objects.CrystalBall, 0.53f, 0.54f, 0.76f)),
         new(9, "Regroup", new Print(new(Skies.Rays, Lands.None, Moss) { Seed = 7, SunRadius = 0.1f })
             .Thing(Objects.RoundTable, 0.5f, 0.54f, 0.8f, down: 0.85f)),
         new(10, "Restless Spirits", new Print(new(Skies.Night, Lands.Ruins, Lake) { Seed = 7, SunX = 0.7f, SunY = 0.22f, SunRadius = 0.11f })
@@ -54,8 +57,9 @@ public static class KingArthurCards
                 HeadTurn = 0.35f, Sway = 0.2f, Mood = Mood.Angry,
             }, turn: -0.2f)),
         new(13, "The Aid of Morgana", new Print(new(Skies.Night, Lands.Trunks, Violet) { Seed = 7, SunX = 0.5f, SunY = 0.26f, SunRadius = 0.17f })
-            .Icon("raven", 0.30f, 0.26f, 0.3f, 0x2A2440)
-            .Thing(Objects.Cauldron, 0.52f, 0.64f, 0.62f)),
+            .Thing(Objects.Raven, 0.74f, 0.32f, 0.3f, turn: 2.8f, paints: (Coat.Hair, 0x3A3450))
+            .Shadow(0.5f, 0.93f, 0.6f)
+            .Thing(Objects.Cauldron, 0.48f, 0.65f, 0.6f)),
         new(14, "The Holy Grail", new Print(new(Skies.Rays, Lands.None, Gold) { Seed = 4, SunY = 0.42f, SunRadius = 0.3f })
             .Thing(Objects.Grail, 0.5f, 0.53f, 0.82f, down: 0.2f)),
         new(15, "The Lady of the Lake", new Print(new(Skies.Rings, Lands.Sea, Lake) { Seed = 7, SunY = 0.36f, SunRadius = 0.2f })

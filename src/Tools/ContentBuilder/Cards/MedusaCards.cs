@@ -32,7 +32,7 @@ public static class MedusaCards
         new(7, "Second Shot", new Print(new(Skies.Rays, Lands.None, Purple) { Seed = 9, SunRadius = 0.3f, SunY = 0.5f })
             .Thing(Objects.BowAndArrow, 0.5f, 0.52f, 0.8f, roll: 0.5f, paints: [(Coat.Wood, 0xEDB93E), (Coat.Accent, 0x4E8C50)])),
         new(8, "Snipe", new Print(new(Skies.Night, Lands.Mountains, Venom) { Seed = 2, SunX = 0.66f, SunY = 0.36f, SunRadius = 0.27f })
-            .Thing(Objects.Arrow, 0.52f, 0.52f, 0.62f, turn: 0.4f, roll: -0.95f, paints: [(Coat.Accent, 0x76407E), (Coat.Wood, 0xEDB93E)])),
+            .Thing(Objects.Arrow, 0.52f, 0.52f, 0.8f, turn: 0.2f, roll: 1f, paints: [(Coat.Accent, 0x76407E), (Coat.Wood, 0xEDB93E)])),
         new(9, "The Hounds of Mighty Zeus", new Print(new(Skies.Storm, Lands.None, Sulphur) { Seed = 4, SunX = 0.5f })
             .Hero("Harpy", 0.24f, 0.36f, 4.6f, roll: -0.3f)
             .Hero("Harpy", 0.80f, 0.40f, 4.2f, roll: 0.3f)

@@ -74,7 +74,7 @@ public static class Lands
             colour = Vector3.Lerp(s.Middle, s.Dark, 0.35f * i);
             if (depth is > 0 and < 0.008f)
                 colour = Ink;
-            else if (s.V - top < 0.13f + 0.03f * MathF.Sin(across * 60))
+            else if (depth > 0 && s.V - top < 0.13f + 0.03f * MathF.Sin(across * 60))
                 colour = dark ? Vector3.Lerp(s.Light, s.Middle, IsCut(s.V * 48 + across * 10, 0.5f) ? 0.9f : 0.2f) : s.Light;
             else if (IsCut(dark ? s.V * 40 + s.U * 34 : s.V * 46 - s.U * 30 + s.Wobble, dark ? 0.62f : 0.24f))
                 colour = Vector3.Lerp(colour, Ink, 0.85f);

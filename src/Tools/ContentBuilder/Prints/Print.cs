@@ -37,20 +37,6 @@ public sealed record Print(Stage Stage)
             Turn = turn, Down = down, Roll = roll, Light = light ?? View.FromLeft, Tint = tint, Tinted = tinted,
         });
 
-    /// <summary>A flat silhouette, puffed up: for what is far away or comes in numbers.</summary>
-    public Print Icon(string icon, float x, float y, float size, uint paint, float turn = 0, bool mirrored = false) => With((width, height) =>
-    {
-        using var shape = Pixels.NewPicture(width, height);
-        using var canvas = new SKCanvas(shape);
-        canvas.Translate(x * width, y * height);
-        canvas.RotateDegrees(turn);
-        canvas.Scale(size * height / 512 * (mirrored ? -1 : 1), size * height / 512);
-        canvas.Translate(-256, -256);
-        using var outline = Icons.Outline(icon);
-        canvas.DrawPath(outline, Paints.Fill(0xFFFFFF));
-        return Relief.Engrave(shape, paint);
-    });
-
     /// <summary>Another print in a round or square opening: what a mirror, a glass or a photograph shows.</summary>
     public Print Inset(Print picture, float x, float y, float width, float height, float roll = 0, bool round = true) => With((w, h) =>
     {

@@ -164,6 +164,22 @@ public static partial class Objects
         }
     }
 
+    /// <summary>Sits and looks to the right.</summary>
+    public static void Raven(ref Shape s)
+    {
+        var p = s.Point;
+        var feathers = 0.03f * Body.Fur(p, 6, 12);
+        var body = TurnZ(p, 0.5f);
+        s.Add((Ellipsoid(body, Vec(0, -0.05f, 0), Vec(0.36f, 0.62f, 0.34f)) - feathers) * 0.8f, Coat.Hair);
+        s.AddBall(0.36f, 0.62f, 0, 0.27f, Coat.Hair, 0.1f);
+        s.AddCapsule(Vec(0.55f, 0.64f, 0), Vec(0.98f, 0.52f, 0), 0.12f, 0.02f, Coat.Steel, 0.02f);
+        s.Add(Ball(p with { Z = MathF.Abs(p.Z) }, Vec(0.46f, 0.7f, 0.21f), 0.055f), Coat.Glow);
+        s.Add((Ellipsoid(TurnZ(p with { Z = MathF.Abs(p.Z) } - Vec(-0.1f, -0.12f, 0.28f), 0.62f), default, Vec(0.22f, 0.6f, 0.1f)) - feathers) * 0.8f, Coat.Hair, 0.01f);
+        s.AddBlade(Vec(-0.3f, -0.45f, 0), Vec(-0.78f, -1.05f, 0), 0.16f, 0.2f, 0.06f, Coat.Hair, 0.04f);
+        s.Add(Capsule(p with { Z = MathF.Abs(p.Z) }, Vec(0.05f, -0.55f, 0.1f), Vec(0.12f, -0.95f, 0.1f), 0.035f, 0.03f), Coat.Steel);
+        s.Add(Capsule(p with { Z = MathF.Abs(p.Z) }, Vec(0, -0.97f, 0.1f), Vec(0.3f, -0.97f, 0.12f), 0.03f, 0.03f), Coat.Steel);
+    }
+
     /// <summary>Hairy, with pads and claws.</summary>
     public static void Paw(ref Shape s)
     {
@@ -254,9 +270,10 @@ public static partial class Objects
         s.AddCapsule(Vec(0.7f, -0.1f, 0), Vec(1.12f, 0.3f, 0), 0.26f, 0.08f, Coat.SecondCloth, 0.15f);
         var tail = p - Vec(1.14f, 0.42f, 0);
         s.Add(Ellipsoid(TurnZ(tail with { Z = MathF.Abs(tail.Z) } - Vec(0, 0.05f, 0.16f), 0.5f), default, Vec(0.17f, 0.06f, 0.24f)), Coat.SecondCloth, 0.05f);
-        var grooves = 0.5f * MathF.Abs(MathF.Sin(p.Y * 30));
-        if (p.Y < -0.18f + 0.12f * p.X && p.X < 0.35f)
-            s.Stain(0.3f - grooves, Coat.White, Coat.SecondCloth);
+        // A pale belly with grooves.
+        var mouth = p.Y + 0.3f - 0.16f * (p.X + 0.4f) * (p.X + 0.4f);
+        if (p.X < 0.6f)
+            s.Stain(mouth, MathF.Sin(p.Y * 55) > 0.6f || mouth > -0.025f ? Coat.Ink : Coat.White, Coat.SecondCloth);
         s.Add(Ellipsoid(p with { Z = MathF.Abs(p.Z) }, Vec(-0.55f, -0.08f, 0.42f), Vec(0.06f, 0.05f, 0.05f)), Coat.White);
         s.Add(Ball(p with { Z = MathF.Abs(p.Z) }, Vec(-0.56f, -0.08f, 0.46f), 0.03f), Coat.Ink);
         s.Add((Ellipsoid(p, Vec(-0.02f, 0.26f, 0), Vec(0.6f, 0.13f, 0.36f)) - 0.3f * Rough(p)) * 0.8f, Coat.Accent, 0.03f);

@@ -206,6 +206,25 @@ public static partial class Objects
         s.Stain(MathF.Abs(p.Y - 0.22f) - 0.03f, Coat.Gold, Coat.White);
     }
 
+    /// <summary>A horse's head on a turned foot.</summary>
+    public static void ChessKnight(ref Shape s)
+    {
+        var p = s.Point;
+        s.Add(Turned(p, (-1f, 0.56f), (-0.86f, 0.54f), (-0.78f, 0.4f), (-0.68f, 0.45f), (-0.58f, 0.38f), (-0.5f, 0.3f)), Coat.White);
+        AddRod(ref s, [Vec(-0.06f, -0.6f, 0), Vec(-0.16f, -0.1f, 0), Vec(-0.08f, 0.35f, 0), Vec(0.1f, 0.58f, 0)], 0.36f, 0.24f, Coat.White, 0.05f);
+        s.AddCapsule(Vec(0.12f, 0.56f, 0), Vec(0.62f, 0.12f, 0), 0.24f, 0.14f, Coat.White, 0.06f);
+        s.AddEllipsoid(0.28f, 0.3f, 0, 0.2f, 0.22f, 0.2f, Coat.White, 0.05f);
+        var half = p with { Z = MathF.Abs(p.Z) };
+        s.Add(Capsule(half, Vec(0.02f, 0.72f, 0.11f), Vec(0.06f, 1f, 0.13f), 0.09f, 0.015f), Coat.White, 0.02f);
+        s.Add(Ellipsoid(half, Vec(0.27f, 0.5f, 0.19f), Vec(0.06f, 0.05f, 0.04f)), Coat.Ink);
+        s.Add(Ellipsoid(half, Vec(0.68f, 0.13f, 0.09f), Vec(0.035f, 0.045f, 0.04f)), Coat.Ink);
+        s.Stain(MathF.Abs(p.Y + 0.06f - 0.25f * (p.X - 0.5f)) - 0.014f + (p.X < 0.45f ? 1 : 0), Coat.Ink, Coat.White);
+        // The mane lies in locks along the neck.
+        var mane = new Vector2(p.X + 0.02f, p.Y + 0.02f);
+        var locks = 0.05f * MathF.Abs(MathF.Sin(MathF.Atan2(mane.Y, mane.X) * 9));
+        s.Add(MathF.Max(new Vector2(mane.Length() - 0.5f, p.Z * 0.9f).Length() - 0.13f - locks, MathF.Max(p.X - 0.1f + 0.2f * p.Y, -0.42f - p.Y)) * 0.75f, Coat.Gold, 0.02f);
+    }
+
     public static void Harp(ref Shape s)
     {
         AddRod(ref s, HarpFrame, 0.13f, 0.09f, Coat.Wood, 0.03f);

@@ -8,10 +8,16 @@ public static partial class Objects
     public static void SwordInStone(ref Shape s)
     {
         var p = s.Point;
-        s.Add((Ellipsoid(p, Vec(0, -0.85f, 0), Vec(0.8f, 0.5f, 0.6f)) - Rough(p)) * 0.7f, Coat.Fur);
-        s.Add((Ellipsoid(p, Vec(0.1f, -0.5f, 0), Vec(0.46f, 0.32f, 0.42f)) - Rough(p)) * 0.7f, Coat.Fur, 0.1f);
+        s.Add((Ellipsoid(p, Vec(0, -0.9f, 0), Vec(0.95f, 0.72f, 0.75f)) - Rough(p)) * 0.7f, Coat.Fur);
+        // Split along flat faces; moss has settled on the upper ones.
+        foreach (var (x, y, z, distance) in StoneFaces)
+            s.CutAway(distance - (x * p.X + y * (p.Y + 0.9f) + z * p.Z), 0.01f);
+        s.Stain(0.05f - p.Y - 0.4f + 0.22f * MathF.Sin(p.X * 9 + p.Z * 4) + 0.1f * MathF.Sin(p.X * 23), Coat.Accent, Coat.Fur);
         Put(ref s, Things.Sword, Vec(0, 0.62f, 0), 1.25f, MathF.PI - 0.06f);
     }
+
+    private static readonly (float X, float Y, float Z, float Distance)[] StoneFaces =
+        [(-0.62f, 0.55f, 0.56f, 0.62f), (0.5f, 0.35f, 0.79f, 0.64f), (0.85f, 0.48f, 0.2f, 0.72f), (-0.93f, 0.1f, 0.35f, 0.76f), (-0.1f, 0.97f, 0.2f, 0.56f), (0, 0.1f, 0.99f, 0.6f)];
 
     public static void CrossedSwords(ref Shape s)
     {

@@ -28,7 +28,7 @@ public static partial class Objects
         var p = s.Point;
         var pleats = 0.035f * Body.Folds(Around(p), 18);
         s.Add((Cone(p, -0.95f, -0.2f, 0.5f, 0.7f, 0.03f) - pleats) * 0.8f, Coat.SecondCloth);
-        var swirl = 0.05f * MathF.Sin(Around(p) * 1 + p.Y * 16);
+        var swirl = 0.04f * MathF.Sin(Around(p) + p.Y * 19);
         s.Add((Turned(p, (-0.25f, 0.74f), (-0.1f, 0.84f), (0.25f, 0.6f), (0.55f, 0.3f), (0.68f, 0.08f)) - swirl) * 0.85f, Coat.Blush, 0.03f);
         s.AddBall(0.02f, 0.74f, 0, 0.2f, Coat.Lips);
         AddRod(ref s, [Vec(0.03f, 0.9f, 0), Vec(0.1f, 1.08f, 0), Vec(0.22f, 1.16f, 0)], 0.022f, 0.022f, Coat.Accent);
