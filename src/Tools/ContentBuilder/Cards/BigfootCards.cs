@@ -24,8 +24,8 @@ public static class BigfootCards
             .Thing(Objects.Footprint, 0.66f, 0.70f, 0.46f, roll: 0.2f, down: 0.55f, paints: (Coat.Leather, 0x3E5E80))),
         new(2, "Feint", new Print(new(Skies.Rays, Lands.Meadow, Dusk) { Seed = 5, SunRadius = 0.25f })
             .Thing(Objects.Binoculars, 0.53f, 0.54f, 0.76f, turn: 0)
-            .Inset(Seen, 0.36f, 0.515f, 0.255f, 0.255f)
-            .Inset(Seen, 0.70f, 0.515f, 0.255f, 0.255f)
+            .Inset(Seen, 0.362f, 0.478f, 0.3f, 0.3f)
+            .Inset(Seen, 0.70f, 0.478f, 0.3f, 0.3f)
             .Front(3)),
         new(3, "Hoax", new Print(new(Skies.Wallpaper, Rooms.Boards, Dusk) { Seed = 6 })
             .Thing(Objects.Photograph, 0.53f, 0.53f, 0.72f, down: 0, roll: 0.14f)
@@ -34,7 +34,7 @@ public static class BigfootCards
             .Hero("Bigfoot", 0.5f, 0.44f, 3.2f, tint: 0x8FA6D8, tinted: 0.85f)
             .Front(2)),
         new(5, "Jackalope Horns", new Print(new(Skies.Rays, Lands.Meadow, Pine) { Seed = 8, SunRadius = 0.22f })
-            .Hero("Jackalope", 0.52f, 0.62f, 1.7f, turn: 0.3f)
+            .Hero("Jackalope", 0.52f, 0.56f, 1.7f, turn: 0.3f)
             .Front(3)),
         new(6, "Larger Than Life", new Print(new(Skies.Rays, Lands.SnowyForest, Snow) { Seed = 9, SunY = 0.32f, SunRadius = 0.26f, Lower = 0.24f })
             .Hero("Bigfoot", 0.52f, 0.36f, 2.6f, down: -0.35f)

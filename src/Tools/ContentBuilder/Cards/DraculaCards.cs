@@ -14,12 +14,12 @@ public static class DraculaCards
     public static readonly DeckDesign Deck = new(PlayerCharacterType.DraculaPlayer,
     [
         new(0, "Ambush", new Print(new(Skies.Night, Lands.Trunks, Moon) { Seed = 3, SunX = 0.72f, SunY = 0.26f, SunRadius = 0.14f })
-            .Thing(Objects.WolfHead, 0.5f, 0.56f, 0.78f, turn: 0.35f, paints: [(Coat.Fur, 0x3C4458), (Coat.Glow, 0xF05040)])),
+            .Thing(Objects.WolfHead, 0.5f, 0.66f, 0.96f, turn: 0.35f, paints: [(Coat.Fur, 0x3C4458), (Coat.Glow, 0xF05040)])),
         new(1, "Baptism of Blood", new Print(new(Skies.Rays, Lands.None, Blood) { Seed = 4, SunY = 0.5f, SunRadius = 0.3f })
             .Thing(Objects.Goblet, 0.53f, 0.55f, 0.78f, down: 0.25f)),
         new(2, "Beastform", new Print(new(Skies.Night, Lands.Mountains, Velvet) { Seed = 5, SunY = 0.42f, SunRadius = 0.32f, Lower = 0.2f })
             .Thing(Objects.Bat, 0.53f, 0.48f, 0.7f, paints: [(Coat.Fur, 0x4A3A50), (Coat.Cloth, 0x7E3048), (Coat.Glow, 0xF8D040)])),
-        new(3, "Dash", new Print(new(Skies.Clouds, Lands.City, Blood) { Seed = 6, SunX = 0.6f, SunY = 0.34f, SunRadius = 0.22f, Lower = 0.12f })
+        new(3, "Dash", new Print(new(Skies.Night, Lands.City, Velvet) { Seed = 6, SunX = 0.6f, SunY = 0.34f, SunRadius = 0.22f, Lower = 0.12f })
             .Hero("Dracula", 0.5f, 0.48f, 2.9f, usual => usual with
             {
                 Left = new(-0.55f, 1.2f, 0.3f), Right = new(0.5f, 1.1f, 0.4f), Sway = 0.25f, HeadTurn = 0.2f,
@@ -32,7 +32,7 @@ public static class DraculaCards
         new(5, "Exploit", new Print(new(Skies.Wallpaper, Rooms.Boards, Ember) { Seed = 8 })
             .Shadow(0.53f, 0.93f, 0.6f)
             .Thing(Objects.Candelabra, 0.53f, 0.55f, 0.76f, turn: 0.3f)),
-        new(6, "Feeding Frenzy", new Print(new(Skies.Night, Lands.Ruins, Blood) { Seed = 9, SunY = 0.3f, SunRadius = 0.22f })
+        new(6, "Feeding Frenzy", new Print(new(Skies.Night, Lands.Hills, Blood) { Seed = 9, SunY = 0.3f, SunRadius = 0.22f })
             .Hero("Sister", 0.22f, 0.50f, 3.2f, turn: -0.3f)
             .Hero("Sister2", 0.80f, 0.50f, 3.2f, turn: 0.3f)
             .Hero("Sister3", 0.51f, 0.52f, 2.7f)),

@@ -39,7 +39,7 @@ public static class InvisibleManCards
             {
                 Left = new(-0.68f, 1.9f, 0.2f), Right = new(0.68f, 1.9f, 0.2f),
             }, down: -0.3f)
-            .Front(1, 0.18f)),
+            .Front(1, 0.26f)),
         new(9, "Rolling Fog", new Print(new(Skies.Night, Rooms.Fog, Evening) { Seed = 4, SunRadius = 0.2f, SunY = 0.4f })
             .Thing(Objects.DarkCastle, 0.53f, 0.48f, 0.62f)
             .Front(1, 0.04f)),

@@ -175,6 +175,7 @@ public static partial class Objects
     {
         var p = s.Point;
         var bark = 0.025f * MathF.Sin(Around(p) * 23 + 2 * MathF.Sin(p.Y * 7)) + 0.02f * MathF.Sin(Around(p) * 9) + 0.08f * MathF.Cos(Around(p) * 3 + 1) * MathF.Max(0, -p.Y - 0.3f);
+        bark *= Noise.Step(0.4f, 0.6f, new Vector2(p.X, p.Z).Length());
         s.Add((Cone(p, -1.05f, -0.35f, 0.78f, 0.6f, 0.04f) - bark) * 0.75f, Coat.Leather);
         if (p.Y > -0.42f)
         {
