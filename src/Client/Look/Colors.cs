@@ -38,6 +38,16 @@ public static class Colors
 
     public static Color GetHeroAbilityColor(PlayerCharacterType hero) => Find((int)hero, of => of.Ability);
 
+    /// <summary>Cards that attack and defend have a colour of their own.</summary>
+    public static Color GetCardTypeColor(CardType type) => type switch
+    {
+        _ when LogicConsts_core.NumBitsSet((uint)type) > 1 => Theme.Versatile,
+        CardType.Attack => Theme.Attack,
+        CardType.Defense => Theme.Defence,
+        CardType.Scheme => Theme.Scheme,
+        _ => Color.White,
+    };
+
     private static Color Find(int hero, Func<(string Hero, string Sidekick, string Ability), string> which) =>
         hero >= 1 && hero <= heroes.Length ? GetColor(which(heroes[hero - 1])) : Color.White;
 }

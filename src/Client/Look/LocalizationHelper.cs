@@ -1,0 +1,59 @@
+using System.Collections.Concurrent;
+
+namespace Client;
+
+/// <summary>The names of heroes, sidekicks, cards and maps in the current language.</summary>
+public static class LocalizationHelper
+{
+    private const string randomMapNameKey = "LKey_MapName_Random";
+
+    private static readonly ConcurrentDictionary<PlayerCharacterType, string> heroesNames = new(), heroesNamesUppercase = new();
+
+    public static string GetHeroName(PlayerCharacterType hero) =>
+        heroesNames.GetOrAdd(hero, type => LanguageManager.GetLocalized($"LKey_HeroName_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(type)}"));
+
+    public static string GetHeroNameUppercase(PlayerCharacterType hero) => heroesNamesUppercase.GetOrAdd(hero, type => GetHeroName(type).ToUpperInvariant());
+
+    /// <summary>For a new language.</summary>
+    public static void ClearCache()
+    {
+        heroesNames.Clear();
+        heroesNamesUppercase.Clear();
+    }
+
+    public static string GetSidekickName(PlayerCharacterType hero) => LanguageManager.GetLocalized($"LKey_Sidekick_{GetEnglishSidekickName(hero)}");
+
+    public static string GetEnglishSidekickName(PlayerCharacterType hero) => EnumsLogic.GetSidekickNameRelatedToPlayerCharacterType(hero);
+
+    public static string GetFighterName(PlayerCharacterType hero, FighterType type) => type switch
+    {
+        FighterType.Hero => GetHeroName(hero),
+        FighterType.Sidekick => GetSidekickName(hero),
+        _ => LanguageManager.GetLocalized("LKey_Any"),
+    };
+
+    public static string GetFighterName(FighterID fighter, GameModel? model)
+    {
+        if (model is null || fighter == FighterID.Invalid || fighter.PlayerID < 0 || fighter.PlayerID >= model.Players.Count)
+            return "";
+        var player = model.Players[fighter.PlayerID];
+        return GetFighterName(player.PlayerCharacterType, player.GetFighterType(fighter));
+    }
+
+    public static string GetLocalizedCardName(Card? card, GameModel? model)
+    {
+        if (card is null || model is null || card.ID.PlayerID < 0 || card.ID.PlayerID >= model.Players.Count)
+            return "";
+        return GetLocalizedCardName(model.Players[card.ID.PlayerID].PlayerCharacterType.ToDeckID(), card.ID.IndexAtDeck);
+    }
+
+    public static string GetLocalizedCardName(int deckId, int cardIndex) => LanguageManager.GetLocalized($"LKey_CardName_{deckId}_{cardIndex:00}");
+
+    public static string GetLocalizedMapName(MapType map) => LanguageManager.GetLocalized($"LKey_MapName_{map}").ToUpperInvariant();
+
+    public static string GetRandomMapName() => LanguageManager.GetLocalized(randomMapNameKey);
+
+    public static string GetLocalizedPlayerType(PlayerType type) => LanguageManager.GetLocalized($"LKey_{type}");
+
+    public static string GetLocalizedDrawXCards(int count) => LanguageManager.GetLocalized($"LKey_Draw{count}{(count == 1 ? "Card" : "Cards")}");
+}

@@ -1,0 +1,139 @@
+namespace Client;
+
+// The pictures of heroes and their sidekicks, by the hero's word in small letters.
+public static partial class SpritesManager
+{
+    private const string Random = "random";
+
+    public static Sprite? GetHeroRegularAvatarSprite(PlayerCharacterType hero, HeroSelectionType selection) =>
+        OfHeroes(selection == HeroSelectionType.Random ? Random : $"hero_avatar_{Word(hero)}");
+
+    public static Sprite? GetHeroSmallAvatarSprite(PlayerCharacterType hero, HeroSelectionType selection, SlotOrientation side) =>
+        OfHeroes($"hero_small_{(selection == HeroSelectionType.Random ? RandomOn(side) : Word(hero))}");
+
+    public static Sprite? GetHeroColorSmallAvatar(PlayerCharacterType hero, HeroSelectionType selection, SlotOrientation side) =>
+        OfHeroes(selection == HeroSelectionType.Random ? $"hero_small_{RandomOn(side)}" : $"hero_color_{Word(hero)}_small");
+
+    /// <summary>A skin that is not set counts as the usual one.</summary>
+    public static Sprite? GetHeroOnlineRoomAvatarSprite(PlayerCharacterType hero, SkinType skin) =>
+        hero == PlayerCharacterType.Invalid ? null : OfHeroes($"skin_room_{Word(hero)}_{ToID(skin == SkinType.Invalid ? SkinType.Basic : skin)}");
+
+    public static Sprite? GetHeroDefeatAvatarSprite(PlayerCharacterType hero) => OfHeroes($"hero_defeat_{Word(hero)}");
+
+    public static Sprite? GetHeroVictoryAvatarSprite(PlayerCharacterType hero) => OfHeroes($"hero_victory_{Word(hero)}");
+
+    public static Sprite? GetHeroShadowSprite(PlayerCharacterType hero) => OfHeroes($"hero_shadow_{Word(hero)}");
+
+    public static Sprite? GetHeroDeckIcon(PlayerCharacterType hero) => OfHeroes($"ic_deck_{Word(hero)}");
+
+    public static Sprite? GetHeroDeckIconToTopPanel(PlayerCharacterType hero) => OfHeroes($"button_cardback_{Word(hero)}_1");
+
+    public static Sprite? GetHeroDeckIconBackToTopPanel(PlayerCharacterType hero) => OfHeroes($"button_cardback_{Word(hero)}_2");
+
+    public static Sprite? GetChooseHeroSlotIllustration(HeroSelectionType selection, PlayerCharacterType hero) => OfChoice("hero_button", selection, hero);
+
+    public static Sprite? GetChooseHeroCarbacks(HeroSelectionType selection, PlayerCharacterType hero) => OfChoice("choose_hero_cardbacks", selection, hero);
+
+    public static Sprite? GetChooseHeroIllustration(PlayerCharacterType hero, int skinId) =>
+        hero == PlayerCharacterType.Invalid ? null : OfHeroes($"choose_hero_mini_{Word(hero)}_{skinId}");
+
+    public static Sprite? GetChooseHeroSidekick(PlayerCharacterType hero) =>
+        hero == PlayerCharacterType.Invalid ? null : OfHeroes($"choose_hero_sidekick_{Word(hero)}");
+
+    public static Sprite? GetHeroRegularPatternSprite(PlayerCharacterType hero, HeroSelectionType selection) =>
+        Get($"hero_pattern_{(selection == HeroSelectionType.Random ? Random : Word(hero))}", HeroPatternsAtlasName);
+
+    public static Sprite? GetHeroExtendedPatternSprite(PlayerCharacterType hero, HeroSelectionType selection) =>
+        Get($"hero_pattern_{(selection == HeroSelectionType.Random ? Random : Word(hero))}_extended", HeroPatternsAtlasName);
+
+    public static Sprite? GetHeroPanelBacgroundSprite(PlayerCharacterType hero) => Get($"panel_{Word(hero)}_bg", HeroPatternsAtlasName);
+
+    public static Sprite? GetHeroCombatIntroPatternSprite(PlayerCharacterType hero) => OfAddons($"combat_intro_{Word(hero)}_style");
+
+    public static Sprite? GetHeroHelpAvatarSprite(PlayerCharacterType hero) => OfAddons($"help_avatar_{Word(hero)}");
+
+    public static Sprite? GetHeroCardBack(PlayerCharacterType hero) => OfAddons("cardback", hero);
+
+    public static Sprite? GetHeroSymbolicCard(PlayerCharacterType hero) => OfAddons("symbolic_card", hero);
+
+    public static Sprite? GetHeroChatAvatar(PlayerCharacterType hero) => OfAddons("chat_avatar", hero);
+
+    public static Sprite? GetHeroChatPattern(PlayerCharacterType hero) => OfAddons("chat_pattern", hero);
+
+    /// <param name="includePacks">Several sidekicks in one picture, where a hero has them.</param>
+    public static Sprite? GetHeroSidekickSprite(PlayerCharacterType hero, bool includePacks)
+    {
+        if (hero == PlayerCharacterType.Invalid)
+            return null;
+        var pack = hero switch
+        {
+            _ when !includePacks => "",
+            PlayerCharacterType.MedusaPlayer or PlayerCharacterType.RobinHoodPlayer => "_pack",
+            PlayerCharacterType.DraculaPlayer => "_all",
+            _ => "",
+        };
+        return OfAddons($"sidekick_{Word(hero)}{pack}");
+    }
+
+    public static Sprite? GetHeroSidekickSpriteForDracula(int fighterIndex) => OfAddons($"sidekick_dracula_{fighterIndex - 1}");
+
+    public static Sprite? GetSkinSprite(PlayerCharacterType hero, SkinType skin) =>
+        hero == PlayerCharacterType.Invalid || skin == SkinType.Invalid ? null : OfAddons($"skin_tile_{Word(hero)}_{ToID(skin)}");
+
+    public static Sprite? GetHeroBackgroundIllustration(PlayerCharacterType hero, int illustrationId) =>
+        GetHeroBackgoundIllustrationByName($"hero_menu_background_{Word(hero)}_{illustrationId}");
+
+    public static Sprite? GetHeroBackgoundIllustrationByName(string spriteName) => Get(spriteName, HeroBackgroundsMenuAtlasName);
+
+    /// <summary>A hero without a sign of his own shows King Arthur's.</summary>
+    public static Sprite? GetHeroAbilitySprite(PlayerCharacterType hero, bool active)
+    {
+        var sprite = hero switch
+        {
+            PlayerCharacterType.Invalid => null,
+            PlayerCharacterType.JekyllHydePlayer => GetJekyllAndHydeSpecialAbillitySprite(active ? JekyllAndHydePersonality.Jekyll : JekyllAndHydePersonality.Hyde),
+            PlayerCharacterType.BeowulfPlayer => GetBeowulfSpecialAbilitySprite(2),
+            PlayerCharacterType.RobinHoodPlayer => OfAbility("robinhood", "default"),
+            PlayerCharacterType.SherlockHolmesPlayer => OfAbility("sherlock", active ? "active" : "default"),
+            _ => OfAbility(Word(hero), active ? "active" : "default"),
+        };
+        return sprite ?? OfAbility("kingarthur", "default");
+    }
+
+    public static Sprite? GetAliceAbilitySprite(AliceSize size) => OfAbility("alice", size == AliceSize.Big ? "big" : "default");
+
+    public static Sprite? GetInvisibleManAbilitySprite(bool onFog) => OfAbility("invisibleman", onFog ? "active" : "default");
+
+    public static Sprite? GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality personality) =>
+        OfAddons($"ic_special_ability_{personality.ToString().ToLowerInvariant()}");
+
+    public static Sprite? GetLittleRedBasketSpecialbilitySprite(LittleRedBasketItem item) =>
+        OfAbility("littlered", item == LittleRedBasketItem.Invalid ? "default" : item.ToString().ToLowerInvariant());
+
+    public static Sprite? GetLittleRedSpecialStatusIconSprite(LittleRedBasketItem item) =>
+        item == LittleRedBasketItem.Invalid ? null : OfAddons($"ic_littlered_{item.ToString().ToLowerInvariant()}");
+
+    public static Sprite? GetBeowulfSpecialAbilitySprite(int rage) => Get($"ic_special_ability_beowulf_rage_{rage}", BeowulfAddons);
+
+    public static Sprite? GetBeowulfSpecialAbilityDigitDigit(int rage) => Get($"ic_special_ability_beowulf_digit_{rage}", BeowulfAddons);
+
+    private static Sprite? OfHeroes(string name) => Get(name, HeroesAtlasName);
+
+    private static Sprite? OfAddons(string name) => Get(name, HeroAddonsAtlasName);
+
+    private static Sprite? OfAddons(string name, PlayerCharacterType hero) => hero == PlayerCharacterType.Invalid ? null : OfAddons($"{name}_{Word(hero)}");
+
+    private static Sprite? OfAbility(string hero, string state) => OfAddons($"ic_special_ability_{hero}_{state}");
+
+    private static Sprite? OfChoice(string name, HeroSelectionType selection, PlayerCharacterType hero) =>
+        selection == HeroSelectionType.Random ? OfHeroes($"{name}_randomhero")
+        : hero == PlayerCharacterType.Invalid ? null
+        : OfHeroes($"{name}_{Word(hero)}");
+
+    private static string RandomOn(SlotOrientation side) => side == SlotOrientation.RightSide ? "random_right" : "random_left";
+
+    private static string Word(PlayerCharacterType hero) => EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero).ToLowerInvariant();
+
+    /// <summary>Skins are numbered from 0 in the names of their pictures.</summary>
+    private static int ToID(SkinType skin) => (int)skin - 1;
+}

@@ -1,0 +1,82 @@
+namespace Client;
+
+/// <summary>The pictures of cards, maps and signs by what they show. What has none comes back as none.</summary>
+public static partial class SpritesManager
+{
+    public const string UIAtlasName = SpritesManager_core.UIAtlasName, HeroesAtlasName = "Heroes", HeroAddonsAtlasName = "HeroAddons";
+    public const string HeroPatternsAtlasName = "HeroPatterns", HeroBackgroundsMenuAtlasName = "Hero Backgrounds Menu", BeowulfAddons = "Beowulf Addons";
+    public const string CardsAtlasName = "Cards", DigitsAtlasName = "Digits", ExpansionsAtlasName = "Expansions", TutorialAtlasName = "Tutorial";
+    public const string AchievementsUnlockedAtlasName = "AchievementsUnlocked", AchievementsLockedAtlasName = "AchievementsLocked";
+
+    private const string BaseGameName = "basegame";
+
+    public static Sprite? GetCardIllustration(int deckId, int cardIndex) => Get($"card_artwork_{deckId}_{cardIndex:00}", CardsAtlasName);
+
+    public static Sprite? GetCardReverseIllustration(int deckId) => GetHeroCardBack(EnumsLogic.ToPlayerCharacterTypeFromDeckID(deckId));
+
+    /// <summary>Cards that attack and defend have a sign of their own.</summary>
+    public static Sprite? GetCardTypeIcon(CardType type, bool withStroke)
+    {
+        const CardType fight = CardType.Attack | CardType.Defense;
+        var word = (type & fight) == fight ? "versatile" : type.ToString().ToLowerInvariant();
+        return OfUI($"ic_{word}_{(withStroke ? "stroke" : "filled")}");
+    }
+
+    public static Sprite? GetDigitSprite(int digit) => digit is >= 0 and <= 9 ? Get($"digit_din_{digit}", DigitsAtlasName) : null;
+
+    public static Sprite? GetHeroMovementIcon(int movePoints) => OfUI($"ic_move_{movePoints}");
+
+    public static Sprite? GetAttackTypeIcon(AttackType type) => type == AttackType.Invalid ? null : OfUI($"ic_attack_{Word(type)}");
+
+    public static Sprite? GetHeroInfoAttackTypeIcon(AttackType type) => type == AttackType.Invalid ? null : OfUI($"ic_{Word(type)}");
+
+    public static Sprite? GetAITypeIcon(PlayerType type) => type switch
+    {
+        PlayerType.AIEasy => OfUI("ic_easy"),
+        PlayerType.AIMedium => OfUI("ic_medium"),
+        PlayerType.AIHard => OfUI("ic_hard"),
+        _ => null,
+    };
+
+    public static Sprite? PlayCardInputIcon() => OfUI("ic_lmb");
+
+    public static Sprite? PlayCardInputIconForGamepad() => OfUI("ic_a_button");
+
+    public static Sprite? GetSpriteForPlayerOnlineStatus(bool online) => OfUI(online ? "ic_playerspanel_online" : "ic_playerspanel_offline");
+
+    public static Sprite? GetMapSprite(MapType map) =>
+        map == MapType.Invalid ? null : Get($"{map}{(map == MapType.Zovevu ? "-1" : "")}_2048x1361", map.ToString());
+
+    public static Sprite? GetMapThumbnail(MapType map) =>
+        map == MapType.Invalid ? null : OfUI($"map_thumbnail_{Word(map)}{(map == MapType.Zovevu ? "_1" : "")}");
+
+    public static Sprite? GetMapThumbnailForRandomMap() => OfUI("map_thumbnail_random");
+
+    public static Sprite? GetMapFlagSprite(MapType map) => map == MapType.Invalid ? null : OfUI($"flag_map_{Word(map)}{(map == MapType.Zovevu ? "1" : "")}");
+
+    public static Sprite? GetMapFlagSpriteForRandomMap() => OfUI("flag_map_random");
+
+    public static Sprite? GetExpansionIllustration(SkirmoraDLC expansion) =>
+        Get($"expansion_illustration_{(expansion == SkirmoraDLC.BaseGame ? BaseGameName : Word(expansion))}", ExpansionsAtlasName);
+
+    public static Sprite? GetAchievementSprite(string achievementId, bool locked) =>
+        Get($"{achievementId}_Achievement_{(locked ? "Locked" : "Unlocked")}", locked ? AchievementsLockedAtlasName : AchievementsUnlockedAtlasName);
+
+    /// <summary>A name out of the texts of the rulebook: it may stand in any of several atlases.</summary>
+    public static Sprite? GetSpriteToRulebook(string spriteName)
+    {
+        foreach (var atlas in (ReadOnlySpan<string>)[SpritesManager_core.RulebookSpecificAtlasName, UIAtlasName, HeroAddonsAtlasName, HeroesAtlasName])
+        {
+            if (Get(spriteName, atlas) is { } found)
+                return found;
+        }
+
+        return Enum.GetValues<MapType>().Where(map => map != MapType.Invalid).Select(map => Get(spriteName, map.ToString())).FirstOrDefault(sprite => sprite is not null);
+    }
+
+    private static Sprite? Get(string name, string atlas) => SpritesManager_core.GetSprite(name, atlas);
+
+    private static Sprite? OfUI(string name) => Get(name, UIAtlasName);
+
+    private static string Word<T>(T value) where T : struct, Enum => value.ToString().ToLowerInvariant();
+}
