@@ -13,24 +13,26 @@ public sealed class Atlas(string name)
     public IReadOnlyList<string> Names => _names;
     public Texture? Texture { get; private init; }
 
-    public Sprite? Get(string name) => _sprites.GetValueOrDefault(name);
+    /// <summary>A picture that lies alone is read when it is first asked for.</summary>
+    public Sprite? Get(string name) => _sprites.GetValueOrDefault(name) ?? _singles.GetValueOrDefault(name)?.Value;
 
-    /// <summary>Reads NAME.json and the picture NAME.png or NAME.jpg beside it.</summary>
+    /// <summary>Reads NAME.json and the picture NAME.png or NAME.jpg beside it. An atlas of single pictures needs no common one.</summary>
     internal static Atlas Load(string folder, string name)
     {
         var table = JsonSerializer.Deserialize<Table>(File.ReadAllBytes(Path.Combine(folder, name + ".json")), JsonSerializerOptions.Web);
-        var picture = Path.Combine(folder, name + ".png");
-        if (!File.Exists(picture))
-            picture = Path.Combine(folder, name + ".jpg");
-        var texture = Engine.Texture.FromBytes(File.ReadAllBytes(picture)) ?? throw new InvalidDataException("its picture is damaged");
-        var atlas = new Atlas(name) { Texture = texture };
-        foreach (var (key, entry) in table?.Sprites ?? throw new InvalidDataException("it lists no sprites"))
-            atlas.Add(key, entry, texture);
+        if (table is null or { Sprites: null, Singles: null })
+            throw new InvalidDataException("it lists no sprites");
+        var atlas = new Atlas(name) { Texture = table.Sprites is null ? null : ReadPicture(Path.Combine(folder, name)) };
+        foreach (var (key, entry) in table.Sprites ?? [])
+            atlas.Add(key, entry, atlas.Texture!);
+        foreach (var single in table.Singles ?? [])
+            atlas.AddSingle(single, Path.Combine(folder, name, single));
         return atlas;
     }
 
-    private static Texture? ReadPicture(string path) =>
-        Engine.Texture.FromBytes(File.ReadAllBytes(File.Exists(path + ".png") ? path + ".png" : path + ".jpg"));
+    private static Texture ReadPicture(string path) =>
+        Engine.Texture.FromBytes(File.ReadAllBytes(File.Exists(path + ".png") ? path + ".png" : path + ".jpg"))
+        ?? throw new InvalidDataException("its picture is damaged");
 
     private void AddSingle(string name, string path)
     {
@@ -39,9 +41,10 @@ public sealed class Atlas(string name)
         {
             try
             {
-                return ReadPicture(path) is { } texture ? new Sprite(name, texture, new Box(0, 0, texture.Width, texture.Height)) : null;
+                var texture = ReadPicture(path);
+                return new Sprite(name, texture, new Box(0, 0, texture.Width, texture.Height)) { Atlas = this };
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
             {
                 EngineLog.Write(LogKind.Warning, $"The picture \"{name}\" cannot be read: {e.Message}");
                 return null;

@@ -1,0 +1,113 @@
+namespace Core;
+
+/// <summary>A number, or a short text, with a picture for each character. What stands in brackets may have a colour of its own.</summary>
+public abstract class ImageNumber_Core : Component
+{
+    private Color defaultColor = Color.White, colorInBrackets = Color.White;
+    private int number = -1;
+    private string? numberText;
+    private string cachedText = "";
+    private bool requireUpdate = true;
+
+    /// <summary>One for each character that can be shown.</summary>
+    [Configured] public IReadOnlyList<Image?> NumberImages { get; set; } = [];
+
+    /// <summary>The width of a picture follows from its proportions.</summary>
+    [Configured] public bool AutoWidth { get; set; } = true;
+
+    /// <summary>The height on the screen of a picture that is as high as the font size.</summary>
+    [Configured] public float DefaultTextSize { get; set; } = 18;
+
+    [Configured] public float DefaultFontSize { get; set; } = 42;
+
+    /// <summary>Nothing is redrawn for -1: <see cref="Clear"/> hides the digits.</summary>
+    public void SetNumber(int value)
+    {
+        if (value == number)
+            return;
+        (number, numberText) = (value, null);
+        if (value != -1)
+            updateText($"{value}");
+    }
+
+    public int GetNumber() => number;
+
+    public void SetText(string? text)
+    {
+        (number, numberText) = (-1, text);
+        updateText(text);
+    }
+
+    public void Clear() => SetText(null);
+
+    public void SetColors(Color color) => SetColors(color, color);
+
+    public void SetColors(Color color, Color inBrackets)
+    {
+        (defaultColor, colorInBrackets, requireUpdate) = (color, inBrackets, true);
+        refresh();
+    }
+
+    public void SetDefaultColor(Color color) => SetColors(color, colorInBrackets);
+
+    public void SetColorInBrackets(Color color) => SetColors(defaultColor, color);
+
+    public void SetAlpha(float alpha) => SetColors(defaultColor.WithAlpha(alpha), colorInBrackets.WithAlpha(alpha));
+
+    public void SetDefaultTextSize(float size) => DefaultTextSize = size;
+
+    protected abstract string getNumberSpriteName(int digit);
+
+    protected abstract string getCharSpriteName(char character);
+
+    protected virtual string getAtlasName() => SpritesManager_core.UIAtlasName;
+
+    protected virtual float getFontSize() => DefaultFontSize;
+
+    protected override void BecameActive() => refresh();
+
+    private void refresh() => updateText(!string.IsNullOrEmpty(numberText) ? numberText : number == -1 ? "" : $"{number}");
+
+    private void updateText(string? text)
+    {
+        text ??= "";
+        if (text == cachedText && !requireUpdate)
+            return;
+        if (text.Length <= NumberImages.Count)
+            draw(text);
+        (cachedText, requireUpdate) = (text, false);
+    }
+
+    private void draw(string text)
+    {
+        var colour = defaultColor;
+        for (var i = 0; i < NumberImages.Count; i++)
+        {
+            if (i < text.Length && text[i] == '(')
+                colour = colorInBrackets;
+            if (NumberImages[i] is { } image)
+            {
+                image.Object.SetActive(i < text.Length);
+                if (i < text.Length)
+                    draw(image, text[i], colour);
+            }
+
+            if (i < text.Length && text[i] == ')')
+                colour = defaultColor;
+        }
+    }
+
+    private void draw(Image image, char character, Color colour)
+    {
+        var name = char.IsAsciiDigit(character) ? getNumberSpriteName(character - '0') : getCharSpriteName(character);
+        if (name.Length > 0)
+            image.Sprite = SpritesManager_core.GetSprite(name, getAtlasName());
+        if (image.Sprite is { } sprite)
+        {
+            var height = sprite.Size.Y / getFontSize() * DefaultTextSize;
+            image.Rect!.SetSize(new Vector2(AutoWidth ? sprite.Size.X / sprite.Size.Y * height : image.Rect.Size.X, height));
+        }
+
+        image.Color = colour;
+    }
+}
