@@ -76,6 +76,19 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Fact]
+    public void Record_is_made_again_when_the_program_ended_before_it_was_written()
+    {
+        _games.SaveLocalGameModel(_game);
+        SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
+        var older = File.ReadAllBytes(PathOf(_index));
+        _games.SaveLocalGameModel(Start(MapType.Zovevu, "Second"));
+        Overwrite(_index, older);
+        RestartProgram();
+        var record = Assert.IsType<SavedGameData>(_games.GetLastLocalSavedGameData());
+        Assert.Equal(("Second", MapType.Zovevu), (record.SaveName, record.SaveMap));
+    }
+
+    [Fact]
     public void Damaged_games_count_as_missing_and_are_kept_aside()
     {
         _games.SaveLocalGameModel(_game);
