@@ -45,7 +45,7 @@ public sealed partial class AnimationsController
         yield return Wait.Until(() => hasArrived);
         yield return Wait.Seconds(PauseBeforeHealing);
         EngineLog.Write(LogKind.Note, "Sound - " + SoundType.RecoverHealth);
-        Fx.Play(SoundType.RecoverHealth);
+        FxSingleton_core.Instance.PlayFx(SoundType.RecoverHealth);
         space.PlayHealAnimation();
         if (fighterCanvas.GetFighterInfoView(recovery.FighterID) is { } plate)
         {
@@ -94,7 +94,7 @@ public sealed partial class AnimationsController
             return;
         sidekick.PlayPlaceAnimation();
         EngineLog.Write(LogKind.Note, "Sound - " + SoundType.Resurrection);
-        Fx.Play(SoundType.Resurrection);
+        FxSingleton_core.Instance.PlayFx(SoundType.Resurrection);
     }
 
     private void PutDownFog(int id, SpaceController space)

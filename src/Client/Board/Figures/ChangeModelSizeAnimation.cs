@@ -53,7 +53,7 @@ public sealed class ChangeModelSizeAnimation : Component
         ValueTween.Value(modelToScale, 0f, 1f, animDuration, t => Apply(start + (target - start) * t * t), onAnimationFinished, ease: Ease.Linear, name: animName);
         PlayParticles();
         EngineLog.Write(LogKind.Note, "Sound - " + SoundType.AliceSizeChange);
-        Fx.Play(SoundType.AliceSizeChange);
+        FxSingleton_core.Instance.PlayFx(SoundType.AliceSizeChange);
     }
 
     public void PlayParticles()

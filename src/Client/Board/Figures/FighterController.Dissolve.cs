@@ -50,8 +50,8 @@ public abstract partial class FighterController
         }
 
         var voice = FighterType == FighterType.Hero && deathSounds.TryGetValue(FighterCharacterType, out var own) ? own : SoundType.FighterDeath;
-        var voiceLength = voice == SoundType.FighterDeath ? 0 : Fx.GetLength(voice);
-        Fx.Play(voice);
+        var voiceLength = voice == SoundType.FighterDeath ? 0 : FxSingleton_core.Instance.GetAudioClipLengthForSoundName(voice);
+        FxSingleton_core.Instance.PlayFx(voice);
         EngineLog.Write(LogKind.Note, "Sound - " + voice);
 
         EndDissolve();
@@ -70,7 +70,7 @@ public abstract partial class FighterController
                 yield return Wait.NextFrame;
             }
 
-            if (Fx.Volume > 0 && voiceLength + 0.1f > dissolveAnimationDuration)
+            if (GlobalPrefs_core.Instance.SoundFxVolume > 0 && voiceLength + 0.1f > dissolveAnimationDuration)
                 yield return Wait.Seconds(voiceLength + 0.1f - dissolveAnimationDuration);
             IsModelAnimating = false;
             Object.SetActive(false);

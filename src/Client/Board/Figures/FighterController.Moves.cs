@@ -86,7 +86,7 @@ public abstract partial class FighterController
 
     private Routine Move(Vector3 end)
     {
-        Fx.Play(SoundType.FighterMoveStart);
+        FxSingleton_core.Instance.PlayFx(SoundType.FighterMoveStart);
         var start = Place.Position;
         var duration = Math.Max(2 * riseDropTime, moveTimePerUnit * Vector3.Distance(start, end));
         var isDropping = false;
@@ -102,7 +102,7 @@ public abstract partial class FighterController
             if (left < riseDropTime && !isDropping)
             {
                 isDropping = true;
-                Fx.Play(SoundType.FighterMoveEnd);
+                FxSingleton_core.Instance.PlayFx(SoundType.FighterMoveEnd);
             }
 
             yield return Wait.NextFrame;

@@ -82,7 +82,7 @@ public sealed class FogController : Component
 
     private Routine Glide(Vector3 end)
     {
-        Fx.Play(SoundType.FighterMoveStart);
+        FxSingleton_core.Instance.PlayFx(SoundType.FighterMoveStart);
         var start = Place.Position;
         var duration = moveTimePerUnit * Vector3.Distance(start, end);
         for (var t = 0f; t < duration; t += Time.Delta)
@@ -92,7 +92,7 @@ public sealed class FogController : Component
         }
 
         SetPosition(end);
-        Fx.Play(SoundType.FighterMoveEnd);
+        FxSingleton_core.Instance.PlayFx(SoundType.FighterMoveEnd);
         IsModelAnimating = false;
         Place.LocalScale = fogSize;
     }

@@ -38,7 +38,7 @@ public sealed class DealDamageAnimator : Component
         camera.OnCameraDimensionChanged += onCameraDimensionChanged;
         Follow();
         EngineLog.Write(LogKind.Note, "Sound - " + SoundType.DealDamage);
-        Fx.Play(SoundType.DealDamage);
+        FxSingleton_core.Instance.PlayFx(SoundType.DealDamage);
         Start(Sweep());
 
         Routine Sweep()
