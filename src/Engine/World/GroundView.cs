@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A large picture that lies in the plane of its object, x to the right and z away. It is drawn in tiles, so that light from <see cref="Light.OnScreen"/> changes smoothly over it.</summary>
-public sealed class GroundView : WorldPicture
+public sealed class GroundView : WorldPicture, ICopyState
 {
     private const float Tile = 2;
 
@@ -29,5 +29,12 @@ public sealed class GroundView : WorldPicture
         }
 
         Vector3 At(float x, float z) => at + new Vector3(x, 0, z);
+    }
+
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        var c = (GroundView)copy;
+        CopyBaseTo(c);
+        (c.Texture, c.Covers, c.Drawn) = (Texture, Covers, Drawn);
     }
 }
