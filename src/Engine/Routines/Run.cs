@@ -31,6 +31,26 @@ internal sealed class Run
 
     public int Version { get; private set; } = 1;
 
+    /// <summary>What it waits for has come. Never for the end of a frame or another routine: these go on with it by themselves.</summary>
+    public bool IsDue
+    {
+        get
+        {
+            var isLater = Time.Frame > WaitFrame;
+            return Wait.What switch
+            {
+                Wait.Kind.NextFrame => isLater,
+                Wait.Kind.Seconds => isLater && Time.Now >= WaitUntil,
+                Wait.Kind.RealSeconds => isLater && Time.Real >= WaitUntil,
+                Wait.Kind.Until => isLater && ((Func<bool>)Wait.Subject!)(),
+                Wait.Kind.While => isLater && !((Func<bool>)Wait.Subject!)(),
+                Wait.Kind.Operation => Wait.Subject is not Operation { IsDone: false },
+                Wait.Kind.Task => Wait.Subject is not Task { IsCompleted: false },
+                _ => false,
+            };
+        }
+    }
+
     /// <summary>Ends this use: handles to it count as done from now on.</summary>
     public void CloseVersion(bool cutShort)
     {

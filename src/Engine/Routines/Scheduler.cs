@@ -77,6 +77,20 @@ public static class Scheduler
         }
     }
 
+    private static bool IsDue(Run run)
+    {
+        try
+        {
+            return run.IsDue;
+        }
+        catch (Exception e) // in a condition of the game
+        {
+            EngineHost.Report(e, (object?)run.Component ?? run.Owner);
+            Stop(run);
+            return false;
+        }
+    }
+
     internal static void RunEndOfFrame()
     {
         (_endOfFrame, _endOfFrameNow) = (_endOfFrameNow, _endOfFrame);
@@ -216,43 +230,12 @@ public static class Scheduler
             case Wait.Kind.Routine:
                 return false;
             case Wait.Kind.Operation or Wait.Kind.Task:
-                return !IsDue(run);
+                return !run.IsDue;
             case Wait.Kind.Inner:
                 run.Stack.Add((Routine)wait.Subject!);
                 return false;
             default:
                 return true;
-        }
-    }
-
-    private static bool IsDue(Run run)
-    {
-        var isLater = Time.Frame > run.WaitFrame;
-        switch (run.Wait.What)
-        {
-            case Wait.Kind.NextFrame:
-                return isLater;
-            case Wait.Kind.Seconds:
-                return isLater && Time.Now >= run.WaitUntil;
-            case Wait.Kind.RealSeconds:
-                return isLater && Time.Real >= run.WaitUntil;
-            case Wait.Kind.Operation:
-                return run.Wait.Subject is not Operation { IsDone: false };
-            case Wait.Kind.Task:
-                return run.Wait.Subject is not Task { IsCompleted: false };
-            case Wait.Kind.Until or Wait.Kind.While when isLater:
-                try
-                {
-                    return ((Func<bool>)run.Wait.Subject!)() == (run.Wait.What == Wait.Kind.Until);
-                }
-                catch (Exception e)
-                {
-                    EngineHost.Report(e, (object?)run.Component ?? run.Owner);
-                    Stop(run);
-                    return false;
-                }
-            default:
-                return false;
         }
     }
 
