@@ -16,6 +16,7 @@ public static class Layout
     public static bool IsRunning { get; private set; }
 
     /// <summary>Carries out at once what the frame's layout phase would do.</summary>
+    /// <param name="root">What the caller wants to read then. All the rest that has changed is arranged, too: it has to be anyway.</param>
     public static void Now(Rectangle? root = null)
     {
         if (IsRunning)
