@@ -24,7 +24,7 @@ public sealed class DealDamageAnimator : Component
             SceneObject.New("Mark", o, m =>
             {
                 animator.mark = m;
-                m.Rect!.SizeDelta = new Vector2(200);
+                m.Rect!.SizeDelta = new Vector2(270);
                 m.Add<Image>(i => (i.Sprite, i.CatchesPointer) = (Resources.Sprite("Board", "damage"), false));
             });
         });
@@ -47,7 +47,7 @@ public sealed class DealDamageAnimator : Component
             for (var time = 0f; time < duration; time += Time.Delta)
             {
                 var t = time / duration;
-                mark.Rect!.AnchoredPosition = moveOffset * (0.5f - t);
+                mark.Rect!.AnchoredPosition = moveOffset * (0.5f - t) + new Vector2(-14, 46);
                 mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(startRotation, endRotation, t));
                 group.Alpha = Math.Clamp(Math.Min(t / 0.25f, (0.75f - t) / 0.25f), 0, 1);
                 yield return Wait.NextFrame;

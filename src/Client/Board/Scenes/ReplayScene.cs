@@ -53,6 +53,8 @@ internal sealed class ReplayScene : Component
         while (run.Result is null)
         {
             run.Step();
+            if (run.Answers[^1].Action is FinishCurrentFighterMovePAD)
+                yield return Wait.Inner(LookAround());
             var isShown = false;
             stage.Animations.AnimateLastPAD(run.Answers[^1].Action, run.Game, () => isShown = true);
             // Most answers have nothing to show: cards and choices are for other views.
@@ -64,7 +66,6 @@ internal sealed class ReplayScene : Component
             stage.Fighters.Refresh();
             var until = Time.Now + LongestTravel;
             yield return Wait.While(() => stage.Board.IsBoardAnimating() && Time.Now < until);
-            LookAround();
         }
 
         if (!isEndless)
@@ -74,11 +75,14 @@ internal sealed class ReplayScene : Component
     }
 
     // Everybody is seen again after a close look at one of them.
-    private void LookAround()
+    private Routine LookAround()
     {
         var places = stage.Board.FighterControllers.Where(figure => figure.SpaceID >= 0).Select(figure => figure.Place.Position).ToList();
-        if (places.Count > 0 && !stage.Camera.IsAnimating)
-            stage.Camera.MoveClearViewToTransformList(places, new ClearViewParameters(MinimalDistance: 3), 1.25f);
+        if (places.Count == 0)
+            yield break;
+        var hasArrived = false;
+        stage.Camera.MoveClearViewToTransformList(places, new ClearViewParameters(MinimalDistance: 3, AfterAnimation: () => hasArrived = true), 1.25f);
+        yield return Wait.Until(() => hasArrived);
     }
 
     private static PlayerCharacterType ReadHero(string name) => EnumsLogic.GetAllPlayerCharacterTypes().FirstOrDefault(

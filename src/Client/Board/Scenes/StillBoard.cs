@@ -17,8 +17,8 @@ internal sealed class StillBoard : Component
     {
         Script.Offer("roam", _ => Start(Roam()));
         var game = stage.NewGame([PlayerCharacterType.SinbadPlayer, PlayerCharacterType.MedusaPlayer], 1);
-        var hero = PlaceFighters(game, game.Players[0], 0.3f);
-        PlaceFighters(game, game.Players[1], 0.7f);
+        var hero = PlaceFighters(game, game.Players[0], new(-6.5f, -1.5f));
+        PlaceFighters(game, game.Players[1], new(5, 2));
         stage.Setup(game);
         ShowReach(stage.Board, game, hero);
     }
@@ -33,32 +33,37 @@ internal sealed class StillBoard : Component
         }
     }
 
-    // Around the space that lies nearest to a share of the way across the board.
-    private static int PlaceFighters(GameModel game, Player player, float across)
+    // The hero on the free space that is nearest to a place of the map, the others around it with some air between them.
+    private int PlaceFighters(GameModel game, Player player, Vector2 place)
     {
         var board = game.Board;
-        var ids = board.Fields.Select(field => field.Id).ToList();
-        var start = ids[(int)(ids.Count * across)];
-        var free = new Queue<int>([start]);
+        var start = board.Fields.Where(field => !field.IsOccupied).MinBy(field => DistanceTo(field, place))!.Id;
+        var around = new Queue<int>([start]);
         var seen = new HashSet<int> { start };
+        var order = new List<int>();
+        while (around.TryDequeue(out var at))
+        {
+            order.Add(at);
+            foreach (var line in board.GetConnectedLines(at))
+                if (seen.Add(line.OtherEnd(at)))
+                    around.Enqueue(line.OtherEnd(at));
+        }
+
+        var free = new Queue<int>(order.Where((id, i) => i % 3 == 0 && !board.GetFieldByFieldID(id)!.IsOccupied));
         foreach (var fighter in player.GetAllFighters())
         {
-            while (board.GetFieldByFieldID(free.Peek())!.IsOccupied)
-                Spread();
-            board.GetFieldByFieldID(free.Peek())!.fighterId = fighter.fighterID;
-            fighter.PlacesOnBoard = [free.Peek()];
-            Spread();
+            var id = free.Dequeue();
+            board.GetFieldByFieldID(id)!.fighterId = fighter.fighterID;
+            fighter.PlacesOnBoard = [id];
         }
 
         return start;
+    }
 
-        void Spread()
-        {
-            var at = free.Dequeue();
-            foreach (var line in board.GetConnectedLines(at))
-                if (seen.Add(line.OtherEnd(at)))
-                    free.Enqueue(line.OtherEnd(at));
-        }
+    private float DistanceTo(BoardField field, Vector2 place)
+    {
+        var at = stage.Board.GetSpaceControllerWithId(field.Id)!.Place.Position;
+        return Vector2.Distance(new Vector2(at.X, at.Z), place);
     }
 
     private static void ShowReach(BoardController view, GameModel game, int start)
@@ -70,12 +75,14 @@ internal sealed class StillBoard : Component
             foreach (var line in costs[at] < Moves ? game.Board.GetConnectedLines(at) : [])
             {
                 var next = line.OtherEnd(at);
-                if (!game.Board.GetFieldByFieldID(next)!.IsOccupied && costs.TryAdd(next, costs[at] + 1))
+                if (game.Board.GetFieldByFieldID(next)!.fighterId.PlayerID <= 0 && costs.TryAdd(next, costs[at] + 1))
                     open.Enqueue(next);
             }
         }
 
-        costs.Remove(start);
+        // Friends let each other through, but nobody stops on them.
+        foreach (var field in game.Board.Fields.Where(field => field.IsOccupied))
+            costs.Remove(field.Id);
         view.SetCanMoveNumberBeVisible(true);
         view.SetSpacesAsAvailableToMove([.. costs.Keys], [.. costs.Values]);
         view.GetSpaceControllerWithId(costs.MaxBy(space => space.Value).Key)?.SetAsSelected();

@@ -20,8 +20,10 @@ public sealed class ShadowWithNumber : Component
             o.Place.LocalPosition = new Vector3(0, 0.3f, 0);
             badge = o.Add<ShadowWithNumber>();
             badge.numberBackground = new SpriteFade(BoardSprite.Standing(o, "Background", "badge", BoardLayers.Badge, Color.White.WithAlpha(0)));
+            badge.numberBackground.Sprite.Place.LocalScale = new Vector3(1.25f);
             SceneObject.New("Value", o, value =>
             {
+                value.Place.LocalScale = new Vector3(0.85f);
                 badge.spriteNumber = value.Add<SpriteNumber>();
                 badge.spriteNumber.AddPlaces(2, BoardLayers.BadgeDigits);
                 badge.spriteNumber.Color = Color.White.WithAlpha(0);

@@ -11,7 +11,7 @@ internal sealed class SpaceEffects(SceneObject space)
     public Particles AvailableHover => availableHover ??= Make("Available Hover", "particle_glow", 7, 0.8f, 0.2f, yellow);
     public Particles EndangeredSelected => endangeredSelected ??= Make("Endangered Selected", "particle_glow", 10, 1.2f, 0.45f, yellow);
     public Particles AvailableSelected => availableSelected ??= Make("Available Selected", "particle_spark", 8, 1.1f, 0.24f, yellow);
-    public Particles BasicSelectedSmoke => basicSelectedSmoke ??= Make("Selected Smoke", "particle_smoke", 5, 0.5f, 0.6f, yellow);
+    public Particles BasicSelectedSmoke => basicSelectedSmoke ??= Make("Selected Smoke", "particle_smoke", 4, 1.3f, 0.5f, yellow, p => p.Colours = Smoke(yellow));
     public Particles EndangeredSelectedSparks => endangeredSelectedSparks ??= Make("Endangered Sparks", "particle_chip", 7, 1.5f, 0.2f, ember);
     public Particles HolyAvailable => holyAvailable ??= Make("Holy Available", "particle_spark", 6, 1.4f, 0.2f, Colors.GetColor(Colors.Available));
     public Particles HolySelected => holySelected ??= Make("Holy Selected", "particle_spark", 9, 1.6f, 0.24f, yellow);
@@ -52,8 +52,7 @@ internal sealed class SpaceEffects(SceneObject space)
         if (basicSelectedSmoke is { } smoke)
         {
             smoke.Spin = Turn(hovered ? 5 : 0);
-            var tone = hovered ? white : yellow;
-            smoke.Colours = new Gradient([(0, tone), (1, tone)], [(0, 0.6f), (0.5f, 35 / 255f), (1, 0)]);
+            smoke.Colours = Smoke(hovered ? white : yellow);
         }
 
         if (endangeredSelected is { } selected)
@@ -65,6 +64,9 @@ internal sealed class SpaceEffects(SceneObject space)
         if (endangeredSelectedSparks is { } sparks)
             sparks.Spin = Turn(hovered ? 2 : 1);
     }
+
+    // Thin enough to read the space through it.
+    private static Gradient Smoke(Color tone) => new([(0, tone), (1, tone)], [(0, 0), (0.3f, 0.3f), (0.5f, 35 / 255f), (1, 0)]);
 
     private static float Turn(float speed) => speed * 180 / MathF.PI;
 
