@@ -21,6 +21,7 @@ public static class BoardTemplates
         return SceneObject.New($"Board {map}", null, board =>
         {
             board.Add<BoardLight>();
+            board.Add<QualityMeter>();
             var ground = BoardGround.Build(board, map);
             BoardLandscape.Build(board, content.ReadJson<BoardScenery>(BoardScenery.GetPath(map)), authoring.File.Land.Landmarks.Count);
             foreach (var space in authoring.Fields)

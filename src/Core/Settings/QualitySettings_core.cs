@@ -28,7 +28,7 @@ public static class QualitySettings_core
     public static void ResetQualitySetting()
     {
         Prefs.Set(PreferenceKey, 0);
-        App.Quality = App.SuggestedQuality;
+        App.FollowMachine();
     }
 }
 

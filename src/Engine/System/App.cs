@@ -16,7 +16,7 @@ public static class App
     private static string _dataFolder = "";
     private static bool _isOwnFolder;
     private static bool _hasTold;
-    private static Quality? _quality;
+    private static Quality? _quality, _measured;
 
     /// <summary>Frames a second that the window never exceeds.</summary>
     public static int TargetRate { get; set; } = 60;
@@ -35,8 +35,17 @@ public static class App
         set => _quality = value;
     }
 
-    /// <summary>High with a graphics card, medium without one.</summary>
-    public static Quality SuggestedQuality => HasGraphicsCard ? Quality.High : Quality.Medium;
+    public static bool IsQualityChosen => _quality is not null;
+
+    /// <summary>High with a graphics card, medium without one, until the game has measured what the machine can take.</summary>
+    public static Quality SuggestedQuality
+    {
+        get => _measured ?? (HasGraphicsCard ? Quality.High : Quality.Medium);
+        set => _measured = value;
+    }
+
+    /// <summary>Forgets what was chosen.</summary>
+    public static void FollowMachine() => _quality = null;
 
     /// <summary>False where the processor does all drawing.</summary>
     public static bool HasGraphicsCard { get; internal set; } = true;
@@ -148,7 +157,7 @@ public static class App
     internal static void Reset()
     {
         TargetRate = 60;
-        _quality = null;
+        _quality = _measured = null;
         Version = "0";
         (Device, DeviceModel) = (DeviceKind.Desktop, OwnModel);
         DataFiles.Wait();
