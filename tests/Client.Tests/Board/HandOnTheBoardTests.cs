@@ -36,8 +36,10 @@ public sealed class HandOnTheBoardTests : IDisposable
         var expected = new List<int>();
         foreach (var space in _board.SpaceControllers)
         {
-            // The front edge: whoever stands on a space in front may cover its middle.
-            var at = PointOf(space.Place.Position - new Vector3(0, 0, 1));
+            // Whoever stands on a space in front may cover a part of it, never all.
+            Vector3[] edges = [new(0, 0, -1), new(-1, 0, 0), new(1, 0, 0)];
+            var at = edges.Select(edge => PointOf(space.Place.Position + edge))
+                .First(point => World.Pick(point, out var hit) && hit.Collider.Object.IsWithin(space.Object));
             if (at.Y < 20)
                 continue;
             Hand.MoveTo(at);
