@@ -34,9 +34,12 @@ public class FogTests
     }
 
     [Fact]
-    public void AFogSpaceWithAnotherFighterIsNoPlaceToJumpTo() => Assert.Equal(
-        [1, 8],
-        WithFogOn(1, 5, 8).Expect(new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.Any, 0)).Asked<TeleportToFogEAD>().FieldsID);
+    public void AFogSpaceWithAnotherFighterIsNoPlaceToJumpToAndWithoutAnyTheGameGoesOn()
+    {
+        var jump = new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.Any, 0);
+        Assert.Equal([1, 8], WithFogOn(1, 5, 8).Expect(jump).Asked<TeleportToFogEAD>().FieldsID);
+        Assert.IsType<ConfirmEndTurnEAD>(WithFogOn(5, 5, 5).Expect(jump).Game.GetFirstExpected());
+    }
 
     /// <summary>The Invisible Man stands on 0, his enemy on 5.</summary>
     private static Position WithFogOn(params int[] fields)
