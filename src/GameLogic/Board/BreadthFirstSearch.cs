@@ -110,5 +110,5 @@ public static class BreadthFirstSearch
         mover is null || !field.IsOccupied || field.fighterId == mover;
 
     private static bool IsHeldByEnemy(BoardField field, FighterID mover) =>
-        field.IsOccupied && ((field.fighterId.PlayerID ^ mover.PlayerID) & 1) != 0;
+        field.IsOccupied && !GameModel.ArePlayersAllies(field.fighterId.PlayerID, mover.PlayerID);
 }

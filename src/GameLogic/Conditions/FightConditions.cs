@@ -37,7 +37,7 @@ public sealed class AreCurrentCombatFightersInMeleeRange : GameCondition
 /// <summary>The owner's fighter lives.</summary>
 public sealed class IsFighterAlive(int conditionOwner) : OwnerCondition(conditionOwner)
 {
-    protected override bool IsConditionFulfilled(GameModel game) => FindFighterInFight(game, ConditionOwner)?.IsAlive == true;
+    protected override bool IsConditionFulfilled(GameModel game) => game.GetFighterInFight(ConditionOwner)?.IsAlive == true;
 }
 
 /// <summary>The health of the owner's fighter lies within the bounds, both included.</summary>
@@ -54,14 +54,14 @@ public sealed class HasFighterHealthInRange(int conditionOwner, int min, int max
     }
 
     protected override bool IsConditionFulfilled(GameModel game) =>
-        FindFighterInFight(game, ConditionOwner) is { } fighter && fighter.HitPointsLeft >= Min && fighter.HitPointsLeft <= Max;
+        game.GetFighterInFight(ConditionOwner) is { } fighter && fighter.HitPointsLeft >= Min && fighter.HitPointsLeft <= Max;
 }
 
 /// <summary>The owner's fighter stands elsewhere than when the turn began; the way between does not matter.</summary>
 public sealed class IsFighterStartPositionDifferentThanCurrentOne(int conditionOwner) : OwnerCondition(conditionOwner)
 {
     protected override bool IsConditionFulfilled(GameModel game) =>
-        FindFighterInFight(game, ConditionOwner) is { } fighter
+        game.GetFighterInFight(ConditionOwner) is { } fighter
         && !fighter.PositionAtTheBeginningOfTurn.SequenceEqual(fighter.PlacesOnBoard);
 }
 

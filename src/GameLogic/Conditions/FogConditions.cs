@@ -37,7 +37,7 @@ public sealed class InvisibleManIsNotOnTheFog(int playerId) : FogCondition(playe
 public sealed class InvisibleManStartedTurnOnTheFog(int playerId) : FogCondition(playerId)
 {
     protected override bool IsConditionFulfilled(GameModel game) =>
-        FindFighterInFight(game, PlayerId) is { } fighter
+        game.GetFighterInFight(PlayerId) is { } fighter
         && game.GetPlayerWithId(PlayerId)?.GetFirstComponentOfType<InvisibleManFogComponent>() is { } fog
         && fog.FogFieldsAtStartOfTurn.Any(token => fighter.PositionAtTheBeginningOfTurn.Contains(token.FieldId));
 }

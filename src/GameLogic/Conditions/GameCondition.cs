@@ -7,16 +7,6 @@ public abstract class GameCondition : ConditionComponent_core
 
     protected abstract bool IsConditionFulfilled(GameModel game);
 
-    /// <summary>The fighter with which a player takes part in the fight; partners don't count.</summary>
-    protected static Fighter? FindFighterInFight(GameModel game, int playerId)
-    {
-        var fight = game.CurrentFightInfo;
-        var side = fight?.Attacker?.FighterID.PlayerID == playerId ? fight.Attacker
-            : fight?.Defender?.FighterID.PlayerID == playerId ? fight.Defender
-            : null;
-        return side is null ? null : game.GetFighterOfId(side.FighterID);
-    }
-
     /// <summary>Whether a fighter stands on a space joined to the given one by a line without a closed door.</summary>
     protected static bool IsNextTo(GameModel game, int fieldId, FighterID fighter) =>
         game.GetNeighboursOf(fieldId).Exists(field => field.fighterId == fighter);

@@ -19,9 +19,6 @@ public readonly record struct CombatValueChanger(int BoostValue, int SetValue, C
     public static CombatValueChanger CraeteSetValue(int valueToSet, CombatValueChangerSourceType source, CardID sourceCard) =>
         new(0, valueToSet, source, sourceCard);
 
-    /// <summary>Whether both tell the same change, be it cancelled or not.</summary>
-    public bool IsSameAs(CombatValueChanger other) => this with { IsCancelled = other.IsCancelled } == other;
-
     public CombatValueChanger Described(StateFields f) => new(f.Value(nameof(BoostValue), BoostValue), f.Value(nameof(SetValue), SetValue),
         f.Value(nameof(SourceType), SourceType), f.Value(nameof(SourceCardID), SourceCardID), f.Value(nameof(IsCancelled), IsCancelled));
 }

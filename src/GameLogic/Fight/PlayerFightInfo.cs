@@ -16,9 +16,18 @@ public sealed class PlayerFightInfo(FighterID fighterID, CardID selectedCardID) 
     public bool CardsEffectsCancelled { get; set; }
 
     /// <summary>Removes the first change that came from the card.</summary>
-    public bool RemoveCombatValueChanger(CardID source) => RemoveFirst(changer => changer.SourceCardID == source);
+    public bool RemoveCombatValueChanger(CardID source)
+    {
+        for (var i = 0; i < CombatValueChangers.Count; i++)
+        {
+            if (CombatValueChangers[i].SourceCardID != source)
+                continue;
+            CombatValueChangers = CombatValueChangers.RemoveAt(i);
+            return true;
+        }
 
-    public bool RemoveCombatValueChanger(CombatValueChanger changer) => RemoveFirst(changer.IsSameAs);
+        return false;
+    }
 
     public CombatValueChanger? GetFirstCombatValueChanger(CombatValueChangerSourceType source)
     {
@@ -43,18 +52,5 @@ public sealed class PlayerFightInfo(FighterID fighterID, CardID selectedCardID) 
         CombatValueChangers = f.List(nameof(CombatValueChangers), CombatValueChangers);
         DamageReceived = f.Value(nameof(DamageReceived), DamageReceived);
         CardsEffectsCancelled = f.Value(nameof(CardsEffectsCancelled), CardsEffectsCancelled);
-    }
-
-    private bool RemoveFirst(Func<CombatValueChanger, bool> isWanted)
-    {
-        for (var i = 0; i < CombatValueChangers.Count; i++)
-        {
-            if (!isWanted(CombatValueChangers[i]))
-                continue;
-            CombatValueChangers = CombatValueChangers.RemoveAt(i);
-            return true;
-        }
-
-        return false;
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class GameModel
 
     public Fighter? GetFighterOfId(FighterID fighterID) => GetPlayerWithId(fighterID.PlayerID)?.GetFighterOfID(fighterID);
 
+    /// <summary>The player's hero, while he stands on the board.</summary>
+    public Fighter? GetHeroOfPlayerID(int playerID) => GetPlayerWithId(playerID)?.Heroes.FirstOrDefault(hero => hero.IsOnBoard);
+
     public PlayerCharacterType GetPlayerCharacterTypeByPlayerID(int playerID) =>
         GetPlayerWithId(playerID)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;
 
@@ -28,6 +31,16 @@ public sealed partial class GameModel
     public static int GetEnemyTeamIDToPlayer(int playerID) => ~playerID & 1;
 
     public static bool ArePlayersAllies(int playerID, int otherPlayerID) => playerID % 2 == otherPlayerID % 2;
+
+    /// <summary>Named by the team's number or by any of its players.</summary>
+    public List<Player> GetTeam(int id) => [.. Players.Where(player => ArePlayersAllies(player.Id, id))];
+
+    /// <summary>A team loses with its last hero, sidekicks or not.</summary>
+    public bool EveryHeroInTeamDied(int playerID) => GetTeam(playerID).TrueForAll(player => player.AreHeroesDefeated());
+
+    /// <summary>With partners a player goes on as long as one of his fighters stands.</summary>
+    public bool isPlayerDefeated(Player? player) =>
+        player is not null && player.AreHeroesDefeated() && (Players.Count < 3 || player.AreSideKicksDefeated());
 
     public List<int> getOpponentPlayersIds(int playerID) =>
         [.. Players.Where(player => !ArePlayersAllies(player.Id, playerID)).Select(player => player.Id)];
@@ -63,12 +76,5 @@ public sealed partial class GameModel
             return defender;
         isAutomatic = true;
         return LogicConsts_core.ControllerActionPlayerID;
-    }
-
-    /// <summary>Carries the first component of a class over to the action that follows from this one.</summary>
-    private static void copyComponentIfNeeded<T>(ExpectedActionData_core? from, ExpectedActionData_core? to) where T : Component_core
-    {
-        if (from?.GetFirstComponentOfType<T>() is { } component)
-            to?.AddComponent(component.GetCopy());
     }
 }

@@ -47,8 +47,7 @@ public sealed partial class GameModel
         for (var i = 1; i <= Players.Count && index >= 0; i++)
         {
             var player = Players[(index + i) % Players.Count];
-            // With partners a player goes on as long as one of his fighters stands.
-            if (player.AreHeroesDefeated() && (Players.Count < 3 || player.AreSideKicksDefeated()))
+            if (isPlayerDefeated(player))
                 continue;
             TurnOwnerPlayerId = player.Id;
             return ActionStatus_core.Ok;
@@ -71,20 +70,5 @@ public sealed partial class GameModel
         }
 
         return status;
-    }
-
-    /// <summary>The player sees cards; undo makes him forget those that he had not seen before.</summary>
-    private void markAsSeenAndAddRADToCurrentAction(IEnumerable<CardID> cards, int playerID)
-    {
-        foreach (var card in cards)
-            markAsSeenAndAddRADToCurrentAction(card, playerID);
-    }
-
-    private void markAsSeenAndAddRADToCurrentAction(CardID card, int playerID)
-    {
-        if (CardManager.WasSeenBy(card, playerID))
-            return;
-        CardManager.SeenCard(card, playerID);
-        Timeline.AddRADToCurrentAction(new MarkAsSeenRAD(card, [playerID]));
     }
 }

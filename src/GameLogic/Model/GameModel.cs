@@ -121,7 +121,6 @@ public sealed partial class GameModel : GameModel_core
             fog.FogFields = fog.FogFieldsAtStartOfTurn = [.. tokens];
         }
 
-
         return player;
     }
 }

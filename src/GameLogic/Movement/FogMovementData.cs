@@ -11,6 +11,9 @@ public sealed class FogMovementData(int playerID, HowManyFogMovePoints howManyMo
     public IReadOnlyList<SingleFogMovementData> MovedFogsData { get; set; } = [];
     public SingleFogMovementData? CurrentFogData { get; set; }
 
+    /// <summary>Whether one more token may start to move.</summary>
+    public bool CanAnotherFogMove => StillAvailableFogs.Count > 0 && HowManyFogsCanMakeMove.AllowsMoreThan(MovedFogsData.Count);
+
     public FogMovementData GetCopy()
     {
         var copy = (FogMovementData)MemberwiseClone();

@@ -22,6 +22,9 @@ public sealed class MovementData(int playerID, HowManyMovePoints howManyMovePoin
     public bool PassThroughOpponent { get; private set; } = passThroughOpponent;
     public bool CanUseDoors { get; private set; } = canUseDoors;
 
+    /// <summary>Whether one more fighter may start to move once the current one has finished.</summary>
+    public bool CanAnotherFighterMove => StillAvailableFighters.Count > 0 && HowManyFightersCanMakeMove.AllowsMoreThan(MovedFightersData.Count);
+
     public int MaxMovesForCurrentFighter => CurrentFighterData is { } current ? current.Boost + HowManyMovePoints.value : 0;
 
     public MovementData GetCopy()

@@ -24,8 +24,7 @@ public sealed class Player : Player_core
 
     public void SetFighters(IReadOnlyList<Fighter> heroes, IReadOnlyList<Fighter> sideKicks) => (Heroes, SideKicks) = (heroes, sideKicks);
 
-    /// <summary>The even seats play against the odd ones.</summary>
-    public bool IsOpponentTo(int otherPlayerID) => ((otherPlayerID ^ Id) & 1) != 0;
+    public bool IsOpponentTo(int otherPlayerID) => !GameModel.ArePlayersAllies(Id, otherPlayerID);
 
     /// <summary>The heroes, then the sidekicks; all the lists of fighters have this order.</summary>
     public List<Fighter> GetAllFighters() => [.. Heroes, .. SideKicks];

@@ -20,6 +20,14 @@ public sealed partial class GameModel
         }
     }
 
+    private void markAsSeenAndAddRADToCurrentAction(CardID card, int playerID)
+    {
+        if (CardManager.WasSeenBy(card, playerID))
+            return;
+        CardManager.SeenCard(card, playerID);
+        Timeline.AddRADToCurrentAction(new MarkAsSeenRAD(card, [playerID]));
+    }
+
     /// <summary>Every player sees the card. Answers those who hadn't yet; the caller writes them down.</summary>
     private List<int> markAsSeenByEveryone(CardID card)
     {

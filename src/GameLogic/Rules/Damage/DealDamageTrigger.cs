@@ -94,12 +94,10 @@ public sealed partial class GameModel
     }
 
     /// <summary>The player's fighter in the fight. Jekyll and Hyde strike outside of fights too.</summary>
-    private Fighter? FindOwnFighter(Player player)
-    {
-        if (CurrentFightInfo is not null)
-            return player.GetFighterOfID(GetFightSideOf(player.Id)?.FighterID ?? FighterID.Invalid);
-        return player.HasComponentOfType<JekyllAndHydeAbilityPlayerComponent>() ? player.Heroes[0] : null;
-    }
+    private Fighter? FindOwnFighter(Player player) =>
+        CurrentFightInfo is not null ? GetFighterInFight(player.Id)
+        : player.HasComponentOfType<JekyllAndHydeAbilityPlayerComponent>() ? player.Heroes[0]
+        : null;
 
     private List<FighterID> GetOpponentsInZonesOfHeroes(Player player)
     {

@@ -48,22 +48,6 @@ public sealed partial class GameModel
             Timeline.AddEAD(new ConfirmSurrenderOrSpectateEAD(playerID));
     }
 
-    /// <summary>A team loses with its last hero, sidekicks or not.</summary>
-    public bool EveryHeroInTeamDied(int playerID)
-    {
-        foreach (var player in Players)
-        {
-            if (ArePlayersAllies(player.Id, playerID) && !player.AreHeroesDefeated())
-                return false;
-        }
-
-        return true;
-    }
-
-    /// <summary>With partners a player goes on as long as one of his fighters stands.</summary>
-    public bool isPlayerDefeated(Player? player) =>
-        player is not null && player.AreHeroesDefeated() && (Players.Count < 3 || player.AreSideKicksDefeated());
-
     private void SetHealthWithRAD(Fighter fighter, int health)
     {
         Timeline.AddRADToCurrentAction(new HealthRecoveredRAD(health - fighter.HitPointsLeft, fighter.fighterID));

@@ -50,11 +50,8 @@ public sealed partial class GameModel
                 fighters.Add(field.fighterId);
         }
 
-        if (fighters.Count == 0)
-            return ActionStatus_core.Ok;
-        var choice = new SelectFighterToDealDamageEAD(fighters, trigger.DealDamage, pad.OwnerPlayerId);
-        copyComponentIfNeeded<SpecialAbilitySourceTag>(trigger, choice);
-        Timeline.AddEAD(choice);
+        if (fighters.Count > 0)
+            Timeline.AddEAD(WithAbilitySource(new SelectFighterToDealDamageEAD(fighters, trigger.DealDamage, pad.OwnerPlayerId), trigger));
         return ActionStatus_core.Ok;
 
         bool IsMeant(FighterID fighter) => trigger.TargetFighterAffiliation switch

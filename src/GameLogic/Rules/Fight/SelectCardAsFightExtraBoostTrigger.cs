@@ -16,16 +16,10 @@ public sealed partial class GameModel
             return ActionStatus_core.Ok;
 
         var trigger = Answered<SelectCardAsFightExtraBoostTriggerEAD>();
-        var choice = new SelectCardAsFightExtraBoostEAD(cards, pad.OwnerPlayerId);
+        // King Arthur confirms even when he adds nothing.
         if (trigger.HasComponentOfType<SpecialAbilitySourceTag>())
-        {
-            var confirmation = new ConfirmAttackCardBoostEAD(pad.OwnerPlayerId);
-            copyComponentIfNeeded<SpecialAbilitySourceTag>(trigger, choice);
-            copyComponentIfNeeded<SpecialAbilitySourceTag>(trigger, confirmation);
-            Timeline.AddEAD(confirmation);
-        }
-
-        Timeline.AddEAD(choice);
+            Timeline.AddEAD(WithAbilitySource(new ConfirmAttackCardBoostEAD(pad.OwnerPlayerId), trigger));
+        Timeline.AddEAD(WithAbilitySource(new SelectCardAsFightExtraBoostEAD(cards, pad.OwnerPlayerId), trigger));
         return ActionStatus_core.Ok;
     }
 }

@@ -32,9 +32,9 @@ public sealed partial class GameModel
         tokens.MoveStartingFog(fog.FogId, fog.FieldId);
         movement.MovedFogsData = movement.MovedFogsData.Add(move);
         movement.CurrentFogData = null;
-        var canAnotherMove = movement.StillAvailableFogs.Count > 0
-            && movement.HowManyFogsCanMakeMove.AllowsMoreThan(movement.MovedFogsData.Count);
-        Timeline.AddEAD(canAnotherMove ? new ContinueFogMovementEAD(pad.OwnerPlayerId) : new FinishCurrentMovementEAD(pad.OwnerPlayerId));
+        Timeline.AddEAD(movement.CanAnotherFogMove
+            ? new ContinueFogMovementEAD(pad.OwnerPlayerId)
+            : new FinishCurrentMovementEAD(pad.OwnerPlayerId));
         return ActionStatus_core.Ok;
     }
 

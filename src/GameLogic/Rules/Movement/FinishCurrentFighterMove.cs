@@ -26,9 +26,9 @@ public sealed partial class GameModel
             StartMoveHere(fighter);
         movement.MovedFightersData = movement.MovedFightersData.Add(move);
         movement.CurrentFighterData = null;
-        var canAnotherMove = movement.StillAvailableFighters.Count > 0
-            && movement.HowManyFightersCanMakeMove.AllowsMoreThan(movement.MovedFightersData.Count);
-        Timeline.AddEAD(canAnotherMove ? new ContinueMovementEAD(pad.OwnerPlayerId) : new FinishCurrentMovementEAD(pad.OwnerPlayerId));
+        Timeline.AddEAD(movement.CanAnotherFighterMove
+            ? new ContinueMovementEAD(pad.OwnerPlayerId)
+            : new FinishCurrentMovementEAD(pad.OwnerPlayerId));
         return ActionStatus_core.Ok;
     }
 

@@ -71,7 +71,7 @@ public sealed partial class GameModel
             case MovePointType.AnyAdjacentToHero:
                 return IsFreeBeside(Players[fighter.fighterID.PlayerID].Heroes[0]);
             case MovePointType.AnyAdjacentToFightOpponent:
-                return IsFreeBeside(GetFightOpponentOf(fighter));
+                return IsFreeBeside(GetFighterOfId(GetFightSideAgainst(fighter.fighterID.PlayerID)?.FighterID ?? FighterID.Invalid));
             default:
                 return (_, distance) => distance <= moves;
         }
@@ -88,13 +88,5 @@ public sealed partial class GameModel
             return (_, _) => false;
         var neighbours = GetNeighboursOf(fighter.PlacesOnBoard[0]);
         return (field, _) => neighbours.Exists(neighbour => neighbour.Id == field && !neighbour.IsOccupied);
-    }
-
-    private Fighter? GetFightOpponentOf(Fighter fighter)
-    {
-        if (CurrentFightInfo is not { } fight)
-            return null;
-        var opponent = fight.Attacker?.FighterID.PlayerID == fighter.fighterID.PlayerID ? fight.Defender : fight.Attacker;
-        return opponent is null ? null : GetFighterOfId(opponent.FighterID);
     }
 }

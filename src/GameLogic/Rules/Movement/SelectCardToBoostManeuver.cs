@@ -52,9 +52,7 @@ public sealed partial class GameModel
     {
         if (CurrentMovementData is not { } movement || movement.CardsUsedToBoost.Count >= movement.HowManyCardsCanBeUsedToBoost)
             return [];
-        var canAnotherMove = movement.StillAvailableFighters.Count > 0
-            && movement.HowManyFightersCanMakeMove.AllowsMoreThan(movement.MovedFightersData.Count);
-        if (movement.CurrentFighterData is null && !canAnotherMove)
+        if (movement.CurrentFighterData is null && !movement.CanAnotherFighterMove)
             return [];
         return [.. Players[movement.PlayerID].cardInHand.Where(card => CardManager.GetCardWithIdOrNULL(card)?.PrintedBoostValue > 0)];
     }

@@ -65,7 +65,7 @@ public sealed partial class GameModel
         {
             FighterTypeToMove.Concrete => trigger.AvailableFightersIds,
             FighterTypeToMove.AnyInCombat => GetLivingFightersInCombat(),
-            FighterTypeToMove.CardOwnerCurrentBattleFighter => GetOwnFighterInCombat(player.Id),
+            FighterTypeToMove.CardOwnerCurrentBattleFighter => GetFighterInFight(player.Id) is { IsAlive: true } own ? [own.fighterID] : [],
             FighterTypeToMove.YourFighter => OnBoard([player], _ => true),
             FighterTypeToMove.YourSidekick => OnBoard([player], fighter => fighter.Type == FighterType.Sidekick),
             FighterTypeToMove.YourHero => OnBoard([player], fighter => fighter.Type == FighterType.Hero),
@@ -90,12 +90,6 @@ public sealed partial class GameModel
     /// <summary>A sidekick with a single point of health that was hit is as good as defeated, though the defeat is still to come.</summary>
     private bool IsDoomed(PlayerFightInfo side) =>
         side.DamageReceived > 0 && GetFighterOfId(side.FighterID) is { Type: FighterType.Sidekick, MaxHitPoints: 1, HitPointsLeft: 1 };
-
-    private List<FighterID> GetOwnFighterInCombat(int playerId)
-    {
-        var side = CurrentFightInfo?.PlayerID == playerId ? CurrentFightInfo.Attacker : CurrentFightInfo?.Defender;
-        return side is not null && IsAlive(side.FighterID) ? [side.FighterID] : [];
-    }
 
     private bool IsAlive(FighterID fighter) => GetFighterOfId(fighter) is { IsAlive: true };
 }

@@ -9,11 +9,4 @@ public sealed partial class GameModel
             fighter.PositionAtTheBeginningOfMove, fighter.PlacesOnBoard, fighter.PlacesOnBoard, fighter.fighterID));
         fighter.PositionAtTheBeginningOfMove = fighter.PlacesOnBoard;
     }
-
-    /// <summary>A movement that a hero's ability gives keeps the mark of that ability on all its steps.</summary>
-    private static T WithAbilitySource<T>(T action, ExpectedActionData_core source) where T : ExpectedActionData_core
-    {
-        copyComponentIfNeeded<SpecialAbilitySourceTag>(source, action);
-        return action;
-    }
 }

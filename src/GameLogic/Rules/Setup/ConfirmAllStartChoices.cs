@@ -12,6 +12,4 @@ public sealed partial class GameModel
         Timeline.AddRADToCurrentAction(new TurnOwnerPlayerDidChangedRAD(pad.OwnerPlayerId, TurnOwnerPlayerId));
         return status;
     }
-
-    internal ActionStatus_core canActionBeUndo_ConfirmAllStartChoicesPAD(ConfirmAllStartChoicesPAD pad) => ActionStatus_core.ActionCannotBeUndo;
 }

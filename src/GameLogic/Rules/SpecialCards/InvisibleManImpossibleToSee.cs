@@ -13,8 +13,7 @@ public sealed partial class GameModel
         if (GetFightSideAgainst(pad.OwnerPlayerId) is not { } opponent)
             return ActionStatus_core.Ok;
         var value = new SetCombatValueEAD(opponent.FighterID.PlayerID, setValue: 0, CombatValueChangerSourceType.CardEffect);
-        copyComponentIfNeeded<CardSource>(Answered<InvisibleManImpossibleToSeeEAD>(), value);
-        Timeline.AddEAD(value);
+        Timeline.AddEAD(WithCardSource(value, Answered<InvisibleManImpossibleToSeeEAD>()));
         return AddToSide(opponent, new CardValuModificationDisableTag(staticValueOfCard: 0));
     }
 }

@@ -10,9 +10,8 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_MakeChoiceMoveFogOrInvisibleManTriggerPAD(MakeChoiceMoveFogOrInvisibleManTriggerPAD pad)
     {
-        var choice = new MakeChoiceMoveFogOrInvisibleManEAD(pad.OwnerPlayerId);
-        copyComponentIfNeeded<CardSource>(Answered<MakeChoiceMoveFogOrInvisibleManTriggerEAD>(), choice);
-        Timeline.AddEAD(choice);
+        Timeline.AddEAD(WithCardSource(
+            new MakeChoiceMoveFogOrInvisibleManEAD(pad.OwnerPlayerId), Answered<MakeChoiceMoveFogOrInvisibleManTriggerEAD>()));
         return ActionStatus_core.Ok;
     }
 }

@@ -15,7 +15,4 @@ public sealed partial class GameModel
         Timeline.AddEAD(new SelectPlayerForMasterOfDisguiseCardEAD(pad.OwnerPlayerId, opponents));
         return ActionStatus_core.Ok;
     }
-
-    /// <summary>The player's hero, while it stands on the board.</summary>
-    public Fighter? GetHeroOfPlayerID(int playerID) => GetPlayerWithId(playerID)?.Heroes.FirstOrDefault(hero => hero.IsOnBoard);
 }

@@ -28,7 +28,4 @@ public sealed partial class GameModel
 
         List<int> IdsOfTeam(int team) => [.. GetTeam(team).Select(player => player.Id)];
     }
-
-    /// <summary>Named by the team's number or by any of its players.</summary>
-    public List<Player> GetTeam(int id) => [.. Players.Where(player => ((player.Id ^ id) & 1) == 0)];
 }

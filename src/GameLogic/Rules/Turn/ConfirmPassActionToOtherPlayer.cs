@@ -5,9 +5,3 @@ public sealed class ConfirmPassActionToOtherPlayerEAD(int ownerId)
     : ExpectedActionData_core(ownerId, canBeUndo: UndoStateType_core.CanNotBeUndo);
 
 public sealed class ConfirmPassActionToOtherPlayerPAD(int ownerId) : PerformedActionData_core(ownerId);
-
-public sealed partial class GameModel
-{
-    internal ActionStatus_core canActionBeUndo_ConfirmPassActionToOtherPlayerPAD(ConfirmPassActionToOtherPlayerPAD pad) =>
-        ActionStatus_core.ActionCannotBeUndo;
-}

@@ -32,8 +32,7 @@ public sealed partial class GameModel
             || GetFightSideAgainst(pad.OwnerPlayerId) is not { } side || CardManager.GetCardWithIdOrNULL(side.SelectedCardID) is not { } card)
             return ActionStatus_core.Ok;
         var change = new SetCombatValueEAD(side.FighterID.PlayerID, card.PrintedBoostValue, CombatValueChangerSourceType.CardEffect);
-        copyComponentIfNeeded<CardSource>(Answered<MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD>(), change);
-        Timeline.AddEAD(change);
+        Timeline.AddEAD(WithCardSource(change, Answered<MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD>()));
         return ActionStatus_core.Ok;
     }
 }

@@ -16,12 +16,9 @@ public sealed partial class GameModel
             || CardManager.GetCardWithIdOrNULL(GetFightSideAgainst(pad.OwnerPlayerId)?.SelectedCardID ?? CardID.Invalid)
                 is not { PrintedValue: not -1, PrintedBoostValue: not -1 })
             return ActionStatus_core.Ok;
-        var choice = new MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD(pad.OwnerPlayerId);
-        copyComponentIfNeeded<CardSource>(Answered<MakeChoiceToSwapOpponentsCardValueAndBoostTriggerEAD>(), choice);
-        Timeline.AddEAD(choice);
+        Timeline.AddEAD(WithCardSource(
+            new MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD(pad.OwnerPlayerId),
+            Answered<MakeChoiceToSwapOpponentsCardValueAndBoostTriggerEAD>()));
         return ActionStatus_core.Ok;
     }
-
-    internal ActionStatus_core canActionBeUndo_MakeChoiceToSwapOpponentsCardValueAndBoostTriggerPAD(
-        MakeChoiceToSwapOpponentsCardValueAndBoostTriggerPAD pad) => ActionStatus_core.ActionCannotBeUndo;
 }

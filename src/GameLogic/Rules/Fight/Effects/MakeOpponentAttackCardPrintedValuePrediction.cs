@@ -44,7 +44,4 @@ public sealed partial class GameModel
         pad.predictionStatus = prediction.PredictionSucceded ? PredictionStatus.Success : PredictionStatus.Failed;
         return AddToSide(defender, prediction);
     }
-
-    internal ActionStatus_core canActionBeUndo_MakeOpponentAttackCardPrintedValuePredictionPAD(
-        MakeOpponentAttackCardPrintedValuePredictionPAD pad) => ActionStatus_core.ActionCannotBeUndo;
 }

@@ -29,8 +29,4 @@ public sealed partial class GameModel
             && expected.HasComponentOfType<CardEffectTag>() && expected.GetFirstComponentOfType<CardSource>()?.CardID == card);
         return ActionStatus_core.Ok;
     }
-
-    /// <summary>The hand is known by now.</summary>
-    internal ActionStatus_core canActionBeUndo_ReturnOpponentSelectedAttackCardPAD(ReturnOpponentSelectedAttackCardPAD pad) =>
-        ActionStatus_core.ActionCannotBeUndo;
 }

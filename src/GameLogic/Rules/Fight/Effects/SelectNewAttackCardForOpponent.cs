@@ -43,10 +43,6 @@ public sealed partial class GameModel
         return ActionStatus_core.Ok;
     }
 
-    /// <summary>The hand is known by now.</summary>
-    internal ActionStatus_core canActionBeUndo_SelectNewAttackCardForOpponentPAD(SelectNewAttackCardForOpponentPAD pad) =>
-        ActionStatus_core.ActionCannotBeUndo;
-
     private void QueueEffectsOfNewAttackCard(PlayerFightInfo attacker, int ownerId)
     {
         var card = CardManager.GetCardWithIdOrNULL(attacker.SelectedCardID);
