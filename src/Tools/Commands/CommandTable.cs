@@ -28,6 +28,7 @@ public static class CommandTable
             "opens a scene, feeds it scripted input and saves what it shows", ShotCommand.Run),
         new("build-content", "[WHAT...]", "makes pictures, pieces, boards and sounds", BuildContent.Run),
         new("prints", "FILE.png HERO[/N,N...]... [--size WxH]", "draws card pictures side by side, to look at", PrintsCommand.Run),
+        new("pieces", "FILE.png [--only NAME,NAME...] [--near]", "draws the carved pieces side by side, to look at", PiecesCommand.Run),
     ];
 
     public static int Run(string[] args)

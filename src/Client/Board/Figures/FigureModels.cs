@@ -27,6 +27,21 @@ internal static class FigureModels
         return notched ? Notch(mesh, ring) : mesh;
     });
 
+    /// <summary>The same with the land of a hero on top.</summary>
+    public static Mesh GetBase(Color ring, bool notched, FighterCharacterType hero) => GetTurned($"base {hero} {notched}", ring, () =>
+        Resources.Mesh($"Prefabs/Models/Grounds/{hero} Ground") is { } ground ? Join(GetBase(ring, notched), ground) : GetBase(ring, notched));
+
+    /// <summary>The same wood under another coat of paint: three bytes of colour for each corner.</summary>
+    public static Mesh Repaint(Mesh mesh, string material) => GetTurned(material, Color.White, () =>
+    {
+        var file = material + ".paint";
+        var content = new ContentFolder(App.ContentFolder);
+        var paint = content.Exists(file) ? content.ReadBytes(file) : [];
+        return paint.Length != mesh.Vertices.Length * 3
+            ? mesh
+            : new Mesh([.. mesh.Vertices.Select((v, i) => v with { Colour = Color.Bytes(paint[i * 3], paint[i * 3 + 1], paint[i * 3 + 2], 255) })], mesh.Indices, mesh.Name);
+    });
+
     /// <summary>What stands in for a hero who isn't carved yet.</summary>
     public static Mesh GetPawn(Color paint) => GetTurned("pawn", paint, () => TurnedWood.Turn("pawn", new Dictionary<string, string> { ["ROBE"] = ToHex(paint) }, true,
         (Ring[])[new(0.62f, 0.26f, "ROBE"), new(0.58f, 0.5f, "ROBE"), new(0.44f, 1.05f, "F6E8CA"), new(0.43f, 1.18f, "ROBE"), new(0.36f, 1.45f, "ROBE"), new(0.2f, 1.6f, "F0C9A0"), new(0.16f, 1.64f, "F0C9A0")],
@@ -48,6 +63,9 @@ internal static class FigureModels
             turned[(name, paint)] = mesh = turn();
         return mesh;
     }
+
+    private static Mesh Join(Mesh first, Mesh second) =>
+        new([.. first.Vertices, .. second.Vertices], [.. first.Indices, .. second.Indices.Select(corner => corner + first.Vertices.Length)], first.Name);
 
     // Cream bites all around the ring.
     private static Mesh Notch(Mesh mesh, Color ring) => new([.. mesh.Vertices.Select(v =>

@@ -31,6 +31,30 @@ public static class HeroPieces
         output.SaveMesh($"Prefabs/Models/Sidekicks/{model}.mesh", new Mesh(vertices, mesh.Indices));
     }
 
-    public static void Build(HeroDesign hero, SkinType skin, ContentOutput output) =>
-        output.SaveMesh($"Prefabs/Models/{skin}/{hero.Name} Model.mesh", BuildMesh(HeroFigures.Carve(HeroSkins.Paint(hero, skin))));
+    /// <summary>The piece in its own colours, and the coats of paint that special skins put on the same wood.</summary>
+    public static void Build(HeroDesign hero, ContentOutput output)
+    {
+        var mesh = BuildMesh(HeroFigures.Carve(hero));
+        output.SaveMesh($"Prefabs/Models/Basic/{hero.Name} Model.mesh", mesh);
+        foreach (var skin in (SkinType[])[SkinType.EarlyAccessSpecial, SkinType.Eighties])
+            output.Save($"Materials/Heroes/{skin}/{hero.Name} Material.paint", GetPaint(mesh, HeroFigures.Carve(HeroSkins.Paint(hero, skin))));
+    }
+
+    /// <summary>Red, green and blue for each corner of the mesh.</summary>
+    private static byte[] GetPaint(Mesh mesh, Figure figure)
+    {
+        var paint = new byte[mesh.Vertices.Length * 3];
+        Parallel.For(0, mesh.Vertices.Length, i =>
+        {
+            var vertex = mesh.Vertices[i];
+            var colour = WoodPaint.ColourAt(figure, vertex.Position with { Z = -vertex.Position.Z }, vertex.Normal with { Z = -vertex.Normal.Z });
+            colour = Vector3.Clamp(colour, Vector3.Zero, Vector3.One) * 255;
+            (paint[i * 3], paint[i * 3 + 1], paint[i * 3 + 2]) = ((byte)colour.X, (byte)colour.Y, (byte)colour.Z);
+        });
+        return paint;
+    }
+
+    /// <summary>What a hero stands on, for the top of the turned base.</summary>
+    public static void BuildGround(HeroDesign hero, ContentOutput output) =>
+        output.SaveMesh($"Prefabs/Models/Grounds/{hero.Name} Ground.mesh", MeshSimplifier.Reduce(Mesher.Build(HeroGrounds.Carve(hero.Name), 0.02f, ground: 0), 2600));
 }

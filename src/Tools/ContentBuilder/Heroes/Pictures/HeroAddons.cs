@@ -88,37 +88,7 @@ public static class HeroAddons
         }
 
         void Token(string name, string emblem, uint colour, bool active, float size = 1) =>
-            atlas.Add($"ic_special_ability_{name}", TokenSize, TokenSize, c => DrawToken(c, emblem, colour, active, size));
-    }
-
-    /// <summary>A painted wooden counter; a bright edge when the ability is at work.</summary>
-    private static void DrawToken(SKCanvas c, string emblem, uint colour, bool active, float size = 1)
-    {
-        const float middle = TokenSize / 2f;
-        c.DrawCircle(middle + 1, middle + 2, 45, Fill(0x02050A, 0.5f).Blurred(2));
-        c.DrawCircle(middle, middle, 45, Fill(Ink));
-        c.DrawCircle(middle, middle, 42, Fill(active ? Chosen : 0xB9AF98));
-        c.DrawCircle(middle, middle, 37.5f, Fill(Ink));
-        c.Save();
-        using var face = new SKPath();
-        face.AddCircle(middle, middle, 35.5f);
-        c.ClipPath(face, SKClipOperation.Intersect, true);
-        c.DrawRect(0, 0, TokenSize, TokenSize, Fill(colour));
-        c.DrawRect(0, 0, TokenSize, TokenSize, active ? Shade(10, 86, 0.35f, 0.1f) : Fill(Ink, 0.42f));
-        for (var i = 0; i < 26; i++)
-        {
-            float x = Chance(i, 31) * TokenSize, y = 14 + 70 * Chance(i, 32);
-            c.DrawLine(x, y, x + 8 + 14 * Chance(i, 33), y, Line(Ink, 1.1f, 0.25f));
-        }
-
-        CardBacks.DrawEmblem(c, emblem, new(middle + 1.6f, middle + 2.2f), 50 * size, Ink);
-        CardBacks.DrawEmblem(c, emblem, new(middle, middle), 50 * size, active ? Cream : 0xD8CDB4);
-        c.Restore();
-        for (var i = 0; i < 36; i++)
-        {
-            var (sine, cosine) = MathF.SinCos(i * MathF.Tau / 36);
-            c.DrawLine(middle + 38.5f * sine, middle + 38.5f * cosine, middle + 41 * sine, middle + 41 * cosine, Line(Ink, 1.2f, 0.5f));
-        }
+            atlas.Add($"ic_special_ability_{name}", TokenSize, TokenSize, c => Counters.Draw(c, TokenSize, emblem, colour, active, size));
     }
 
     /// <summary>Beowulf's rage from 0 to 3: cold green to hot brown, with as many flames.</summary>
@@ -129,7 +99,7 @@ public static class HeroAddons
             var step = rage;
             atlas.Add($"ic_special_ability_beowulf_rage_{step}", TokenSize, TokenSize, c =>
             {
-                DrawToken(c, "viking-helmet", step < 2 ? 0x2F7A70u : 0xB8622Eu, step > 0, 0.86f);
+                Counters.Draw(c, TokenSize, "viking-helmet", step < 2 ? 0x2F7A70u : 0xB8622Eu, step > 0, 0.86f);
                 for (var i = 0; i < step; i++)
                 {
                     var at = new SKPoint(48 + (i - (step - 1) / 2f) * 20, 78);

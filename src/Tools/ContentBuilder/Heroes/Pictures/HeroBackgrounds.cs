@@ -36,6 +36,8 @@ public static class HeroBackgrounds
             .Hero("InvisibleMan", Place, 0.52f, 2.2f)),
     ];
 
+    public static Print Get(string word) => All.First(hero => hero.Word == word).Print;
+
     public static void Build(ContentOutput output)
     {
         var atlas = new AtlasWriter();
