@@ -26,7 +26,7 @@ public sealed class AutosaveTests : IDisposable
         {
             PlayAndKill(seed: i, savingFor: chance.Next(100));
             var games = new SavedGamesManager();
-            Assert.True(games.IsAnyLocalGameToContinue);
+            Assert.True(games.IsAnyLocalGameSaved);
             var record = games.GetLastLocalSavedGameData()!;
             var game = Assert.IsType<GameModel>(games.GetLastLocalSavedGameModel());
             Assert.Equal(game.Timeline.GetFirstExpected() is EndGameEAD, record.IsFinished);

@@ -66,8 +66,8 @@ internal static class SettingsGallery
         var loudness = Ui.Slider(column, "Loudness Now");
         loudness.Interactable = false;
         var played = Ui.Text(column, "Played", "", Theme.SmallSize, "Label", align: Align.UpperLeft);
+        column.Add<ShowsSounds>(s => (s.Loudness, s.Played) = (loudness, played)); // before the music, to hear its first track
         column.Add<MusicLooper_Core>(m => m.AudioClips = MusicLooper_Core.GetTracks("Menu"));
-        column.Add<ShowsSounds>(s => (s.Loudness, s.Played) = (loudness, played));
     }
 
     private static void Cell(SceneObject row, string text, Color colour) => Ui.Text(row, "Text", text, colour: colour).Object.Size(width: 0, height: 36, flexible: 1);

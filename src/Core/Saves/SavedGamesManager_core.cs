@@ -20,14 +20,10 @@ public abstract class SavedGamesManager_core
     /// <summary>The program sets it at its start.</summary>
     public static SavedGamesManager_core Instance { get; set; } = null!;
 
-    public static int MaxSavedGamesCount => LocalSlots;
-
     /// <summary>The slot of the local game that is being played; -1 for none.</summary>
     public int CurrentOpenedGameId { get; private set; } = -1;
 
     public bool IsAnyLocalGameSaved => _local.Records.Any(record => !record.IsEmpty);
-    public bool IsAnyLocalGameFinished => GetLastLocalSavedGameData() is { IsFinished: true };
-    public bool IsAnyLocalGameToContinue => GetLastLocalSavedGameData() is not null;
 
     internal DescribedTypes TypesOfRecords => field ??= new([(64, typeof(SavedGamesIndex)), (65, createNewSavedGameData().GetType())]);
 

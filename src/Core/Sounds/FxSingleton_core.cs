@@ -62,8 +62,7 @@ public sealed class FxSingleton_core : Component
 
     protected override void Destroyed() => GlobalPrefs_core.Instance.OnSoundFxOnPrefsChanged -= FollowVolume;
 
-    private static Clip? FindClip(string id) =>
-        SoundType_core.GetAllAudioClipsNames().Contains(id) ? Resources.Clip(AudioClipsPath + id) : null;
+    private static Clip? FindClip(string id) => Resources.Clip(AudioClipsPath + id);
 
     private void FollowVolume(float volume)
     {

@@ -20,7 +20,7 @@ public static class DataFiles
             _writing = _writing.ContinueWith(_ => Replace(file, content, old), TaskScheduler.Default);
     }
 
-    /// <summary>None for a file that is missing, that can't be read or that is larger than it may be.</summary>
+    /// <summary>None for a file that is missing or can't be read. One that is larger than it may be is set aside unread.</summary>
     public static byte[]? Read(string file, int mostBytes = int.MaxValue)
     {
         Wait();
@@ -31,7 +31,7 @@ public static class DataFiles
                 return null;
             if (info.Length <= mostBytes)
                 return File.ReadAllBytes(file);
-            EngineLog.Write(LogKind.Error, $"\"{info.Name}\" is far too large to be ours: {info.Length} bytes.");
+            SetAside(file, "It is far too large.");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

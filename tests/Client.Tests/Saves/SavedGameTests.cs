@@ -113,7 +113,7 @@ public sealed class SavedGameTests : IDisposable
 
         Assert.InRange(GC.GetTotalAllocatedBytes() - memory, 0, 60 * 50 * whole.Length);
         _games.SaveLocalGameModel(_game);
-        Assert.True(_games.IsAnyLocalGameToContinue);
+        Assert.True(_games.IsAnyLocalGameSaved);
     }
 
     [Fact]

@@ -16,6 +16,16 @@ public sealed class DataFileTests : CoreTest
         Assert.Equal([path], Directory.GetFiles(App.DataFolder, "notes*"));
     }
 
+    [Fact]
+    public void Endless_files_are_set_aside_unread()
+    {
+        var path = SaveDataHandler_core.GetPathForFile(_name);
+        using (var endless = File.Create(path))
+            endless.SetLength(1L << 33);
+        Assert.Equal("", SaveDataHandler_core.LoadStringFromFile(path));
+        Assert.Equal([Path.ChangeExtension(path, ".damaged.txt")], Directory.GetFiles(App.DataFolder, "notes*"));
+    }
+
     [Theory]
     [InlineData("../../preferences.json")]
     [InlineData("/etc/hosts")]
