@@ -201,6 +201,17 @@ public class AnimationTests : EngineTest
         });
         EngineHost.Step(120);
         Assert.Equal((90, 0f), (ends, value));
+
+        // Also in the only step of one that takes no time.
+        var (at, last) = (0f, 1f);
+        Tween quick = null!;
+        quick = Tweens.To(() => at, v => at = v, last, 0).OnUpdate(() =>
+        {
+            if (last < 3)
+                quick.ChangeEnd(++last, fromPresent: true);
+        }).OnComplete(() => Log.Add($"{at}"));
+        EngineHost.Step(5);
+        Assert.Equal("3", Taken());
     }
 
     [Fact]

@@ -11,6 +11,7 @@ public abstract class Tween : Motion
     private Action? _onUpdate, _onComplete, _onKill;
     private State _state;
     private bool _begun, _autoRelease = true;
+    private int _newStarts; // wound back or aimed anew
 
     private protected Tween(float time, object? target)
     {
@@ -112,6 +113,7 @@ public abstract class Tween : Motion
     {
         if (_state == State.Dead)
             return;
+        _newStarts++;
         _clock.Restart(withDelay);
         _state = State.Paused;
         if (_begun)
@@ -141,6 +143,7 @@ public abstract class Tween : Motion
     {
         if (_state == State.Dead)
             return;
+        _newStarts++;
         Aim(end);
         if (fromPresent)
             _begun = false;
@@ -206,11 +209,11 @@ public abstract class Tween : Motion
             _begun = true;
             Begin();
         }
-        var isOver = _clock.IsOver;
+        var (isOver, newStarts) = (_clock.IsOver, _newStarts);
         Apply(_ease.At(_clock.Share));
         Guard.Run(_onUpdate, Owner);
         // The update may have killed it, wound it back or aimed it anew.
-        if (!isOver || !_clock.IsOver || _state is State.Dead or State.Complete)
+        if (!isOver || newStarts != _newStarts || _state is State.Dead or State.Complete)
             return;
         if (Endless)
         {
