@@ -4,7 +4,7 @@ namespace Engine;
 public enum ScrollMovement { Free, Elastic, Clamped }
 
 /// <summary>Moves a content that is larger than its viewport: by drag, wheel, bars and from code.</summary>
-public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IScroll
+public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     private const float Tolerance = 0.01f;
 
@@ -13,9 +13,7 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     private Vector2 _velocity, _contentAtPress, _pointerAtPress, _last, _glide;
     private Vector2 _told = new(float.NaN);
-    private bool _isDragged, _isTellingBars;
-
-    [Configured] private Scrollbar? _horizontalBar, _verticalBar;
+    private bool _isDragged;
 
     /// <summary>The new <see cref="Normalized"/>, once a frame.</summary>
     public event Action<Vector2>? Changed;
@@ -43,18 +41,6 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     /// <summary>Canvas units a second.</summary>
     public Vector2 Velocity { get => _velocity; set => _velocity = value; }
-
-    public Scrollbar? HorizontalBar
-    {
-        get => _horizontalBar;
-        set => SetBar(ref _horizontalBar, value, OnHorizontalBar);
-    }
-
-    public Scrollbar? VerticalBar
-    {
-        get => _verticalBar;
-        set => SetBar(ref _verticalBar, value, OnVerticalBar);
-    }
 
     /// <summary>(1, 1) is the upper right end, (0, 0) the lower left one. Where the content fits, x is 0 and y is 1.</summary>
     public Vector2 Normalized
@@ -124,6 +110,7 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     internal override void SwitchedOn()
     {
+        Shown.Add(this);
         _told = new(float.NaN);
         SetBar(ref _horizontalBar, _horizontalBar, OnHorizontalBar);
         SetBar(ref _verticalBar, _verticalBar, OnVerticalBar);
@@ -131,6 +118,7 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     internal override void SwitchedOff()
     {
+        Shown.Remove(this);
         _isDragged = false;
         Stop();
     }
@@ -211,12 +199,8 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 
     private void Tell()
     {
-        var (view, content) = Boxes();
         var now = Normalized;
-        _isTellingBars = true;
-        _horizontalBar?.Set(now.X, content.Width <= view.Width ? 1 : view.Width / content.Width);
-        _verticalBar?.Set(now.Y, content.Height <= view.Height ? 1 : view.Height / content.Height);
-        _isTellingBars = false;
+        ShowBars(now);
         if (now == _told)
             return;
         var isFirst = float.IsNaN(_told.X);
@@ -268,26 +252,5 @@ public class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
         // Steps are measured in the viewport, whose content may be scaled or lie deeper.
         var view = View;
         Content.Position += view.ToWorld(new(step, 0)) - view.ToWorld(Vector3.Zero);
-    }
-
-    private void OnHorizontalBar(float value) => FollowBar(Normalized with { X = value });
-
-    private void OnVerticalBar(float value) => FollowBar(Normalized with { Y = value });
-
-    private void FollowBar(Vector2 normalized)
-    {
-        if (_isTellingBars)
-            return;
-        Stop();
-        Normalized = normalized;
-    }
-
-    private static void SetBar(ref Scrollbar? field, Scrollbar? bar, Action<float> listener)
-    {
-        if (field is not null)
-            field.Changed -= listener;
-        field = bar;
-        if (bar is not null)
-            bar.Changed += listener;
     }
 }

@@ -19,6 +19,8 @@ internal static class EngineParts
         var layout = new LayoutPart();
         EngineHost.Add(layout, Phase.TimeAndInput, Phase.Layout);
         EngineHost.Add((IObjectLife)layout);
+        EngineHost.Add(new ScrollPart(), Phase.Layout);
+        EngineHost.OnReset(ScrollView.Reset);
         EngineHost.OnReset(Layout.Reset);
         EngineHost.OnReset(Canvas.Reset);
         EngineHost.OnReset(FontLibrary.Reset);
