@@ -18,6 +18,7 @@ public sealed class ShadowWithNumber : Component
         SceneObject.New("Number", space, o =>
         {
             o.Place.LocalPosition = new Vector3(0, 0.3f, 0);
+            o.Place.LocalScale = new Vector3(0.85f); // the zones are read beside it
             badge = o.Add<ShadowWithNumber>();
             badge.numberBackground = new SpriteFade(BoardSprite.Standing(o, "Background", "badge", BoardLayers.Badge, Color.White.WithAlpha(0)));
             badge.numberBackground.Sprite.Place.LocalScale = new Vector3(1.25f);
