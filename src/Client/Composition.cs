@@ -1,4 +1,5 @@
 using Client.Board;
+using Client.Cards;
 using Client.Gallery;
 
 namespace Client;
@@ -21,6 +22,7 @@ public static class Composition
         MainThread.Post(ApplySettings); // the preferences are not open yet
         GalleryScene.Register();
         BoardScenes.Register();
+        CardsScene.Register();
     }
 
     private static void ApplySettings()

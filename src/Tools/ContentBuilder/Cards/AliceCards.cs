@@ -20,7 +20,7 @@ public static class AliceCards
             .Shadow(0.58f, 0.93f, 0.6f)
             .Thing(Objects.Bottle, 0.54f, 0.53f, 0.8f, turn: 0.2f, paints: (Coat.Accent, 0x5FB6C4))),
         new(2, "Eat Me", new Print(new(Skies.Rays, Lands.Meadow, Garden) { Seed = 5, SunY = 0.42f, SunRadius = 0.25f })
-            .Thing(Objects.Cake, 0.55f, 0.55f, 0.74f)
+            .Thing(Objects.Cake, 0.5f, 0.57f, 0.74f)
             .Front(2)),
         new(3, "Feint", new Print(new(Skies.Night, Lands.Trunks, Sky) { Seed = 8, SunY = 0.45f, SunRadius = 0 })
             .Thing(Objects.Grin, 0.53f, 0.5f, 0.72f, down: 0)),

@@ -22,8 +22,8 @@ public static class DraculaCards
         new(3, "Dash", new Print(new(Skies.Night, Lands.City, Velvet) { Seed = 6, SunX = 0.6f, SunY = 0.34f, SunRadius = 0.22f, Lower = 0.12f })
             .Hero("Dracula", 0.5f, 0.48f, 2.9f, usual => usual with
             {
-                Left = new(-0.55f, 1.2f, 0.3f), Right = new(0.5f, 1.1f, 0.4f), Sway = 0.25f, HeadTurn = 0.2f,
-            }, turn: -0.55f, roll: 0.15f)),
+                Left = new(-0.55f, 1.2f, 0.3f), Right = new(0.5f, 1.1f, 0.4f), Sway = 0.25f, HeadTurn = -0.1f,
+            }, turn: -0.35f, roll: 0.15f, light: View.FromRight)),
         new(4, "Do My Bidding", new Print(new(Skies.Swirl, Lands.None, Velvet) { Seed = 7, SunY = 0.45f, SunRadius = 0.1f })
             .Hero("Dracula", 0.52f, 0.48f, 2.2f, usual => usual with
             {

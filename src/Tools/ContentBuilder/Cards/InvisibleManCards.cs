@@ -19,7 +19,7 @@ public static class InvisibleManCards
             .Thing(Objects.OpenBook, 0.5f, 0.62f, 0.74f, down: 0.85f, turn: 0.3f, paints: (Coat.Cloth, 0x3E6E9C))),
         new(1, "Confound", new Print(new(Skies.Swirl, Lands.None, Evening) { Seed = 4, SunRadius = 0.1f, SunY = 0.5f })
             .Thing(Objects.NobodyThere, 0.53f, 0.58f, 0.78f, turn: 0.2f, paints: [(Coat.Cloth, 0x6A5A78), (Coat.White, 0x8FC3D8)])),
-        new(2, "Covert Preparation", new Print(new(Skies.Wallpaper, Rooms.Boards, Fog) { Seed = 5 })
+        new(2, "Covert Preparation", new Print(new(Skies.Wallpaper, Rooms.Boards, Rage) { Seed = 5 })
             .Shadow(0.53f, 0.86f, 0.85f)
             .Thing(Objects.Suitcase, 0.53f, 0.58f, 0.72f, turn: 0.35f, down: 0.2f)),
         new(3, "Dreaming of Revenge", new Print(new(Skies.Rays, Lands.None, Rage) { Seed = 6, SunRadius = 0.28f, SunY = 0.46f })

@@ -28,7 +28,7 @@ public static class KingArthurCards
             .Thing(Objects.KnightShield, 0.5f, 0.5f, 0.66f, turn: 0.3f)
             .Front(3)),
         new(4, "Excalibur", new Print(new(Skies.Rays, Lands.Hills, Dawn) { Seed = 9, SunY = 0.36f, SunRadius = 0.24f })
-            .Thing(Objects.SwordInStone, 0.5f, 0.52f, 0.86f, turn: 0.25f)),
+            .Thing(Objects.SwordInStone, 0.53f, 0.58f, 0.82f, turn: 0.25f)),
         new(5, "Feint", new Print(new(Skies.Wallpaper, Rooms.Boards, Dawn) { Seed = 3 })
             .Shadow(0.56f, 0.87f, 0.6f)
             .Thing(Objects.KnightHelm, 0.53f, 0.56f, 0.72f, turn: -0.55f)),
@@ -51,7 +51,7 @@ public static class KingArthurCards
         new(11, "Skirmish", new Print(new(Skies.Burst, Lands.None, Gold) { Seed = 7 })
             .Thing(Objects.CrossedSwordsOnShield, 0.5f, 0.5f, 0.82f)),
         new(12, "Swift Strike", new Print(new(Skies.Burst, Lands.None, Dawn) { Seed = 3, SunX = 0.7f, SunY = 0.3f })
-            .Hero("KingArthur", 0.42f, 0.42f, 2.3f, usual => usual with
+            .Hero("KingArthur", 0.46f, 0.50f, 2.3f, usual => usual with
             {
                 Right = new(0.62f, 1.72f, 0.35f, Things.Sword, new(0.3f, 0.9f, 0.1f)), Left = new(-0.45f, 1.2f, 0.45f),
                 HeadTurn = 0.35f, Sway = 0.2f, Mood = Mood.Angry,
@@ -60,10 +60,10 @@ public static class KingArthurCards
             .Thing(Objects.Raven, 0.74f, 0.32f, 0.3f, turn: 2.8f, paints: (Coat.Hair, 0x3A3450))
             .Shadow(0.5f, 0.93f, 0.6f)
             .Thing(Objects.Cauldron, 0.48f, 0.65f, 0.6f)),
-        new(14, "The Holy Grail", new Print(new(Skies.Rays, Lands.None, Gold) { Seed = 4, SunY = 0.42f, SunRadius = 0.3f })
-            .Thing(Objects.Grail, 0.5f, 0.53f, 0.82f, down: 0.2f)),
-        new(15, "The Lady of the Lake", new Print(new(Skies.Rings, Lands.Sea, Lake) { Seed = 7, SunY = 0.36f, SunRadius = 0.2f })
-            .Thing(Objects.ArmWithSword, 0.5f, 0.46f, 0.84f)
+        new(14, "The Holy Grail", new Print(new(Skies.Rays, Lands.None, Gold) { Seed = 4, SunY = 0.46f, SunX = 0.53f, SunRadius = 0.28f })
+            .Thing(Objects.Grail, 0.53f, 0.57f, 0.74f, down: 0.2f)),
+        new(15, "The Lady of the Lake", new Print(new(Skies.Rings, Lands.Sea, Lake) { Seed = 7, SunY = 0.42f, SunX = 0.54f, SunRadius = 0.2f })
+            .Thing(Objects.ArmWithSword, 0.54f, 0.54f, 0.76f)
             .Front(2)),
     ]);
 }

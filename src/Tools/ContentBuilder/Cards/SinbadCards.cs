@@ -41,7 +41,7 @@ public static class SinbadCards
         new(9, "Voyage to the Cannibals with the Root of Madness", new Print(new(Skies.Swirl, Lands.None, Jungle) { Seed = 4, SunRadius = 0.2f, SunY = 0.5f })
             .Thing(Objects.Mandrake, 0.52f, 0.55f, 0.76f, paints: (Coat.Wood, 0xC89A62))),
         new(10, "Voyage to the City of the King of Serendib", new Print(new(Skies.Rays, Lands.Hills, Dusk) { Seed = 5, SunY = 0.4f, SunRadius = 0.28f, Lower = 0.06f })
-            .Thing(Objects.Palace, 0.52f, 0.56f, 0.74f, turn: 0.15f)
+            .Thing(Objects.Palace, 0.53f, 0.61f, 0.7f, turn: 0.15f)
             .Front(2)),
         new(11, "Voyage to the City of the Man-Eating Apes", new Print(new(Skies.Rays, Lands.Trunks, Jungle) { Seed = 6, SunRadius = 0.22f })
             .Thing(Objects.ApeHead, 0.53f, 0.56f, 0.84f, turn: 0.2f, down: 0)),

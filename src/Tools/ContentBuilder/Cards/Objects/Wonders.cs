@@ -33,8 +33,8 @@ public static partial class Objects
         s.AddBall(0.02f, 0.74f, 0, 0.2f, Coat.Lips);
         AddRod(ref s, [Vec(0.03f, 0.9f, 0), Vec(0.1f, 1.08f, 0), Vec(0.22f, 1.16f, 0)], 0.022f, 0.022f, Coat.Accent);
         // A little flag that says what to do.
-        s.AddCapsule(Vec(-0.42f, 0.3f, 0.3f), Vec(-0.55f, 1.05f, 0.3f), 0.022f, 0.022f, Coat.Wood);
-        var flag = TurnZ(p - Vec(-0.76f, 0.88f, 0.3f), -0.17f);
+        s.AddCapsule(Vec(0.42f, 0.3f, 0.3f), Vec(0.55f, 1f, 0.3f), 0.022f, 0.022f, Coat.Wood);
+        var flag = TurnZ(p - Vec(0.76f, 0.83f, 0.3f), 0.17f);
         s.Add(Box(flag, Vec(0.25f, 0.16f, 0.02f), 0.01f), Coat.White);
         s.Stain(MathF.Max(MathF.Abs(MathF.Abs(flag.Y) - 0.05f) - 0.022f, MathF.Abs(flag.X) - 0.15f), Coat.Ink, Coat.White);
     }

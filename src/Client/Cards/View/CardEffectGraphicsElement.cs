@@ -1,0 +1,114 @@
+namespace Client.Cards;
+
+/// <summary>A sign that stands for one effect of a fight, on a card or in the strip above: its letter, and how far the effect has come.</summary>
+public abstract class CardEffectGraphicsElement : Component
+{
+    public const float StandardFadeDuration = 0.6f, QuickFadeDuration = 0.1f;
+
+    private const float glowAnimationFadeDuration = 0.2f, glowAnimationDelayDuration = 0.4f;
+
+    public static float FadeDuration => GlobalPrefsExtensions.IsFastMode ? QuickFadeDuration : StandardFadeDuration;
+
+    public bool Cancelled { get; private set; }
+    public CardDescriptionGraphicsState CurrentState { get; private set; }
+
+    protected static float ts => Board.AnimationsController.AnimationTimeScale;
+
+    public virtual void SetCancelled(bool value)
+    {
+        if (Cancelled == value)
+            return;
+        Cancelled = value;
+        if (value)
+            onEffectCancelled();
+    }
+
+    public virtual void SetState(CardDescriptionGraphicsState state, bool animating, Action? onFinish = null)
+    {
+        var look = state == CurrentState ? CardDescriptionGraphicsState.Invalid : state;
+        CurrentState = state;
+        switch (look)
+        {
+            case CardDescriptionGraphicsState.Default or CardDescriptionGraphicsState.Disabled:
+                setDefaultState(animating, onFinish);
+                break;
+            case CardDescriptionGraphicsState.Hover:
+                setHoverState(animating, onFinish);
+                break;
+            case CardDescriptionGraphicsState.Active:
+                setActiveState(animating, onFinish);
+                break;
+            default:
+                onFinish?.Invoke();
+                break;
+        }
+    }
+
+    protected virtual void onEffectCancelled()
+    {
+    }
+
+    protected virtual void setDefaultState(bool animating, Action? onFinish) => onFinish?.Invoke();
+
+    protected virtual void setHoverState(bool animating, Action? onFinish) => onFinish?.Invoke();
+
+    protected virtual void setActiveState(bool animating, Action? onFinish) => onFinish?.Invoke();
+
+    protected static void fadeLayout(AnimatedLayout layout, bool visible, bool animating, Action? onFinish = null)
+    {
+        if (visible)
+            layout.Object.SetActive(true);
+        if (!animating || !layout.Object.ActiveInHierarchy)
+        {
+            layout.Alpha = visible ? 1 : 0;
+            layout.Object.SetActive(visible);
+            onFinish?.Invoke();
+            return;
+        }
+
+        layout.Animate(FadeDuration * ts, () => layout.Alpha = visible ? 1 : 0, () =>
+        {
+            layout.Object.SetActive(visible);
+            onFinish?.Invoke();
+        });
+    }
+
+    protected static void setLayoutColor(AnimatedLayout layout, Color colour, bool animating, Action? onFinish = null)
+    {
+        if (animating && layout.Object.ActiveInHierarchy)
+        {
+            layout.Animate(FadeDuration * ts, () => layout.Color = colour, onFinish);
+            return;
+        }
+
+        layout.Color = colour;
+        onFinish?.Invoke();
+    }
+
+    /// <summary>Lights up once.</summary>
+    protected static void playAnimationGlow(AnimatedLayout layout)
+    {
+        layout.Object.SetActive(true);
+        layout.Animate(glowAnimationFadeDuration * ts, () => layout.Alpha = 1, () =>
+            layout.Animate(glowAnimationFadeDuration, () => layout.Alpha = 0, () => layout.Object.SetActive(false), glowAnimationDelayDuration));
+    }
+
+    protected static string orderToLetter(int order) => ((char)('A' + order)).ToString();
+}
+
+/// <summary>How an effect of a card is shown.</summary>
+public enum CardDescriptionGraphicsState
+{
+    Invalid,
+    Default,
+
+    /// <summary>The pointer is over it, or over its sign elsewhere.</summary>
+    Hover,
+
+    /// <summary>It happens now.</summary>
+    Active,
+
+    /// <summary>Over, or cancelled.</summary>
+    Disabled,
+    Hidden,
+}

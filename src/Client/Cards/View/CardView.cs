@@ -1,0 +1,137 @@
+namespace Client.Cards;
+
+/// <summary>One card on the screen, wherever it is shown. It is a list of parts, each of which draws one aspect of the card.</summary>
+public sealed class CardView : Component, IPointerClick
+{
+    public const float DefaultCardWidth = 355, DefaultCardHeight = 513;
+
+    public enum CardLabelType { Invalid, Hand, Discard }
+
+    private CardViewParts parts = null!;
+
+    public event Action<PointerArgs, CardView>? OnCardClicked;
+
+    public static Vector2 DefaultCardSize => new(DefaultCardWidth, DefaultCardHeight);
+
+    /// <summary>The card that is shown; no card at first.</summary>
+    public CardID CardID { get; private set; } = new(-1, -1, -1);
+    public bool IsSelected { get; private set; }
+    public bool IsHovered { get; private set; }
+
+    /// <summary>Only the reduced face is seen.</summary>
+    public bool IsSymbolic { get; private set; }
+
+    /// <summary>What the card counts without its present fight.</summary>
+    public int PrintedCombatNumber { get; private set; }
+
+    public CardViewSelection CardViewSelection => parts.Selection;
+    public OpacityGroup CardGroup => parts.Group;
+
+    internal void Build(CardViewParts builtParts) => parts = builtParts;
+
+    public void Setup(Card? card)
+    {
+        IsSymbolic = false;
+        if (card is null)
+            return;
+        parts.Reverse.HideCard(false, false, 0);
+        if (card.ID == CardID)
+        {
+            SetNewNormalNumber(card.PrintedValue, false);
+            return;
+        }
+
+        CardID = card.ID;
+        PrintedCombatNumber = card.PrintedValue;
+        foreach (var element in parts.Elements)
+            element.SetupCardView(card);
+    }
+
+    public void SetupHidden(Card? card)
+    {
+        Setup(card);
+        if (card is not null)
+            HideCard(true, false, 0);
+    }
+
+    public void SetupSymbolic(Card? card)
+    {
+        Setup(card);
+        if (card is not null)
+            SetCardSymbolic(true, false);
+    }
+
+    public void HideCard(bool hidden, bool animated, float animationTime) => parts.Reverse.HideCard(hidden, animated, animationTime);
+
+    /// <summary>Turns the card face up.</summary>
+    public void RevealCard(float duration, bool animated)
+    {
+        var covered = parts.Reverse.Object.ActiveInHierarchy;
+        if (animated && covered)
+            parts.Reverse.SimpleRevealCardAnimation(duration);
+        else if (!animated)
+            HideCard(false, false, duration);
+        SetCardSymbolic(false, animated && !covered);
+    }
+
+    public void SetCardSymbolic(bool symbolic, bool animating) => parts.Symbolic.ChangeCardState(symbolic, animating, () => IsSymbolic = symbolic);
+
+    public void SetNewNumber(int number, bool changed, bool animated)
+    {
+        if (changed)
+            SetNewBoostedNumber(number, animated);
+        else
+            SetNewNormalNumber(number, animated);
+    }
+
+    public void SetNewBoostedNumber(int number, bool animated) => parts.Banner.SetNewBoostedNumber(number, animated);
+
+    public void SetNewDecreasedNumber(int number) => parts.Banner.PlayLowerCardNumberAnimation(number);
+
+    public void SetNewNormalNumber(int number, bool animated)
+    {
+        PrintedCombatNumber = number;
+        parts.Banner.SetNewNormalNumber(number, animated);
+    }
+
+    public void SetPrintedNumber(int number) => PrintedCombatNumber = number;
+
+    public bool IsBannerAnimating() => parts.Banner.IsAnimating;
+
+    public CardTypeBannerView GetCardTypeBannerView() => parts.Banner;
+
+    public CardDescriptionView GetCardDescriptionView() => parts.Description;
+
+    public void SetSelectedToDiscard(bool value) => Select(value, CardViewSelection.CardViewState.DURING_DISCARD);
+
+    public void SetSelectedToKeep(bool value) => Select(value, CardViewSelection.CardViewState.DURING_KEEP);
+
+    public void SetHoovered(bool value)
+    {
+        IsHovered = value;
+        parts.Hover.SetActive(value);
+    }
+
+    /// <summary>Lays a grey veil over the card, and tells below it where the card is.</summary>
+    public void GrayOutCard(bool enable, CardLabelType labelType)
+    {
+        parts.Veil.SetActive(enable);
+        if (labelType == CardLabelType.Invalid)
+            return;
+        parts.LabelUnderCard.Object.SetActive(enable);
+        parts.LabelUnderCard.Text = LanguageManager.GetLocalized(labelType == CardLabelType.Discard ? "LKey_Discard" : "LKey_Hand").ToUpperInvariant();
+    }
+
+    void IPointerClick.OnPointerClick(PointerArgs args) => OnCardClicked?.Invoke(args, this);
+
+    private void Select(bool value, CardViewSelection.CardViewState state)
+    {
+        IsSelected = value;
+        parts.Selection.SetAvailableState(value ? state : CardViewSelection.CardViewState.NONE);
+    }
+}
+
+/// <summary>What a card view is made of; the elements are set up in their order.</summary>
+internal sealed record CardViewParts(
+    IReadOnlyList<CardViewElement> Elements, CardTypeBannerView Banner, CardDescriptionView Description, CardReverseView Reverse, SymbolicCardView Symbolic,
+    CardViewSelection Selection, OpacityGroup Group, SceneObject Hover, SceneObject Veil, Label LabelUnderCard);

@@ -1,0 +1,28 @@
+namespace Client.Cards;
+
+/// <summary>Draws one aspect of a card.</summary>
+public abstract class CardViewElement : Component
+{
+    /// <summary>A few cards have a longer rule text; the other parts make room for it.</summary>
+    public enum CardSizing { Invalid, Standard, Extended }
+
+    public abstract void SetupCardView(Card? card);
+
+    protected virtual void adjustSizeForDescriptionSize(CardSizing sizing)
+    {
+    }
+
+    protected virtual CardSizing checkCardSizingType(CardID card) => (GetHero(card).ToDeckID(), card.IndexAtDeck) switch
+    {
+        (4, 3 or 8) or (8, 1 or 5) => CardSizing.Extended,
+        _ => CardSizing.Standard,
+    };
+
+    /// <summary>Outside a game cards carry the number of their deck in place of the player's.</summary>
+    public static PlayerCharacterType GetHero(CardID card)
+    {
+        if (GameModel.Instance is not { } model)
+            return EnumsLogic.ToPlayerCharacterTypeFromDeckID(card.PlayerID);
+        return card.PlayerID >= 0 && card.PlayerID < model.Players.Count ? model.Players[card.PlayerID].PlayerCharacterType : PlayerCharacterType.Invalid;
+    }
+}
