@@ -8,6 +8,7 @@ namespace Engine.Platform;
 internal sealed class GameWindow : Game, IWindow
 {
     private const float LongestDelta = 0.1f;
+    private const int UsualRate = 60; // of screens that don't tell theirs
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swrast", "software", "GDI Generic"];
 
     private readonly GraphicsDeviceManager _graphics;
@@ -63,9 +64,9 @@ internal sealed class GameWindow : Game, IWindow
     {
         get
         {
-            var modes = Sdl.Modes().Select(m => new Resolution(m.Width, m.Height, m.Rate)).Distinct()
+            var modes = Sdl.Modes().Select(m => new Resolution(m.Width, m.Height, m.Rate > 0 ? m.Rate : UsualRate)).Distinct()
                 .OrderBy(m => m.Width).ThenBy(m => m.Height).ThenBy(m => m.Rate).ToList();
-            return modes.Count > 0 ? modes : [new Resolution(Width, Height, 60)];
+            return modes.Count > 0 ? modes : [new Resolution(Width, Height, UsualRate)];
         }
     }
 

@@ -1,4 +1,4 @@
-namespace Core.Tests.Look;
+namespace Core.Tests;
 
 public class WindowTests : CoreTest
 {
