@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Client;
 
 /// <summary>The names of heroes, sidekicks, cards and maps in the current language.</summary>
@@ -7,19 +5,10 @@ public static class LocalizationHelper
 {
     private const string randomMapNameKey = "LKey_MapName_Random";
 
-    private static readonly ConcurrentDictionary<PlayerCharacterType, string> heroesNames = new(), heroesNamesUppercase = new();
-
     public static string GetHeroName(PlayerCharacterType hero) =>
-        heroesNames.GetOrAdd(hero, type => LanguageManager.GetLocalized($"LKey_HeroName_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(type)}"));
+        LanguageManager.GetLocalized($"LKey_HeroName_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero)}");
 
-    public static string GetHeroNameUppercase(PlayerCharacterType hero) => heroesNamesUppercase.GetOrAdd(hero, type => GetHeroName(type).ToUpperInvariant());
-
-    /// <summary>For a new language.</summary>
-    public static void ClearCache()
-    {
-        heroesNames.Clear();
-        heroesNamesUppercase.Clear();
-    }
+    public static string GetHeroNameUppercase(PlayerCharacterType hero) => GetHeroName(hero).ToUpperInvariant();
 
     public static string GetSidekickName(PlayerCharacterType hero) => LanguageManager.GetLocalized($"LKey_Sidekick_{GetEnglishSidekickName(hero)}");
 
