@@ -6,7 +6,6 @@ public static partial class SpritesManager
     public const string UIAtlasName = SpritesManager_core.UIAtlasName, HeroesAtlasName = "Heroes", HeroAddonsAtlasName = "HeroAddons";
     public const string HeroPatternsAtlasName = "HeroPatterns", HeroBackgroundsMenuAtlasName = "Hero Backgrounds Menu", BeowulfAddons = "Beowulf Addons";
     public const string CardsAtlasName = "Cards", DigitsAtlasName = "Digits", ExpansionsAtlasName = "Expansions", TutorialAtlasName = "Tutorial";
-    public const string AchievementsUnlockedAtlasName = "AchievementsUnlocked", AchievementsLockedAtlasName = "AchievementsLocked";
 
     private const string BaseGameName = "basegame";
 
@@ -59,8 +58,7 @@ public static partial class SpritesManager
     public static Sprite? GetExpansionIllustration(SkirmoraDLC expansion) =>
         Get($"expansion_illustration_{(expansion == SkirmoraDLC.BaseGame ? BaseGameName : Word(expansion))}", ExpansionsAtlasName);
 
-    public static Sprite? GetAchievementSprite(string achievementId, bool locked) =>
-        Get($"{achievementId}_Achievement_{(locked ? "Locked" : "Unlocked")}", locked ? AchievementsLockedAtlasName : AchievementsUnlockedAtlasName);
+    public static Sprite? GetAchievementSprite(string achievementId, bool locked) => SpritesManager_core.GetAchievementSprite(achievementId, locked);
 
     /// <summary>A name out of the texts of the rulebook: it may stand in any of several atlases.</summary>
     public static Sprite? GetSpriteToRulebook(string spriteName)

@@ -26,9 +26,9 @@ public sealed record Achievement_core(string KeyName, string StatKeyName = "", i
 
     public string GetLocalizedDescription() => LanguageManager.GetLocalized($"Achievement Description {Number}");
 
-    public Sprite? GetUnlockedSprite() => SpritesManager_core.GetSprite($"{Number}_Achievement_Unlocked", "AchievementsUnlocked");
+    public Sprite? GetUnlockedSprite() => SpritesManager_core.GetAchievementSprite(Number, locked: false);
 
-    public Sprite? GetLockedSprite() => SpritesManager_core.GetSprite($"{Number}_Achievement_Locked", "AchievementsLocked");
+    public Sprite? GetLockedSprite() => SpritesManager_core.GetAchievementSprite(Number, locked: true);
 
     internal void Unlock()
     {

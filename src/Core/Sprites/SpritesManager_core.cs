@@ -32,5 +32,12 @@ public static class SpritesManager_core
 
     public static Sprite? GetSpriteForGamepadButtonIcon(string spriteName) => GetSprite(spriteName, GamepadButtonIconsAtlasName);
 
+    /// <param name="achievementId">Its number with two digits.</param>
+    public static Sprite? GetAchievementSprite(string achievementId, bool locked)
+    {
+        var state = locked ? "Locked" : "Unlocked";
+        return GetSprite($"{achievementId}_Achievement_{state}", $"Achievements{state}");
+    }
+
     public static void UnloadUnusedAssets() => Resources.TrimUnused();
 }
