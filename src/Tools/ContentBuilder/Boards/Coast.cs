@@ -19,30 +19,24 @@ public sealed class Coast
     /// <summary>How deep filled holes lie inland.</summary>
     private const float Inland = -0.85f;
 
-    private readonly float[] _cells = new float[Columns * Rows];
+    private readonly MapGrid _grid = new(CellsPerUnit);
+    private readonly float[] _cells;
 
     public Coast(MapPlan plan, CoastShape shape)
     {
+        _cells = _grid.Cells;
         Parallel.For(0, Rows, row =>
         {
             for (var column = 0; column < Columns; column++)
                 _cells[row * Columns + column] = Measure(plan, shape, PlaceOf(column, row));
         });
         FillHoles((int)(shape.SmallestGap * CellsPerUnit * CellsPerUnit));
-        Soften();
-        Soften();
+        _grid.Soften();
+        _grid.Soften();
         MeasureExactly();
     }
 
-    public float At(Vector2 place)
-    {
-        float u = (place.X + MapPlan.Width / 2) * CellsPerUnit - 0.5f, v = (place.Y + MapPlan.Height / 2) * CellsPerUnit - 0.5f;
-        int column = Math.Clamp((int)MathF.Floor(u), 0, Columns - 2), row = Math.Clamp((int)MathF.Floor(v), 0, Rows - 2), at = row * Columns + column;
-        u = Math.Clamp(u - column, 0, 1);
-        v = Math.Clamp(v - row, 0, 1);
-        float a = _cells[at], b = _cells[at + 1], c = _cells[at + Columns], d = _cells[at + Columns + 1];
-        return a + (b - a) * u + (c - a) * v + (a - b - c + d) * u * v;
-    }
+    public float At(Vector2 place) => _grid.At(place);
 
     private static Vector2 PlaceOf(int column, int row) =>
         new((column + 0.5f) / CellsPerUnit - MapPlan.Width / 2, (row + 0.5f) / CellsPerUnit - MapPlan.Height / 2);
@@ -170,21 +164,5 @@ public sealed class Coast
             if ((x - column) * (x - column) + (y - row) * (y - row) <= radius * radius)
                 visit(y * Columns + x);
         }
-    }
-
-    private void Soften()
-    {
-        var before = (float[])_cells.Clone();
-        Parallel.For(1, Rows - 1, row =>
-        {
-            for (var column = 1; column < Columns - 1; column++)
-            {
-                float sum = 0;
-                for (var y = -1; y <= 1; y++)
-                for (var x = -1; x <= 1; x++)
-                    sum += before[(row + y) * Columns + column + x];
-                _cells[row * Columns + column] = sum / 9;
-            }
-        });
     }
 }

@@ -15,38 +15,30 @@ public sealed class ShadowMap
 
     private static readonly Vector3 Light = Vector3.Normalize(new(0.55f, -1, 0.62f));
 
-    private readonly float[] _cells = new float[Columns * Rows];
+    private readonly MapGrid _grid = new(CellsPerUnit);
 
     public ShadowMap(IReadOnlyList<PlacedMesh> meshes)
     {
         Parallel.For(0, Lamps, lamp =>
         {
-            var lit = new bool[_cells.Length];
+            var lit = new bool[_grid.Cells.Length];
             var (sin, cos) = MathF.SinCos(lamp * 2.39996f);
             var radius = 0.16f * MathF.Sqrt((lamp + 0.5f) / Lamps);
             var direction = Vector3.Normalize(Light + new Vector3(cos * radius, 0, sin * radius));
             foreach (var mesh in meshes)
                 Flatten(mesh, direction, lit);
-            lock (_cells)
+            lock (_grid.Cells)
             {
-                for (var i = 0; i < _cells.Length; i++)
-                    _cells[i] += lit[i] ? 1f / Lamps : 0;
+                for (var i = 0; i < _grid.Cells.Length; i++)
+                    _grid.Cells[i] += lit[i] ? 1f / Lamps : 0;
             }
         });
-        Soften();
-        Soften();
+        _grid.Soften();
+        _grid.Soften();
     }
 
     /// <summary>From 0 in the light to 1.</summary>
-    public float At(Vector2 place)
-    {
-        float u = (place.X + MapPlan.Width / 2) * CellsPerUnit - 0.5f, v = (place.Y + MapPlan.Height / 2) * CellsPerUnit - 0.5f;
-        int column = Math.Clamp((int)MathF.Floor(u), 0, Columns - 2), row = Math.Clamp((int)MathF.Floor(v), 0, Rows - 2), at = row * Columns + column;
-        u = Math.Clamp(u - column, 0, 1);
-        v = Math.Clamp(v - row, 0, 1);
-        float a = _cells[at], b = _cells[at + 1], c = _cells[at + Columns], d = _cells[at + Columns + 1];
-        return a + (b - a) * u + (c - a) * v + (a - b - c + d) * u * v;
-    }
+    public float At(Vector2 place) => _grid.At(place);
 
     private static void Flatten(PlacedMesh placed, Vector3 light, bool[] cells)
     {
@@ -79,21 +71,5 @@ public sealed class ShadowMap
         }
 
         static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
-    }
-
-    private void Soften()
-    {
-        var before = (float[])_cells.Clone();
-        Parallel.For(1, Rows - 1, y =>
-        {
-            for (var x = 1; x < Columns - 1; x++)
-            {
-                float sum = 0;
-                for (var j = -1; j <= 1; j++)
-                for (var i = -1; i <= 1; i++)
-                    sum += before[(y + j) * Columns + x + i];
-                _cells[y * Columns + x] = sum / 9;
-            }
-        });
     }
 }
