@@ -46,7 +46,7 @@ public sealed partial class TextWithIcon_Core : Label
     public void SetText(string? text)
     {
         _text = text ?? "";
-        if (GlobalPrefs_core.Instance.Language is Language.Japanese or Language.ChineseSimplified or Language.ChineseTraditional)
+        if (GlobalPrefs_core.Instance.IsAsianLanguageExeptKoreanSet)
             _text = SinoJapaneseLines.Break(_text);
         RefreshIcons();
     }
