@@ -7,7 +7,7 @@ public class CommandLineTests
     [Fact]
     public void Words_options_and_switches_are_told_apart()
     {
-        var args = new Arguments(["Alice,Medusa", "--log", "Sarpedon", "--seed", "-7", "--size", "1280x720"]);
+        var args = new Arguments(["Alice,Medusa", "--log", "Sarpedon", "--seed", "-7", "--size", "1280x720"], "--log");
 
         Assert.Equal(["Alice,Medusa", "Sarpedon"], args.Words);
         Assert.True(args.Has("--log"));

@@ -31,6 +31,7 @@ public class GameCommandTests
     [InlineData("play", "KingArthur,Medusa", "Atlantis")]
     [InlineData("play", "KingArthur,Medusa,Alice", "Sarpedon")]
     [InlineData("play", "KingArthur,Medusa", "Sarpedon", "--players", "genius")]
+    [InlineData("play", "KingArthur,Medusa", "Sarpedon", "--sed", "2")]
     public void AGameThatCantBeSetUpIsWrongUse(params string[] command) => Assert.Equal(CommandTable.WrongUse, Run(command).Status);
 
     private static (int Status, string[] Output) Run(params string[] command)

@@ -8,15 +8,15 @@ public sealed class Arguments
     private readonly string[] _words;
     private readonly Dictionary<string, string?> _options = [];
 
-    /// <param name="args">A word behind an option is its value, except behind one of the <see cref="Switches"/>.</param>
-    public Arguments(string[] args)
+    /// <param name="args">A word behind an option is its value, except behind one of the switches.</param>
+    public Arguments(string[] args, params ReadOnlySpan<string> switches)
     {
         var words = new List<string>();
         for (var i = 0; i < args.Length; i++)
         {
             if (!args[i].StartsWith("--", StringComparison.Ordinal))
                 words.Add(args[i]);
-            else if (Switches.Contains(args[i]) || i + 1 == args.Length || args[i + 1].StartsWith("--", StringComparison.Ordinal))
+            else if (switches.Contains(args[i]) || i + 1 == args.Length || args[i + 1].StartsWith("--", StringComparison.Ordinal))
                 _options[args[i]] = null;
             else
                 _options[args[i]] = args[++i];
@@ -25,10 +25,8 @@ public sealed class Arguments
         _words = [.. words];
     }
 
-    /// <summary>Options that never take a value, so that a word behind them stays a plain word.</summary>
-    private static readonly HashSet<string> Switches = ["--log", "--dump", "--teams", "--undo", "--copy", "--save", "--again", "--unreached"];
-
     public IReadOnlyList<string> Words => _words;
+    public IEnumerable<string> Options => _options.Keys;
 
     public string Word(int index, string meaning) =>
         index < _words.Length ? _words[index] : throw new ArgumentsException($"{meaning} is missing.");

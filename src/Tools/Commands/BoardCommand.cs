@@ -1,5 +1,4 @@
 using Orvane.Logic;
-using Orvane.Logic.Enums;
 
 namespace Tools.Commands;
 
@@ -8,23 +7,11 @@ public static class BoardCommand
 {
     public static int Run(Arguments args)
     {
-        var name = args.Word(0, "The map");
-        if (!Enum.TryParse<MapType>(name, ignoreCase: true, out var map) || !Enum.IsDefined(map) || map == MapType.Invalid)
-            throw new ArgumentsException($"There is no map \"{name}\". Maps: {string.Join(", ", Enum.GetNames<MapType>().Skip(1))}");
-
-        try
-        {
-            var authoring = new BoardLoader(ContentFolder.Find()).Load(map);
-            Print(authoring, authoring.GetBoardModel());
-            if (args.Words.Count > 1)
-                BoardPlan.Save(authoring, args.Words[1]);
-            return CommandTable.Ok;
-        }
-        catch (ContentException fault)
-        {
-            Console.Error.WriteLine(fault.Message);
-            return CommandTable.Failed;
-        }
+        var authoring = new BoardLoader(ContentFolder.Find()).Load(MapNames.Parse(args.Word(0, "The map")));
+        Print(authoring, authoring.GetBoardModel());
+        if (args.Words.Count > 1)
+            BoardPlan.Save(authoring, args.Words[1]);
+        return CommandTable.Ok;
     }
 
     private static void Print(BoardAuthoring authoring, BoardSkirmora board)

@@ -1,10 +1,23 @@
+using System.Text.RegularExpressions;
 using Orvane.Logic;
-using Tools.ContentBuilder;
 
 namespace Tools.Commands;
 
 /// <summary>One command of the console program: what the user types, what it does, and the code behind it.</summary>
-public sealed record Command(string Name, string Usage, string Summary, Func<Arguments, int> Run);
+/// <param name="Usage">An option that stands alone in its brackets is a switch: it never takes a value.</param>
+public sealed partial record Command(string Name, string Usage, string Summary, Func<Arguments, int> Run)
+{
+    /// <exception cref="ArgumentsException">An option is none of this command's.</exception>
+    public Arguments Read(string[] args)
+    {
+        var arguments = new Arguments(args, [.. Switches().Matches(Usage).Select(found => found.Groups[1].Value)]);
+        var unknown = arguments.Options.FirstOrDefault(option => !Regex.IsMatch(Usage, $@"{Regex.Escape(option)}\b"));
+        return unknown is null ? arguments : throw new ArgumentsException($"There is no option {unknown}.");
+    }
+
+    [GeneratedRegex(@"\[(--[a-z-]+)\]")]
+    private static partial Regex Switches();
+}
 
 /// <summary>Every command of the console program, a line each, and the way from the command line to it.</summary>
 public static class CommandTable
@@ -18,15 +31,14 @@ public static class CommandTable
         new("check", "", "validates all content", CheckCommand.Run),
         new("deck", "HERO", "prints a deck with what each effect does", DeckCommand.Run),
         new("board", "MAP [FILE.png]", "prints and draws a board", BoardCommand.Run),
-        new("play", "HERO,HERO[,HERO,HERO] MAP --seed N --players KIND[,KIND...] [--log] [--dump] [--undo] [--copy] [--save] [--autosave FOLDER]",
+        new("play", "HERO,HERO[,HERO,HERO] MAP [--seed N] [--players KIND[,KIND...]] [--log] [--dump] [--undo] [--copy] [--save] [--autosave FOLDER]",
             "plays one whole game without a window", PlayCommand.Run),
-        new("matrix", "--players KIND --seed N --games N [--teams] [--heroes A,B] [--maps A,B] [--undo] [--copy] [--save] [--unreached]",
+        new("matrix", "[--players KIND[,KIND...]] [--seed N] [--games N] [--teams] [--heroes A,B] [--maps A,B] [--undo] [--copy] [--save] [--unreached]",
             "plays games of every pair of heroes", MatrixCommand.Run),
-        new("bench", "[SCENE] [--size WxH] [--quality low|medium|high]", "measures the rates that we care about",
-            BenchCommand.Run),
+        new("bench", "[SCENE] [--size WxH] [--quality low|medium|high]", "measures the rates that we care about", BenchCommand.Run),
         new("shot", "SCENE FILE.png [--size WxH] [--quality low|medium|high] [--script FILE]",
             "opens a scene, feeds it scripted input and saves what it shows", ShotCommand.Run),
-        new("build-content", "[WHAT...]", "makes pictures, pieces, boards and sounds", BuildContent.Run),
+        new("build-content", "[WHAT...] [--again]", "makes the pictures, pieces, boards and sounds that are not up to date", BuildContentCommand.Run),
         new("prints", "FILE.png HERO[/N,N...]... [--size WxH]", "draws card pictures side by side, to look at", PrintsCommand.Run),
         new("pieces", "FILE.png [--only NAME,NAME...] [--near]", "draws the carved pieces side by side, to look at", PiecesCommand.Run),
     ];
@@ -49,7 +61,7 @@ public static class CommandTable
 
         try
         {
-            return command.Run(new Arguments(args[1..]));
+            return command.Run(command.Read(args[1..]));
         }
         catch (ArgumentsException fault)
         {
@@ -67,6 +79,6 @@ public static class CommandTable
     private static void PrintHelp()
     {
         foreach (var command in All)
-            Console.WriteLine($"{command.Name} {command.Usage}\n    {command.Summary}");
+            Console.WriteLine($"{$"{command.Name} {command.Usage}".TrimEnd()}\n    {command.Summary}");
     }
 }

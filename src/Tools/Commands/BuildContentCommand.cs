@@ -1,10 +1,10 @@
 using Orvane.Logic;
-using Tools.Commands;
+using Tools.ContentBuilder;
 
-namespace Tools.ContentBuilder;
+namespace Tools.Commands;
 
 /// <summary>Makes the parts of content/ that are computed. What is up to date is passed over, unless the user asks for it again.</summary>
-public static class BuildContent
+internal static class BuildContentCommand
 {
     public static int Run(Arguments arguments)
     {
