@@ -20,6 +20,12 @@ using var stopped = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
 
 Composition.Compose();
+if (!Scenes.Has(options.Scene))
+{
+    Console.Error.WriteLine($"There is no scene \"{options.Scene}\". There are: {string.Join(", ", Scenes.Names)}.");
+    return 2;
+}
+
 if (options.Picture is { } picture)
     WindowPicture.Keep(picture);
 EngineHost.RunWindow(new WindowOptions { Title = "Skirmora", Width = options.Width, Height = options.Height }, options.Scene);
