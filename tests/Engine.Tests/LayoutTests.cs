@@ -90,6 +90,24 @@ public class LayoutTests : FlatTest
     }
 
     [Fact]
+    public void A_text_that_changes_when_it_is_laid_out_moves_its_neighbours_in_the_same_frame()
+    {
+        var column = Box(Root, "Column", 300, 400, o => o.Add<LinearGroup>(g => (g.Axis, g.ControlWidth, g.ControlHeight) = (Axis.Y, true, true)));
+        var label = SceneObject.New<Label>("Text", column.Object, l => l.Text = "one");
+        var below = SceneObject.New("Below", column.Object, o => o.Add<LayoutElement>(e => e.PreferredHeight = 20)).Rect!;
+        label.LaidOut += () =>
+        {
+            label.Text = "one\ntwo";
+            Layout.Now(); // asks for too much, but does no harm
+        };
+        EngineHost.Step();
+        var place = below.AnchoredPosition;
+        Assert.True(place.Y < -label.PreferredHeight, $"{place} is within the text");
+        EngineHost.Step(3);
+        Assert.Equal(place, below.AnchoredPosition);
+    }
+
+    [Fact]
     public void Only_active_children_that_take_part_are_arranged()
     {
         var row = Row(600, g => g.Align = Align.MiddleRight);

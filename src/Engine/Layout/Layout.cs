@@ -10,7 +10,7 @@ public static class Layout
     private static List<Rectangle> _marked = [], _work = [];
     private static List<Label> _texts = [], _textWork = [];
     private static int _passX, _passY;
-    private static bool _telling;
+    private static bool _telling, _isLayingTexts;
 
     /// <summary>True while sizes are being set, so that reactors can stay out.</summary>
     public static bool IsRunning { get; private set; }
@@ -21,6 +21,18 @@ public static class Layout
     {
         if (IsRunning)
             return;
+        // A text may change itself when it learns where its lines end, which may move everything once more.
+        for (var round = 0; round < MostRounds; round++)
+        {
+            ArrangeAll();
+            if (_texts.Count == 0 || _isLayingTexts)
+                return;
+            LayTexts();
+        }
+    }
+
+    private static void ArrangeAll()
+    {
         IsRunning = true;
         try
         {
@@ -34,8 +46,6 @@ public static class Layout
         {
             IsRunning = false;
         }
-
-        LayTexts();
     }
 
     public static void MarkDirty(Rectangle? r)
@@ -217,64 +227,21 @@ public static class Layout
 
     private static void LayTexts()
     {
-        if (_texts.Count == 0)
-            return;
+        _isLayingTexts = true;
         (_texts, _textWork) = (_textWork, _texts);
-        foreach (var label in _textWork)
+        try
         {
-            label.WaitsForLayout = false;
-            if (label.IsOn)
-                label.LayOut();
+            foreach (var label in _textWork)
+            {
+                label.WaitsForLayout = false;
+                if (label.IsOn)
+                    label.LayOut();
+            }
         }
-
-        _textWork.Clear();
-    }
-}
-
-/// <summary>Carries the layout pass into the frame, and marks what appears, goes or moves to another parent.</summary>
-internal sealed class LayoutPart : IFramePhase, IObjectLife
-{
-    private Vector2 _window = new(Screen.Width, Screen.Height);
-
-    public void Run(Phase phase)
-    {
-        if (phase == Phase.Layout)
+        finally
         {
-            Layout.Now();
-            return;
+            _textWork.Clear();
+            _isLayingTexts = false;
         }
-
-        var window = new Vector2(Screen.Width, Screen.Height);
-        if (window == _window)
-            return;
-        _window = window;
-        Canvas.WindowResized();
-    }
-
-    public void Activated(SceneObject o)
-    {
-        if (o.Rect is not { } rect)
-            return;
-        rect.ToldSize = new Vector2(float.NaN);
-        Layout.MayHaveResized(rect);
-        rect.LayoutParent = o.Parent?.Rect;
-        Layout.MarkDirty(rect.LayoutParent);
-        rect.Flat.IsHidden = o.Get<Canvas>() is { Enabled: false };
-    }
-
-    public void Deactivated(SceneObject o) => Layout.MarkDirty(o.Rect?.LayoutParent);
-
-    public void Destroyed(SceneObject o) { }
-
-    public void Reparented(SceneObject o)
-    {
-        Canvas.TreeChanged();
-        if (o.Rect is not { } rect)
-            return;
-        Layout.MarkDirty(rect.LayoutParent);
-        rect.LayoutParent = o.Parent?.Rect;
-        Layout.MarkDirty(rect.LayoutParent);
-        Layout.MarkDirty(rect);
-        Layout.MayHaveResized(rect);
     }
 }
