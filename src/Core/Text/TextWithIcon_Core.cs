@@ -18,7 +18,7 @@ public sealed partial class TextWithIcon_Core : Label
     private readonly List<Element> _elements = [];
     private readonly List<int> _places = [];
     private SceneObject? _container;
-    private string _text = "";
+    [Configured] private string _text = "";
 
     private enum MatchType { Icon, Prefab }
 
@@ -103,6 +103,12 @@ public sealed partial class TextWithIcon_Core : Label
     {
         base.Created();
         LaidOut += OnLaidOut;
+        // A copied label brings the pictures of its model along, but doesn't know them.
+        if (_container is null && Object.Child(IconContainerName) is { } copied)
+        {
+            Objects.Destroy(copied);
+            RefreshIcons();
+        }
     }
 
     private void OnLaidOut()
