@@ -35,7 +35,7 @@ public sealed class CardTextCheck : IContentCheck
     }
 
     /// <summary>The cards of a deck; none when the deck can't be read, which another check tells.</summary>
-    private static IEnumerable<int> FindCardIds(ContentFolder content, PlayerCharacterType hero)
+    internal static IEnumerable<int> FindCardIds(ContentFolder content, PlayerCharacterType hero)
     {
         try
         {

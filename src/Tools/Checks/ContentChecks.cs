@@ -14,6 +14,7 @@ public static class ContentChecks
         new LanguageCheck(),
         new AchievementCheck(),
         new BoardPictureCheck(),
+        new CardPictureCheck(),
         new SoundCheck(),
     ];
 

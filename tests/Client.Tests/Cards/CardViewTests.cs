@@ -111,6 +111,21 @@ public sealed class CardViewTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_warning_beside_the_card_shows_once_and_goes_at_a_press()
+    {
+        var tooltip = _view.CardTooltipsController.GetCardWarningTooltip(0)!;
+        Assert.True(CardTooltipsController.SetMessageAndShowTooltip(tooltip, "Only two cards are left."));
+        Wait(0.6f);
+        Assert.Equal(1, tooltip.TooltipGroup.Alpha, 0.01f);
+        Assert.False(CardTooltipsController.SetMessageAndShowTooltip(tooltip, "Only two cards are left."));
+
+        ((IPointerDown)tooltip).OnPointerDown(default!);
+        Wait(0.3f);
+        Assert.Equal((0, ""), (tooltip.TooltipGroup.Alpha, tooltip.HeldLocalizedMessage));
+        Assert.Null(_view.CardTooltipsController.GetCardWarningTooltip(3));
+    }
+
     private Color DigitColour => Value.NumberImages[0]!.Color;
 
     private SceneObject Find(string path) => path.Split('/').Aggregate(_view.Object, (o, name) => o.Children.First(child => child.Name == name));

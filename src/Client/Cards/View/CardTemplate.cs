@@ -27,7 +27,7 @@ public static class CardTemplate
             var area = AddTextArea(o, out var text, out var bites);
             Part(o, "Rim", "rim");
             var description = area.Object.Add<CardDescriptionView>(d => d.Build(area, text));
-            var info = AddInfo(o, text);
+            var info = AddInfo(o, text, out var boostManeuver);
             var ribbon = AddRibbon(o);
             var banner = CardBannerTemplate.Build(o, bites);
             var symbolic = AddSymbolicFace(o);
@@ -36,10 +36,14 @@ public static class CardTemplate
             var label = Ui.Text(o, "Label under Card", "", Theme.HeadSize, "Capitals", align: Align.MiddleCentre);
             Put(label.Rect!, 0, CardView.DefaultCardHeight + 4, CardView.DefaultCardWidth, 34);
             var selection = AddFrames(o);
-            foreach (var hidden in (ReadOnlySpan<SceneObject>)[hover, veil, label.Object, symbolic.Object, reverse.Object])
+            var topInfo = AddTopInfo(o);
+            foreach (var hidden in (ReadOnlySpan<SceneObject>)[hover, veil, label.Object, symbolic.Object, reverse.Object, topInfo, boostManeuver.Object])
                 hidden.SetActive(false);
+            var points = o.Add<CardReferencePointsDispenser>();
+            var tooltips = o.Add<CardTooltipsController>(t => t.Build(AddWarning(o, 0), AddWarning(o, 1), AddWarning(o, 2)));
             view = o.Add<CardView>(v => v.Build(new(
-                [banner, info, description, illustration, ribbon, reverse, symbolic], banner, description, reverse, symbolic, selection, group, hover, veil, label)));
+                [banner, info, description, illustration, ribbon, reverse, symbolic], banner, description, reverse, symbolic, selection, points, tooltips,
+                boostManeuver, group, hover, veil, topInfo, label)));
         });
         return view;
     }
@@ -121,14 +125,16 @@ public static class CardTemplate
         return area.Rect!;
     }
 
-    private static CardAdditionalInfoView AddInfo(SceneObject card, CardText text)
+    private static CardAdditionalInfoView AddInfo(SceneObject card, CardText text, out BoostManeuverCardAnimation maneuver)
     {
         CardAdditionalInfoView view = null!;
+        BoostManeuverCardAnimation animation = null!;
         SceneObject.New("Additional Info", card, o =>
         {
             o.Rect!.Stretch();
             var flash = Part(o, "Boost Animation", "glow", Theme.Playable.WithAlpha(0));
             PutAboveText(flash.Rect!, -46, 96, 80);
+            animation = flash.Object.Add<BoostManeuverCardAnimation>(a => a.Build(flash.Object.Add<AnimatedLayout>()));
             var boost = Part(o, "Boost", "boost");
             PutAboveText(boost.Rect!, -46, 62, 42);
             var value = Ui.Text(boost.Object, "Value", "", 23, "Digits", Theme.Ink, Align.MiddleCentre);
@@ -140,6 +146,7 @@ public static class CardTemplate
             count.Rect!.Stretch(5, 0, 5, 0);
             view = o.Add<CardAdditionalInfoView>(i => i.Build(boost.Rect!, flash.Rect!, copies.Rect!, value, count, text, copies.Object));
         });
+        maneuver = animation;
         return view;
     }
 
@@ -199,6 +206,35 @@ public static class CardTemplate
         var selection = card.Add<CardViewSelection>(s => s.Build(frames));
         selection.SetAvailableState(CardViewSelection.CardViewState.NONE);
         return selection;
+    }
+
+    private static SceneObject AddTopInfo(SceneObject card)
+    {
+        var plate = Part(card, "Top Info", "plate", Theme.Cream);
+        Put(plate.Rect!, 128, -16, 100, 32);
+        Ui.Text(plate.Object, "Text", LanguageManager.GetLocalized("LKey_Top").ToUpperInvariant(), Theme.SmallSize, "Capitals", Theme.Ink, Align.MiddleCentre).Rect!.Stretch();
+        return plate.Object;
+    }
+
+    private static CardWarningTooltip AddWarning(SceneObject card, int place)
+    {
+        const float width = 260, height = 84;
+        CardWarningTooltip tooltip = null!;
+        SceneObject.New($"Warning {place}", card, o =>
+        {
+            Put(o.Rect!, CardView.DefaultCardWidth + 10, place * (height + 10), width, height);
+            var ground = Part(o, "Ground", "plate", Theme.Cream);
+            ground.CatchesPointer = true;
+            SceneObject.New("Text", o, t =>
+            {
+                t.Rect!.Stretch(14, 8, 14, 8);
+                var text = t.Add<TextWithIcon_Core>(l => (l.Font, l.Color, l.Size, l.Align, l.CatchesPointer) = (Resources.Font("Text"), Theme.Ink, Theme.SmallSize, Align.MiddleLeft, false));
+                tooltip = o.Add<CardWarningTooltip>(w => w.Build(text, o.Add<AnimatedLayout>()));
+            });
+            tooltip.TooltipGroup.Alpha = 0;
+        });
+        tooltip.Object.SetActive(false);
+        return tooltip;
     }
 
     private static SceneObject Frame(SceneObject card, string name, Color colour) => Part(card, name, "frame", colour).Stretch(-14).Object;

@@ -25,6 +25,8 @@ public sealed class CardView : Component, IPointerClick
     public int PrintedCombatNumber { get; private set; }
 
     public CardViewSelection CardViewSelection => parts.Selection;
+    public CardReferencePointsDispenser CardReferencePointsDispenser => parts.Points;
+    public CardTooltipsController CardTooltipsController => parts.Tooltips;
     public OpacityGroup CardGroup => parts.Group;
 
     internal void Build(CardViewParts builtParts) => parts = builtParts;
@@ -112,6 +114,13 @@ public sealed class CardView : Component, IPointerClick
         parts.Hover.SetActive(value);
     }
 
+    public void ShowBoostManeuverAnimation() => parts.BoostManeuver.Show();
+
+    public void HideBoostManeuverAnimation() => parts.BoostManeuver.Hide();
+
+    /// <summary>Marks the card that lies on top of a pile.</summary>
+    public void ShowTopInfo(bool show) => parts.TopInfo.SetActive(show);
+
     /// <summary>Lays a grey veil over the card, and tells below it where the card is.</summary>
     public void GrayOutCard(bool enable, CardLabelType labelType)
     {
@@ -134,4 +143,5 @@ public sealed class CardView : Component, IPointerClick
 /// <summary>What a card view is made of; the elements are set up in their order.</summary>
 internal sealed record CardViewParts(
     IReadOnlyList<CardViewElement> Elements, CardTypeBannerView Banner, CardDescriptionView Description, CardReverseView Reverse, SymbolicCardView Symbolic,
-    CardViewSelection Selection, OpacityGroup Group, SceneObject Hover, SceneObject Veil, Label LabelUnderCard);
+    CardViewSelection Selection, CardReferencePointsDispenser Points, CardTooltipsController Tooltips, BoostManeuverCardAnimation BoostManeuver, OpacityGroup Group,
+    SceneObject Hover, SceneObject Veil, SceneObject TopInfo, Label LabelUnderCard);

@@ -1,6 +1,7 @@
 namespace Client.Cards;
 
-/// <summary>The scene "cards": one card of each kind with its real texts. "cards:Medusa" shows a whole deck, and the other faces of a card.</summary>
+/// <summary>The scene "cards": one card of each kind with its real texts. "cards:Medusa" shows a whole deck and the other faces of a
+/// card; the script command "play" uncovers one and draws one from an empty deck.</summary>
 public static class CardsScene
 {
     public const string Name = "cards";
@@ -40,10 +41,12 @@ public static class CardsScene
         for (var i = 0; i < Shown.Length; i++)
         {
             var card = GetDeck(Shown[i].Hero).First(design => design.ID.IndexAtDeck == Shown[i].Card);
+            var view = CardTemplate.Build(canvas);
             if (i == 0)
-                Place(canvas, new Vector2(-590, 0), 1.9f).Setup(card);
+                Put(view.Rect!, new Vector2(-590, 0), 1.9f);
             else
-                Place(canvas, new Vector2(-20 + 385 * ((i - 1) % 3), i < 4 ? 262 : -262), 0.97f).Setup(card);
+                Put(view.Rect!, new Vector2(-20 + 385 * ((i - 1) % 3), i < 4 ? 262 : -262), 0.97f);
+            view.Setup(card);
         }
     }
 
@@ -53,11 +56,28 @@ public static class CardsScene
         var cards = GetDeck(hero).ToArray();
         for (var i = 0; i < Math.Min(columns * 3, cards.Length + OtherFaces); i++)
         {
-            var view = Place(canvas, new Vector2(-810 + 270 * (i % columns), 356 - 356 * (i / columns)), 0.67f);
+            var view = CardTemplate.Build(canvas);
+            Put(view.Rect!, PlaceOf(i), 0.67f);
             var card = cards[i < cards.Length ? i : 0];
             view.Setup(card);
             ShowFace(view, card, i - cards.Length);
         }
+
+        var reveal = CardShowTemplates.BuildReveal(canvas, out var hidden, out var back);
+        var exhausted = CardShowTemplates.BuildExhaustedDraw(canvas);
+        Put(reveal.Rect!, PlaceOf(columns * 3 - 2), 0.67f);
+        Put(exhausted.Rect!, PlaceOf(columns * 3 - 1), 0.67f);
+        back.Sprite = SpritesManager.GetHeroCardBack(hero);
+        reveal.Object.SetActive(false);
+        hidden.Setup(cards[0]);
+        Script.Offer("play", _ =>
+        {
+            reveal.Object.SetActive(true);
+            reveal.PlayRevealAnimation();
+            exhausted.PlayAnimateExhaustedCardDraw(hero, null);
+        });
+
+        static Vector2 PlaceOf(int number) => new(-810 + 270 * (number % columns), 356 - 356 * (number / columns));
     }
 
     // What remains of the last row shows the first card in its other states.
@@ -85,10 +105,5 @@ public static class CardsScene
         }
     }
 
-    private static CardView Place(SceneObject canvas, Vector2 place, float scale)
-    {
-        var view = CardTemplate.Build(canvas);
-        (view.Rect!.AnchoredPosition, view.Rect.LocalScale) = (place, new Vector3(scale));
-        return view;
-    }
+    private static void Put(Rectangle rect, Vector2 place, float scale) => (rect.AnchoredPosition, rect.LocalScale) = (place, new Vector3(scale));
 }

@@ -1,0 +1,64 @@
+namespace Client.Cards;
+
+/// <summary>Cards in the frames of their great moments: uncovered in a fight, and drawn from a deck that is empty.</summary>
+public static class CardShowTemplates
+{
+    /// <summary>A card that lies on its face until it is uncovered.</summary>
+    /// <param name="back">Shows the back of the deck; set its sprite.</param>
+    public static RevealCardAnimationController BuildReveal(SceneObject parent, out CardView card, out Image back)
+    {
+        RevealCardAnimationController controller = null!;
+        CardView view = null!;
+        Image covered = null!;
+        SceneObject.New("Card to Reveal", parent, o =>
+        {
+            o.Rect!.SizeDelta = CardView.DefaultCardSize;
+            covered = Ui.Picture(o, "Back", "", Color.White);
+            SceneObject.New("Mask", o, mask =>
+            {
+                (mask.Rect!.AnchorMin, mask.Rect.AnchorMax, mask.Rect.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
+                mask.Rect.SizeDelta = new Vector2(0, CardView.DefaultCardHeight);
+                mask.Add<RectMask>();
+                view = CardTemplate.Build(mask);
+                (view.Rect!.AnchorMin, view.Rect.AnchorMax, view.Rect.Pivot) = (new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0));
+                view.Rect.AnchoredPosition = Vector2.Zero;
+                controller = o.Add<RevealCardAnimationController>(r => r.Build(mask.Add<AnimatedLayout>(), AddChips(mask)));
+            });
+        });
+        (card, back) = (view, covered);
+        return controller;
+    }
+
+    public static ExhaustedDeckCardDrawAnimationController BuildExhaustedDraw(SceneObject parent)
+    {
+        ExhaustedDeckCardDrawAnimationController controller = null!;
+        SceneObject.New("Exhausted Draw", parent, o =>
+        {
+            o.Rect!.SizeDelta = CardView.DefaultCardSize;
+            var back = Ui.Picture(o, "Back", "", Color.White);
+            CardTemplate.Part(o, "Veil", "veil", Theme.Night.WithAlpha(0.55f));
+            var text = Ui.Text(o, "Text", LanguageManager.GetLocalized("LKey_Exhausted"), 64, "Title", align: Align.MiddleCentre);
+            text.Horizontal = Wrap.Overflow;
+            SceneObject.New("Stripes", o, stripes => controller = o.Add<ExhaustedDeckCardDrawAnimationController>(e => e.Build(
+                back, text, o.Add<AnimatedLayout>(), stripes.Add<AnimatedLayout>(), AddStripe(stripes, "Upper"), AddStripe(stripes, "Lower"))));
+        });
+        return controller;
+    }
+
+    private static AnimatedLayout AddStripe(SceneObject parent, string name) =>
+        Ui.Picture(parent, name, "", Theme.Scheme).Place(new Vector2(0.5f), default, new Vector2(250, 4)).Object.Add<AnimatedLayout>();
+
+    /// <summary>What the chisel throws up: it rides on the edge that uncovers the card.</summary>
+    private static AnimatedLayout AddChips(SceneObject mask) => SceneObject.New("Chips", mask, o =>
+    {
+        (o.Rect!.AnchorMin, o.Rect.AnchorMax, o.Rect.SizeDelta) = (new Vector2(0, 1), Vector2.One, Vector2.Zero);
+        foreach (var (row, height, colour) in ((string, float, Color)[])[("Light", 46, Theme.Scheme.WithAlpha(0.4f)), ("Chips", 22, Theme.Cream)])
+        {
+            var bites = CardTemplate.Part(o, row, "bites", colour);
+            (bites.Rect!.AnchorMin, bites.Rect.AnchorMax, bites.Rect.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
+            (bites.Rect.AnchoredPosition, bites.Rect.SizeDelta, bites.Maskable) = (new Vector2(0, -2), new Vector2(0, height), false);
+        }
+
+        o.SetActive(false);
+    }).Add<AnimatedLayout>();
+}

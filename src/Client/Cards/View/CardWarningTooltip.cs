@@ -1,0 +1,85 @@
+namespace Client.Cards;
+
+/// <summary>A bubble beside a card that warns of what its choice would do. A press lets it go.</summary>
+public sealed class CardWarningTooltip : Component, IPointerDown
+{
+    private const float showTime = 0.5f, hideTime = 0.2f, distance = 10;
+
+    private TextWithIcon_Core textWithIcon = null!;
+    private AnimatedLayout layout = null!;
+
+    public string HeldLocalizedMessage { get; private set; } = "";
+    public OpacityGroup TooltipGroup => layout.Group!;
+
+    internal void Build(TextWithIcon_Core text, AnimatedLayout group) => (textWithIcon, layout) = (text, group);
+
+    public void SetMessage(string localizedText)
+    {
+        if (localizedText.Length == 0)
+            return;
+        HeldLocalizedMessage = localizedText;
+        textWithIcon.SetText(localizedText);
+    }
+
+    public void SetMessageAndUpdatePosition(string localizedText, CardView? card)
+    {
+        SetMessage(localizedText);
+        if (card?.Rect is not { } rect)
+            return;
+        var scale = rect.LocalScale;
+        Place.LocalPosition = new Vector3(distance + rect.Size.X * scale.X, rect.Size.Y * scale.Y - MathF.Abs(rect.LocalPosition.Y), 0);
+    }
+
+    public void ShowWarningTooltip(Action? onFinish = null)
+    {
+        layout.Cancel();
+        layout.Animate(showTime, () => layout.GroupAlpha = 1, onFinish);
+    }
+
+    public void HideWarningTooltip(Action? onFinish = null)
+    {
+        HeldLocalizedMessage = "";
+        layout.Cancel();
+        layout.Animate(hideTime, () => layout.GroupAlpha = 0, onFinish);
+    }
+
+    void IPointerDown.OnPointerDown(PointerArgs args) => HideWarningTooltip();
+}
+
+/// <summary>The warnings that stand beside one card.</summary>
+public sealed class CardTooltipsController : Component
+{
+    private IReadOnlyList<CardWarningTooltip> cardWarningTooltips = [];
+
+    internal void Build(params IReadOnlyList<CardWarningTooltip> tooltips) => cardWarningTooltips = tooltips;
+
+    public int GetCountOfWarningTooltips() => cardWarningTooltips.Count;
+
+    public CardWarningTooltip? GetCardWarningTooltip(int index) => index >= 0 && index < cardWarningTooltips.Count ? cardWarningTooltips[index] : null;
+
+    /// <returns>False when the tooltip shows this message already.</returns>
+    public static bool SetMessageAndShowTooltip(CardWarningTooltip tooltip, string text)
+    {
+        if (tooltip.Object.ActiveInHierarchy && tooltip.HeldLocalizedMessage == text)
+            return false;
+        tooltip.SetMessage(text);
+        tooltip.Object.SetActive(true);
+        tooltip.ShowWarningTooltip();
+        return true;
+    }
+
+    public static bool HideAndClearTooltip(CardWarningTooltip? tooltip)
+    {
+        if (tooltip is null)
+            return false;
+        if (tooltip.TooltipGroup.Alpha <= 0)
+            tooltip.Object.SetActive(false);
+        else
+        {
+            tooltip.Object.SetActive(true);
+            tooltip.HideWarningTooltip(() => tooltip.Object.SetActive(false));
+        }
+
+        return true;
+    }
+}
