@@ -24,6 +24,7 @@ public static class AssetTable
         new("heroes/addons", HeroAddons.Build),
         new("heroes/patterns", HeroPatterns.Build),
         new("heroes/backgrounds", HeroBackgrounds.Build),
+        new("title", TitlePicture.Build),
         new("packs", PackPictures.Build),
         new("chapters", PackPictures.BuildTutorial),
         new("achievements", AchievementPictures.Build),

@@ -13,6 +13,7 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
     private const int Gap = 4;
 
     private readonly List<(string Name, SKBitmap Picture, SKRect Border, SKPoint Pivot)> _pictures = [];
+    private readonly Dictionary<string, string> _otherNames = [];
 
     /// <param name="name">How the game asks for it.</param>
     /// <param name="width">In units of the game; pixels follow from the density of the atlas.</param>
@@ -33,6 +34,9 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
     /// <summary>Adds a finished picture. Border and pivot as above, but in pixels.</summary>
     public void Add(string name, SKBitmap picture, SKRect border = default, SKPoint? pivot = null) =>
         _pictures.Add((name, picture, border, pivot ?? new(0.5f, 0.5f)));
+
+    /// <summary>The same picture under one more name.</summary>
+    public void AddName(string other, string name) => _otherNames.Add(other, name);
 
     /// <summary>Writes the atlas that the game asks for by this name.</summary>
     /// <param name="steps">How many shades of each colour are kept.</param>
@@ -83,9 +87,10 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
         using var json = new Utf8JsonWriter(table, new JsonWriterOptions { Indented = true });
         json.WriteStartObject();
         json.WriteStartObject("sprites");
-        foreach (var (name, picture, border, pivot) in _pictures.OrderBy(p => p.Name, StringComparer.Ordinal))
+        var renamed = _otherNames.Select(other => _pictures.First(p => p.Name == other.Value) with { Name = other.Key });
+        foreach (var (name, picture, border, pivot) in _pictures.Concat(renamed).OrderBy(p => p.Name, StringComparer.Ordinal))
         {
-            var place = places[name];
+            var place = places[_otherNames.GetValueOrDefault(name, name)];
             json.WriteStartObject(name);
             Write(json, "box", place.X, place.Y, picture.Width, picture.Height);
             if (border != default)

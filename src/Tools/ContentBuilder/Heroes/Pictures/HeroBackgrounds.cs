@@ -1,9 +1,14 @@
+using System.Text.Json;
+
 namespace Tools.ContentBuilder;
 
-/// <summary>The atlas "Hero Backgrounds Menu": a wide wood engraving of each hero at home, for the menu and the loading screen.</summary>
+/// <summary>The atlas "Hero Backgrounds Menu": a wide wood engraving of each hero at home, for the menu and the loading screen. They lie in files of their own, because only a few are shown.</summary>
 public static class HeroBackgrounds
 {
-    private const int Width = 1280, Height = 720;
+    private const string Atlas = "Hero Backgrounds Menu";
+    private const int Width = 1600, Height = 900;
+
+    private static readonly JsonSerializerOptions Json = new() { WriteIndented = true };
 
     /// <summary>The sun stands behind the hero, a little to the right; what is written lies on the left.</summary>
     private const float Place = 0.62f;
@@ -40,12 +45,16 @@ public static class HeroBackgrounds
 
     public static void Build(ContentOutput output)
     {
-        var atlas = new AtlasWriter();
         foreach (var (word, print) in All)
-            atlas.Add($"hero_menu_background_{word}_0", print.Pull(Width, Height));
+        {
+            using var picture = print.Pull(Width, Height);
+            output.SaveJpeg($"atlases/{Atlas}/{GetName(word)}.jpg", picture, quality: 78);
+        }
 
-        atlas.SaveOpaque(output, "Hero Backgrounds Menu", 3 * Width + 20, quality: 82);
+        output.Save($"atlases/{Atlas}.json", JsonSerializer.SerializeToUtf8Bytes(new { singles = All.Select(hero => GetName(hero.Word)) }, Json));
     }
+
+    private static string GetName(string word) => $"hero_menu_background_{word}_0";
 
     private static Print At(SkyPrinter sky, LandPrinter land, Inks inks, int seed) =>
         new(new(sky, land, inks) { Seed = seed, SunX = Place * Width / Height / Stage.Width, SunY = 0.42f, SunRadius = 0.3f, Rays = 64 });

@@ -16,6 +16,8 @@ public static class HeroPatterns
             atlas.Add($"panel_{hero.Word}_bg", 480, 200, c => DrawCloth(c, hero, 480, 200, 64));
         }
 
+        atlas.AddName("hero_pattern_random", "random");
+        atlas.AddName("hero_pattern_random_extended", "random");
         atlas.Add("random", 300, 100, c =>
         {
             c.DrawRect(0, 0, 300, 100, Fill(0x998675));

@@ -96,7 +96,7 @@ public static class HeroPictures
     }
 
     /// <summary>The turned foot of a piece.</summary>
-    private static void DrawBase(SKCanvas c, SKPoint at, float size, uint colour)
+    public static void DrawBase(SKCanvas c, SKPoint at, float size, uint colour)
     {
         Disc(0.97f, 0.2f, Ink);
         Disc(0.94f, 0.19f, 0x3A2718);

@@ -1,0 +1,86 @@
+using Engine;
+using Orvane.Logic;
+using Orvane.Logic.Enums;
+
+namespace Client.Tests.Pictures;
+
+/// <summary>Every picture that a window can ask for is in the content.</summary>
+public sealed class PictureTests : IDisposable
+{
+    private static readonly PlayerCharacterType[] Heroes = [.. Enum.GetValues<PlayerCharacterType>().Where(hero => hero != PlayerCharacterType.Invalid)];
+
+    private readonly List<string> _missing = [];
+
+    public PictureTests() => EngineHost.StartHeadless();
+
+    public void Dispose() => EngineHost.Reset();
+
+    [Fact]
+    public void Every_hero_has_all_portraits_patterns_cards_and_signs()
+    {
+        foreach (var hero in Heroes)
+        {
+            Expect(hero,
+                SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType), SpritesManager.GetHeroSmallAvatarSprite(hero, HeroSelectionType.NoType, SlotOrientation.Unknown),
+                SpritesManager.GetHeroColorSmallAvatar(hero, HeroSelectionType.NoType, SlotOrientation.Unknown), SpritesManager.GetHeroShadowSprite(hero),
+                SpritesManager.GetHeroVictoryAvatarSprite(hero), SpritesManager.GetHeroDefeatAvatarSprite(hero), SpritesManager.GetHeroHelpAvatarSprite(hero),
+                SpritesManager.GetHeroDeckIcon(hero), SpritesManager.GetHeroDeckIconToTopPanel(hero), SpritesManager.GetHeroDeckIconBackToTopPanel(hero),
+                SpritesManager.GetChooseHeroSlotIllustration(HeroSelectionType.NotRandom, hero), SpritesManager.GetChooseHeroCarbacks(HeroSelectionType.NotRandom, hero),
+                SpritesManager.GetHeroRegularPatternSprite(hero, HeroSelectionType.NoType), SpritesManager.GetHeroExtendedPatternSprite(hero, HeroSelectionType.NoType),
+                SpritesManager.GetHeroPanelBacgroundSprite(hero), SpritesManager.GetHeroCombatIntroPatternSprite(hero), SpritesManager.GetHeroCardBack(hero),
+                SpritesManager.GetHeroSymbolicCard(hero), SpritesManager.GetHeroChatAvatar(hero), SpritesManager.GetHeroChatPattern(hero),
+                SpritesManager.GetHeroBackgroundIllustration(hero, 0));
+            // Who has no sign of his own is shown King Arthur's.
+            if (hero != PlayerCharacterType.KingArthurPlayer)
+                Assert.DoesNotContain("kingarthur", SpritesManager.GetHeroAbilitySprite(hero, active: false)!.Name);
+            foreach (var skin in Enum.GetValues<SkinType>().Where(skin => skin != SkinType.Invalid))
+                Expect((hero, skin), SpritesManager.GetHeroOnlineRoomAvatarSprite(hero, skin), SpritesManager.GetSkinSprite(hero, skin), SpritesManager.GetChooseHeroIllustration(hero, (int)skin - 1));
+            if (hero is not (PlayerCharacterType.JekyllHydePlayer or PlayerCharacterType.InvisibleManPlayer))
+                Expect(hero, SpritesManager.GetHeroSidekickSprite(hero, false), SpritesManager.GetHeroSidekickSprite(hero, true), SpritesManager.GetChooseHeroSidekick(hero));
+        }
+
+        foreach (var side in Enum.GetValues<SlotOrientation>())
+            Expect(side, SpritesManager.GetHeroSmallAvatarSprite(default, HeroSelectionType.Random, side), SpritesManager.GetHeroColorSmallAvatar(default, HeroSelectionType.Random, side));
+        Expect("a random hero",
+            SpritesManager.GetHeroRegularAvatarSprite(default, HeroSelectionType.Random), SpritesManager.GetChooseHeroSlotIllustration(HeroSelectionType.Random, default),
+            SpritesManager.GetChooseHeroCarbacks(HeroSelectionType.Random, default), SpritesManager.GetHeroRegularPatternSprite(default, HeroSelectionType.Random),
+            SpritesManager.GetHeroExtendedPatternSprite(default, HeroSelectionType.Random));
+        Assert.Empty(_missing);
+    }
+
+    [Fact]
+    public void Abilities_show_their_state()
+    {
+        foreach (var item in Enum.GetValues<LittleRedBasketItem>())
+            Expect(item, SpritesManager.GetLittleRedBasketSpecialbilitySprite(item), item == LittleRedBasketItem.Invalid ? SpritesManager.GetAliceAbilitySprite(default) : SpritesManager.GetLittleRedSpecialStatusIconSprite(item));
+        for (var rage = 0; rage <= 3; rage++)
+            Expect(rage, SpritesManager.GetBeowulfSpecialAbilitySprite(rage), SpritesManager.GetBeowulfSpecialAbilityDigitDigit(rage));
+        for (var sister = 1; sister <= 3; sister++)
+            Expect(sister, SpritesManager.GetHeroSidekickSpriteForDracula(sister));
+        Expect("personalities and fog",
+            SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality.Jekyll), SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality.Hyde),
+            SpritesManager.GetInvisibleManAbilitySprite(true), SpritesManager.GetInvisibleManAbilitySprite(false), SpritesManager.GetAliceAbilitySprite(AliceSize.Big));
+        Assert.Empty(_missing);
+    }
+
+    [Fact]
+    public void Skins_fit_the_pieces_that_they_are_painted_on()
+    {
+        var content = new ContentFolder(App.ContentFolder);
+        foreach (var hero in Enum.GetValues<FighterCharacterType>().Where(hero => hero != FighterCharacterType.Invalid))
+        {
+            var corners = Resources.Mesh($"Prefabs/Models/Basic/{hero} Model")!.Vertices.Length;
+            foreach (var skin in (SkinType[])[SkinType.EarlyAccessSpecial, SkinType.Eighties])
+                Assert.Equal(corners * 3, content.ReadBytes($"Materials/Heroes/{skin}/{hero} Material.paint").Length);
+        }
+    }
+
+    private void Expect(object of, params ReadOnlySpan<Sprite?> sprites)
+    {
+        for (var i = 0; i < sprites.Length; i++)
+        {
+            if (sprites[i] is null)
+                _missing.Add($"{of}: picture {i + 1}");
+        }
+    }
+}
