@@ -1,6 +1,8 @@
 using System.Numerics;
 using Client.Board;
 using Engine;
+using Orvane.Logic;
+using Orvane.Logic.Enums;
 
 namespace Client.Tests.Board;
 
@@ -100,4 +102,54 @@ public class FigureTests : BoardTest
         figure.Object.GetAllInChildren(meshes, true);
         return meshes;
     }
+}
+
+/// <summary>Heroes who change their form during the game.</summary>
+public class FigureFormTests() : BoardTest("replay:Alice,JekyllHyde,Marmoreal,4")
+{
+    [Fact]
+    public void Alice_and_Jekyll_look_as_the_rules_have_them()
+    {
+        var alice = Board.GetFighters(FighterCharacterType.Alice, FighterType.Hero)[0];
+        var doctor = Board.GetFighters(FighterCharacterType.JekyllHyde, FighterType.Hero)[0];
+        var mind = Game.Players[1].GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()!;
+        var size = alice.FighterModel.GetFirstComponentOfType<AliceSizeComponent>()!;
+
+        foreach (var (aliceSize, scale, personality) in ((AliceSize, float, JekyllAndHydePersonality)[])
+            [(AliceSize.Small, 0.6f, JekyllAndHydePersonality.Hyde), (AliceSize.Big, 1, JekyllAndHydePersonality.Jekyll)])
+        {
+            (size.Size, mind.Personality) = (aliceSize, personality);
+            alice.RefreshView();
+            doctor.RefreshView();
+            Assert.Equal(scale, alice.Place.LocalScale.X);
+            Assert.Equal($"Prefabs/Models/Basic/{(aliceSize == AliceSize.Big ? "Alice Big" : "Alice")} Model", ModelOf(alice));
+            Assert.Equal($"Prefabs/Models/Basic/{personality} Model", ModelOf(doctor));
+        }
+    }
+
+    [Fact]
+    public void Alice_grows_in_three_quarters_of_a_second_and_a_change_of_mind_lets_nobody_wait()
+    {
+        var alice = Board.GetFighters(FighterCharacterType.Alice, FighterType.Hero)[0];
+        int first = 0, second = 0;
+        Change(AliceSize.Big, false, null);
+        Change(AliceSize.Big, true, () => first++);
+        Assert.Equal(1, first);
+
+        Change(AliceSize.Small, true, () => first++);
+        EngineHost.Step(10);
+        Change(AliceSize.Big, true, () => second++);
+        Assert.Equal((2, 0), (first, second));
+        Assert.InRange(Until(() => second == 1), 0.7f, 0.8f);
+        Assert.Equal(1, alice.Place.LocalScale.X, 3);
+
+        // The game goes on meanwhile and must agree.
+        void Change(AliceSize size, bool animated, Action? done)
+        {
+            alice.FighterModel.GetFirstComponentOfType<AliceSizeComponent>()!.Size = size;
+            alice.ChangeModelSizeAnimation!.SetSize(size, animated, done);
+        }
+    }
+
+    private static string ModelOf(FighterController figure) => figure.Object.Find("Pose/Lean/Model/Carving")!.Get<MeshView>()!.Mesh!.Name;
 }

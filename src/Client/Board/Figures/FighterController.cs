@@ -11,7 +11,6 @@ public abstract partial class FighterController : Component
 
     private static readonly Color availableColor = Color.White, unavailableColor = new(0.5f, 0.5f, 0.5f);
 
-    private FigureBody? body;
     private ChangeModelSizeAnimation? changeModelSizeAnimation;
 
     /// <summary>Clicks and the pointer over the figure, whatever its mark.</summary>
@@ -96,7 +95,7 @@ public abstract partial class FighterController : Component
 
     public void KillAllAnimations() => IsModelAnimating = false;
 
-    public void RefreshView()
+    public virtual void RefreshView()
     {
         if (FighterCharacterType == FighterCharacterType.Alice)
             refreshAliceSize();
@@ -107,6 +106,9 @@ public abstract partial class FighterController : Component
         if (FighterModel.GetFirstComponentOfType<AliceSizeComponent>() is { } size)
             ChangeModelSizeAnimation?.SetSize(size.Size, false);
     }
+
+    /// <summary>None when there is no such model.</summary>
+    protected FigureBody? body { get; private set; }
 
     protected abstract FigureBody? loadFighterModel(bool isOfSecondTeam);
 

@@ -7,6 +7,7 @@ public sealed class FigureBody : Component
     private const float Contour = 0.018f;
 
     private SceneObject pose = null!;
+    private MeshView carving = null!;
     private SpriteView shadow = null!;
     private PaintedView picture = null!;
     private Quality? shownFor;
@@ -25,7 +26,6 @@ public sealed class FigureBody : Component
         {
             body.pose = pose;
             var foot = body.Show(pose, "Foot", design.Foot, Vector3.Zero, design.FootScale);
-            MeshView carved = null!;
             SceneObject.New("Lean", pose, lean =>
             {
                 lean.Place.LocalAngles = new Vector3(design.Lean, 0, 0);
@@ -34,14 +34,14 @@ public sealed class FigureBody : Component
                 {
                     body.Model = model;
                     model.Place.LocalAngles = new Vector3(0, FighterController.defaultYRotation, 0);
-                    carved = body.Show(model, "Carving", design.Body, new Vector3(0, FighterController.defaultYRotation, 0), 1);
+                    body.carving = body.Show(model, "Carving", design.Body, new Vector3(0, FighterController.defaultYRotation, 0), 1);
                     model.Add<DiscCollider>(c => (c.Radius, c.Height) = (0.62f, design.Height));
                     body.Clickable = model.Add<Clickable3D>();
                 });
             });
-            body.picture = pose.Add<PaintedView>(p => (p.Parts, p.Order) = ([foot, carved], BoardLayers.Standing));
+            body.picture = pose.Add<PaintedView>(p => (p.Parts, p.Order) = ([foot, body.carving], BoardLayers.Standing));
             body.ColorChanger = pose.Add<PerInstanceFighterPropertiesChanger>();
-            body.ColorChanger.Build([foot, carved], body.picture, design.Paint);
+            body.ColorChanger.Build([foot, body.carving], body.picture, design.Paint);
         });
         body.shadow = BoardSprite.Lying(figure, "Shadow", "space_shadow", BoardLayers.PieceShadow, PieceShadow.Color);
         body.shadow.Sprite = PieceShadow.Of(design.Foot, design.Body, design.FootScale,
@@ -65,6 +65,15 @@ public sealed class FigureBody : Component
     {
         pose.Place.LocalAngles = new Vector3(0, 0, -82 * share);
         pose.Place.LocalPosition = new Vector3(0.5f * share, 0.35f * share, 0);
+    }
+
+    /// <summary>Changes the form of whoever has several.</summary>
+    public void Carve(Mesh mesh)
+    {
+        if (carving.Mesh == mesh)
+            return;
+        carving.Mesh = mesh;
+        picture.Repaint();
     }
 
     public void Turned() => picture.Repaint();

@@ -7,7 +7,7 @@ internal static class FigureModels
 
     private static readonly Dictionary<(string, Color), Mesh> turned = [];
 
-    /// <summary>A carved figure, or a turned one as long as nobody has carved it; none when there is no such model.</summary>
+    /// <summary>A carved figure; none when there is no such model.</summary>
     /// <param name="path">"Prefabs/Models/Monocolor/..." gives the figure of the folder Basic in plain wood, to be tinted.</param>
     public static Mesh? Find(string path)
     {
@@ -41,12 +41,6 @@ internal static class FigureModels
             ? mesh
             : new Mesh([.. mesh.Vertices.Select((v, i) => v with { Colour = Color.Bytes(paint[i * 3], paint[i * 3 + 1], paint[i * 3 + 2], 255) })], mesh.Indices, mesh.Name);
     });
-
-    /// <summary>What stands in for a hero who isn't carved yet.</summary>
-    public static Mesh GetPawn(Color paint) => GetTurned("pawn", paint, () => TurnedWood.Turn("pawn", new Dictionary<string, string> { ["ROBE"] = ToHex(paint) }, true,
-        (Ring[])[new(0.62f, 0.26f, "ROBE"), new(0.58f, 0.5f, "ROBE"), new(0.44f, 1.05f, "F6E8CA"), new(0.43f, 1.18f, "ROBE"), new(0.36f, 1.45f, "ROBE"), new(0.2f, 1.6f, "F0C9A0"), new(0.16f, 1.64f, "F0C9A0")],
-        (Ring[])[new(0.1f, 1.58f, "F0C9A0"), new(0.28f, 1.68f, "F0C9A0"), new(0.39f, 1.86f, "F0C9A0"), new(0.4f, 2.0f, "F0C9A0"), new(0.36f, 2.16f, "F0C9A0"), new(0.22f, 2.31f, "F0C9A0"), new(0.01f, 2.37f, "F0C9A0")],
-        (Ring[])[new(0.3f, 2.08f, "ROBE"), new(0.46f, 2.12f, "ROBE"), new(0.5f, 2.24f, "ROBE"), new(0.42f, 2.42f, "ROBE"), new(0.24f, 2.56f, "ROBE"), new(0.01f, 2.6f, "ROBE")]));
 
     /// <summary>What stands in for a sidekick: a thick coin that looks up to the player.</summary>
     public static Mesh GetCoin(Color rim) => GetTurned("coin", rim, () =>

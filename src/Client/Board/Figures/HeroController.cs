@@ -1,31 +1,67 @@
 namespace Client.Board;
 
-/// <summary>The figure of a hero, in the skin that its player chose.</summary>
+/// <summary>The figure of a hero, in the skin that its player chose. Alice and Jekyll and Hyde have several forms.</summary>
 public sealed class HeroController : FighterController
 {
-    private const string monocolorFolderName = "Monocolor", basicFolderName = "Basic", heroMaterialsPathFormat = "Materials/Heroes/{0}/{1} Material";
-    private const float Lean = 12.6f, Scale = 1.3f, FootScale = 1.12f;
+    private const string monocolorFolderName = "Monocolor", basicFolderName = "Basic", materialPathFormat = "Materials/Heroes/{0}/{1} Material";
+    private const float Lean = 12.6f, Scale = 1.3f, FootScale = 1.12f, Height = 2.6f;
+
+    private SkinType skin;
+    private string form = "";
 
     public override FighterType FighterType => FighterType.Hero;
+
+    public override void RefreshView()
+    {
+        base.RefreshView();
+        if (form == GetForm())
+            return;
+        form = GetForm();
+        if (FindModel() is { } model)
+            body?.Carve(model);
+    }
 
     protected override FigureBody? loadFighterModel(bool isOfSecondTeam)
     {
         Object.Name = $"Hero {FighterCharacterType}";
-        var skin = FighterModel.GetFirstComponentOfType<Skin_core>() is { } chosen ? EnumsLogic.ToSkinType(chosen.SkinType) : SkinType.Basic;
+        skin = FighterModel.GetFirstComponentOfType<Skin_core>() is { } chosen ? EnumsLogic.ToSkinType(chosen.SkinType) : SkinType.Basic;
         changeColor = skin == SkinType.Monocolor;
+        form = GetForm();
+        if (FindModel() is not { } model)
+            return null;
         var color = Colors.GetHeroColor((PlayerCharacterType)(int)FighterCharacterType);
-        var body = FindModel(skin == SkinType.Monocolor ? monocolorFolderName : basicFolderName) ?? FigureModels.GetPawn(color);
-        if (skin is SkinType.EarlyAccessSpecial or SkinType.Eighties)
-            body = FigureModels.Repaint(body, string.Format(heroMaterialsPathFormat, skin, FighterCharacterType));
         return FigureBody.Build(Object, new FigureBody.Design(
-            FigureModels.GetBase(color, isOfSecondTeam, FighterCharacterType), FootScale, body, Scale, Lean, changeColor ? Color.White : color, 2.6f));
+            FigureModels.GetBase(color, isOfSecondTeam, FighterCharacterType), FootScale, model, Scale, Lean, changeColor ? Color.White : color, Height));
     }
 
-    private Mesh? FindModel(string folder)
+    private string GetForm() => FighterCharacterType switch
     {
-        var name = $"{FighterCharacterType}";
-        return Find(folder) ?? Find(basicFolderName);
+        FighterCharacterType.Alice when FighterModel.GetFirstComponentOfType<AliceSizeComponent>()?.Size == AliceSize.Big => "Alice Big",
+        FighterCharacterType.JekyllHyde => GetPersonality() is var mind and not JekyllAndHydePersonality.NoType ? $"{mind}" : "JekyllHyde",
+        var character => $"{character}",
+    };
 
-        Mesh? Find(string from) => FigureModels.Find(string.Format(fighersModelsPathFormat, from, name + " Model"));
+    private JekyllAndHydePersonality GetPersonality() =>
+        GameModel.Instance?.Players.ElementAtOrDefault(FighterModel.fighterID.PlayerID)?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()?.Personality
+            ?? JekyllAndHydePersonality.NoType;
+
+    private Mesh? FindModel()
+    {
+        var folder = skin == SkinType.Monocolor ? monocolorFolderName : basicFolderName;
+        if (Find(folder, form) is not { } model)
+        {
+            DebugLogger_core.LogError($"Błąd podczas wczytywania bohatera: {form}. Próba wczytania podstawoej skórki.");
+            model = Find(basicFolderName, form);
+        }
+
+        if (model is null)
+        {
+            DebugLogger_core.LogError($"Błąd podczas wczytywania bohatera: {form}. Wczytanie modelu dla sinbada");
+            return Find(folder, $"{FighterCharacterType.Sinbad}");
+        }
+
+        return skin is SkinType.EarlyAccessSpecial or SkinType.Eighties ? FigureModels.Repaint(model, string.Format(materialPathFormat, skin, form)) : model;
+
+        static Mesh? Find(string folder, string name) => FigureModels.Find(string.Format(fighersModelsPathFormat, folder, name + " Model"));
     }
 }
