@@ -105,8 +105,15 @@ public class FigureTests : BoardTest
 }
 
 /// <summary>Heroes who change their form during the game.</summary>
-public class FigureFormTests() : BoardTest("replay:Alice,JekyllHyde,Marmoreal,4")
+public class FigureFormTests : BoardTest
 {
+    public FigureFormTests() : base("replay:Alice,JekyllHyde,Marmoreal,4")
+    {
+        // The game stands still from here on.
+        Objects.Destroy(Look.Find("Replay"));
+        EngineHost.Step(60);
+    }
+
     [Fact]
     public void Alice_and_Jekyll_look_as_the_rules_have_them()
     {
