@@ -133,7 +133,8 @@ public sealed partial class TextWithIcon_Core : Label
         }
         else if (SpriteAtlasses.Select(atlas => SpritesManager_core.GetSprite(name, atlas)).FirstOrDefault(found => found is not null) is { } sprite)
         {
-            var image = old?.Kind == MatchType.Icon ? old.Object.Get<Image>()! : SceneObject.New<Image>(name, Container, i => (i.KeepAspect, i.CatchesPointer) = (true, false));
+            var image = old?.Kind == MatchType.Icon ? old.Object.Get<Image>()! : SceneObject.New<Image>(name, Container,
+                i => (i.KeepAspect, i.CatchesPointer) = (true, false));
             image.Sprite = sprite;
             element = new(image.Object, sprite.Size, MatchType.Icon);
         }

@@ -27,7 +27,8 @@ public sealed class CardAdditionalInfoView : CardViewElement
             boostValueText.Text = $"{card.PrintedBoostValue}";
         boostRectTransform.Object.SetActive(card.PrintedBoostValue > 0);
         numberOfCopiesText.Text = LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Card_Quantity", $"{card.NumberOfCopies}");
-        text.SetName(LocalizationHelper.GetLocalizedCardName(GetHero(card.ID).ToDeckID(), card.ID.IndexAtDeck), Colors.GetCardTypeColor(card.GetCardType(GameModel.Instance)));
+        text.SetName(LocalizationHelper.GetLocalizedCardName(GetHero(card.ID).ToDeckID(), card.ID.IndexAtDeck),
+            Colors.GetCardTypeColor(card.GetCardType(GameModel.Instance)));
         adjustSizeForDescriptionSize(checkCardSizingType(card.ID));
     }
 

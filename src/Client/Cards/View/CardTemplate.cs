@@ -79,7 +79,8 @@ public static class CardTemplate
                 SceneObject.New("Text", content, t =>
                 {
                     t.Rect!.Stretch();
-                    text = t.Add<TextWithIcon_Core>(l => (l.Font, l.Color, l.CatchesPointer, l.Vertical) = (Resources.Font("Text"), Color.White, false, Cut.Overflow));
+                    text = t.Add<TextWithIcon_Core>(l =>
+                        (l.Font, l.Color, l.CatchesPointer) = (Resources.Font("Text"), Color.White, false));
                 });
                 var arrow = AddArrow(content);
                 element = withIcon ? o.Add<CardDescriptionElementWithIcon>() : o.Add<CardDescriptionElement>();
@@ -182,7 +183,8 @@ public static class CardTemplate
             Part(o, "Body", "body");
             var picture = Ui.Picture(o, "Picture", "", Theme.Ink);
             Put(picture.Rect!, 12, 91, 331, 331);
-            view = o.Add<SymbolicCardView>(s => s.Build(picture, o.Add<AnimatedLayout>(), CardBannerTemplate.BuildSymbolic(o, false), CardBannerTemplate.BuildSymbolic(o, true)));
+            view = o.Add<SymbolicCardView>(s => s.Build(picture, o.Add<AnimatedLayout>(), CardBannerTemplate.BuildSymbolic(o, false),
+                CardBannerTemplate.BuildSymbolic(o, true)));
         });
         return view;
     }
@@ -212,7 +214,8 @@ public static class CardTemplate
     {
         var plate = Part(card, "Top Info", "plate", Theme.Cream);
         Put(plate.Rect!, 128, -16, 100, 32);
-        Ui.Text(plate.Object, "Text", LanguageManager.GetLocalized("LKey_Top").ToUpperInvariant(), Theme.SmallSize, "Capitals", Theme.Ink, Align.MiddleCentre).Rect!.Stretch();
+        Ui.Text(plate.Object, "Text", LanguageManager.GetLocalized("LKey_Top").ToUpperInvariant(), Theme.SmallSize, "Capitals", Theme.Ink,
+            Align.MiddleCentre).Rect!.Stretch();
         return plate.Object;
     }
 
@@ -228,7 +231,8 @@ public static class CardTemplate
             SceneObject.New("Text", o, t =>
             {
                 t.Rect!.Stretch(14, 8, 14, 8);
-                var text = t.Add<TextWithIcon_Core>(l => (l.Font, l.Color, l.Size, l.Align, l.CatchesPointer) = (Resources.Font("Text"), Theme.Ink, Theme.SmallSize, Align.MiddleLeft, false));
+                var text = t.Add<TextWithIcon_Core>(l =>
+                    (l.Font, l.Color, l.Size, l.Align, l.CatchesPointer) = (Resources.Font("Text"), Theme.Ink, Theme.SmallSize, Align.MiddleLeft, false));
                 tooltip = o.Add<CardWarningTooltip>(w => w.Build(text, o.Add<AnimatedLayout>()));
             });
             tooltip.TooltipGroup.Alpha = 0;
@@ -245,7 +249,8 @@ public static class CardTemplate
         SceneObject.New("Light", element, o =>
         {
             o.Rect!.Stretch(-6, -3, -6, -3);
-            background = o.Add<CardDescriptionTextBackground>(b => b.Build(Layer(o, "Ground", "plate", Theme.Cream), Layer(o, "Glow", "plate", Theme.Chosen), Layer(o, "Stroke", "plate", Theme.Scheme)));
+            background = o.Add<CardDescriptionTextBackground>(b => b.Build(Layer(o, "Ground", "plate", Theme.Cream), Layer(o, "Glow", "plate", Theme.Chosen),
+                Layer(o, "Stroke", "plate", Theme.Scheme)));
         });
         return background;
     }
@@ -259,7 +264,8 @@ public static class CardTemplate
             var letter = Ui.Text(o, "Letter", "", Theme.SmallSize, "Capitals", align: Align.MiddleCentre);
             letter.Rect!.Stretch(0, 0, 8, 0);
             arrow = o.Add<CardDescriptionArrow>(a => a.Build(
-                o.Add<AnimatedLayout>(), Layer(o, "Ground", "tab", Color.Black), Layer(o, "Stroke", "tab-stroke", Theme.Cream), Layer(o, "Glow", "tab-stroke", Color.White),
+                o.Add<AnimatedLayout>(), Layer(o, "Ground", "tab", Color.Black), Layer(o, "Stroke", "tab-stroke", Theme.Cream),
+                Layer(o, "Glow", "tab-stroke", Color.White),
                 Layer(o, "Overlay", "tab", Theme.Chosen), Layer(o, "Flash", "tab", Color.White), letter));
             letter.Object.ToLast();
         });

@@ -41,5 +41,6 @@ public sealed class ExhaustedDeckCardDrawAnimationController : Component
     }
 
     private void MoveStripes(float apart, float seconds, Action? done) => upperStrip.Animate(
-        seconds, () => (upperStrip.Position, lowerStrip.Position) = (new Vector2(-apart, stripeHeight), new Vector2(apart, -stripeHeight)), done, ease: Ease.InCubic);
+        seconds, () => (upperStrip.Position, lowerStrip.Position) = (new Vector2(-apart, stripeHeight), new Vector2(apart, -stripeHeight)), done,
+        ease: Ease.InCubic);
 }

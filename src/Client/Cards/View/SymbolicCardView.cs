@@ -9,7 +9,8 @@ public sealed class SymbolicCardView : CardViewElement
     private AnimatedLayout mainLayout = null!;
     private SymbolicCardBanner[] banners = [];
 
-    internal void Build(Image picture, AnimatedLayout main, params SymbolicCardBanner[] allBanners) => (symbolicImage, mainLayout, banners) = (picture, main, allBanners);
+    internal void Build(Image picture, AnimatedLayout main, params SymbolicCardBanner[] allBanners) =>
+        (symbolicImage, mainLayout, banners) = (picture, main, allBanners);
 
     public override void SetupCardView(Card? card)
     {

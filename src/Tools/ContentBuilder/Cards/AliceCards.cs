@@ -53,7 +53,8 @@ public static class AliceCards
         new(13, "Snicker Snack", new Print(new(Skies.Burst, Lands.None, Wood) { Seed = 4, SunX = 0.8f, SunY = 0.2f })
             .Hero("Alice Big", 0.44f, 0.5f, 2.2f, usual => usual with
             {
-                Right = new(0.62f, 1.7f, 0.4f, Things.Sword, new(0.5f, 0.85f, 0.1f)), Left = new(-0.5f, 1.2f, 0.4f), Mood = Mood.Angry, HeadTurn = 0.4f, Sway = 0.18f,
+                Right = new(0.62f, 1.7f, 0.4f, Things.Sword, new(0.5f, 0.85f, 0.1f)), Left = new(-0.5f, 1.2f, 0.4f), Mood = Mood.Angry, HeadTurn = 0.4f,
+                Sway = 0.18f,
             })),
         new(14, "The Other Side of the Mushroom", new Print(new(Skies.Rays, Lands.Meadow, Garden) { Seed = 7, SunX = 0.2f, SunY = 0.4f, SunRadius = 0.12f })
             .Thing(Objects.Mushroom, 0.56f, 0.54f, 0.78f, down: -0.12f, paints: (Coat.Cloth, 0xD2452F))

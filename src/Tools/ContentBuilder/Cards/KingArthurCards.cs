@@ -23,7 +23,8 @@ public static class KingArthurCards
                 HeadTilt = 0.35f, Mood = Mood.Afraid, Left = new(-0.55f, 1.85f, 0.3f), Right = new(0.55f, 1.85f, 0.3f),
             }, roll: -0.2f)),
         new(2, "Command the Storms", new Print(new(Skies.Storm, Lands.Mountains, Night) { Seed = 5, SunX = 0.74f, Lower = 0.16f })
-            .Hero("Merlin", 0.42f, 0.48f, 2.8f, usual => usual with { Right = new(0.7f, 1.75f, 0.3f, Things.CrystalStaff), Mood = Mood.Angry }, light: View.FromRight)),
+            .Hero("Merlin", 0.42f, 0.48f, 2.8f, usual => usual with { Right = new(0.7f, 1.75f, 0.3f, Things.CrystalStaff), Mood = Mood.Angry },
+                light: View.FromRight)),
         new(3, "Divine Intervention", new Print(new(Skies.Rays, Rooms.Fog, Gold) { Seed = 6, SunY = 0.12f, SunRadius = 0.16f, Lower = 0.1f })
             .Thing(Objects.KnightShield, 0.5f, 0.5f, 0.66f, turn: 0.3f)
             .Front(3)),

@@ -35,7 +35,8 @@ public static class RobinHoodCards
         new(7, "Regroup", new Print(new(Skies.Rays, Lands.Forest, Dawn) { Seed = 2, SunRadius = 0.2f })
             .Thing(Objects.HuntingHorn, 0.52f, 0.52f, 0.78f, paints: (Coat.White, 0xE6CE9E))),
         new(8, "Snark", new Print(new(Skies.Rings, Lands.None, Feather) { Seed = 3, SunRadius = 0.3f, SunY = 0.5f })
-            .Hero("RobinHood", 0.5f, 0.52f, 1.5f, usual => usual with { Mood = Mood.Glad, HeadTilt = 0.2f, HeadTurn = -0.25f }, turn: -0.15f, light: View.FromFront)),
+            .Hero("RobinHood", 0.5f, 0.52f, 1.5f, usual => usual with { Mood = Mood.Glad, HeadTilt = 0.2f, HeadTurn = -0.25f }, turn: -0.15f,
+                light: View.FromFront)),
         new(9, "Steal from the Rich", new Print(new(Skies.Rays, Rooms.Boards, Night) { Seed = 4, SunRadius = 0.24f })
             .Shadow(0.52f, 0.9f, 0.85f)
             .Thing(Objects.Purse, 0.52f, 0.57f, 0.72f, down: 0.2f)),

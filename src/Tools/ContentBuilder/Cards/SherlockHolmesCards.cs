@@ -21,7 +21,8 @@ public static class SherlockHolmesCards
         new(2, "Counterpunch", new Print(new(Skies.Burst, Lands.None, Study) { Seed = 5, SunX = 0.75f })
             .Hero("SherlockHolmes", 0.45f, 0.5f, 2.2f, usual => usual with
             {
-                Right = new(0.62f, 1.5f, 0.62f, static (ref Shape _) => { }), Left = new(-0.25f, 1.35f, 0.6f, static (ref Shape _) => { }), Mood = Mood.Angry, Sway = 0.15f, HeadTurn = 0.3f,
+                Right = new(0.62f, 1.5f, 0.62f, static (ref Shape _) => { }), Left = new(-0.25f, 1.35f, 0.6f, static (ref Shape _) => { }), Mood = Mood.Angry,
+                    Sway = 0.15f, HeadTurn = 0.3f,
             })),
         new(3, "Deduce Strategy", new Print(new(Skies.Wallpaper, Rooms.Chessboard, Ink) { Seed = 6 })
             .Shadow(0.4f, 0.92f, 0.4f)

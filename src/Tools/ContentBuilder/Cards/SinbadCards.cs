@@ -40,7 +40,8 @@ public static class SinbadCards
             .Hero("ThePorter", 0.5f, 0.52f, 2.5f, turn: 0.3f)),
         new(9, "Voyage to the Cannibals with the Root of Madness", new Print(new(Skies.Swirl, Lands.None, Jungle) { Seed = 4, SunRadius = 0.2f, SunY = 0.5f })
             .Thing(Objects.Mandrake, 0.52f, 0.55f, 0.76f, paints: (Coat.Wood, 0xC89A62))),
-        new(10, "Voyage to the City of the King of Serendib", new Print(new(Skies.Rays, Lands.Hills, Dusk) { Seed = 5, SunY = 0.4f, SunRadius = 0.28f, Lower = 0.06f })
+        new(10, "Voyage to the City of the King of Serendib", new Print(new(Skies.Rays, Lands.Hills, Dusk) { Seed = 5, SunY = 0.4f, SunRadius = 0.28f,
+            Lower = 0.06f })
             .Thing(Objects.Palace, 0.53f, 0.61f, 0.7f, turn: 0.15f)
             .Front(2)),
         new(11, "Voyage to the City of the Man-Eating Apes", new Print(new(Skies.Rays, Lands.Trunks, Jungle) { Seed = 6, SunRadius = 0.22f })
@@ -53,7 +54,8 @@ public static class SinbadCards
         new(14, "Voyage to the Island That Was a Whale", new Print(new(Skies.Clouds, Lands.Sea, Jade) { Seed = 9 })
             .Thing(Objects.Whale, 0.5f, 0.58f, 0.78f, turn: -0.25f)
             .Front(2)),
-        new(15, "Voyage to the Valley of the Giant Snakes", new Print(new(Skies.Night, Lands.Mountains, Night) { Seed = 4, SunX = 0.24f, SunY = 0.3f, SunRadius = 0.12f })
+        new(15, "Voyage to the Valley of the Giant Snakes", new Print(new(Skies.Night, Lands.Mountains, Night) { Seed = 4, SunX = 0.24f, SunY = 0.3f,
+            SunRadius = 0.12f })
             .Thing(Objects.Snake, 0.56f, 0.54f, 0.78f, turn: 0.15f, paints: [(Coat.Accent, 0xC85A34), (Coat.Glow, 0xF6D878)])
             .Hero("Sinbad", 0.24f, 0.78f, 8f, turn: -0.5f)),
     ]);

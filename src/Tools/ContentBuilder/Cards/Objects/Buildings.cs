@@ -10,7 +10,8 @@ public static partial class Objects
     {
         var p = s.Point;
         s.AddBox(0, -0.5f, 0, 0.62f, 0.42f, 0.5f, Coat.White, 0.02f);
-        var beam = MathF.Min(MathF.Abs(MathF.Abs(p.X) - 0.57f) - 0.05f, MathF.Min(MathF.Abs(p.Y + 0.5f) - 0.035f, MathF.Abs(MathF.Abs(p.X) - 0.05f - 0.6f * (p.Y + 0.5f)) - 0.03f));
+        var beam = MathF.Min(MathF.Abs(MathF.Abs(p.X) - 0.57f) - 0.05f, MathF.Min(MathF.Abs(p.Y + 0.5f) - 0.035f,
+            MathF.Abs(MathF.Abs(p.X) - 0.05f - 0.6f * (p.Y + 0.5f)) - 0.03f));
         if (p.Z > 0.4f)
             s.Stain(p.Y > -0.5f ? beam : MathF.Abs(MathF.Abs(p.X) - 0.57f) - 0.05f, Coat.Leather, Coat.White);
         var thatch = 0.03f * MathF.Sin(p.Y * 42 + MathF.Sin(p.X * 20));
@@ -48,7 +49,8 @@ public static partial class Objects
             s.Stain(gate - 0.05f, Coat.Gold, Coat.White);
             s.Stain(gate, Coat.Ink);
             var window = half.X - 0.53f;
-            s.Stain(MathF.Max(MathF.Abs(MathF.Abs(window) - 0.11f) - 0.05f, MathF.Max(p.Y + 0.4f - 0.1f * (1 - MathF.Abs(window)), -0.66f - p.Y)), Coat.Ink, Coat.White);
+            s.Stain(MathF.Max(MathF.Abs(MathF.Abs(window) - 0.11f) - 0.05f, MathF.Max(p.Y + 0.4f - 0.1f * (1 - MathF.Abs(window)), -0.66f - p.Y)), Coat.Ink,
+                Coat.White);
         }
     }
 
@@ -69,7 +71,8 @@ public static partial class Objects
         s.Stain(MathF.Max(MathF.Abs(p.X) - 0.09f, MathF.Abs(p.Y + 0.3f) - 0.14f), p.Z > 0.1f ? Coat.Ink : Coat.Steel, Coat.Steel);
     }
 
-    private static readonly (float X, float Z, float Top, float Radius)[] Towers = [(-0.42f, 0.1f, 0.16f, 0.14f), (0.44f, 0.1f, 0.3f, 0.13f), (-0.12f, -0.12f, 0.56f, 0.17f), (0.2f, -0.05f, 0.1f, 0.1f)];
+    private static readonly (float X, float Z, float Top, float Radius)[] Towers = [(-0.42f, 0.1f, 0.16f, 0.14f), (0.44f, 0.1f, 0.3f, 0.13f),
+        (-0.12f, -0.12f, 0.56f, 0.17f), (0.2f, -0.05f, 0.1f, 0.1f)];
 
     /// <summary>A gas lamp on an iron post.</summary>
     public static void StreetLamp(ref Shape s)
@@ -147,9 +150,11 @@ public static partial class Objects
             var sway = 0.09f * MathF.Sin(p.Y * 6 + x * 9);
             var q = p - Vec(x + sway, 0, z);
             s.Add(Turned(q, (-0.7f, radius * 0.7f), (-0.4f, radius), (height - 0.3f, radius * 0.4f), (height, 0.005f)), Coat.Cloth, 0.05f);
-            s.Add(Turned(q - Vec(0, 0, 0.14f), (-0.68f, radius * 0.4f), (-0.42f, radius * 0.72f), (height - 0.62f, radius * 0.3f), (height - 0.35f, 0.005f)), Coat.Glow);
+            s.Add(Turned(q - Vec(0, 0, 0.14f), (-0.68f, radius * 0.4f), (-0.42f, radius * 0.72f), (height - 0.62f, radius * 0.3f), (height - 0.35f, 0.005f)),
+                Coat.Glow);
         }
     }
 
-    private static readonly (float X, float Z, float Height, float Radius)[] Flames = [(0, 0, 1f, 0.36f), (-0.32f, 0.08f, 0.5f, 0.24f), (0.34f, 0.06f, 0.62f, 0.25f)];
+    private static readonly (float X, float Z, float Height, float Radius)[] Flames = [(0, 0, 1f, 0.36f), (-0.32f, 0.08f, 0.5f, 0.24f),
+        (0.34f, 0.06f, 0.62f, 0.25f)];
 }

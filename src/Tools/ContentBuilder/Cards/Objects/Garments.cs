@@ -147,7 +147,8 @@ public static partial class Objects
     }
 
     private static readonly (float X, float Y, float Z, float Tip)[] PurseCoins =
-        [(-0.75f, -0.84f, 0.5f, 0.2f), (-0.95f, -0.68f, 0.2f, 1.2f), (0.7f, -0.85f, 0.5f, 0.15f), (0.98f, -0.72f, 0.25f, 1.1f), (0.4f, -0.86f, 0.85f, 0.1f), (-0.35f, -0.86f, 0.85f, 0.1f)];
+        [(-0.75f, -0.84f, 0.5f, 0.2f), (-0.95f, -0.68f, 0.2f, 1.2f), (0.7f, -0.85f, 0.5f, 0.15f), (0.98f, -0.72f, 0.25f, 1.1f), (0.4f, -0.86f, 0.85f, 0.1f),
+            (-0.35f, -0.86f, 0.85f, 0.1f)];
 
     /// <summary>A flower with one drop.</summary>
     public static void Rose(ref Shape s)

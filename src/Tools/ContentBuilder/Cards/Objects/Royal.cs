@@ -44,7 +44,8 @@ public static partial class Objects
         {
             var t = i / 6f;
             var feathers = 0.03f * MathF.Sin(p.X * 30 + p.Y * 40);
-            s.Add((Ball(p, Vec(0.1f + 0.05f * i, 0.68f + 0.34f * MathF.Sin(t * 2.6f), -0.1f - 0.5f * t), 0.1f + 0.13f * MathF.Sin(t * 2.6f)) - feathers) * 0.8f, Coat.Cloth, 0.04f);
+            s.Add((Ball(p, Vec(0.1f + 0.05f * i, 0.68f + 0.34f * MathF.Sin(t * 2.6f), -0.1f - 0.5f * t), 0.1f + 0.13f * MathF.Sin(t * 2.6f)) - feathers) * 0.8f,
+                Coat.Cloth, 0.04f);
         }
     }
 
@@ -71,20 +72,5 @@ public static partial class Objects
         s.Add(Capsule(sixth, Vec(-0.1f, 0.04f, 0.78f), Vec(0.1f, 0.04f, 0.78f), 0.03f, 0.03f), Coat.Gold);
         var between = TurnY(p, -(MathF.Floor(angle / MathF.Tau * 6) + 0.5f) / 6 * MathF.Tau) - Vec(0, 0, 0.8f);
         s.Add(Turned(between, (0, 0.08f), (0.06f, 0.03f), (0.12f, 0.04f), (0.18f, 0.1f), (0.3f, 0.1f)), Coat.Gold);
-    }
-
-    /// <summary>A banner on a pole, moved by the wind.</summary>
-    public static void Banner(ref Shape s)
-    {
-        var p = s.Point;
-        s.AddCapsule(Vec(-0.6f, -1.2f, 0), Vec(-0.6f, 1f, 0), 0.05f, 0.05f, Coat.Wood);
-        s.AddBlade(Vec(-0.6f, 0.95f, 0), Vec(-0.6f, 1.24f, 0), 0.09f, 0.01f, 0.04f, Coat.Gold);
-        var wave = 0.12f * (p.X + 0.6f) * MathF.Sin(p.X * 6 + p.Y * 2);
-        var x = p.X + 0.6f;
-        var edge = MathF.Max(MathF.Max(-x, x - 1.5f + 0.45f * (1 - MathF.Abs(p.Y - 0.42f) / 0.42f)), MathF.Abs(p.Y - 0.42f) - 0.45f);
-        s.Add(Slab(edge, p.Z + wave, 0.03f) * 0.7f, Coat.Cloth);
-        s.Stain(MathF.Max(MathF.Abs(MathF.Abs(p.Y - 0.42f) - 0.36f) - 0.03f, edge), Coat.Gold, Coat.Cloth);
-        var lion = new Vector2(x - 0.5f, p.Y - 0.42f);
-        s.Stain(lion.Length() - 0.2f - 0.05f * MathF.Cos(MathF.Atan2(lion.Y, lion.X) * 6), Coat.Gold, Coat.Cloth);
     }
 }

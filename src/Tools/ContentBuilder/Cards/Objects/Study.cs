@@ -52,7 +52,8 @@ public static partial class Objects
         var line = p.Z * 9 - MathF.Floor(p.Z * 9);
         if (p.Y > arch - 0.03f)
         {
-            s.Stain(MathF.Max(MathF.Abs(line - 0.5f) - 0.2f, MathF.Max(MathF.Abs(p.Z) - 0.5f, MathF.Abs(half.X - 0.5f) - 0.33f - 0.04f * MathF.Sin(MathF.Floor(p.Z * 9) * 5))), Coat.Ink, Coat.White);
+            s.Stain(MathF.Max(MathF.Abs(line - 0.5f) - 0.2f, MathF.Max(MathF.Abs(p.Z) - 0.5f,
+                MathF.Abs(half.X - 0.5f) - 0.33f - 0.04f * MathF.Sin(MathF.Floor(p.Z * 9) * 5))), Coat.Ink, Coat.White);
             s.Stain(MathF.Max(MathF.Abs(p.X + 0.66f) - 0.13f, MathF.Abs(p.Z + 0.36f) - 0.14f), Coat.Lips);
         }
 
@@ -107,7 +108,8 @@ public static partial class Objects
         outline = MathF.Min(outline, MathF.Max(half.X - 0.24f, MathF.Abs(p.Y + 0.36f) - 0.2f));
         outline = MathF.Max(outline, 0.15f - new Vector2(half.X - 0.42f, p.Y + 0.32f).Length());
         s.Add(Slab(outline, p.Z + 0.1f * half.X * half.X, 0.13f, 0.03f) * 0.8f, Coat.Wood);
-        s.Stain(MathF.Max(MathF.Abs(half.X - 0.17f - 0.05f * MathF.Sin((p.Y + 0.5f) * 12)) - 0.02f, MathF.Abs(p.Y + 0.5f) - 0.16f), p.Z > 0 ? Coat.Ink : Coat.Wood, Coat.Wood);
+        s.Stain(MathF.Max(MathF.Abs(half.X - 0.17f - 0.05f * MathF.Sin((p.Y + 0.5f) * 12)) - 0.02f, MathF.Abs(p.Y + 0.5f) - 0.16f),
+            p.Z > 0 ? Coat.Ink : Coat.Wood, Coat.Wood);
         s.AddBox(0, 0.25f, 0.13f, 0.07f, 0.62f, 0.045f, Coat.Leather, 0.02f);
         s.AddBox(0, -0.86f, 0.14f, 0.08f, 0.14f, 0.04f, Coat.Leather, 0.02f);
         s.AddBall(0, 0.95f, 0.08f, 0.12f, Coat.Wood, 0.03f);
@@ -117,20 +119,6 @@ public static partial class Objects
         s.AddCapsule(Vec(0.9f, -0.85f, 0.2f), Vec(0.42f, 1.02f, 0.1f), 0.03f, 0.022f, Coat.Leather);
         s.AddCapsule(Vec(0.82f, -0.86f, 0.2f), Vec(0.36f, 0.98f, 0.1f), 0.012f, 0.012f, Coat.White);
     }
-
-    /// <summary>With smoke that rises from the bowl.</summary>
-    public static void Pipe(ref Shape s)
-    {
-        var p = s.Point;
-        s.Add(Turned(p - Vec(-0.5f, 0, 0), (-0.75f, 0.2f), (-0.55f, 0.32f), (-0.2f, 0.33f), (0.05f, 0.27f)), Coat.Wood);
-        s.CutAway(Ball(p, Vec(-0.5f, 0.1f, 0), 0.2f), 0.02f, Coat.Ink);
-        AddRod(ref s, [Vec(-0.4f, -0.6f, 0), Vec(0.05f, -0.55f, 0), Vec(0.5f, -0.2f, 0), Vec(1f, -0.02f, 0)], 0.16f, 0.055f, Coat.Wood, 0.08f);
-        s.Stain(0.42f - p.X, Coat.Ink, Coat.Wood);
-        s.Add(Ring(TurnZ(p - Vec(0.42f, -0.27f, 0), 0.9f), default, 0.09f, 0.035f), Coat.Gold);
-        AddRod(ref s, PipeSmoke, 0.07f, 0.2f, Coat.Steel, 0.06f);
-    }
-
-    private static readonly Vector3[] PipeSmoke = Curve(12, t => Vec(-0.5f + 0.3f * MathF.Sin(t * 6) + 0.3f * t, 0.15f + 0.9f * t, 0));
 
     public static void Microscope(ref Shape s)
     {
@@ -175,7 +163,8 @@ public static partial class Objects
         s.Add(MathF.Max(Ring(TurnX(p - Vec(0, 0.24f, 0), MathF.PI / 2), default, 0.32f, 0.06f), 0.2f - p.Y), Coat.Leather);
         s.Add(Box(Mirrored(p) - Vec(0.52f, -0.3f, 0.36f), Vec(0.06f, 0.46f, 0.06f), 0.02f), Coat.Wood);
         s.AddEllipsoid(0, -0.35f, 0.4f, 0.28f, 0.28f, 0.05f, Coat.White);
-        s.Stain(MathF.Max(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.06f, MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.19f), Coat.Lips, Coat.White);
+        s.Stain(MathF.Max(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.06f, MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.19f), Coat.Lips,
+            Coat.White);
     }
 
     /// <summary>Packed in a hurry: a bandage hangs out.</summary>
@@ -191,14 +180,16 @@ public static partial class Objects
         var label = TurnZ(p - Vec(-0.2f, -0.36f, 0.26f), -0.2f);
         s.Add(Box(label, Vec(0.2f, 0.15f, 0.02f), 0.01f), Coat.Cloth);
         s.Stain(new Vector2(label.X, label.Y).Length() - 0.08f, Coat.White, Coat.Cloth);
-        AddRod(ref s, [Vec(0.2f, 0.12f, 0.24f), Vec(0.26f, -0.14f, 0.32f), Vec(0.16f, -0.42f, 0.3f), Vec(0.3f, -0.72f, 0.34f), Vec(0.2f, -0.98f, 0.4f)], 0.075f, 0.075f, Coat.White, 0.01f);
+        AddRod(ref s, [Vec(0.2f, 0.12f, 0.24f), Vec(0.26f, -0.14f, 0.32f), Vec(0.16f, -0.42f, 0.3f), Vec(0.3f, -0.72f, 0.34f), Vec(0.2f, -0.98f, 0.4f)], 0.075f,
+            0.075f, Coat.White, 0.01f);
     }
 
     /// <summary>A carved piece with a crown.</summary>
     public static void ChessQueen(ref Shape s)
     {
         var p = s.Point;
-        s.Add(Turned(p, (-1f, 0.52f), (-0.85f, 0.5f), (-0.78f, 0.38f), (-0.68f, 0.42f), (-0.55f, 0.24f), (0.1f, 0.16f), (0.18f, 0.3f), (0.26f, 0.3f), (0.3f, 0.18f), (0.42f, 0.2f), (0.76f, 0.36f)), Coat.White);
+        s.Add(Turned(p, (-1f, 0.52f), (-0.85f, 0.5f), (-0.78f, 0.38f), (-0.68f, 0.42f), (-0.55f, 0.24f), (0.1f, 0.16f), (0.18f, 0.3f), (0.26f, 0.3f),
+            (0.3f, 0.18f), (0.42f, 0.2f), (0.76f, 0.36f)), Coat.White);
         var crown = TurnY(p, -MathF.Round(Around(p) / MathF.Tau * 8) / 8 * MathF.Tau);
         s.CutAway(Ball(TurnY(crown, MathF.PI / 8), Vec(0, 0.8f, 0.36f), 0.075f), 0.01f);
         s.AddEllipsoid(0, 0.76f, 0, 0.24f, 0.13f, 0.24f, Coat.White, 0.02f);
@@ -222,7 +213,8 @@ public static partial class Objects
         // The mane lies in locks along the neck.
         var mane = new Vector2(p.X + 0.02f, p.Y + 0.02f);
         var locks = 0.05f * MathF.Abs(MathF.Sin(MathF.Atan2(mane.Y, mane.X) * 9));
-        s.Add(MathF.Max(new Vector2(mane.Length() - 0.5f, p.Z * 0.9f).Length() - 0.13f - locks, MathF.Max(p.X - 0.1f + 0.2f * p.Y, -0.42f - p.Y)) * 0.75f, Coat.Gold, 0.02f);
+        s.Add(MathF.Max(new Vector2(mane.Length() - 0.5f, p.Z * 0.9f).Length() - 0.13f - locks, MathF.Max(p.X - 0.1f + 0.2f * p.Y, -0.42f - p.Y)) * 0.75f,
+            Coat.Gold, 0.02f);
     }
 
     public static void Harp(ref Shape s)
@@ -232,7 +224,8 @@ public static partial class Objects
         for (var i = 0; i < 7; i++)
         {
             var t = (i + 0.8f) / 7.4f;
-            s.AddCapsule(Vec(-0.5f + 1.15f * t, -0.95f + 1.08f * t, 0.05f), Vec(-0.46f + 1.05f * t, 0.94f - 0.52f * t + 0.14f * MathF.Sin(t * 6), 0.05f), 0.014f, 0.014f, Coat.White);
+            s.AddCapsule(Vec(-0.5f + 1.15f * t, -0.95f + 1.08f * t, 0.05f), Vec(-0.46f + 1.05f * t, 0.94f - 0.52f * t + 0.14f * MathF.Sin(t * 6), 0.05f),
+                0.014f, 0.014f, Coat.White);
         }
 
         s.AddBall(-0.55f, 1f, 0, 0.16f, Coat.Gold, 0.03f);
@@ -240,5 +233,6 @@ public static partial class Objects
     }
 
     private static readonly Vector3[] HarpFrame =
-        [Vec(-0.5f, -0.95f, 0), Vec(-0.72f, -0.4f, 0), Vec(-0.74f, 0.3f, 0), Vec(-0.55f, 0.95f, 0), Vec(-0.15f, 0.82f, 0), Vec(0.2f, 0.52f, 0), Vec(0.5f, 0.48f, 0), Vec(0.76f, 0.3f, 0)];
+        [Vec(-0.5f, -0.95f, 0), Vec(-0.72f, -0.4f, 0), Vec(-0.74f, 0.3f, 0), Vec(-0.55f, 0.95f, 0), Vec(-0.15f, 0.82f, 0), Vec(0.2f, 0.52f, 0),
+            Vec(0.5f, 0.48f, 0), Vec(0.76f, 0.3f, 0)];
 }

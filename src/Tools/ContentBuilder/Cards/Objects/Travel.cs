@@ -13,7 +13,8 @@ public static partial class Objects
         s.AddCapsule(Vec(-0.85f, 0.02f, 0.06f), Vec(0.55f, 1.12f, 0.06f), 0.03f, 0.02f, Coat.Leather);
         var p = s.Point;
         // Three edges: the yard, the lee and the foot of the sail.
-        var sail = MathF.Max(MathF.Max((p.Y - 0.02f - 0.79f * (p.X + 0.85f)) * 0.78f, -0.28f - p.Y + 0.18f * (p.X + 0.85f)), p.X - 0.62f - 0.16f * MathF.Sin(p.Y * 2.5f + 0.5f));
+        var sail = MathF.Max(MathF.Max((p.Y - 0.02f - 0.79f * (p.X + 0.85f)) * 0.78f, -0.28f - p.Y + 0.18f * (p.X + 0.85f)),
+            p.X - 0.62f - 0.16f * MathF.Sin(p.Y * 2.5f + 0.5f));
         s.Add(Slab(sail, p.Z - 0.26f * MathF.Sin((p.X + 0.85f) * 2) - 0.05f, 0.025f) * 0.7f, Coat.White);
         var stripe = p.X * 3.2f - 0.6f * p.Y;
         s.Stain(0.27f - MathF.Abs(stripe - MathF.Floor(stripe) - 0.5f), Coat.Cloth, Coat.White);
@@ -58,7 +59,8 @@ public static partial class Objects
         var half = Mirrored(p);
         var arm = new Vector2(half.X, p.Y + 0.1f);
         s.Add(MathF.Max(new Vector2(arm.Length() - 0.78f, p.Z).Length() - 0.085f, p.Y + 0.42f), Coat.Steel, 0.04f);
-        s.Add(Slab(MathF.Max((half.X - 0.72f) + (p.Y + 0.4f) * 0.75f, MathF.Max(0.55f - half.X - (p.Y + 0.4f) * 0.1f, -0.48f - p.Y)), p.Z, 0.07f) * 0.8f, Coat.Steel, 0.02f);
+        s.Add(Slab(MathF.Max((half.X - 0.72f) + (p.Y + 0.4f) * 0.75f, MathF.Max(0.55f - half.X - (p.Y + 0.4f) * 0.1f, -0.48f - p.Y)), p.Z, 0.07f) * 0.8f,
+            Coat.Steel, 0.02f);
         AddRod(ref s, AnchorRope, 0.05f, 0.05f, Coat.Gold);
     }
 
@@ -110,7 +112,8 @@ public static partial class Objects
     }
 
     private static readonly (float X, float Y, float Z, float Tip)[] Coins =
-        [(-0.52f, -0.02f, 0.25f, 0.9f), (-0.05f, 0.06f, 0.3f, 0.6f), (0.25f, 0, 0.34f, 1.1f), (0.6f, -0.1f, 0.3f, 0.4f), (-0.72f, -0.9f, 0.72f, 0.2f), (0.78f, -0.9f, 0.66f, 0.25f), (0.5f, -0.9f, 0.8f, 0.1f)];
+        [(-0.52f, -0.02f, 0.25f, 0.9f), (-0.05f, 0.06f, 0.3f, 0.6f), (0.25f, 0, 0.34f, 1.1f), (0.6f, -0.1f, 0.3f, 0.4f), (-0.72f, -0.9f, 0.72f, 0.2f),
+            (0.78f, -0.9f, 0.66f, 0.25f), (0.5f, -0.9f, 0.8f, 0.1f)];
 
     /// <summary>Flies, with fringes that flutter.</summary>
     public static void Carpet(ref Shape s)
@@ -141,12 +144,10 @@ public static partial class Objects
     /// <summary>One print of a large bare foot.</summary>
     public static void Footprint(ref Shape s)
     {
-        var p = s.Point;
         s.AddEllipsoid(0, -0.62f, 0, 0.3f, 0.36f, 0.1f, Coat.Leather);
         s.AddEllipsoid(0.06f, 0.14f, 0, 0.42f, 0.42f, 0.1f, Coat.Leather, 0.02f);
         s.AddCapsule(Vec(0.08f, -0.5f, 0), Vec(0.1f, 0, 0), 0.2f, 0.26f, Coat.Leather, 0.1f);
         for (var i = 0; i < 5; i++)
             s.AddEllipsoid(-0.34f + 0.19f * i, 0.74f - 0.045f * i * i + 0.06f * i, 0, 0.14f - 0.014f * i, 0.16f - 0.014f * i, 0.1f, Coat.Leather);
-        _ = p;
     }
 }

@@ -8,7 +8,8 @@ public static partial class Objects
     public static void Grail(ref Shape s)
     {
         var p = s.Point;
-        s.Add(Turned(p, (-0.95f, 0.5f), (-0.86f, 0.46f), (-0.72f, 0.13f), (-0.35f, 0.09f), (-0.22f, 0.17f), (-0.1f, 0.1f), (0.05f, 0.34f), (0.4f, 0.6f), (0.85f, 0.62f)), Coat.Gold);
+        s.Add(Turned(p, (-0.95f, 0.5f), (-0.86f, 0.46f), (-0.72f, 0.13f), (-0.35f, 0.09f), (-0.22f, 0.17f), (-0.1f, 0.1f), (0.05f, 0.34f), (0.4f, 0.6f),
+            (0.85f, 0.62f)), Coat.Gold);
         s.CutAway(Ellipsoid(p, Vec(0, 0.9f, 0), Vec(0.55f, 0.62f, 0.55f)) * 0.8f, 0.02f, Coat.Lips);
         s.AddRing(0, 0.84f, 0, 0.59f, 0.045f, Coat.Gold);
         s.AddRing(0, 0.3f, 0, 0.55f, 0.03f, Coat.Gold);
@@ -75,7 +76,8 @@ public static partial class Objects
         s.Add(Ring(TurnZ(Mirrored(p) - Vec(0.86f, 0.06f, 0), MathF.PI / 2), default, 0.14f, 0.035f), Coat.Steel);
     }
 
-    private static readonly (float X, float Y, float Size)[] Bubbles = [(-0.3f, 0.34f, 0.14f), (0.1f, 0.4f, 0.19f), (0.36f, 0.32f, 0.11f), (0, 0.72f, 0.09f), (0.24f, 0.95f, 0.06f)];
+    private static readonly (float X, float Y, float Size)[] Bubbles = [(-0.3f, 0.34f, 0.14f), (0.1f, 0.4f, 0.19f), (0.36f, 0.32f, 0.11f), (0, 0.72f, 0.09f),
+        (0.24f, 0.95f, 0.06f)];
 
     public static void CrystalBall(ref Shape s)
     {
@@ -152,7 +154,8 @@ public static partial class Objects
         // A meander on the dark band.
         float x = angle * 3.2f - MathF.Floor(angle * 3.2f), y = (p.Y + 0.2f) / 0.3f;
         if (y is > 0 and < 1)
-            s.Stain(MathF.Min(MathF.Abs(y - 0.85f) - 0.1f, MathF.Max(MathF.Min(MathF.Abs(x - 0.2f) - 0.1f, MathF.Max(MathF.Abs(y - 0.35f) - 0.1f, x - 0.7f)), y - 0.9f)), Coat.Wood, Coat.Ink);
+            s.Stain(MathF.Min(MathF.Abs(y - 0.85f) - 0.1f, MathF.Max(MathF.Min(MathF.Abs(x - 0.2f) - 0.1f, MathF.Max(MathF.Abs(y - 0.35f) - 0.1f, x - 0.7f)),
+                y - 0.9f)), Coat.Wood, Coat.Ink);
         s.Stain(MathF.Abs(p.Y - 0.36f) - 0.03f, Coat.Ink, Coat.Wood);
         var half = Mirrored(p);
         foreach (var (from, to) in ((Vector3, Vector3)[])[(Vec(0.17f, 0.78f, 0), Vec(0.5f, 0.76f, 0)), (Vec(0.5f, 0.76f, 0), Vec(0.52f, 0.3f, 0))])

@@ -17,7 +17,8 @@ public static partial class Objects
     }
 
     private static readonly (float X, float Y, float Z, float Distance)[] StoneFaces =
-        [(-0.62f, 0.55f, 0.56f, 0.62f), (0.5f, 0.35f, 0.79f, 0.64f), (0.85f, 0.48f, 0.2f, 0.72f), (-0.93f, 0.1f, 0.35f, 0.76f), (-0.1f, 0.97f, 0.2f, 0.56f), (0, 0.1f, 0.99f, 0.6f)];
+        [(-0.62f, 0.55f, 0.56f, 0.62f), (0.5f, 0.35f, 0.79f, 0.64f), (0.85f, 0.48f, 0.2f, 0.72f), (-0.93f, 0.1f, 0.35f, 0.76f), (-0.1f, 0.97f, 0.2f, 0.56f),
+            (0, 0.1f, 0.99f, 0.6f)];
 
     public static void CrossedSwords(ref Shape s)
     {

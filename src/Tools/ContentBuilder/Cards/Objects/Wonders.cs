@@ -20,7 +20,8 @@ public static partial class Objects
     }
 
     private static readonly (float X, float Y, float Z, float Size)[] Spots =
-        [(-0.45f, 0.55f, 0.55f, 0.17f), (0.3f, 0.68f, 0.55f, 0.2f), (0.78f, 0.36f, 0.5f, 0.15f), (-0.85f, 0.3f, 0.42f, 0.13f), (-0.05f, 0.38f, 0.92f, 0.16f), (-0.1f, 0.88f, 0.1f, 0.16f), (0.42f, 0.28f, 0.88f, 0.09f)];
+        [(-0.45f, 0.55f, 0.55f, 0.17f), (0.3f, 0.68f, 0.55f, 0.2f), (0.78f, 0.36f, 0.5f, 0.15f), (-0.85f, 0.3f, 0.42f, 0.13f), (-0.05f, 0.38f, 0.92f, 0.16f),
+            (-0.1f, 0.88f, 0.1f, 0.16f), (0.42f, 0.28f, 0.88f, 0.09f)];
 
     /// <summary>With icing and a cherry.</summary>
     public static void Cake(ref Shape s)
@@ -73,29 +74,20 @@ public static partial class Objects
     public static void Coffin(ref Shape s)
     {
         var p = s.Point;
-        var side = MathF.Abs(p.X) - 0.36f - (p.Y > 0.42f ? -0.42f : 0.14f) * (p.Y - 0.42f) * (p.Y > 0.42f ? 1 : 1) - 0.12f;
-        var outline = MathF.Max(side * 0.9f, MathF.Abs(p.Y) - 1.12f);
+        var outline = CoffinOutline(p);
         s.Add(Slab(outline, p.Z + 0.15f, 0.2f), Coat.Wood);
         s.CutAway(Slab(outline + 0.08f, p.Z - 0.05f, 0.2f), 0.01f, Coat.Lips);
         var lid = TurnY(p - Vec(0.5f, 0, 0.08f), 0.62f) + Vec(0.56f, 0, 0);
-        var lidSide = MathF.Abs(lid.X) - 0.48f - (lid.Y > 0.42f ? -0.42f : 0.14f) * (lid.Y - 0.42f);
-        s.Add(Slab(MathF.Max(lidSide * 0.9f, MathF.Abs(lid.Y) - 1.12f), lid.Z - 0.06f, 0.05f), Coat.Leather);
-        s.Stain(MathF.Max(MathF.Min(MathF.Abs(lid.X) - 0.05f, MathF.Abs(lid.Y - 0.42f) - 0.05f), MathF.Max(MathF.Abs(lid.X) - 0.25f, MathF.Abs(lid.Y - 0.15f) - 0.62f)), Coat.Gold, Coat.Leather);
+        s.Add(Slab(CoffinOutline(lid), lid.Z - 0.06f, 0.05f), Coat.Leather);
+        s.Stain(MathF.Max(MathF.Min(MathF.Abs(lid.X) - 0.05f, MathF.Abs(lid.Y - 0.42f) - 0.05f),
+            MathF.Max(MathF.Abs(lid.X) - 0.25f, MathF.Abs(lid.Y - 0.15f) - 0.62f)), Coat.Gold, Coat.Leather);
         foreach (var finger in (ReadOnlySpan<float>)[0, 0.12f, 0.24f, 0.36f])
             s.AddCapsule(Vec(-0.5f, 0.26f - finger, 0.2f), Vec(-0.22f, 0.24f - finger, 0.32f), 0.05f, 0.045f, Coat.White);
     }
 
-    public static void Skull(ref Shape s)
-    {
-        var p = s.Point;
-        var half = Mirrored(p);
-        s.AddEllipsoid(0, 0.25f, -0.05f, 0.66f, 0.62f, 0.7f, Coat.White);
-        s.AddBox(0, -0.4f, 0.22f, 0.36f, 0.26f, 0.3f, Coat.White, 0.12f, 0.1f);
-        s.CutAway(Ellipsoid(half, Vec(0.25f, 0.1f, 0.62f), Vec(0.18f, 0.17f, 0.3f)), 0.04f, Coat.Ink);
-        s.CutAway(MathF.Max(half.X + p.Y * 0.5f - 0.02f, -0.22f - p.Y) + MathF.Max(0, 0.4f - p.Z), 0.03f, Coat.Ink);
-        if (p.Z > 0.3f && p.Y < -0.34f)
-            s.Stain(MathF.Min(MathF.Abs(p.X * 9 - MathF.Round(p.X * 9)) / 9 - 0.012f, MathF.Abs(p.Y + 0.47f) - 0.014f), Coat.Ink, Coat.White);
-    }
+    /// <summary>Widest at the shoulders.</summary>
+    private static float CoffinOutline(Vector3 p) =>
+        MathF.Max((MathF.Abs(p.X) - 0.48f - (p.Y > 0.42f ? -0.42f : 0.14f) * (p.Y - 0.42f)) * 0.9f, MathF.Abs(p.Y) - 1.12f);
 
     /// <summary>A photograph of something that moved.</summary>
     public static void Photograph(ref Shape s)
