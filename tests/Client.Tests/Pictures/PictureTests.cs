@@ -21,7 +21,8 @@ public sealed class PictureTests : IDisposable
         foreach (var hero in Heroes)
         {
             Expect(hero,
-                SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType), SpritesManager.GetHeroSmallAvatarSprite(hero, HeroSelectionType.NoType, SlotOrientation.Unknown),
+                SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType),
+                SpritesManager.GetHeroSmallAvatarSprite(hero, HeroSelectionType.NoType, SlotOrientation.Unknown),
                 SpritesManager.GetHeroColorSmallAvatar(hero, HeroSelectionType.NoType, SlotOrientation.Unknown), SpritesManager.GetHeroShadowSprite(hero),
                 SpritesManager.GetHeroVictoryAvatarSprite(hero), SpritesManager.GetHeroDefeatAvatarSprite(hero), SpritesManager.GetHeroHelpAvatarSprite(hero),
                 SpritesManager.GetHeroDeckIcon(hero), SpritesManager.GetHeroDeckIconToTopPanel(hero), SpritesManager.GetHeroDeckIconBackToTopPanel(hero),
@@ -34,13 +35,22 @@ public sealed class PictureTests : IDisposable
             if (hero != PlayerCharacterType.KingArthurPlayer)
                 Assert.DoesNotContain("kingarthur", SpritesManager.GetHeroAbilitySprite(hero, active: false)!.Name);
             foreach (var skin in Enum.GetValues<SkinType>().Where(skin => skin != SkinType.Invalid))
-                Expect((hero, skin), SpritesManager.GetHeroOnlineRoomAvatarSprite(hero, skin), SpritesManager.GetSkinSprite(hero, skin), SpritesManager.GetChooseHeroIllustration(hero, (int)skin - 1));
+            {
+                Expect((hero, skin),
+                    SpritesManager.GetHeroOnlineRoomAvatarSprite(hero, skin), SpritesManager.GetSkinSprite(hero, skin),
+                    SpritesManager.GetChooseHeroIllustration(hero, (int)skin - 1));
+            }
+
             if (hero is not (PlayerCharacterType.JekyllHydePlayer or PlayerCharacterType.InvisibleManPlayer))
                 Expect(hero, SpritesManager.GetHeroSidekickSprite(hero, false), SpritesManager.GetHeroSidekickSprite(hero, true), SpritesManager.GetChooseHeroSidekick(hero));
         }
 
         foreach (var side in Enum.GetValues<SlotOrientation>())
-            Expect(side, SpritesManager.GetHeroSmallAvatarSprite(default, HeroSelectionType.Random, side), SpritesManager.GetHeroColorSmallAvatar(default, HeroSelectionType.Random, side));
+        {
+            Expect(side,
+                SpritesManager.GetHeroSmallAvatarSprite(default, HeroSelectionType.Random, side), SpritesManager.GetHeroColorSmallAvatar(default, HeroSelectionType.Random, side));
+        }
+
         Expect("a random hero",
             SpritesManager.GetHeroRegularAvatarSprite(default, HeroSelectionType.Random), SpritesManager.GetChooseHeroSlotIllustration(HeroSelectionType.Random, default),
             SpritesManager.GetChooseHeroCarbacks(HeroSelectionType.Random, default), SpritesManager.GetHeroRegularPatternSprite(default, HeroSelectionType.Random),
@@ -52,14 +62,20 @@ public sealed class PictureTests : IDisposable
     public void Abilities_show_their_state()
     {
         foreach (var item in Enum.GetValues<LittleRedBasketItem>())
-            Expect(item, SpritesManager.GetLittleRedBasketSpecialbilitySprite(item), item == LittleRedBasketItem.Invalid ? SpritesManager.GetAliceAbilitySprite(default) : SpritesManager.GetLittleRedSpecialStatusIconSprite(item));
+        {
+            Expect(item, SpritesManager.GetLittleRedBasketSpecialbilitySprite(item));
+            if (item != LittleRedBasketItem.Invalid)
+                Expect(item, SpritesManager.GetLittleRedSpecialStatusIconSprite(item));
+        }
+
         for (var rage = 0; rage <= 3; rage++)
             Expect(rage, SpritesManager.GetBeowulfSpecialAbilitySprite(rage), SpritesManager.GetBeowulfSpecialAbilityDigitDigit(rage));
         for (var sister = 1; sister <= 3; sister++)
             Expect(sister, SpritesManager.GetHeroSidekickSpriteForDracula(sister));
         Expect("personalities and fog",
-            SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality.Jekyll), SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality.Hyde),
-            SpritesManager.GetInvisibleManAbilitySprite(true), SpritesManager.GetInvisibleManAbilitySprite(false), SpritesManager.GetAliceAbilitySprite(AliceSize.Big));
+            SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality.Jekyll),
+            SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality.Hyde), SpritesManager.GetInvisibleManAbilitySprite(true),
+            SpritesManager.GetInvisibleManAbilitySprite(false), SpritesManager.GetAliceAbilitySprite(AliceSize.Big));
         Assert.Empty(_missing);
     }
 

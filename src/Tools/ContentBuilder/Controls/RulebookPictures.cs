@@ -64,7 +64,8 @@ public static class RulebookPictures
         c.DrawPath(Plate(frame, 12), Fill(Ink));
         c.ClipPath(Plate(frame.Inset(4), 9), SKClipOperation.Intersect, true);
         var scale = Width / units;
-        var part = SKRect.Create((x + BoardFile.Width / 2 - units / 2) * Fine, (BoardFile.Depth / 2 - z) * Fine - Height / scale * Fine / 2, units * Fine, Height / scale * Fine);
+        var high = Height / scale;
+        var part = SKRect.Create((x + BoardFile.Width / 2 - units / 2) * Fine, (BoardFile.Depth / 2 - z - high / 2) * Fine, units * Fine, high * Fine);
         c.DrawImage(SKImage.FromBitmap(ground), part, frame, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         foreach (var space in marked)
         {

@@ -16,7 +16,10 @@ public static class Alice
     public static readonly HeroDesign Big = Design with
     {
         Name = "Alice Big",
-        Pose = new(new(-0.44f, 1.06f, 0.22f, static (ref Shape _) => { }, new(0.4f, 0.2f, 1)), new(0.62f, 1.62f, 0.40f, Things.Cake)) { HeadNod = 0.12f, HeadTilt = -0.12f, Mood = Mood.Glad },
+        Pose = new(new(-0.44f, 1.06f, 0.22f, Things.Nothing, new(0.4f, 0.2f, 1)), new(0.62f, 1.62f, 0.40f, Things.Cake))
+        {
+            HeadNod = 0.12f, HeadTilt = -0.12f, Mood = Mood.Glad,
+        },
     };
 
     private static void Carve(ref Shape s, Stance stance)

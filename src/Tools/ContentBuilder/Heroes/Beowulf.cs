@@ -9,7 +9,7 @@ public static class Beowulf
     public static readonly HeroDesign Design = new(
         "Beowulf",
         [0xE6B08A, 0x3D857E, 0x8C6B4A, 0xE3AC42, 0xC25C28, 0x0B1620, 0xFFF4DB, 0x22514C, 0xC3CED2, 0x6A3F22, 0x7A4A2A, 0xDA8A68, 0xA04C40, 0x8A969C, 0xF7E07A, 0x9C6A40],
-        new(new(-0.78f, 1.34f, 0.42f, Things.Axe), new(0.56f, 1.02f, 0.36f, static (ref Shape _) => { })),
+        new(new(-0.78f, 1.34f, 0.42f, Things.Axe), new(0.56f, 1.02f, 0.36f, Things.Nothing)),
         Carve);
 
     private static void Carve(ref Shape s, Stance stance)

@@ -85,7 +85,8 @@ public static class HeroGrounds
             stone = TurnY(TurnZ(stone, -0.12f), 0.25f);
             s.Add(Box(stone - Vec(0, 0.10f, 0), Vec(0.11f, 0.12f, 0.04f), 0.02f), First);
             s.Add(MathF.Max(Capsule(stone, Vec(0, 0.21f, -0.01f), Vec(0, 0.21f, 0.01f), 0.105f, 0.105f), MathF.Abs(stone.Z) - 0.035f), First, 0.01f);
-            s.CutAway(MathF.Min(Box(stone - Vec(0, 0.2f, 0.045f), Vec(0.014f, 0.065f, 0.02f), 0), Box(stone - Vec(0, 0.215f, 0.045f), Vec(0.045f, 0.014f, 0.02f), 0)), 0.005f, Second);
+            var upright = Box(stone - Vec(0, 0.2f, 0.045f), Vec(0.014f, 0.065f, 0.02f), 0);
+            s.CutAway(MathF.Min(upright, Box(stone - Vec(0, 0.215f, 0.045f), Vec(0.045f, 0.014f, 0.02f), 0)), 0.005f, Second);
         }),
         // Only his steps are seen.
         "InvisibleMan" => New([0xEEF4F6, 0xC4D6E0, 0xFFFFFF, 0x9AB4C4, 0x9AB4C4, 0x9AB4C4], Snow, static (ref Shape s) =>
@@ -94,7 +95,8 @@ public static class HeroGrounds
             {
                 var (sine, cosine) = MathF.SinCos(0.75f + 0.5f * i);
                 var step = TurnY(s.Point - Vec(0.61f * sine + (i % 2 == 0 ? 0.05f : -0.03f), 0.33f, 0.61f * cosine), -(0.75f + 0.5f * i) - MathF.PI / 2);
-                s.CutAway(MathF.Min(Ellipsoid(step, Vec(0, 0, 0.03f), Vec(0.05f, 0.06f, 0.075f)), Ellipsoid(step, Vec(0, 0, -0.07f), Vec(0.036f, 0.055f, 0.04f))), 0.015f, First);
+                var sole = Ellipsoid(step, Vec(0, 0, 0.03f), Vec(0.05f, 0.06f, 0.075f));
+                s.CutAway(MathF.Min(sole, Ellipsoid(step, Vec(0, 0, -0.07f), Vec(0.036f, 0.055f, 0.04f))), 0.015f, First);
             }
         }),
         _ => throw new ArgumentException($"There is no ground for \"{hero}\".", nameof(hero)),

@@ -9,7 +9,7 @@ public static class Hyde
     public static readonly HeroDesign Design = new(
         "Hyde",
         [0x66B45C, 0x3B4856, 0x8E3A48, 0xE6AE3A, 0x241C1A, 0x0B1620, 0xFFF4DB, 0x8E3A48, 0xC9D3D6, 0x2A2320, 0x5A3820, 0x4C9850, 0x2F5A34, 0x8A949C, 0xF2F25A, 0x26303A],
-        new(new(-0.86f, 1.42f, 0.40f, static (ref Shape _) => { }), new(0.74f, 0.98f, 0.50f, null, new(0.3f, 0.6f, 0.6f))) { Lean = 0.12f, HeadNod = -0.5f },
+        new(new(-0.86f, 1.42f, 0.40f, Things.Nothing), new(0.74f, 0.98f, 0.50f, null, new(0.3f, 0.6f, 0.6f))) { Lean = 0.12f, HeadNod = -0.5f },
         Carve);
 
     private static void Carve(ref Shape s, Stance stance)

@@ -9,7 +9,7 @@ public static class InvisibleMan
     public static readonly HeroDesign Design = new(
         "InvisibleMan",
         [0xF6EEDC, 0x7C8E9C, 0x56B2DA, 0xE6AE3A, 0x3F4C58, 0x0B1620, 0xFFF7E6, 0x56B2DA, 0x9FD6EA, 0x2E3840, 0x4A3022, 0xE4D9C0, 0xC8BEA8, 0x53626E, 0x9FD6EA, 0x3A4650],
-        new(new(-0.50f, 1.02f, 0.36f, static (ref Shape _) => { }), new(0.66f, 1.62f, 0.40f, Things.Bandage)) { HeadNod = -0.2f },
+        new(new(-0.50f, 1.02f, 0.36f, Things.Nothing), new(0.66f, 1.62f, 0.40f, Things.Bandage)) { HeadNod = -0.2f },
         Carve);
 
     private static void Carve(ref Shape s, Stance stance)

@@ -9,7 +9,7 @@ public static class KingArthur
     public static readonly HeroDesign Design = new(
         "KingArthur",
         [0xE4B48C, 0xCB2F2C, 0x98A6AE, 0xEDB93E, 0x83502A, 0x0B1620, 0xFFF6E2, 0x2F4C86, 0xDDE4E6, 0x5C3620, 0x7A5230, 0xD88868, 0xB0584A, 0x7E1E26, 0xF7E07A, 0xFFF4DB],
-        new(new(-0.07f, 1.14f, 0.60f, static (ref Shape _) => { }), new(0.03f, 1.27f, 0.60f, Things.Sword, new(0, -1, 0))),
+        new(new(-0.07f, 1.14f, 0.60f, Things.Nothing), new(0.03f, 1.27f, 0.60f, Things.Sword, new(0, -1, 0))),
         Carve);
 
     private static void Carve(ref Shape s, Stance stance)

@@ -9,7 +9,7 @@ public static class SherlockHolmes
     public static readonly HeroDesign Design = new(
         "SherlockHolmes",
         [0xF0CBA6, 0x8A6226, 0xE2BC3C, 0xE6AE3A, 0x4A3422, 0x0B1620, 0xFFF4DB, 0x6B4F25, 0xCFE9EC, 0x4A2A1A, 0x5A3018, 0xE09C7C, 0xA8605A, 0x3E3A38, 0xF7E07A, 0x8C6B4A],
-        new(new(-0.60f, 1.44f, 0.48f, Things.Lens), new(0.50f, 1.02f, 0.34f, static (ref Shape _) => { })) { HeadNod = -0.15f },
+        new(new(-0.60f, 1.44f, 0.48f, Things.Lens), new(0.50f, 1.02f, 0.34f, Things.Nothing)) { HeadNod = -0.15f },
         Carve);
 
     private static void Carve(ref Shape s, Stance stance)

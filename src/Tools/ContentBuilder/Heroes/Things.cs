@@ -5,6 +5,9 @@ namespace Tools.ContentBuilder;
 /// <summary>What hands can hold. A thing runs upwards through the hand at the origin; x points away from the body, z to the eye.</summary>
 public static class Things
 {
+    /// <summary>A fist.</summary>
+    public static void Nothing(ref Shape s) { }
+
     public static void Sabre(ref Shape s)
     {
         if (s.IsBeyond(Vec(0, 0.55f, 0), 0.85f))

@@ -75,7 +75,8 @@ public static class CardBacks
         c.Save();
         using var window = new SKRoundRect(r.Inset(r.Width * 0.035f + 1), round * 0.6f);
         c.ClipRoundRect(window, SKClipOperation.Intersect, true);
-        using var ground = Rays.Print((int)r.Width + 1, (int)r.Height + 1, new(0.5f, 0.5f), 0.2f, hero.Dark, hero.Colour, hero.Light, hero.Word.Length, r.Width > 100 ? 64 : 24);
+        var rays = r.Width > 100 ? 64 : 24;
+        using var ground = Rays.Print((int)r.Width + 1, (int)r.Height + 1, new(0.5f, 0.5f), 0.2f, hero.Dark, hero.Colour, hero.Light, hero.Word.Length, rays);
         c.DrawBitmap(ground, r.Left, r.Top);
         c.Restore();
     }

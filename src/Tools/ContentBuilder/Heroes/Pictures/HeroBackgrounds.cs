@@ -2,7 +2,10 @@ using System.Text.Json;
 
 namespace Tools.ContentBuilder;
 
-/// <summary>The atlas "Hero Backgrounds Menu": a wide wood engraving of each hero at home, for the menu and the loading screen. They lie in files of their own, because only a few are shown.</summary>
+/// <summary>
+/// The atlas "Hero Backgrounds Menu": a wide wood engraving of each hero at home, for the menu and the loading screen. They lie in files of
+/// their own, because only a few are shown.
+/// </summary>
 public static class HeroBackgrounds
 {
     private const string Atlas = "Hero Backgrounds Menu";

@@ -46,7 +46,8 @@ public static class HeroPictures
             HeroPainter.Draw(c, mesh, new(82, 92), 1.97f, 78, 0.25f, paint: shade);
         });
         atlas.Add($"hero_color_{hero.Word}_small", 110, 110, c => DrawPlate(c, hero, mesh, 110));
-        atlas.Add($"hero_button_{hero.Word}", 300, 400, c => DrawPanel(c, 300, 400, hero.Dark, hero.Colour, hero.Light, hero.Word.Length, () => HeroPainter.Draw(c, mesh, new(150, 196), 1.97f, 150, 0.22f)));
+        atlas.Add($"hero_button_{hero.Word}", 300, 400, c =>
+            DrawPanel(c, 300, 400, hero.Dark, hero.Colour, hero.Light, hero.Word.Length, () => HeroPainter.Draw(c, mesh, new(150, 196), 1.97f, 150, 0.22f)));
     }
 
     /// <summary>A print with an ink frame and a cream edge.</summary>

@@ -18,7 +18,10 @@ public static class Rays
             Vector2 p = new Vector2(x, y) / size, way = p - light * new Vector2(width, height) * finer / size;
             float far = way.Length() - radius, angle = MathF.Atan2(way.Y, way.X), wobble = Noise.Smooth(p.X * 16, p.Y * 16, series) - 0.5f;
             if (far < 0)
-                return far > -0.008f ? ink : Stripe(p.Y * 60 + wobble, Noise.Layered(p.X * 9, p.Y * 9, 3, series + 5) > 0.6f ? 0.3f : 0) ? Vector3.Lerp(sun, middle, 0.45f) : sun;
+            {
+                var isSpotted = Noise.Layered(p.X * 9, p.Y * 9, 3, series + 5) > 0.6f && Stripe(p.Y * 60 + wobble, 0.3f);
+                return far > -0.008f ? ink : isSpotted ? Vector3.Lerp(sun, middle, 0.45f) : sun;
+            }
 
             var ray = angle * rays / MathF.Tau + wobble * 0.25f + 0.1f * MathF.Sin(far * 34 + angle * 5);
             var chance = Noise.Cell((int)MathF.Floor(ray), series);

@@ -19,7 +19,7 @@ public static class TitlePicture
     /// <summary>A narrow view, and the height of the picture at which the ground ends.</summary>
     private const float Focus = 2088, Horizon = 150;
 
-    private const uint Fog = 0x1C4654;
+    private const uint Fog = 0x1C4654, Shade = 0x06101A;
 
     private static readonly (string Word, float X, float Z, float Turn)[] People =
     [
@@ -53,7 +53,10 @@ public static class TitlePicture
     {
         string[] trees = ["conifer", "cypress", "conifer", "olive", "cypress"];
         for (var i = 0; i < 62; i++)
-            yield return new(trees[(int)(Chance(i, 61) * trees.Length)], -17 + 0.56f * i + Chance(i, 62), 6.5f + 5 * Chance(i, 63), 1.25f + 0.5f * Chance(i, 64), 360 * Chance(i, 65));
+        {
+            var tree = trees[(int)(Chance(i, 61) * trees.Length)];
+            yield return new(tree, -17 + 0.56f * i + Chance(i, 62), 6.5f + 5 * Chance(i, 63), 1.25f + 0.5f * Chance(i, 64), 360 * Chance(i, 65));
+        }
     }
 
     /// <summary>Where a point of the ground lies in the picture, and the pixels of a unit there.</summary>
@@ -82,7 +85,7 @@ public static class TitlePicture
         for (var i = 0; i < 60; i++)
             c.DrawLine(Chance(i, 51) * Width - 200, left.Y + 60 + Chance(i, 52) * 90, Chance(i, 51) * Width + 400, left.Y + 60 + Chance(i, 52) * 90, Line(Ink, 2, 0.5f));
         c.DrawRect(new(left.X, left.Y - 2, right.X, left.Y + 46), Fill(0x8A5A32));
-        c.DrawRect(new(left.X, left.Y - 2, right.X, left.Y + 46), Shade(left.Y - 10, left.Y + 46, 0.2f, 0.55f));
+        c.DrawRect(new(left.X, left.Y - 2, right.X, left.Y + 46), Paints.Shade(left.Y - 10, left.Y + 46, 0.2f, 0.55f));
 
         using var ground = SKBitmap.Decode(content.ReadBytes(BoardFile.GetGroundPath(MapType.Sarpedon)));
         float pixel = BoardFile.Width / ground.Width, far = EyeAway + BoardFile.Depth / 2;
@@ -97,11 +100,7 @@ public static class TitlePicture
 
         // Dusk lies over the far end.
         var end = Project(0, 12).Place.Y;
-        using var dusk = new SKPaint
-        {
-            Shader = SKShader.CreateLinearGradient(new(0, end - 6), new(0, left.Y), [Colour(Fog, 0.8f), Colour(Fog, 0.2f), Colour(0x140A1E, 0.12f)], [0, 0.45f, 1], SKShaderTileMode.Clamp),
-        };
-        c.DrawRect(0, end - 6, Width, left.Y - end + 6, dusk);
+        DrawFading(c, new(0, end - 6, Width, left.Y), new(0, 1), Colour(Fog, 0.8f), Colour(Fog, 0.2f), Colour(0x140A1E, 0.12f));
     }
 
     private static void DrawScenery(SKCanvas c, LandmarkRecord piece)
@@ -141,9 +140,14 @@ public static class TitlePicture
     /// <summary>The left side is quiet, for title and buttons.</summary>
     private static void DrawShade(SKCanvas c)
     {
-        using var left = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(700, 0), [Colour(0x06101A, 0.88f), Colour(0x06101A, 0.62f), Colour(0x06101A, 0)], [0, 0.5f, 1], SKShaderTileMode.Clamp) };
-        c.DrawRect(0, 0, 700, Height, left);
-        using var below = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 940), new(0, Height), [Colour(0x06101A, 0), Colour(0x06101A, 0.85f)], SKShaderTileMode.Clamp) };
-        c.DrawRect(0, 940, Width, Height - 940, below);
+        DrawFading(c, new(0, 0, 700, Height), new(1, 0), Colour(Shade, 0.88f), Colour(Shade, 0.62f), Colour(Shade, 0));
+        DrawFading(c, new(0, 940, Width, Height), new(0, 1), Colour(Shade, 0), Colour(Shade, 0.85f));
+    }
+
+    private static void DrawFading(SKCanvas c, SKRect area, SKPoint way, params SKColor[] colours)
+    {
+        var end = new SKPoint(area.Left + way.X * area.Width, area.Top + way.Y * area.Height);
+        using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(area.Location, end, colours, SKShaderTileMode.Clamp) };
+        c.DrawRect(area, paint);
     }
 }

@@ -9,7 +9,7 @@ public static class Huntsman
     public static readonly HeroDesign Design = new(
         "Huntsman",
         [0xDCA47C, 0x4A6B3A, 0x8A6A42, 0xE3AC42, 0x6E6A64, 0x0B1620, 0xFFF4DB, 0xB8432E, 0xAEB9BE, 0x5C3620, 0x7A4A2A, 0xC88060, 0xA0524A, 0x6A4A2C, 0xF7E07A, 0x8A6242],
-        new(new(-0.40f, 1.30f, 0.46f, Things.Gun, new(-0.75f, 1, 0.1f)), new(0.48f, 1.02f, 0.36f, static (ref Shape _) => { })),
+        new(new(-0.40f, 1.30f, 0.46f, Things.Gun, new(-0.75f, 1, 0.1f)), new(0.48f, 1.02f, 0.36f, Things.Nothing)),
         Carve);
 
     private static void Carve(ref Shape s, Stance stance)

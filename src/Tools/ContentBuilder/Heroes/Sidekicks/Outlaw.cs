@@ -28,6 +28,7 @@ public static class Outlaw
         s.CutAway(Ellipsoid(s.Point, Vec(0, 1.96f, 0.42f), Vec(0.34f, 0.38f, 0.36f)), 0.04f, Coat.Accent);
         new Face(stance.Pose.Mood) { Radius = 0.37f, Grim = 0.6f, Nose = 0.05f, BrowWidth = 0.03f, Ears = false, Mouth = false }.Add(ref s);
         // The scarf hides nose and mouth.
-        s.Add((Ellipsoid(s.Point, Vec(0, 1.78f, 0.08f), Vec(0.36f, 0.20f, 0.355f)) - 0.012f * Body.Folds(s.Point.Y + 0.2f * MathF.Abs(s.Point.X), 40)) * 0.9f, Coat.Accent, 0.01f);
+        var folds = 0.012f * Body.Folds(s.Point.Y + 0.2f * MathF.Abs(s.Point.X), 40);
+        s.Add((Ellipsoid(s.Point, Vec(0, 1.78f, 0.08f), Vec(0.36f, 0.20f, 0.355f)) - folds) * 0.9f, Coat.Accent, 0.01f);
     }
 }

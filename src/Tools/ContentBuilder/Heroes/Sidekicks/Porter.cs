@@ -9,7 +9,7 @@ public static class Porter
     public static readonly HeroDesign Design = new(
         "ThePorter",
         [0xB8784A, 0xF2E6C6, 0x2A97A0, 0xE6AE3A, 0x241A16, 0x0B1620, 0xFFF4DB, 0xE0702E, 0xC9D3D6, 0x7A4524, 0x9A6A3A, 0xA8603C, 0x8A4836, 0xC84A32, 0xF7E07A, 0xD9B878],
-        new(new(-0.46f, 1.28f, 0.40f, static (ref Shape _) => { }), new(0.66f, 1.12f, 0.40f, Things.Staff)) { Lean = 0.14f, HeadNod = -0.1f },
+        new(new(-0.46f, 1.28f, 0.40f, Things.Nothing), new(0.66f, 1.12f, 0.40f, Things.Staff)) { Lean = 0.14f, HeadNod = -0.1f },
         Carve);
 
     private static void Carve(ref Shape s, Stance stance)
@@ -38,7 +38,8 @@ public static class Porter
         s.AddBox(0, 1.25f, -0.62f, 0.42f, 0.30f, 0.25f, Coat.Wood, 0.05f);
         var p = s.Point - Vec(0, 1.25f, -0.62f);
         s.Stain(MathF.Abs(MathF.Abs(p.X) - 0.26f) - 0.045f, Coat.Gold, Coat.Wood);
-        s.Add((Ellipsoid(s.Point, Vec(-0.1f, 1.78f, -0.58f), Vec(0.36f, 0.28f, 0.28f)) - 0.015f * Body.Folds(Around(s.Point - Vec(-0.1f, 0, -0.58f)), 11)) * 0.9f, Coat.Fur, 0.02f);
+        var sack = s.Point - Vec(-0.1f, 1.78f, -0.58f);
+        s.Add((Ellipsoid(sack, default, Vec(0.36f, 0.28f, 0.28f)) - 0.015f * Body.Folds(Around(sack), 11)) * 0.9f, Coat.Fur, 0.02f);
         s.AddCapsule(Vec(-0.52f, 2.10f, -0.56f), Vec(0.56f, 2.06f, -0.56f), 0.135f, 0.135f, Coat.ThirdCloth, 0.01f);
         s.Stain(MathF.Cos(s.Point.X * 26) + 0.5f, Coat.Gold, Coat.ThirdCloth);
         var half = s.Point with { X = MathF.Abs(s.Point.X) };

@@ -33,7 +33,10 @@ public static class Sister
 
         s.Point = stance.ToHead(s.Point);
         AddLongHair(ref s);
-        new Face(stance.Pose.Mood) { Gentle = true, Radius = 0.37f, Ears = false, Nose = 0.042f, Grim = 0.7f, BrowWidth = 0.02f, Eyes = Coat.Accent, Brows = Coat.Ink }.Add(ref s);
+        new Face(stance.Pose.Mood)
+        {
+            Gentle = true, Radius = 0.37f, Ears = false, Nose = 0.042f, Grim = 0.7f, BrowWidth = 0.02f, Eyes = Coat.Accent, Brows = Coat.Ink,
+        }.Add(ref s);
         var half = s.Point with { X = MathF.Abs(s.Point.X) };
         s.Add(Capsule(half, Vec(0.05f, 1.745f, 0.365f), Vec(0.055f, 1.675f, 0.375f), 0.022f, 0.007f), Coat.White);
         var strands = 0.01f * Body.Folds(half.X - half.Y * 0.5f, 60);
