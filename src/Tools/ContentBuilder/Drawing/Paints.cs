@@ -1,3 +1,4 @@
+using Core;
 using SkiaSharp;
 
 namespace Tools.ContentBuilder;
@@ -5,8 +6,9 @@ namespace Tools.ContentBuilder;
 /// <summary>The colours of the carved look, and short forms for pens and brushes.</summary>
 public static class Paints
 {
-    public const uint Ink = 0x0B1620, Night = 0x001722, Cream = 0xFFF4DB, Paper = 0xF6E8CA, FrameGrey = 0x7F7A6D, Rust = 0xB4542A, Olive = 0x71A92D;
-    public const uint QuietButton = 0x656674, MenuButton = 0x2A3C48, Chosen = 0xF7E623;
+    public static readonly uint Ink = ToRgb(Theme.Ink), Night = ToRgb(Theme.Night), Cream = ToRgb(Theme.Cream), Paper = ToRgb(Theme.Paper);
+    public static readonly uint FrameGrey = ToRgb(Theme.FrameGrey), Rust = ToRgb(Theme.Rust), Olive = ToRgb(Theme.Olive), Chosen = ToRgb(Theme.Chosen);
+    public const uint QuietButton = 0x656674, MenuButton = 0x2A3C48;
 
     public static SKColor Colour(uint rgb, float alpha = 1) => new SKColor(rgb).WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
 
@@ -51,4 +53,7 @@ public static class Paints
         h = (h ^ (h >> 13)) * 1274126177;
         return ((h ^ (h >> 16)) & 0xFFFFFF) / 16777215f;
     }
+
+    private static uint ToRgb(Engine.Color colour) =>
+        (uint)MathF.Round(colour.R * 255) << 16 | (uint)MathF.Round(colour.G * 255) << 8 | (uint)MathF.Round(colour.B * 255);
 }
