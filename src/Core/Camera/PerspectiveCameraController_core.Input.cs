@@ -24,7 +24,7 @@ public abstract partial class PerspectiveCameraController_core
     private Vector3 prevPointerPosInWorldSpace;
     private Vector2 prevMousePosOnScreen;
     private Vector3 _handSpeed;
-    private bool _isMouseSeen, _isPaused;
+    private bool _isPaused;
 
     /// <summary>Moves across the board; x to the right, y away from the player.</summary>
     protected void MoveCameraInDirection(Vector2 direction, bool animating, float distance)
@@ -42,7 +42,6 @@ public abstract partial class PerspectiveCameraController_core
 
     private void ReadInput()
     {
-        _isMouseSeen |= Input.MouseDelta != default;
         if (IsCameraLocked || !OrvaneInputManager.IsInputManagerInstanceActive)
         {
             CurrentCameraState = CameraState.None;
@@ -90,10 +89,9 @@ public abstract partial class PerspectiveCameraController_core
         static int Held(Key letter, Key arrow) => Input.Held(letter) || Input.Held(arrow) ? 1 : 0;
     }
 
-    /// <summary>A mouse that has not been moved yet only seems to lie in the corner.</summary>
     private void FollowEdges()
     {
-        if (!GlobalPrefs_core.Instance.MapBorderScrolling || !_isMouseSeen || _isPaused || !IsMouseOverGameWindow || CurrentCameraState == CameraState.Draging)
+        if (!GlobalPrefs_core.Instance.MapBorderScrolling || _isPaused || !IsMouseOverGameWindow || CurrentCameraState == CameraState.Draging)
             return;
         var (mouse, size) = (Input.Mouse, new Vector2(Screen.Width, Screen.Height));
         var isInside = mouse.X > size.X * EdgeShare && mouse.X < size.X * (1 - EdgeShare) && mouse.Y > size.Y * EdgeShare && mouse.Y < size.Y * (1 - EdgeShare);
