@@ -264,6 +264,11 @@ public class ControlTests : HandTest
         Assert.Equal((false, "cover.enter"), (choice.IsOpen, Taken()));
 
         choice.Open();
+        var copy = Objects.Clone(choice.Object, Root).Get<Dropdown>()!;
+        Assert.Equal((false, null), (copy.IsOpen, copy.Object.Child("Dropdown List")));
+        copy.Open();
+        Assert.True(copy.IsOpen && choice.IsOpen);
+        Objects.Destroy(copy.Object);
         choice.Object.SetActive(false);
         Assert.False(choice.IsOpen);
         choice.Value = 99;

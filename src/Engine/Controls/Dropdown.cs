@@ -7,7 +7,7 @@ namespace Engine;
 /// </remarks>
 public class Dropdown : Control, IPointerClick, ISubmit, ICancel
 {
-    private const string ListName = "Dropdown List";
+    private const string ListName = "Dropdown List", SurroundingsName = "Dropdown Surroundings";
 
     /// <summary>An open list lies this far above the canvas of its control, its surroundings one below.</summary>
     private const int OrderAbove = 200;
@@ -79,7 +79,7 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
         if (IsOpen || !IsOn || !IsInteractable() || !Objects.Exists(Model) || Model.Find("Viewport/Content") is null)
             return;
         var order = (Object.GetInParents<Canvas>()?.Order ?? 0) + OrderAbove;
-        _surroundings = SceneObject.New("Dropdown Surroundings", Object, o =>
+        _surroundings = SceneObject.New(SurroundingsName, Object, o =>
         {
             // Large enough for any window, wherever the control stands.
             o.Rect!.SetSize(new Vector2(20000));
@@ -118,6 +118,10 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
     internal override void SwitchedOn()
     {
         base.SwitchedOn();
+        // A copy of an open drop-down is closed.
+        foreach (var child in Object.Children)
+            if (child.Name is ListName or SurroundingsName)
+                Objects.Destroy(child);
         Refresh();
     }
 
