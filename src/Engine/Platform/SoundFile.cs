@@ -1,6 +1,6 @@
 using NVorbis;
 
-namespace Engine;
+namespace Engine.Platform;
 
 /// <summary>Reads the samples of a sound file from any place on: 16 bits each, channels side by side.</summary>
 internal abstract class SoundFile : IDisposable
