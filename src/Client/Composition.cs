@@ -17,6 +17,7 @@ public static class Composition
             if (kind != LogKind.Note)
                 Console.Error.WriteLine(trace is null ? text : $"{text}\n{trace}");
         };
+        GameModelBase_core.CleanInstance(); // tools and tests play one game after the other
         SoundType_core.SoundsOfTheGame = typeof(SoundType);
         SavedGamesManager_core.Instance = new SavedGamesManager();
         MainThread.Post(ApplySettings); // the preferences are not open yet
