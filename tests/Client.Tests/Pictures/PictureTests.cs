@@ -1,3 +1,4 @@
+using Core;
 using Engine;
 using Orvane.Logic;
 using Orvane.Logic.Enums;
@@ -76,6 +77,32 @@ public sealed class PictureTests : IDisposable
             SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality.Jekyll),
             SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality.Hyde), SpritesManager.GetInvisibleManAbilitySprite(true),
             SpritesManager.GetInvisibleManAbilitySprite(false), SpritesManager.GetAliceAbilitySprite(AliceSize.Big));
+        Assert.Empty(_missing);
+    }
+
+    [Fact]
+    public void Maps_packs_cards_and_signs_have_theirs()
+    {
+        foreach (var (map, pack, _) in ContentCatalogue.Maps)
+            Expect(map, SpritesManager.GetMapSprite(map), SpritesManager.GetMapThumbnail(map), SpritesManager.GetMapFlagSprite(map), SpritesManager.GetExpansionIllustration(pack));
+        Expect("a random map", SpritesManager.GetMapThumbnailForRandomMap(), SpritesManager.GetMapFlagSpriteForRandomMap());
+        foreach (var (hero, pack) in ContentCatalogue.Heroes)
+            Expect(hero, SpritesManager.GetExpansionIllustration(pack), SpritesManager.GetHeroMovementIcon(FighterTable.GetFighters(hero, playerId: 0)[0].PrintedMoveValue));
+        foreach (var type in (CardType[])[CardType.Attack, CardType.Defense, CardType.Scheme, CardType.Attack | CardType.Defense])
+            Expect(type, SpritesManager.GetCardTypeIcon(type, withStroke: true), SpritesManager.GetCardTypeIcon(type, withStroke: false));
+        foreach (var attack in (AttackType[])[AttackType.Melee, AttackType.Range])
+            Expect(attack, SpritesManager.GetAttackTypeIcon(attack), SpritesManager.GetHeroInfoAttackTypeIcon(attack));
+        foreach (var opponent in (PlayerType[])[PlayerType.AIEasy, PlayerType.AIMedium, PlayerType.AIHard])
+            Expect(opponent, SpritesManager.GetAITypeIcon(opponent));
+        for (var digit = 0; digit <= 9; digit++)
+            Expect(digit, SpritesManager.GetDigitSprite(digit));
+        foreach (var button in Enum.GetValues<LocalizationHelper_core.ConfirmButtonTextType>().Skip(1))
+            Expect(button, SpritesManager_core.GetConfirmButtonIconSprite(button));
+        foreach (var achievement in new AchievementController_core().AchievementsList)
+            Expect(achievement.KeyName, achievement.GetUnlockedSprite(), achievement.GetLockedSprite());
+        Expect("signs beside names and cards",
+            SpritesManager.GetSpriteForPlayerOnlineStatus(true), SpritesManager.GetSpriteForPlayerOnlineStatus(false),
+            SpritesManager.PlayCardInputIcon(), SpritesManager.PlayCardInputIconForGamepad());
         Assert.Empty(_missing);
     }
 
