@@ -114,11 +114,8 @@ public static class BoardMarks
 
     private static void AddStamp(AtlasWriter atlas, string name, string icon, float size, uint colour) => atlas.Add(name, size, size, c =>
     {
-        c.Translate(size * 0.06f, size * 0.06f);
-        c.Scale(size * 0.88f / 512);
-        using var outline = Icons.Outline(icon);
-        c.DrawPath(outline, Line(Ink, 44));
-        c.DrawPath(outline, Fill(colour));
+        Icons.Draw(c, icon, new(size / 2, size / 2), size * 0.88f, Line(Ink, 44));
+        Icons.Draw(c, icon, new(size / 2, size / 2), size * 0.88f, colour);
     });
 
     /// <summary>Two wings of planks between posts; they stand upright on the line.</summary>

@@ -68,11 +68,7 @@ public static class MapIcons
             canvas.DrawLine(6 + 100 * Chance(i, 1), 10 + 76 * Chance(i, 2), 16 + 104 * Chance(i, 1), 10 + 76 * Chance(i, 2), Line(Ink, 1.3f, 0.3f));
         canvas.Restore();
         canvas.DrawPath(cloth, Line(Ink, 4));
-        canvas.Translate(51, 48);
-        canvas.Scale(62f / 512);
-        canvas.Translate(-256, -256);
-        using var outline = Icons.Outline(ornament.Icon);
-        canvas.DrawPath(outline, Line(Ink, 26));
-        canvas.DrawPath(outline, Fill(Cream));
+        Icons.Draw(canvas, ornament.Icon, new(51, 48), 62, Line(Ink, 26));
+        Icons.Draw(canvas, ornament.Icon, new(51, 48), 62, Cream);
     }
 }

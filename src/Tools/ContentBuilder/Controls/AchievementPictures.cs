@@ -52,7 +52,7 @@ public static class AchievementPictures
             if (unlocked)
                 return;
             c.DrawCircle(88, 90, 17, Fill(Ink));
-            CardBacks.DrawEmblem(c, "padlock", new(88, 89), 24, 0xD8CDB4);
+            Icons.Draw(c, "padlock", new(88, 89), 24, 0xD8CDB4);
         });
     }
 }

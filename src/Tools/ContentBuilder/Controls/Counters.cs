@@ -44,8 +44,8 @@ public static class Counters
             c.DrawLine(x, y, x + 8 + 14 * Chance(i, 33), y, Line(Ink, 1.1f, 0.25f));
         }
 
-        CardBacks.DrawEmblem(c, emblem, new(49.6f, 50.2f), 50 * emblemSize, Ink);
-        CardBacks.DrawEmblem(c, emblem, new(48, 48), 50 * emblemSize, active ? Cream : 0xD8CDB4);
+        Icons.Draw(c, emblem, new(49.6f, 50.2f), 50 * emblemSize, Ink);
+        Icons.Draw(c, emblem, new(48, 48), 50 * emblemSize, active ? Cream : 0xD8CDB4);
         c.Restore();
     }
 }

@@ -46,8 +46,8 @@ public static class RulebookPictures
             var door = zovevu.Lines.First(line => line.Door is not null).ConnectionBetween;
             DrawCutting(c, sand, (door[0].X + door[1].X) / 2, (door[0].Z + door[1].Z) / 2, 10, [], () =>
             {
-                CardBacks.DrawEmblem(c, "closed-doors", new(Width / 2f, Height / 2f), 92, Ink, Line(Ink, 60));
-                CardBacks.DrawEmblem(c, "closed-doors", new(Width / 2f, Height / 2f), 92, 0xE0A860);
+                Icons.Draw(c, "closed-doors", new(Width / 2f, Height / 2f), 92, Line(Ink, 60));
+                Icons.Draw(c, "closed-doors", new(Width / 2f, Height / 2f), 92, 0xE0A860);
             });
         });
 
@@ -90,8 +90,8 @@ public static class RulebookPictures
         });
         atlas.Add("rulebook_move_value", 160, 120, c =>
         {
-            CardBacks.DrawEmblem(c, "walking-boot", new(64, 62), 104, Ink, Line(Ink, 50));
-            CardBacks.DrawEmblem(c, "walking-boot", new(64, 62), 104, Cream);
+            Icons.Draw(c, "walking-boot", new(64, 62), 104, Line(Ink, 50));
+            Icons.Draw(c, "walking-boot", new(64, 62), 104, Cream);
             Lettering.DrawDigits(c, "2", new(118, 78), 68);
         });
         atlas.Add("rulebook_maneuver_button", 120, 120, c => Counters.Draw(c, 120, "walking-boot", 0x747090, true, rim: Cream));

@@ -42,7 +42,7 @@ public static class UiIcons
             atlas.Add($"ic_{name}_filled", Size, Size, c => Draw(c, outline, new(32, 32), 58));
             atlas.Add($"ic_{name}_stroke", Size, Size, c =>
             {
-                CardBacks.DrawEmblem(c, outline, new(32, 32), 52, Ink, Line(Ink, 62));
+                Icons.Draw(c, outline, new(32, 32), 52, Line(Ink, 62));
                 Draw(c, outline, new(32, 32), 52);
             });
         }
@@ -56,7 +56,7 @@ public static class UiIcons
         atlas.Add("ic_button_bumper_right", Size, Size, c => GamepadPictures.DrawBumper(c, right: true));
     }
 
-    private static void Draw(SKCanvas c, string outline, SKPoint centre, float size) => CardBacks.DrawEmblem(c, outline, centre, size, 0xFFFFFF);
+    private static void Draw(SKCanvas c, string outline, SKPoint centre, float size) => Icons.Draw(c, outline, centre, size, 0xFFFFFF);
 
     /// <summary>The one arrow points down; onwards is to the right.</summary>
     private static void DrawTurned(SKCanvas c, string outline, string name)
@@ -110,7 +110,7 @@ public static class UiIcons
             c.ClipPath(Plate(new(0, 0, 220, 76), 10), SKClipOperation.Intersect, true);
             c.DrawRect(0, 0, 220, 76, Fill(0x2E6B3A));
             for (var i = 0; i < 9; i++)
-                CardBacks.DrawEmblem(c, "flame", new(i * 28 - 2, 58 - 10 * Chance(i, 3)), 58 + 22 * Chance(i, 4), i % 2 == 0 ? 0x59B859u : 0x8BE070u);
+                Icons.Draw(c, "flame", new(i * 28 - 2, 58 - 10 * Chance(i, 3)), 58 + 22 * Chance(i, 4), i % 2 == 0 ? 0x59B859u : 0x8BE070u);
             DrawCuts(c, 220, 76);
         }, new(28, 24, 28, 24));
         atlas.Add("action_circle_wasted", 58, 58, c =>
@@ -122,7 +122,7 @@ public static class UiIcons
         atlas.Add("stats_unknow_map", 420, 280, c =>
         {
             c.DrawRect(0, 0, 420, 280, Fill(0x24343E));
-            CardBacks.DrawEmblem(c, "treasure-map", new(210, 140), 230, 0x3C525E);
+            Icons.Draw(c, "treasure-map", new(210, 140), 230, 0x3C525E);
             Lettering.DrawDigits(c, "?", new(210, 140), 130, Cream);
         });
     }

@@ -20,9 +20,6 @@ public static class UiPictures
     {
         c.DrawCircle(36, 36, 34, Fill(Cream));
         c.DrawCircle(36, 36, 30, Fill(Ink));
-        c.Translate(14, 14);
-        c.Scale(44 / 512f);
-        using var outline = Icons.Outline(icon);
-        c.DrawPath(outline, Fill(Cream));
+        Icons.Draw(c, icon, new(36, 36), 44, Cream);
     });
 }

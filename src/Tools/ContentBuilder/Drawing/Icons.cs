@@ -18,6 +18,18 @@ public static class Icons
 
     public static SKPath Outline(string name) => SKPath.ParseSvgPathData(Shown.GetValueOrDefault(name) ?? Printed[name]);
 
+    public static void Draw(SKCanvas canvas, string name, SKPoint centre, float size, uint colour) => Draw(canvas, name, centre, size, Paints.Fill(colour));
+
+    public static void Draw(SKCanvas canvas, string name, SKPoint centre, float size, SKPaint paint)
+    {
+        using var outline = Outline(name);
+        canvas.Save();
+        canvas.Translate(centre.X - size / 2, centre.Y - size / 2);
+        canvas.Scale(size / 512);
+        canvas.DrawPath(outline, paint);
+        canvas.Restore();
+    }
+
     /// <summary>Every icon in white, named "icon-NAME".</summary>
     public static void AddAll(AtlasWriter atlas)
     {

@@ -51,7 +51,7 @@ public static class CardBacks
         c.DrawPath(line, Line(Paper, 1.8f));
         c.Restore();
         // The emblem is never mirrored.
-        DrawEmblem(c, hero.Emblem, new(Width / 2f - x * 131, Height / 2f - y * 209), 32, hero.Light);
+        Icons.Draw(c, hero.Emblem, new(Width / 2f - x * 131, Height / 2f - y * 209), 32, hero.Light);
     }
 
     /// <summary>As a small picture of a deck: only the emblem.</summary>
@@ -61,7 +61,7 @@ public static class CardBacks
         var size = r.Width * 0.66f;
         c.DrawCircle(r.MidX, r.MidY, size * 0.6f, Fill(Ink));
         c.DrawCircle(r.MidX, r.MidY, size * 0.54f, Fill(hero.Light));
-        DrawEmblem(c, hero.Emblem, new(r.MidX, r.MidY), size * 0.8f, Ink);
+        Icons.Draw(c, hero.Emblem, new(r.MidX, r.MidY), size * 0.8f, Ink);
     }
 
     /// <summary>The next card below.</summary>
@@ -78,16 +78,6 @@ public static class CardBacks
         var rays = r.Width > 100 ? 64 : 24;
         using var ground = Rays.Print((int)r.Width + 1, (int)r.Height + 1, new(0.5f, 0.5f), 0.2f, hero.Dark, hero.Colour, hero.Light, hero.Word.Length, rays);
         c.DrawBitmap(ground, r.Left, r.Top);
-        c.Restore();
-    }
-
-    public static void DrawEmblem(SKCanvas c, string name, SKPoint centre, float size, uint colour, SKPaint? paint = null)
-    {
-        using var outline = Icons.Outline(name);
-        c.Save();
-        c.Translate(centre.X - size / 2, centre.Y - size / 2);
-        c.Scale(size / 512);
-        c.DrawPath(outline, paint ?? Fill(colour));
         c.Restore();
     }
 }

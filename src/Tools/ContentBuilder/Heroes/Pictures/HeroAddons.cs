@@ -40,8 +40,8 @@ public static class HeroAddons
     {
         using var ground = Rays.Print(331, 331, new(0.5f, 0.5f), 0.3f, hero.Dark, hero.Colour, hero.Light, 11, 52);
         c.DrawBitmap(ground, 0, 0);
-        CardBacks.DrawEmblem(c, hero.Emblem, new(169, 170), 176, hero.Colour);
-        CardBacks.DrawEmblem(c, hero.Emblem, new(165.5f, 165.5f), 176, Ink);
+        Icons.Draw(c, hero.Emblem, new(169, 170), 176, hero.Colour);
+        Icons.Draw(c, hero.Emblem, new(165.5f, 165.5f), 176, Ink);
     }
 
     private static void AddSidekicks(AtlasWriter atlas, HeroCast hero)
@@ -84,7 +84,7 @@ public static class HeroAddons
         foreach (var (item, emblem) in basket)
         {
             Token($"littlered_{item}", emblem, 0xAC2224, true);
-            atlas.Add($"ic_littlered_{item}", 64, 64, c => CardBacks.DrawEmblem(c, emblem, new(32, 32), 60, Cream));
+            atlas.Add($"ic_littlered_{item}", 64, 64, c => Icons.Draw(c, emblem, new(32, 32), 60, Cream));
         }
 
         void Token(string name, string emblem, uint colour, bool active, float size = 1) =>
@@ -103,8 +103,8 @@ public static class HeroAddons
                 for (var i = 0; i < step; i++)
                 {
                     var at = new SKPoint(48 + (i - (step - 1) / 2f) * 20, 78);
-                    CardBacks.DrawEmblem(c, "flame", at, 26, Ink, Line(Ink, 90));
-                    CardBacks.DrawEmblem(c, "flame", at, 26, 0xFFB53A);
+                    Icons.Draw(c, "flame", at, 26, Line(Ink, 90));
+                    Icons.Draw(c, "flame", at, 26, 0xFFB53A);
                 }
             });
             atlas.Add($"ic_special_ability_beowulf_digit_{step}", 48, 56, c => Lettering.DrawDigits(c, step.ToString(), new(24, 28), 42, step < 2 ? 0xFFFFFFu : 0xFFD25Au));

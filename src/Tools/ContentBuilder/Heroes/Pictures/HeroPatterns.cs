@@ -56,7 +56,7 @@ public static class HeroPatterns
         {
             c.Save();
             c.RotateDegrees(-12, x, y);
-            CardBacks.DrawEmblem(c, emblem, new(x, y), size * 0.78f, colour, paint);
+            Icons.Draw(c, emblem, new(x, y), size * 0.78f, paint);
             c.Restore();
         }
 

@@ -37,8 +37,8 @@ public static class RandomPictures
     private static void DrawDie(SKCanvas c, SKPoint centre, float size)
     {
         const string die = "perspective-dice-six-faces-random";
-        CardBacks.DrawEmblem(c, die, new(centre.X + size * 0.03f, centre.Y + size * 0.05f), size, Ink, Line(Ink, 60, 0.5f));
-        CardBacks.DrawEmblem(c, die, centre, size, Ink, Line(Ink, 44));
-        CardBacks.DrawEmblem(c, die, centre, size, Cream);
+        Icons.Draw(c, die, new(centre.X + size * 0.03f, centre.Y + size * 0.05f), size, Line(Ink, 60, 0.5f));
+        Icons.Draw(c, die, centre, size, Line(Ink, 44));
+        Icons.Draw(c, die, centre, size, Cream);
     }
 }
