@@ -16,11 +16,13 @@ public sealed class Light
     /// <summary>How much of it reaches a place of the screen, 0 to 1 in both axes from the lower left: a pool of light, dark edges behind controls.</summary>
     public Func<Vector2, float>? OnScreen { get; set; }
 
-    internal float At(Vector3 world, in Matrix4x4 toScreen)
+    internal float At(Vector3 world, in Matrix4x4 toScreen) => At(Vector4.Transform(world, toScreen));
+
+    /// <param name="seen">A place as the camera's matrices give it.</param>
+    internal float At(Vector4 seen)
     {
         if (OnScreen is not { } light)
             return 1;
-        var p = Vector4.Transform(world, toScreen);
-        return p.W < 0.1f ? 0 : light(new Vector2(0.5f + 0.5f * p.X / p.W, 0.5f + 0.5f * p.Y / p.W));
+        return seen.W < 0.1f ? 0 : light(new Vector2(0.5f + 0.5f * seen.X / seen.W, 0.5f + 0.5f * seen.Y / seen.W));
     }
 }

@@ -62,7 +62,8 @@ internal sealed class WorldPainter
     /// <summary>Corners: lower left, upper left, upper right, lower right.</summary>
     public void Quad(Texture? texture, Box area, Blend blend, uint colour, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
-        if (colour == 0)
+        Vector4 seenA = Vector4.Transform(a, _toScreen), seenB = Vector4.Transform(b, _toScreen), seenC = Vector4.Transform(c, _toScreen), seenD = Vector4.Transform(d, _toScreen);
+        if (colour == 0 || (Beyond(seenA) & Beyond(seenB) & Beyond(seenC) & Beyond(seenD)) != 0)
             return;
         if (texture is null)
             (texture, area) = (GlyphSheets.First, new Box(GlyphSheets.White.X, GlyphSheets.White.Y, 0, 0));
@@ -70,18 +71,22 @@ internal sealed class WorldPainter
             _batches.Add(new FlatBatch { Texture = texture, Blend = blend, First = _count });
         if (_corners.Length < _count + 4)
             Array.Resize(ref _corners, _corners.Length * 2);
-        _corners[_count++] = new Vertex(a, Lit(colour, a), new Vector2(area.X, area.Top));
-        _corners[_count++] = new Vertex(b, Lit(colour, b), new Vector2(area.X, area.Y));
-        _corners[_count++] = new Vertex(c, Lit(colour, c), new Vector2(area.Right, area.Y));
-        _corners[_count++] = new Vertex(d, Lit(colour, d), new Vector2(area.Right, area.Top));
+        _corners[_count++] = new Vertex(a, Lit(colour, seenA), new Vector2(area.X, area.Top));
+        _corners[_count++] = new Vertex(b, Lit(colour, seenB), new Vector2(area.X, area.Y));
+        _corners[_count++] = new Vertex(c, Lit(colour, seenC), new Vector2(area.Right, area.Y));
+        _corners[_count++] = new Vertex(d, Lit(colour, seenD), new Vector2(area.Right, area.Top));
         _batches[^1] = _batches[^1] with { Count = _batches[^1].Count + 4 };
     }
 
-    private uint Lit(uint colour, Vector3 at)
+    /// <summary>Over which edges of the window a place lies: what lies over the same one with all corners is not seen.</summary>
+    private static int Beyond(Vector4 seen) =>
+        (seen.X < -seen.W ? 1 : 0) | (seen.X > seen.W ? 2 : 0) | (seen.Y < -seen.W ? 4 : 0) | (seen.Y > seen.W ? 8 : 0);
+
+    private uint Lit(uint colour, Vector4 seen)
     {
         if (_light.OnScreen is null)
             return colour;
-        var share = (uint)(Math.Clamp(_light.At(at, _toScreen), 0, 1) * 256);
+        var share = (uint)(Math.Clamp(_light.At(seen), 0, 1) * 256);
         return (colour & 0xFF00FF) * share >> 8 & 0xFF00FF | (colour >> 8 & 0xFF) * share & 0xFF00 | colour & 0xFF000000;
     }
 

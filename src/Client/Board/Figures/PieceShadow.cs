@@ -83,11 +83,27 @@ internal static class PieceShadow
         return soft;
     }
 
+    // Only the part that has a shadow: every pixel of the rest would be drawn for nothing.
     private static Sprite ToSprite(float[] cells)
     {
         var pixels = new byte[cells.Length * 4];
+        int left = Cells, top = Cells, right = 0, bottom = 0;
         for (var i = 0; i < cells.Length; i++)
-            Array.Fill(pixels, (byte)(Math.Clamp(cells[i], 0, 1) * 255), i * 4, 4);
-        return new Sprite("shadow", Texture.FromPixels(Cells, Cells, pixels), new Box(0, 0, Cells, Cells)) { PixelsPerUnit = Cells / Size };
+        {
+            var share = (byte)(Math.Clamp(cells[i], 0, 1) * 255);
+            if (share == 0)
+                continue;
+            Array.Fill(pixels, share, i * 4, 4);
+            (left, right) = (Math.Min(left, i % Cells), Math.Max(right, i % Cells + 1));
+            (top, bottom) = (Math.Min(top, i / Cells), Math.Max(bottom, i / Cells + 1));
+        }
+
+        var used = Box.Between(left, top, Math.Max(left + 1, right), Math.Max(top + 1, bottom));
+        const float middle = Cells / 2f;
+        return new Sprite("shadow", Texture.FromPixels(Cells, Cells, pixels), used)
+        {
+            PixelsPerUnit = Cells / Size,
+            Pivot = new((middle - used.X) / used.Width, (used.Top - middle) / used.Height),
+        };
     }
 }
