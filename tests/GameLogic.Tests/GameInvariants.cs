@@ -1,5 +1,3 @@
-using Orvane.Logic.ObjectCore;
-
 namespace GameLogic.Tests;
 
 /// <summary>What has to be true after every single step of any game.</summary>

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Orvane.Logic.ObjectCore;
 using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace GameLogic.Tests;

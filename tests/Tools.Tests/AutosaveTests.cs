@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Core;
 using Engine;
-using Orvane.Logic;
 using Orvane.Managers;
 
 namespace Tools.Tests;

@@ -1,4 +1,3 @@
-using Orvane.Logic;
 using Tools.ContentBuilder;
 
 namespace Tools.Tests;

@@ -1,4 +1,3 @@
-using Orvane.Logic;
 using Tools.Checks;
 
 namespace Tools.Tests;

@@ -2,7 +2,6 @@ using System.Runtime.InteropServices;
 using Client;
 using Core;
 using NVorbis;
-using Orvane.Logic;
 using Tools.ContentBuilder;
 
 namespace Tools.Tests;

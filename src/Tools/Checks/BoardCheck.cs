@@ -1,6 +1,3 @@
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-
 namespace Tools.Checks;
 
 /// <summary>Every board can be played: all spaces are in reach, doors or not, and all players have room to start.</summary>

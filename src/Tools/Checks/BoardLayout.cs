@@ -1,5 +1,3 @@
-using System.Numerics;
-using Orvane.Logic;
 using Tools.ContentBuilder;
 
 namespace Tools.Checks;

@@ -1,5 +1,3 @@
-using Orvane.Logic;
-
 namespace Tools.Checks;
 
 /// <summary>Every board has its printed map, and a model for everything that stands on it.</summary>

@@ -1,6 +1,3 @@
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-
 namespace Tools.Checks;
 
 /// <summary>Every card has its picture, and the atlas knows it.</summary>

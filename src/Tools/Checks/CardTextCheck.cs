@@ -1,6 +1,4 @@
 using Client.Cards;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
 
 namespace Tools.Checks;
 

@@ -1,5 +1,3 @@
-using Orvane.Logic;
-
 namespace Tools.Checks;
 
 /// <summary>All checks of the content, in the order in which they report.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Logic;
-
 namespace Tools.Checks;
 
 /// <summary>One check of a part of the content.</summary>

@@ -1,6 +1,3 @@
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-
 namespace Tools.Checks;
 
 /// <summary>Every hero has a whole deck that the rules can play.</summary>

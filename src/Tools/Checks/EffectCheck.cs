@@ -1,6 +1,3 @@
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-
 namespace Tools.Checks;
 
 /// <summary>The effects of one card can be read, fit the card's type, and happen as they are printed.</summary>

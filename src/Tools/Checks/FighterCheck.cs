@@ -1,6 +1,3 @@
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-
 namespace Tools.Checks;
 
 /// <summary>What the screens tell about the fighters is what the rules play with.</summary>

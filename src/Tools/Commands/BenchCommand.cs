@@ -1,4 +1,3 @@
-using Orvane.Logic;
 using Tools.Play;
 
 namespace Tools.Commands;

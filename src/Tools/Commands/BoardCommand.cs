@@ -1,5 +1,3 @@
-using Orvane.Logic;
-
 namespace Tools.Commands;
 
 /// <summary>Prints a board space by space and draws it as a plan.</summary>

@@ -2,8 +2,6 @@ using System.Collections;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Client.Cards;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
 using Orvane.Logic.ObjectCore;
 
 namespace Tools.Commands;

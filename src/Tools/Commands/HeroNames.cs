@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Tools.Commands;
 
 /// <summary>Heroes as the user types them: Alice, KingArthur ..., capitals or not.</summary>

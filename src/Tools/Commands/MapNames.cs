@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Tools.Commands;
 
 /// <summary>Maps as the user types them: Sarpedon, Soho ..., capitals or not.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Logic;
-using Orvane.Logic.Enums;
 using Tools.Play;
 
 namespace Tools.Commands;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Engine;
-using SkiaSharp;
 using Tools.ContentBuilder;
 
 namespace Tools.Commands;

@@ -1,7 +1,5 @@
 using Core;
 using Engine;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
 using Orvane.Managers;
 using Tools.Play;
 

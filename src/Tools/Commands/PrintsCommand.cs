@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tools.ContentBuilder;
 
 namespace Tools.Commands;

@@ -1,6 +1,3 @@
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Everything that the builder makes, a line each.</summary>

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text.Json;
-using Orvane.Logic;
 
 namespace Tools.ContentBuilder;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Pictures side by side in out/, to look at. They are no part of the content.</summary>

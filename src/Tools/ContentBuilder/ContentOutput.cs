@@ -1,6 +1,4 @@
 using Engine;
-using Orvane.Logic;
-using SkiaSharp;
 
 namespace Tools.ContentBuilder;
 

@@ -1,5 +1,3 @@
-using Orvane.Logic;
-using Orvane.Logic.Enums;
 using Orvane.Logic.ObjectCore;
 
 namespace Tools.Play;

@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
 using Orvane.Logic.ObjectCore;
 using Tools.Commands;
 

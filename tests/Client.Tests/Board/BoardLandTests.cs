@@ -1,7 +1,4 @@
 using Client.Board;
-using Engine;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
 
 namespace Client.Tests.Board;
 

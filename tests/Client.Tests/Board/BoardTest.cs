@@ -1,9 +1,4 @@
-using System.Numerics;
 using Client.Board;
-using Engine;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-using Orvane.Logic.ObjectCore;
 
 namespace Client.Tests.Board;
 

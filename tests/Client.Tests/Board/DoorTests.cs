@@ -1,6 +1,4 @@
 using Client.Board;
-using Engine;
-using Orvane.Logic.Enums;
 
 namespace Client.Tests.Board;
 

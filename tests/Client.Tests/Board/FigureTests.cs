@@ -1,8 +1,4 @@
-using System.Numerics;
 using Client.Board;
-using Engine;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
 
 namespace Client.Tests.Board;
 

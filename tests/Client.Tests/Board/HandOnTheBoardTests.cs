@@ -1,7 +1,4 @@
-using System.Numerics;
 using Client.Board;
-using Core;
-using Engine;
 
 namespace Client.Tests.Board;
 

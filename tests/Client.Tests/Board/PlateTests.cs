@@ -1,7 +1,4 @@
 using Client.Board;
-using Core;
-using Engine;
-using Orvane.Logic;
 
 namespace Client.Tests.Board;
 

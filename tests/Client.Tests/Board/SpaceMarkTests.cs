@@ -1,5 +1,4 @@
 using Client.Board;
-using Engine;
 
 namespace Client.Tests.Board;
 

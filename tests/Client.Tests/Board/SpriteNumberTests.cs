@@ -1,6 +1,4 @@
-using System.Numerics;
 using Client.Board;
-using Engine;
 
 namespace Client.Tests.Board;
 

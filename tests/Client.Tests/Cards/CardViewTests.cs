@@ -1,9 +1,4 @@
-using System.Numerics;
 using Client.Cards;
-using Core;
-using Engine;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
 
 namespace Client.Tests.Cards;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Client.Tests.Gallery;
 
 public sealed class SettingsGalleryTests : IDisposable

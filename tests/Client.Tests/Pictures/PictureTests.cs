@@ -1,8 +1,3 @@
-using Core;
-using Engine;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-
 namespace Client.Tests.Pictures;
 
 /// <summary>Every picture that a window can ask for is in the content.</summary>

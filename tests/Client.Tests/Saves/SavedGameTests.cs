@@ -1,9 +1,4 @@
 using System.Text;
-using Core;
-using Engine;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-using Orvane.Managers;
 
 namespace Client.Tests.Saves;
 

@@ -1,8 +1,3 @@
-using Core;
-using Engine;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-
 namespace Client.Tests.Settings;
 
 public sealed class PreferredSetupTests : IDisposable

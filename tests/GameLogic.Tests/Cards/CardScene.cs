@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Orvane.Logic.ObjectCore;
 
 namespace GameLogic.Tests.Cards;
 

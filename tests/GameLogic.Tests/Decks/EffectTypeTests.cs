@@ -1,5 +1,3 @@
-using Orvane.Logic.ObjectCore;
-
 namespace GameLogic.Tests.Decks;
 
 public class EffectTypeTests

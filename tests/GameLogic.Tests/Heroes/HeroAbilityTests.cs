@@ -1,4 +1,3 @@
-using Orvane.Logic.ObjectCore;
 using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace GameLogic.Tests.Heroes;

@@ -1,7 +1,4 @@
 using System.Text;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-using SkiaSharp;
 
 namespace Tools.ContentBuilder;
 

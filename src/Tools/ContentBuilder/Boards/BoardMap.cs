@@ -1,7 +1,4 @@
-using System.Numerics;
 using Engine;
-using Orvane.Logic;
-using SkiaSharp;
 using static Tools.ContentBuilder.Paints;
 using static Tools.ContentBuilder.Pixels;
 

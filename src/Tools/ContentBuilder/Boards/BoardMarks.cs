@@ -1,6 +1,3 @@
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-using SkiaSharp;
 using static Tools.ContentBuilder.Paints;
 
 namespace Tools.ContentBuilder;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>A board as the game shows it, with everything that stands on it, seen from the usual height.</summary>

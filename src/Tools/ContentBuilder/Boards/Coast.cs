@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>How the land grows around the spaces of a board. Lengths in units.</summary>

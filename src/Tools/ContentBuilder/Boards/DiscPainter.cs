@@ -1,6 +1,3 @@
-using System.Numerics;
-using Orvane.Logic;
-using SkiaSharp;
 using static Tools.ContentBuilder.Paints;
 using static Tools.ContentBuilder.Pixels;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Orvane.Logic;
 using static Tools.ContentBuilder.Pixels;
 
 namespace Tools.ContentBuilder;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>A value for every place of a map: computed on a grid, flowing between its points.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>A board as its printer sees it: places in units with y downwards, zones by their number in the file.</summary>

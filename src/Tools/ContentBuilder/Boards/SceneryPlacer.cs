@@ -1,6 +1,3 @@
-using System.Numerics;
-using Orvane.Logic;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Strews trees, rocks and houses over the free places of a map, the same at every run.</summary>

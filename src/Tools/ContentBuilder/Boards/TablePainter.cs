@@ -1,5 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
 using static Tools.ContentBuilder.Paints;
 using static Tools.ContentBuilder.Pixels;
 

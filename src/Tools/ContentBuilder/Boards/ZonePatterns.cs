@@ -1,6 +1,3 @@
-using System.Numerics;
-using Orvane.Logic;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>The carved pattern of a zone. It tells zones apart without colour, on the land and on the discs of its spaces.</summary>

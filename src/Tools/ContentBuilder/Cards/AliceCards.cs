@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Garden green, tea-party rose and the violet wood where the Jabberwock lives.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>The picture of one card: the number of the card in its deck, its title for those who read the recipe, and the recipe.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Blood, moonlight and the violet of old velvet.</summary>

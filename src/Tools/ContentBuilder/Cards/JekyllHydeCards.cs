@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Lamplight for the doctor, poison green for the other one.</summary>

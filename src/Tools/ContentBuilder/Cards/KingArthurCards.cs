@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Red dawns and gold for the king, blue nights for Merlin, and the green of the lake.</summary>

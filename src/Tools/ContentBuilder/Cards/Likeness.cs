@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Finds pictures that a player could mix up: they are compared as small as an eye takes them in at a glance.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>The forest at all hours, and the red of the hood and of the wolf's jaws.</summary>

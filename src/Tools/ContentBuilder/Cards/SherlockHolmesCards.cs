@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Tobacco and brass, London fog, and the green lamp of the study.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Every voyage has a colour of its own; what happens at home is sea green and orange.</summary>

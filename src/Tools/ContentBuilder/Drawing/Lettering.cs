@@ -1,6 +1,3 @@
-using Orvane.Logic;
-using SkiaSharp;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>

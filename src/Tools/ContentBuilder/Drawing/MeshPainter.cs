@@ -1,6 +1,4 @@
-using System.Numerics;
 using Engine;
-using SkiaSharp;
 using static Tools.ContentBuilder.Pixels;
 
 namespace Tools.ContentBuilder;

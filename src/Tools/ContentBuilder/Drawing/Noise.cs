@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Chance that can be repeated: the same numbers give the same picture on every machine.</summary>

@@ -1,5 +1,4 @@
 using Core;
-using SkiaSharp;
 
 namespace Tools.ContentBuilder;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Pictures that are computed point by point. Colours are vectors with parts from 0 to 1.</summary>

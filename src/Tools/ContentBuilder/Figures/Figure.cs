@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Adds the parts of a figure at the point of the shape.</summary>

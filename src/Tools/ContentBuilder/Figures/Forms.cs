@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Distances from a point to simple forms, and turns of the point about an axis.</summary>

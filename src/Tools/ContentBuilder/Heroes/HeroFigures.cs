@@ -1,6 +1,3 @@
-using System.Numerics;
-using Orvane.Logic.Enums;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Adds a whole hero at the point of the shape.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Engine;
-using Orvane.Logic.Enums;
 
 namespace Tools.ContentBuilder;
 

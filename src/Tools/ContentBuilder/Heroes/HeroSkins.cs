@@ -1,5 +1,3 @@
-using System.Numerics;
-using Orvane.Logic.Enums;
 using static Tools.ContentBuilder.Pixels;
 
 namespace Tools.ContentBuilder;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>How a hero stands. Left and right are those of the picture: the left hand has a negative x.</summary>

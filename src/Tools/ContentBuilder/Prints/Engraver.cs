@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>Cuts a figure as a hand-coloured wood engraving: flat paint, and lines that swell with the shade and follow the form.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>What the eye sees of a figure, pixel by pixel: how far it is, its paint, its slope and how much light falls on it.</summary>

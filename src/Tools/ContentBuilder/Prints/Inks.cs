@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>The four colours in which the ground of a print is cut; ink comes to them.</summary>

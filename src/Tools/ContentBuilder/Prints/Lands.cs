@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Tools.ContentBuilder.StageSpot;
 
 namespace Tools.ContentBuilder;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>The last step of every print: paper tooth, worn ink, slightly uneven pressure.</summary>

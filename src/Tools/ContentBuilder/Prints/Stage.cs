@@ -1,6 +1,3 @@
-using System.Numerics;
-using SkiaSharp;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>The colour of the sky at a point.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>How a figure is seen on a print.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Orvane.Logic;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Engine;
-using Orvane.Logic;
 
 namespace Tools.ContentBuilder;
 

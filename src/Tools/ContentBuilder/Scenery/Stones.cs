@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Tools.ContentBuilder.Forms;
 
 namespace Tools.ContentBuilder;

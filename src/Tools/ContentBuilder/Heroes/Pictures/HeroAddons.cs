@@ -1,6 +1,4 @@
 using Engine;
-using Orvane.Logic.Enums;
-using SkiaSharp;
 using static Tools.ContentBuilder.Paints;
 
 namespace Tools.ContentBuilder;

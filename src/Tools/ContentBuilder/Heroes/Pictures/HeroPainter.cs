@@ -1,8 +1,5 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using Engine;
-using Orvane.Logic.Enums;
-using SkiaSharp;
 
 namespace Tools.ContentBuilder;
 

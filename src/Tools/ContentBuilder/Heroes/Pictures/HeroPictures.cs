@@ -1,7 +1,4 @@
-using System.Numerics;
 using Engine;
-using Orvane.Logic.Enums;
-using SkiaSharp;
 using static Tools.ContentBuilder.Paints;
 
 namespace Tools.ContentBuilder;

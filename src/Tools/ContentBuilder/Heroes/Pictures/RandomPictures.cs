@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Tools.ContentBuilder.Paints;
 
 namespace Tools.ContentBuilder;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Orvane.Logic;
-using Orvane.Logic.Enums;
-using SkiaSharp;
 using static Tools.ContentBuilder.Paints;
 
 namespace Tools.ContentBuilder;
