@@ -1,5 +1,4 @@
 global using System.Numerics;
-global using Engine;
 global using Routine = System.Collections.Generic.IEnumerator<Engine.Wait>;
 
 // There is one engine in a process, so its tests take turns.

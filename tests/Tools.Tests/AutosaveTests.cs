@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Core;
 using Engine;
 using Orvane.Managers;
 

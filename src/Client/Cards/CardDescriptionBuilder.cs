@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Orvane.Logic.Enums;
 
 namespace Client.Cards;
 

@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Client.Cards;
 
 /// <summary>When a part of a rule text is introduced by its moment.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Logic.Enums;
-
 namespace Client.Cards;
 
 /// <summary>What the rule text of every card is made of, by deck and by the card's number in it.</summary>

@@ -1,5 +1,3 @@
-using Engine.Platform;
-
 namespace Engine;
 
 /// <summary>A living figure on a canvas: a picture that breathes, or a row of pictures.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Tools.ContentBuilder;
 
 namespace Tools.Commands;

@@ -1,5 +1,3 @@
-using Orvane.Logic;
-
 namespace CoreLogic.Tests.Content;
 
 public sealed class ContentTests : IDisposable

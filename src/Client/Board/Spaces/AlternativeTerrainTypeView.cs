@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Client.Board;
 
 /// <summary>Covers a printed space, or half of it, while a closed door gives it other zones.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tools.ContentBuilder;
 
 /// <summary>

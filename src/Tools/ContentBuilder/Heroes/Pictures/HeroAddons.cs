@@ -1,4 +1,3 @@
-using Engine;
 using static Tools.ContentBuilder.Paints;
 
 namespace Tools.ContentBuilder;
