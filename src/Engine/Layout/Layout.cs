@@ -31,23 +31,6 @@ public static class Layout
         }
     }
 
-    private static void ArrangeAll()
-    {
-        IsRunning = true;
-        try
-        {
-            for (var round = 0; round < MostRounds && (_marked.Count > 0 || _resized.Count > 0); round++)
-            {
-                ArrangeMarked();
-                TellSizes();
-            }
-        }
-        finally
-        {
-            IsRunning = false;
-        }
-    }
-
     public static void MarkDirty(Rectangle? r)
     {
         if (r is null || r.WaitsForLayout)
@@ -139,6 +122,23 @@ public static class Layout
             if (value < 0 || priority < bestPriority || priority == bestPriority && value <= best)
                 return;
             (best, bestPriority) = (value, priority);
+        }
+    }
+
+    private static void ArrangeAll()
+    {
+        IsRunning = true;
+        try
+        {
+            for (var round = 0; round < MostRounds && (_marked.Count > 0 || _resized.Count > 0); round++)
+            {
+                ArrangeMarked();
+                TellSizes();
+            }
+        }
+        finally
+        {
+            IsRunning = false;
         }
     }
 

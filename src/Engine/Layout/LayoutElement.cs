@@ -13,10 +13,13 @@ public class LayoutElement : Component, ILayoutSource, ICopyState
         get => _ignore;
         set
         {
+            if (_ignore == value)
+                return;
             Write(ref _ignore, value);
-            Layout.MarkDirty(Object.Parent?.Rect); // whose other children close the gap, or make room
+            Layout.MarkDirty(Object.Parent?.Rect); // its other children close the gap, or make room
         }
     }
+
     public float MinWidth { get => _minWidth; set => Write(ref _minWidth, value); }
     public float MinHeight { get => _minHeight; set => Write(ref _minHeight, value); }
     public float PreferredWidth { get => _preferredWidth; set => Write(ref _preferredWidth, value); }
