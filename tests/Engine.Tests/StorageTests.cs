@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests;
 
 public class StorageTests : EngineTest
@@ -65,6 +67,23 @@ public class StorageTests : EngineTest
         Assert.NotNull(seen);
         Resources.TrimUnused();
         Assert.Same(seen, Resources.Sprite("controls", "disc"));
+    }
+
+    [Fact]
+    public void What_was_in_use_at_one_tidying_may_go_at_the_next()
+    {
+        var picture = SeeOnce();
+        Resources.TrimUnused();
+        Assert.False(picture.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference SeeOnce()
+        {
+            var seen = Resources.Sprite("controls", "disc")!.Texture;
+            Resources.TrimUnused();
+            GC.KeepAlive(seen);
+            return new WeakReference(seen);
+        }
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public static class Resources
         GC.Collect();
         foreach (var (key, value) in all)
             if (value.Target is { } used)
-                Loaded.TryAdd(key, new Lazy<object?>(() => used));
+                Loaded.TryAdd(key, new Lazy<object?>(used));
     }
 
     // On its own, so that nothing on the stack holds any of it while the garbage is collected.
