@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests;
 
 public class SceneTests : EngineTest
@@ -41,6 +43,27 @@ public class SceneTests : EngineTest
         Assert.False(Objects.Exists(old));
         Assert.True(Objects.Exists(survivor));
         Assert.True(Scenes.IsLoaded("next"));
+    }
+
+    [Fact]
+    public void The_pictures_of_the_old_scene_go_with_it()
+    {
+        Scenes.Register("old", () => SceneObject.New("canvas", null, canvas =>
+        {
+            canvas.Add<Canvas>();
+            SceneObject.New<Image>("picture", canvas, i => i.Sprite = Resources.Sprite("controls", "disc"));
+        }));
+        Scenes.Register("new", () => { });
+        Scenes.LoadAsync("old");
+        EngineHost.Step(2);
+        var picture = Seen();
+        Assert.True(picture.IsAlive);
+        Scenes.LoadAsync("new");
+        EngineHost.Step(2);
+        Assert.False(picture.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Seen() => new(Objects.First<Image>()!.Sprite!.Texture);
     }
 
     [Fact]

@@ -202,6 +202,7 @@ public static class EngineHost
 
             Phase = Phase.Removal;
             Scheduler.Tidy();
+            Scenes.LetGoOfOldPictures();
             Sound.Feed();
             Prefs.FlushWhenQuiet();
             RunParts(Phase.Removal);

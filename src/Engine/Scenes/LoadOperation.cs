@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class LoadOperation : Operation
 {
     private readonly int _askedIn;
-    private readonly List<Task> _preparing = [];
+    private readonly List<Task<Atlas?>> _preparing = [];
 
     internal LoadOperation(string name, int frame)
     {
@@ -39,7 +39,12 @@ public sealed class LoadOperation : Operation
         {
             foreach (var atlas in preload())
                 if (!EngineHost.IsHeadless)
-                    _preparing.Add(Task.Run(() => Resources.Atlas(atlas)?.Texture?.Prepare()));
+                    _preparing.Add(Task.Run(() =>
+                    {
+                        var prepared = Resources.Atlas(atlas);
+                        prepared?.Texture?.Prepare();
+                        return prepared;
+                    }));
         }
         catch (Exception e)
         {

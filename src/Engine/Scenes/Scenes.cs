@@ -9,6 +9,10 @@ public static class Scenes
     private static readonly Dictionary<string, Action<string>> Families = [];
     private static readonly Queue<LoadOperation> Due = new();
 
+    /// <summary>Kept, because it keeps the pictures that were prepared for the scene.</summary>
+    private static LoadOperation? _present;
+    private static bool _hasOldPictures;
+
     /// <summary>The name of the scene that is there, or is just being built.</summary>
     public static string Current { get; private set; } = "";
 
@@ -55,12 +59,23 @@ public static class Scenes
         load.IsDone = true;
     }
 
+    /// <summary>At the end of the frame in which the scene has changed, when nothing refers to the old one any more.</summary>
+    internal static void LetGoOfOldPictures()
+    {
+        if (!_hasOldPictures)
+            return;
+        _hasOldPictures = false;
+        Resources.TrimUnused();
+    }
+
     internal static void Reset()
     {
+        _hasOldPictures = false;
         Known.Clear();
         Families.Clear();
         Due.Clear();
         Current = "";
+        _present = null;
         Loaded = null;
     }
 
@@ -78,7 +93,7 @@ public static class Scenes
             if (!root.IsKept)
                 Objects.Destroy(root);
 
-        Current = load.Name;
+        (Current, _present) = (load.Name, load);
         Guard.Run(Loaded, load.Name, "scene listener");
 
         Building.Begin();
@@ -95,6 +110,8 @@ public static class Scenes
         {
             Building.End();
         }
+
+        _hasOldPictures = true;
     }
 
     private static void Fail(LoadOperation load, string error)
