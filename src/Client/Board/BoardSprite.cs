@@ -13,6 +13,18 @@ internal static class BoardSprite
     public static SpriteView Standing(SceneObject parent, string name, string sprite, int layer, Color? color = null) =>
         Make(parent, name, sprite, layer, color, true);
 
+    /// <summary>Without the clear margin around the disc, every pixel of which would be drawn for nothing.</summary>
+    public static void Trim(SpriteView view, float share)
+    {
+        if (view.Sprite is not { } whole)
+            return;
+        var margin = whole.Size * (1 - share) / 2;
+        view.Sprite = new Sprite(whole.Name, whole.Texture, new Box(whole.Region.X + margin.X, whole.Region.Y + margin.Y, whole.Size.X * share, whole.Size.Y * share))
+        {
+            PixelsPerUnit = whole.PixelsPerUnit,
+        };
+    }
+
     private static SpriteView Make(SceneObject parent, string name, string sprite, int layer, Color? color, bool standing)
     {
         SpriteView view = null!;

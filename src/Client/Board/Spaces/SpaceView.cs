@@ -38,6 +38,8 @@ public sealed class SpaceView : Component
             view.alternativeTerrainTypeView = AlternativeTerrainTypeView.Build(space);
         view.shadow = Fading("Shadow", "space_shadow", BoardLayers.SpaceShadow);
         view.fill = Fading("Fill", "space_fill", BoardLayers.SpaceFill);
+        BoardSprite.Trim(view.fill.Sprite, 0.76f);
+        BoardSprite.Trim(view.shadow.Sprite, 0.86f);
         view.stroke = Fading("Stroke", "space_stroke", BoardLayers.SpaceStroke);
         view.selectedBorder = BoardSprite.Lying(space, "Selected Border", "space_selected", BoardLayers.SpaceBorder);
         view.selectedBorder.Object.SetActive(false);

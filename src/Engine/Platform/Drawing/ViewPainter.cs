@@ -7,7 +7,8 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
 {
     private const int Largest = 640; // pixels: enough for a piece on a large screen
 
-    private readonly RenderTarget2D _canvas = new(device, Largest * 2, Largest * 2, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+    /// <summary>One for each size: clearing a large one costs more than painting a small piece.</summary>
+    private readonly RenderTarget2D?[] _canvases = new RenderTarget2D?[3];
     private readonly SpriteBatch _sprites = new(device);
 
     /// <summary>The one that needs it most; all that were never painted.</summary>
@@ -41,7 +42,8 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
 
     public void Dispose()
     {
-        _canvas.Dispose();
+        foreach (var canvas in _canvases)
+            canvas?.Dispose();
         _sprites.Dispose();
     }
 
@@ -66,7 +68,8 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         var projection = Matrix4x4.CreatePerspectiveOffCenterLeftHanded(
             view.Window.X * lens, view.Window.Right * lens, view.Window.Y * lens, view.Window.Top * lens, near, 200);
 
-        device.SetRenderTarget(_canvas);
+        var canvas = CanvasFor(Math.Max(width, height));
+        device.SetRenderTarget(canvas);
         device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, Microsoft.Xna.Framework.Color.Transparent, 1, 0);
         device.Viewport = new Viewport(0, 0, width * 2, height * 2);
         meshes.Begin(look, projection, light);
@@ -76,11 +79,17 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         var target = TargetOf(view);
         device.SetRenderTarget(target);
         _sprites.Begin(SpriteSortMode.Deferred, BlendState.Opaque, SamplerState.LinearClamp);
-        _sprites.Draw(_canvas, new Microsoft.Xna.Framework.Rectangle(0, 0, width, height), new Microsoft.Xna.Framework.Rectangle(0, 0, width * 2, height * 2), Microsoft.Xna.Framework.Color.White);
+        _sprites.Draw(canvas, new Microsoft.Xna.Framework.Rectangle(0, 0, width, height), new Microsoft.Xna.Framework.Rectangle(0, 0, width * 2, height * 2), Microsoft.Xna.Framework.Color.White);
         _sprites.End();
         device.SetRenderTarget(GameWindow.Current?.Target);
         // Half a pixel inwards: the neighbours belong to an older picture.
         view.Area = Box.Between(0.5f / Largest, 0.5f / Largest, (width - 0.5f) / Largest, (height - 0.5f) / Largest);
+    }
+
+    private RenderTarget2D CanvasFor(int size)
+    {
+        var step = size > Largest / 2 ? 0 : size > Largest / 4 ? 1 : 2;
+        return _canvases[step] ??= new RenderTarget2D(device, Largest * 2 >> step, Largest * 2 >> step, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
     }
 
     private RenderTarget2D TargetOf(PaintedView view)
