@@ -23,8 +23,10 @@ public sealed class FogController : Component
         var token = o.Add<FogController>();
         token.FogModel = fog;
         var picture = BoardSprite.Standing(o, "Cloud", "fog", BoardLayers.Standing);
-        picture.Place.LocalScale = new Vector3(2.6f);
+        picture.Place.LocalScale = new Vector3(2);
         token.cloud = picture.Object;
+        var shadow = BoardSprite.Lying(o, "Shadow", "space_shadow", BoardLayers.PieceShadow, Color.White.WithAlpha(0.7f));
+        (shadow.Place.LocalPosition, shadow.Place.LocalScale) = (new Vector3(0.3f, -fogHeight, 0.2f) * 2, new Vector3(1.4f));
         return token;
     }
 

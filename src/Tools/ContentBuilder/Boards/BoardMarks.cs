@@ -86,7 +86,8 @@ public static class BoardMarks
             c.DrawCircle(48, 48, 35, Fill(0xFFFFFF));
             c.DrawArc(new SKRect(18, 18, 78, 78), 195, 80, useCenter: false, Line(Ink, 2, 0.25f));
         });
-        AddStamp(atlas, "fog", "fog", 150, 0xF2F4EC);
+        var (fog, foot) = MeshPainter.Paint([new(Mesher.Build(Fog.Bank, 0.03f), Matrix4x4.Identity)], BoardView.Tilt, 100);
+        atlas.Add("fog", fog, pivot: new(foot.X, foot.Y));
         AddStamp(atlas, "move_cost", "walking-boot", 80, Cream);
         AddStamp(atlas, "pointer", "plain-arrow", 150, 0xF7E623);
 
