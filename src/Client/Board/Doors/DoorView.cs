@@ -5,6 +5,11 @@ public sealed class DoorView : Component
 {
     private const float availableOpenOpacity = 0.4f, changeAlphaTime = 0.4f;
 
+    /// <summary>The picture faces the camera: it leans back by about so many degrees.</summary>
+    private const float lean = 55, height = 1.95f;
+
+    private static readonly Vector3 top = Vector3.Transform(new Vector3(0, height, 0), Matrix4x4.CreateRotationX(lean * MathF.PI / 180));
+
     private DoorAuthoring doorAuthoring = null!;
     private SceneObject door = null!;
     private SpriteView glowSprite = null!, doorSprite = null!, moveCost = null!;
@@ -43,9 +48,13 @@ public sealed class DoorView : Component
                 view.glowSprite = BoardSprite.Standing(door, "Glow", "door_glow", BoardLayers.Standing - 1);
                 view.doorSprite = BoardSprite.Standing(door, "Picture", "door", BoardLayers.Standing, Color.White.WithAlpha(0));
                 view.moveCost = BoardSprite.Standing(door, "Move Cost", "move_cost", BoardLayers.Badge);
-                view.moveCost.Place.LocalPosition = new Vector3(0, 1.9f, 0);
-                door.Add<BoxCollider>(c => (c.Centre, c.Size) = (new Vector3(0, 0.8f, 0), new Vector3(1.2f, 1.6f, 0.4f)));
-                view.clickable3D = door.Add<Clickable3D>();
+                view.moveCost.Place.LocalPosition = top;
+                SceneObject.New("Touch", door, touch =>
+                {
+                    touch.Place.LocalAngles = new Vector3(lean, 0, 0);
+                    touch.Add<BoxCollider>(c => (c.Centre, c.Size) = (new Vector3(0, height / 2, 0), new Vector3(1.3f, height, 0.1f)));
+                    view.clickable3D = touch.Add<Clickable3D>();
+                });
                 door.SetActive(false);
             });
         });
