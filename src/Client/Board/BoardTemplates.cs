@@ -7,8 +7,11 @@ public static class BoardTemplates
 
     private const float SpaceRadius = 1.475f;
 
+    /// <summary>At each start of the engine.</summary>
     public static void Register()
     {
+        FigureModels.Forget();
+        PieceShadow.Forget();
         foreach (var map in Enum.GetValues<MapType>().Where(map => map != MapType.Invalid))
             Templates.Register(Path + map, () => Build(map));
     }

@@ -7,7 +7,8 @@ public sealed class FigureBody : Component
     private const float Contour = 0.018f;
 
     private SceneObject pose = null!;
-    private MeshView carving = null!;
+    private MeshView foot = null!, carving = null!;
+    private Carving footModel, model;
     private SpriteView shadow = null!;
     private PaintedView picture = null!;
     private Quality? shownFor;
@@ -17,7 +18,7 @@ public sealed class FigureBody : Component
     public PerInstanceFighterPropertiesChanger ColorChanger { get; private set; } = null!;
     public Clickable3D Clickable { get; private set; } = null!;
 
-    internal readonly record struct Design(Mesh Foot, float FootScale, Mesh Body, float BodyScale, float Lean, Color Paint, float Height);
+    internal readonly record struct Design(Carving Foot, float FootScale, Carving Body, float BodyScale, float Lean, Color Paint, float Height);
 
     internal static FigureBody Build(SceneObject figure, Design design)
     {
@@ -25,7 +26,8 @@ public sealed class FigureBody : Component
         SceneObject.New("Pose", figure, pose =>
         {
             body.pose = pose;
-            var foot = body.Show(pose, "Foot", design.Foot, Vector3.Zero, design.FootScale);
+            (body.footModel, body.model) = (design.Foot, design.Body);
+            body.foot = body.Show(pose, "Foot", design.Foot.Near, Vector3.Zero, design.FootScale);
             SceneObject.New("Lean", pose, lean =>
             {
                 lean.Place.LocalAngles = new Vector3(design.Lean, 0, 0);
@@ -34,17 +36,17 @@ public sealed class FigureBody : Component
                 {
                     body.Model = model;
                     model.Place.LocalAngles = new Vector3(0, FighterController.defaultYRotation, 0);
-                    body.carving = body.Show(model, "Carving", design.Body, new Vector3(0, FighterController.defaultYRotation, 0), 1);
+                    body.carving = body.Show(model, "Carving", design.Body.Near, new Vector3(0, FighterController.defaultYRotation, 0), 1);
                     model.Add<DiscCollider>(c => (c.Radius, c.Height) = (0.62f, design.Height));
                     body.Clickable = model.Add<Clickable3D>();
                 });
             });
-            body.picture = pose.Add<PaintedView>(p => (p.Parts, p.Order) = ([foot, body.carving], BoardLayers.Standing));
+            body.picture = pose.Add<PaintedView>(p => (p.Parts, p.Order) = ([body.foot, body.carving], BoardLayers.Standing));
             body.ColorChanger = pose.Add<PerInstanceFighterPropertiesChanger>();
-            body.ColorChanger.Build([foot, body.carving], body.picture, design.Paint);
+            body.ColorChanger.Build([body.foot, body.carving], body.picture, design.Paint);
         });
         body.shadow = BoardSprite.Lying(figure, "Shadow", "space_shadow", BoardLayers.PieceShadow, PieceShadow.Color);
-        body.shadow.Sprite = PieceShadow.Of(design.Foot, design.Body, design.FootScale,
+        body.shadow.Sprite = PieceShadow.Of(design.Foot.Far, design.Body.Far, design.FootScale,
             Matrix4x4.CreateScale(design.BodyScale) * Matrix4x4.CreateRotationX(design.Lean * MathF.PI / 180));
         return body;
     }
@@ -68,12 +70,10 @@ public sealed class FigureBody : Component
     }
 
     /// <summary>Changes the form of whoever has several.</summary>
-    public void Carve(Mesh mesh)
+    internal void Carve(Carving form)
     {
-        if (carving.Mesh == mesh)
-            return;
-        carving.Mesh = mesh;
-        picture.Repaint();
+        model = form;
+        ShowModels();
     }
 
     public void Turned() => picture.Repaint();
@@ -87,6 +87,14 @@ public sealed class FigureBody : Component
         shownFor = App.Quality;
         picture.Enabled = App.Quality != Quality.High;
         picture.Angle = App.Quality == Quality.Low ? 8 : 4;
+        ShowModels();
+    }
+
+    private void ShowModels()
+    {
+        var isNear = App.Quality == Quality.High;
+        (foot.Mesh, carving.Mesh) = isNear ? (footModel.Near, model.Near) : (footModel.Far, model.Far);
+        picture.Repaint();
     }
 
     private MeshView Show(SceneObject parent, string name, Mesh mesh, Vector3 angles, float scale)

@@ -1,11 +1,29 @@
 namespace Client.Board;
 
+/// <summary>A mesh in full, and with fewer corners for machines that draw a picture of it.</summary>
+internal readonly record struct Carving(Mesh Near, Mesh Far);
+
 /// <summary>The meshes of the pieces: carved figures by name, and the turned wood below them.</summary>
 internal static class FigureModels
 {
     private const string BasePaint = "7A4A2A", TopPaint = "A8784A";
 
     private static readonly Dictionary<(string, Color), Mesh> turned = [];
+
+    /// <summary>Old meshes belong to an old window.</summary>
+    public static void Forget() => turned.Clear();
+
+    /// <summary>Both meshes of a model. The one with fewer corners is named "Sinbad Far Model"; without it the full one serves twice.</summary>
+    /// <param name="format">The path, with {0} for the name.</param>
+    /// <param name="name">"Sinbad".</param>
+    /// <param name="find">Loads a path; the name tells which one.</param>
+    public static Carving? FindBoth(string format, string name, Func<string, string, Mesh?> find)
+    {
+        if (find(string.Format(format, name), name) is not { } near)
+            return null;
+        var far = string.Format(format, name + " Far");
+        return new Carving(near, new ContentFolder(App.ContentFolder).Exists(far.Replace("/Monocolor/", "/Basic/") + ".mesh") ? find(far, name + " Far") ?? near : near);
+    }
 
     /// <summary>A carved figure; none when there is no such model.</summary>
     /// <param name="path">"Prefabs/Models/Monocolor/..." gives the figure of the folder Basic in plain wood, to be tinted.</param>
@@ -28,8 +46,12 @@ internal static class FigureModels
     });
 
     /// <summary>The same with the land of a hero on top.</summary>
-    public static Mesh GetBase(Color ring, bool notched, FighterCharacterType hero) => GetTurned($"base {hero} {notched}", ring, () =>
-        Resources.Mesh($"Prefabs/Models/Grounds/{hero} Ground") is { } ground ? Join(GetBase(ring, notched), ground) : GetBase(ring, notched));
+    public static Carving GetBase(Color ring, bool notched, FighterCharacterType hero)
+    {
+        var wood = GetBase(ring, notched);
+        return FindBoth("Prefabs/Models/Grounds/{0} Ground", $"{hero}", (path, name) =>
+            GetTurned($"base {name} {notched}", ring, () => Resources.Mesh(path) is { } ground ? Join(wood, ground) : wood)) ?? new Carving(wood, wood);
+    }
 
     /// <summary>The same wood under another coat of paint: three bytes of colour for each corner.</summary>
     public static Mesh Repaint(Mesh mesh, string material) => GetTurned(material, Color.White, () =>

@@ -45,23 +45,20 @@ public sealed class HeroController : FighterController
         GameModel.Instance?.Players.ElementAtOrDefault(FighterModel.fighterID.PlayerID)?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()?.Personality
             ?? JekyllAndHydePersonality.NoType;
 
-    private Mesh? FindModel()
+    private Carving? FindModel()
     {
         var folder = skin == SkinType.Monocolor ? monocolorFolderName : basicFolderName;
-        if (Find(folder, form) is not { } model)
-        {
-            DebugLogger_core.LogError($"Błąd podczas wczytywania bohatera: {form}. Próba wczytania podstawoej skórki.");
-            model = Find(basicFolderName, form);
-        }
-
-        if (model is null)
-        {
-            DebugLogger_core.LogError($"Błąd podczas wczytywania bohatera: {form}. Wczytanie modelu dla sinbada");
-            return Find(folder, $"{FighterCharacterType.Sinbad}");
-        }
-
-        return skin is SkinType.EarlyAccessSpecial or SkinType.Eighties ? FigureModels.Repaint(model, string.Format(materialPathFormat, skin, form)) : model;
-
-        static Mesh? Find(string folder, string name) => FigureModels.Find(string.Format(fighersModelsPathFormat, folder, name + " Model"));
+        if (Find(folder, form) is { } model)
+            return model;
+        DebugLogger_core.LogError($"Błąd podczas wczytywania bohatera: {form}. Próba wczytania podstawoej skórki.");
+        if (Find(basicFolderName, form) is { } plain)
+            return plain;
+        DebugLogger_core.LogError($"Błąd podczas wczytywania bohatera: {form}. Wczytanie modelu dla sinbada");
+        return Find(folder, $"{FighterCharacterType.Sinbad}");
     }
+
+    private Carving? Find(string folder, string name) => FigureModels.FindBoth(string.Format(fighersModelsPathFormat, folder, "{0} Model"), name, (path, file) =>
+        FigureModels.Find(path) is not { } mesh ? null
+        : skin is SkinType.EarlyAccessSpecial or SkinType.Eighties ? FigureModels.Repaint(mesh, string.Format(materialPathFormat, skin, file))
+        : mesh);
 }

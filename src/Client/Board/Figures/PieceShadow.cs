@@ -17,6 +17,9 @@ internal static class PieceShadow
     private static readonly Vector3 light = Vector3.Normalize(new(0.55f, -1, 0.62f));
     private static readonly ConcurrentDictionary<(Mesh, Mesh, float), Sprite> known = new();
 
+    /// <summary>Old pictures belong to an old window.</summary>
+    public static void Forget() => known.Clear();
+
     public static Sprite Of(Mesh foot, Mesh body, float footScale, Matrix4x4 pose) => known.GetOrAdd((foot, body, footScale), _ =>
     {
         var cells = new float[Cells * Cells];

@@ -43,10 +43,11 @@ public sealed class SidekickController : FighterController
         Object.Name = $"Sidekick {FighterCharacterType}";
         var color = Colors.GetSidekickColor(FighterCharacterType);
         // The sisters of Dracula have a picture each.
-        var name = FighterCharacterType == FighterCharacterType.Dracula ? $"Dracula Model {FighterModel.fighterID.FighterIndex - 1}" : $"{FighterCharacterType} Model";
+        var format = FighterCharacterType == FighterCharacterType.Dracula ? $"{{0}} Model {FighterModel.fighterID.FighterIndex - 1}" : "{0} Model";
+        var wood = FigureModels.GetBase(color, isOfSecondTeam);
+        var model = FigureModels.FindBoth(string.Format(fighersModelsPathFormat, "Sidekicks", format), $"{FighterCharacterType}", (path, _) => FigureModels.Find(path));
         return FigureBody.Build(Object, new FigureBody.Design(
-            FigureModels.GetBase(color, isOfSecondTeam), FootScale,
-            FigureModels.Find(string.Format(fighersModelsPathFormat, "Sidekicks", name)) ?? FigureModels.GetCoin(color), 1, Lean, color, 1.8f));
+            new Carving(wood, wood), FootScale, model ?? new Carving(FigureModels.GetCoin(color), FigureModels.GetCoin(color)), 1, Lean, color, 1.8f));
     }
 
     private Routine Drop()

@@ -50,9 +50,16 @@ internal sealed class BoardLandscape : Component
         {
             m.Place.LocalAngles = new Vector3(0, piece.Turn, 0);
             mesh = m.Add<MeshView>(v => (v.Mesh, v.Texture, v.ContourWidth) =
-                (Resources.Mesh(BoardScenery.GetModelPath(piece.Model)[..^".mesh".Length]), Resources.Texture("Materials/knife-cuts"), Contour));
+                (FindModel(piece.Model), Resources.Texture("Materials/knife-cuts"), Contour));
         });
         if (App.Quality != Quality.High)
             o.Add<PaintedView>(v => (v.Source, v.Order) = (mesh, BoardLayers.Standing));
     });
+
+    private static Mesh? FindModel(string name)
+    {
+        var format = BoardScenery.GetModelPath("{0}")[..^".mesh".Length];
+        var models = FigureModels.FindBoth(format, name, (path, _) => Resources.Mesh(path));
+        return App.Quality == Quality.High ? models?.Near : models?.Far;
+    }
 }
