@@ -61,6 +61,6 @@ public sealed class BoardGeneratorTests : IDisposable
               "doors": [{{doors}}]
             }
             """);
-        return new BoardLoader(_content).Load(MapType.Sarpedon);
+        return new BoardReader(_content).Load(MapType.Sarpedon);
     }
 }

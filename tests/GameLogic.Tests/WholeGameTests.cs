@@ -10,7 +10,7 @@ public class WholeGameTests
     private static readonly List<PlayerCharacterType> Heroes = EnumsLogic.GetAllPlayerCharacterTypes();
     private static readonly List<BoardSkirmora> Boards = [.. Enum.GetValues<MapType>()
         .Where(map => map != MapType.Invalid)
-        .Select(map => new BoardLoader(Content).Load(map).GetBoardModel())];
+        .Select(map => new BoardReader(Content).Load(map).GetBoardModel())];
 
     [Fact]
     public void EveryPairOfHeroesPlaysToTheEnd() => PlayAll(

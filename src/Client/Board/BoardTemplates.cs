@@ -19,7 +19,7 @@ public static class BoardTemplates
     private static SceneObject Build(MapType map)
     {
         var content = ContentFolder.Find();
-        var authoring = new BoardLoader(content).Load(map);
+        var authoring = new BoardReader(content).Load(map);
         authoring.GetBoardModel(); // numbers the lines, by which the doors are found
         return SceneObject.New($"Board {map}", null, board =>
         {

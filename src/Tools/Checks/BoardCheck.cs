@@ -14,7 +14,7 @@ public sealed class BoardCheck : IContentCheck
 
     public void Check(ContentReport report)
     {
-        var loader = new BoardLoader(report.Content);
+        var loader = new BoardReader(report.Content);
         foreach (var (map, _, teamPlay) in ContentCatalogue.Maps)
         {
             var path = BoardFile.GetPath(map);

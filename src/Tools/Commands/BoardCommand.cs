@@ -5,7 +5,7 @@ public static class BoardCommand
 {
     public static int Run(Arguments args)
     {
-        var authoring = new BoardLoader(ContentFolder.Find()).Load(MapNames.Parse(args.Word(0, "The map")));
+        var authoring = new BoardReader(ContentFolder.Find()).Load(MapNames.Parse(args.Word(0, "The map")));
         Print(authoring, authoring.GetBoardModel());
         if (args.Words.Count > 1)
             BoardPlan.Save(authoring, args.Words[1]);

@@ -23,5 +23,5 @@ public sealed class GameMaker(ContentFolder content)
     }
 
     /// <summary>As it lies before anybody has entered it.</summary>
-    public BoardSkirmora GetBoard(MapType map) => _boards.GetOrAdd(map, type => new BoardLoader(content).Load(type).GetBoardModel());
+    public BoardSkirmora GetBoard(MapType map) => _boards.GetOrAdd(map, type => new BoardReader(content).Load(type).GetBoardModel());
 }

@@ -133,7 +133,7 @@ public sealed class SavedGameTests : IDisposable
             PlayersData = [new NewPlayerData("A", PlayerCharacterType.AlicePlayer, PlayerType.Human), new NewPlayerData("B", PlayerCharacterType.BeowulfPlayer, PlayerType.Human)],
         };
         var game = new GameModel(setUp, new StandardDeckLoader(_content));
-        game.CreateGame(new BoardLoader(_content).Load(map).GetBoardModel());
+        game.CreateGame(new BoardReader(_content).Load(map).GetBoardModel());
         game.StartGame();
         return game;
     }

@@ -24,7 +24,7 @@ internal sealed partial class WrittenGame : IDecider
             int.Parse(words.Groups["seed"].Value),
             [.. words.Groups["heroes"].Value.Split(" and ").Select(hero => Enum.Parse<PlayerCharacterType>($"{hero.Replace(" ", "")}Player"))],
             new StandardDeckLoader(content),
-            new BoardLoader(content).Load(Enum.Parse<MapType>(words.Groups["map"].Value)).GetBoardModel());
+            new BoardReader(content).Load(Enum.Parse<MapType>(words.Groups["map"].Value)).GetBoardModel());
         _names = new GameNames(TextTable.Load(content), _game);
         Run = new GameRun(_game, [.. _game.Players.Select(_ => this)]);
         // The decks are shuffled now; after that the written cards come on top.

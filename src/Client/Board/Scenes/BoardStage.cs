@@ -6,7 +6,9 @@ internal sealed record BoardStage(BoardController Board, FighterCreator Creator,
     public static BoardStage Build(MapType map)
     {
         var creator = SceneObject.New("Fighter Creator").Add<FighterCreator>();
-        var board = Objects.Instantiate(Resources.Template(BoardTemplates.Path + map)!).Get<BoardController>()!;
+        var loader = SceneObject.New("Board Loader").Add<BoardLoader>();
+        loader.LoadBoard(map);
+        var board = loader.LoadedBoardController!;
         var camera = BoardCamera.Build(board);
         var fighters = FighterUICanvasController.Build();
         var animations = SceneObject.New("Animations").Add<AnimationsController>(a => a.Setup(board, camera, fighters));

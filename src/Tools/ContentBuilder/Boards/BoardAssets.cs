@@ -10,7 +10,7 @@ public static class BoardAssets
 
     public static void Build(MapType map, ContentOutput output)
     {
-        var board = new BoardMap(new BoardLoader(output.Content).Load(map));
+        var board = new BoardMap(new BoardReader(output.Content).Load(map));
         using var ground = board.Paint(Width, Height);
         output.SaveJpeg(BoardFile.GetGroundPath(map), ground, quality: 86);
         output.Save(BoardScenery.GetPath(map), WriteScenery(board.Scenery));

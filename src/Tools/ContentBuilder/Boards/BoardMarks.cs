@@ -20,7 +20,7 @@ public static class BoardMarks
         AddBadges(atlas);
         AddDoors(atlas);
         AddParticles(atlas);
-        AddChangedZones(atlas, new BoardLoader(output.Content).Load(MapType.Zovevu).File.Zones);
+        AddChangedZones(atlas, new BoardReader(output.Content).Load(MapType.Zovevu).File.Zones);
         atlas.Save(output, "Board");
 
         var digits = new AtlasWriter();

@@ -13,7 +13,7 @@ public static class MapIcons
     public static void AddAll(AtlasWriter atlas, ContentFolder content)
     {
         var pictures = Maps.Select(map => SKBitmap.Decode(content.ReadBytes($"atlases/Maps/{map}.jpg"))).ToArray();
-        var loader = new BoardLoader(content);
+        var loader = new BoardReader(content);
         for (var i = 0; i < Maps.Length; i++)
         {
             var name = Maps[i].ToString().ToLowerInvariant();

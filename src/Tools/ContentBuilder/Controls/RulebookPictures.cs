@@ -20,7 +20,7 @@ public static class RulebookPictures
 
     private static void AddBoards(AtlasWriter atlas, ContentFolder content)
     {
-        var board = new BoardLoader(content).Load(MapType.Sarpedon);
+        var board = new BoardReader(content).Load(MapType.Sarpedon);
         using var ground = SKBitmap.Decode(content.ReadBytes($"atlases/Maps/{MapType.Sarpedon}.jpg"));
 
         // The line nearest to the middle joins two neighbours.
@@ -38,7 +38,7 @@ public static class RulebookPictures
 
         atlas.Add("rulebook_zovevu_doors", Width, Height, c =>
         {
-            var zovevu = new BoardLoader(content).Load(MapType.Zovevu);
+            var zovevu = new BoardReader(content).Load(MapType.Zovevu);
             using var sand = SKBitmap.Decode(content.ReadBytes($"atlases/Maps/{MapType.Zovevu}.jpg"));
             var door = zovevu.Lines.First(line => line.Door is not null).ConnectionBetween;
             DrawCutting(c, sand, (door[0].X + door[1].X) / 2, (door[0].Z + door[1].Z) / 2, 10, [], () =>

@@ -10,7 +10,7 @@ public static class ScenerySprites
 
     public static void Build(ContentOutput output)
     {
-        var loader = new BoardLoader(output.Content);
+        var loader = new BoardReader(output.Content);
         var used = ContentCatalogue.Maps
             .SelectMany(map => new BoardMap(loader.Load(map.MapType)).Scenery)
             .Select(piece => (piece.Model, piece.Turn))

@@ -1,7 +1,7 @@
 namespace Orvane.Logic;
 
 /// <summary>Reads the boards from their files.</summary>
-public sealed class BoardLoader(ContentFolder content)
+public sealed class BoardReader(ContentFolder content)
 {
     /// <exception cref="ContentException">The file is missing or names spaces or lines that the board doesn't have.</exception>
     public BoardAuthoring Load(MapType map) => Load(BoardFile.GetPath(map));
