@@ -19,7 +19,8 @@ public class ReplayTests
             EngineHost.Step(5);
             var (model, board) = (GameModel.Instance!, Objects.First<BoardController>()!);
 
-            var stuck = 0;
+            int stuck = 0, wounds = 0, shown = 0;
+            EngineLog.Written += (_, text, _) => shown += text == "Sound - " + SoundType.DealDamage ? 1 : 0;
             Objects.First<AnimationsController>()!.OnAnimationStuck += () => stuck++;
 
             Assert.True(EngineHost.StepUntil(() => model.GetFirstExpected() is EndGameEAD, 3 * 3600), "The game stands still.");
@@ -27,7 +28,10 @@ public class ReplayTests
 
             foreach (var figure in board.FighterControllers)
                 Assert.Equal((figure.FighterModel.IsOnBoard, figure.FighterModel.PlacesOnBoard.FirstOrDefault(-1)), (figure.Object.ActiveSelf, figure.SpaceID));
-            Assert.Equal(0, stuck);
+            foreach (var element in model.Timeline.DoneActions)
+                wounds += element is { EAD: DealDamageEAD, PAD: DealDamagePAD } ? 1 : 0;
+            Assert.Equal((0, wounds), (stuck, shown));
+            Assert.True(wounds > 3);
             Assert.Empty(EngineHost.ErrorLines);
         }
         finally

@@ -7,7 +7,7 @@ public sealed partial class AnimationsController
 
     private void animateDealDamage(DealDamagePAD pad, GameModel model, Action done)
     {
-        if (FindDamage(model) is not { } damage || board.GetSpaceControllerWithFighterId(damage.FighterID) is not { } space)
+        if (FindDamage(model, pad.OwnerPlayerId) is not { } damage || board.GetSpaceControllerWithFighterId(damage.FighterID) is not { } space)
         {
             done();
             return;
@@ -23,14 +23,10 @@ public sealed partial class AnimationsController
         }
     }
 
-    // The newest damage that was really dealt.
-    private static DealDamageEAD? FindDamage(GameModel model)
-    {
-        foreach (var element in model.AllLastDoneTimelineElements)
-            if (element is { EAD: DealDamageEAD damage, PAD: not ConditionNotFullfilledPAD_Core })
-                return damage;
-        return model.GetLastDoneAction()?.EAD as DealDamageEAD;
-    }
+    // The newest damage of the turn that was really dealt.
+    private static DealDamageEAD? FindDamage(GameModel model, int owner) =>
+        (DealDamageEAD?)model.Timeline.GetGetDoneTimelineElementOfTypeExpectedTypeTUntilU<DealDamageEAD, StartActionEAD>(owner)
+            .Find(element => element.PAD is not ConditionNotFullfilledPAD_Core)?.EAD;
 
     private Routine animateRecoverHealthEnumerator(GameModel model, Action done)
     {
