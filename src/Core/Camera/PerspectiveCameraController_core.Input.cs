@@ -30,6 +30,8 @@ public abstract partial class PerspectiveCameraController_core
     protected void MoveCameraInDirection(Vector2 direction, bool animating, float distance)
     {
         EndMove();
+        if (CurrentCameraState == CameraState.InertiaDrag)
+            CurrentCameraState = CameraState.None;
         var goal = new Vector3(_x.Goal + direction.X * distance, 0, _z.Goal + direction.Y * distance);
         LookAtPoint(goal, animating ? PushDuration : 0);
     }
@@ -49,20 +51,18 @@ public abstract partial class PerspectiveCameraController_core
         }
 
         var input = OrvaneInputManager.Instance;
-        switch (input.CurrentControllType)
+        if (input.CurrentControllType == ControllType.CONTROLLER)
         {
-            case ControllType.CONTROLLER:
-                CurrentCameraState = CameraState.None;
-                FollowStick(input.RightStick);
-                break;
-            case ControllType.KEYBOARD:
-                CurrentCameraState = CameraState.None;
-                FollowKeys();
-                break;
-            default:
+            CurrentCameraState = CameraState.None;
+            FollowStick(input.RightStick);
+        }
+        else
+        {
+            // Both hands at once: keys move the board while the mouse points, and don't end a drag.
+            FollowKeys();
+            if (input.CurrentControllType == ControllType.MOUSE_OR_TOUCH)
                 FollowEdges();
-                StartGesture();
-                break;
+            StartGesture();
         }
 
         updateZooming(input);
@@ -78,7 +78,7 @@ public abstract partial class PerspectiveCameraController_core
 
     private void FollowKeys()
     {
-        if (IsKeyboardLocked)
+        if (IsKeyboardLocked || OrvaneInputManager.IsTextTyped || CurrentCameraState == CameraState.Draging)
             return;
         var direction = new Vector2(Held(Key.D, Key.Right) - Held(Key.A, Key.Left), Held(Key.W, Key.Up) - Held(Key.S, Key.Down));
         if (direction == default)

@@ -14,6 +14,9 @@ public sealed partial class OrvaneInputManager : Component
     /// <summary>Asks without creating it: for those that leave while the program ends.</summary>
     public static bool IsInputManagerInstanceActive => Objects.Exists(singletonInstance);
 
+    /// <summary>Keys belong to a text field while it is edited.</summary>
+    internal static bool IsTextTyped => EventSystem.Selected?.Get<InputField>() is { IsEditing: true };
+
     public static OrvaneInputManager CreateInputManagerSingletonIfNotExist()
     {
         if (!Objects.Exists(singletonInstance))
@@ -44,7 +47,7 @@ public sealed partial class OrvaneInputManager : Component
         }
 
         // Asked once: what is typed in this frame is no command, even if the device changes below.
-        var isHeard = !IsTextTyped;
+        var isHeard = CurrentControllType != ControllType.KEYBOARD || !IsTextTyped;
         if (isHeard && CurrentControllType == ControllType.CONTROLLER)
             ReadActions();
         CheckControllType();
@@ -60,8 +63,4 @@ public sealed partial class OrvaneInputManager : Component
         Input.PadConnected -= WhenPadConnected;
         Input.PadDisconnected -= WhenPadDisconnected;
     }
-
-    /// <summary>Keys belong to a text field while it is edited.</summary>
-    private bool IsTextTyped =>
-        CurrentControllType == ControllType.KEYBOARD && EventSystem.Selected?.Get<InputField>() is { IsEditing: true };
 }

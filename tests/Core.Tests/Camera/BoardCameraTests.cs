@@ -170,6 +170,9 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
         Hand.Press(Key.D);
         EngineHost.Step(60);
         Assert.InRange(_camera.LookedAt.X, 5, 7.5f);
+        Hand.MoveTo(Middle + new Vector2(50, 0)); // the other hand points at something
+        EngineHost.Step(30);
+        Assert.InRange(_camera.LookedAt.X, 9, 11.3f);
         _isLocked = true;
         EngineHost.Step(30);
         var x = _camera.LookedAt.X;
