@@ -31,7 +31,7 @@ public sealed class Atlas(string name)
     }
 
     private static Texture ReadPicture(string path) =>
-        Engine.Texture.FromBytes(File.ReadAllBytes(File.Exists(path + ".png") ? path + ".png" : path + ".jpg"))
+        Resources.Begin(Engine.Texture.FromBytes(File.ReadAllBytes(File.Exists(path + ".png") ? path + ".png" : path + ".jpg")))
         ?? throw new InvalidDataException("its picture is damaged");
 
     private void AddSingle(string name, string path)

@@ -2,7 +2,7 @@ using Engine.Platform;
 
 namespace Engine;
 
-/// <summary>A picture in memory. It is decoded when it is first drawn, or earlier on another thread through <see cref="Prepare"/>.</summary>
+/// <summary>A picture in memory. It is decoded on another thread through <see cref="Prepare"/>, at the latest when it is first drawn.</summary>
 public sealed class Texture
 {
     /// <summary>Stands for no texture at all: large plain areas are drawn much faster without one.</summary>
@@ -11,6 +11,7 @@ public sealed class Texture
     private readonly byte[]? _file;
     private readonly List<Sprite> _sliced = [];
     private byte[]? _pixels;
+    private bool _isGiven;
 
     private Texture(int width, int height, byte[]? file, byte[]? pixels) => (Width, Height, _file, _pixels) = (width, height, file, pixels);
 
@@ -33,7 +34,7 @@ public sealed class Texture
         {
             return PictureFile.SizeOf(file) is { } size ? new Texture(size.Width, size.Height, file, null) : null;
         }
-        catch (Exception e) when (e is InvalidOperationException or IOException or IndexOutOfRangeException)
+        catch (Exception)
         {
             return null;
         }
@@ -81,6 +82,7 @@ public sealed class Texture
     /// <summary>Gives the pixels to the drawer; those of a file are forgotten here.</summary>
     internal byte[]? GivePixels()
     {
+        _isGiven = true;
         var pixels = TakePixels(false);
         foreach (var sprite in _sliced)
             sprite.Middle = PlainColourIn(sprite.MiddleRegion, pixels);
@@ -111,13 +113,13 @@ public sealed class Texture
             return _pixels;
         lock (_file)
         {
-            if (_pixels is not null)
-                return _pixels;
+            if (_pixels is not null || keep && _isGiven)
+                return _pixels; // made in the meantime, or not needed here any more
             try
             {
                 known = PictureFile.Decode(_file);
             }
-            catch (Exception e) when (e is InvalidOperationException or IndexOutOfRangeException)
+            catch (Exception e) // whatever a damaged file does to its decoder
             {
                 EngineLog.Write(LogKind.Warning, "A picture is damaged: " + e.Message);
                 known = new byte[Width * Height * 4];
