@@ -16,11 +16,18 @@ internal sealed class StillBoard : Component
     protected override void FirstFrame()
     {
         Script.Offer("roam", _ => Start(Roam()));
+        Script.Offer("frame", _ => FrameHeroes());
         var game = stage.NewGame([PlayerCharacterType.SinbadPlayer, PlayerCharacterType.MedusaPlayer], 1);
         var hero = PlaceFighters(game, game.Players[0], new(-6.5f, -1.5f));
         PlaceFighters(game, game.Players[1], new(5, 2));
         stage.Setup(game);
         ShowReach(stage.Board, game, hero);
+    }
+
+    private void FrameHeroes()
+    {
+        var heroes = stage.Board.FighterControllers.OfType<HeroController>().Select(hero => hero.Place.Position);
+        stage.Camera.MoveClearViewToTransformList([.. heroes], new(ZoomOffset: 4), 1.25f);
     }
 
     // Over the whole board, near and far: what a restless player does at worst.
