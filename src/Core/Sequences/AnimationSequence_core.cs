@@ -1,0 +1,197 @@
+namespace Orvane.ControllersAndViews.AnimationSequence;
+
+/// <summary>When a sequence tells that the next thing may begin: some time after an event of one of its elements.</summary>
+public sealed record OnOverlapAllowedDefinition_core(EventType Type, int AnimationId, float Delay = 0, Action<AnimationSequence_core>? OnOverlapAllowed = null);
+
+/// <summary>
+/// Animations of which each starts with an event of an earlier one: its start, its end, or the moment from which an overlap is allowed.
+/// Elements are numbered in the order of adding; the first one starts the sequence.
+/// </summary>
+public sealed class AnimationSequence_core : IAnimationSequenceElement_core
+{
+    private readonly record struct EventDefinition(EventType EventType, int IDToAttachTo, int IDToPlay, float Delay);
+
+    private readonly List<IAnimationSequenceElement_core> sequenceElements = [];
+    private readonly List<IAnimationSequenceElement_core> finishedAnimating = [], currentRunning = [];
+    private readonly List<EventDefinition> eventDefinitions = [];
+    private OnOverlapAllowedDefinition_core? onOverlapAllowedTriggerDefinition;
+    private RoutineDelay_core? onOverlapAllowedDelay, startDelay;
+    private float loopDelay;
+
+    /// <summary>Begins with nothing: everything is tied to the start of element 0.</summary>
+    public AnimationSequence_core() : this(new EmptyASE_core())
+    {
+    }
+
+    public AnimationSequence_core(IAnimationSequenceElement_core firstAnimation) => sequenceElements.Add(firstAnimation);
+
+    public event Action<AnimationSequence_core>? OnAnimationSequenceFinished, OnAnimationSequenceOverlapAllowed;
+    public event Action<IAnimationSequenceElement_core>? OnASEStart, OnASEFinished, OnASEOverlapAllowed;
+
+    /// <summary>From its first element to its last, and in between.</summary>
+    public bool IsAnimating => currentRunning.Count > 0;
+    public bool IsLooping { get; private set; }
+    public bool IsOverlapAllowedEventDefined => onOverlapAllowedTriggerDefinition is not null;
+
+    /// <summary>Ties an animation to the start of another one, of the last one added when none is named.</summary>
+    /// <returns>Its number; -1 when there is no such other one.</returns>
+    public int AddAfterPreviousASEOnAnimationStart(IAnimationSequenceElement_core anim, float delay, int? previousAnimID = null) =>
+        Add(EventType.OnStart, anim, delay, previousAnimID);
+
+    public int AddAfterPreviousASEOnFinished(IAnimationSequenceElement_core anim, float delay, int? previousAnimID = null) =>
+        Add(EventType.OnFinished, anim, delay, previousAnimID);
+
+    public int AddAfterPreviousASEOnOverlapAllowed(IAnimationSequenceElement_core anim, float delay, int? previousAnimID = null) =>
+        Add(EventType.OnOverlapAllowed, anim, delay, previousAnimID);
+
+    public void AddOnOverlapAllowedDefinition(OnOverlapAllowedDefinition_core triggerDefinition)
+    {
+        ClearOverlapAllowedDefinition();
+        onOverlapAllowedTriggerDefinition = triggerDefinition;
+    }
+
+    public void ClearOverlapAllowedDefinition()
+    {
+        onOverlapAllowedTriggerDefinition = null;
+        onOverlapAllowedDelay?.Kill();
+    }
+
+    public void Play(float delay)
+    {
+        Kill();
+        PlayElement(0, delay);
+        if (delay == 0)
+        {
+            OnASEStart?.Invoke(this);
+            return;
+        }
+
+        startDelay = new(delay, AnimationScaleType.DefaultScale);
+        startDelay.Start(() => OnASEStart?.Invoke(this));
+    }
+
+    /// <param name="initialDelay">Seconds before the first pass.</param>
+    /// <param name="loopDelay">Seconds before each further one; as before when it is left out.</param>
+    public void PlayInLoop(float initialDelay, float? loopDelay = null)
+    {
+        this.loopDelay = loopDelay ?? this.loopDelay;
+        Play(initialDelay);
+        IsLooping = true;
+    }
+
+    public void Kill()
+    {
+        foreach (var element in sequenceElements)
+        {
+            element.Kill();
+            Detach(element);
+        }
+
+        onOverlapAllowedDelay?.Kill();
+        startDelay?.Kill();
+        finishedAnimating.Clear();
+        currentRunning.Clear();
+        IsLooping = false;
+    }
+
+    public void Finish()
+    {
+        if (IsOverlapAllowedEventDefined)
+            TellOverlapAllowed();
+        TellFinished();
+        Kill();
+    }
+
+    private int Add(EventType type, IAnimationSequenceElement_core anim, float delay, int? previousAnimID)
+    {
+        var previous = previousAnimID ?? sequenceElements.Count - 1;
+        if (previous < 0 || previous >= sequenceElements.Count)
+            return -1;
+        if (type == EventType.OnOverlapAllowed && !sequenceElements[previous].IsOverlapAllowedEventDefined)
+        {
+            DebugLogger_core.LogError("Poprzednia animacja nie posiada zdefiniowanego eventu OnOverlapAllowed");
+            return -1;
+        }
+
+        sequenceElements.Add(anim);
+        eventDefinitions.Add(new(type, previous, sequenceElements.Count - 1, delay));
+        return sequenceElements.Count - 1;
+    }
+
+    private void PlayElement(int id, float delay)
+    {
+        var element = sequenceElements[id];
+        Detach(element);
+        element.OnASEStart += onElementStartAnimating;
+        element.OnASEFinished += onElementFinishedAnimating;
+        element.OnASEOverlapAllowed += onElementOverlapAllowed;
+        currentRunning.Add(element);
+        element.Play(delay);
+    }
+
+    private void Detach(IAnimationSequenceElement_core element)
+    {
+        element.OnASEStart -= onElementStartAnimating;
+        element.OnASEFinished -= onElementFinishedAnimating;
+        element.OnASEOverlapAllowed -= onElementOverlapAllowed;
+    }
+
+    // Each event counts once a play. What it starts may tell its own events before these calls return.
+    private void onElementStartAnimating(IAnimationSequenceElement_core element)
+    {
+        element.OnASEStart -= onElementStartAnimating;
+        React(EventType.OnStart, element);
+    }
+
+    private void onElementOverlapAllowed(IAnimationSequenceElement_core element)
+    {
+        element.OnASEOverlapAllowed -= onElementOverlapAllowed;
+        React(EventType.OnOverlapAllowed, element);
+    }
+
+    private void onElementFinishedAnimating(IAnimationSequenceElement_core element)
+    {
+        element.OnASEFinished -= onElementFinishedAnimating;
+        React(EventType.OnFinished, element);
+        finishedAnimating.Add(element);
+        if (finishedAnimating.Count != sequenceElements.Count)
+            return;
+        finishedAnimating.Clear();
+        currentRunning.Clear();
+        TellFinished();
+        if (IsLooping)
+            PlayInLoop(loopDelay);
+    }
+
+    private void React(EventType type, IAnimationSequenceElement_core element)
+    {
+        var id = sequenceElements.IndexOf(element);
+        for (var i = 0; i < eventDefinitions.Count; i++)
+            if (eventDefinitions[i] is var link && link.EventType == type && link.IDToAttachTo == id)
+                PlayElement(link.IDToPlay, link.Delay);
+
+        if (onOverlapAllowedTriggerDefinition is not { } trigger || trigger.Type != type || trigger.AnimationId != id)
+            return;
+        if (trigger.Delay <= 0)
+        {
+            TellOverlapAllowed();
+            return;
+        }
+
+        onOverlapAllowedDelay = new(trigger.Delay, AnimationScaleType.DefaultScale);
+        onOverlapAllowedDelay.Start(TellOverlapAllowed);
+    }
+
+    private void TellOverlapAllowed()
+    {
+        onOverlapAllowedTriggerDefinition?.OnOverlapAllowed?.Invoke(this);
+        OnAnimationSequenceOverlapAllowed?.Invoke(this);
+        OnASEOverlapAllowed?.Invoke(this);
+    }
+
+    private void TellFinished()
+    {
+        OnASEFinished?.Invoke(this);
+        OnAnimationSequenceFinished?.Invoke(this);
+    }
+}

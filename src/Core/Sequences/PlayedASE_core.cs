@@ -1,0 +1,51 @@
+namespace Orvane.ControllersAndViews.AnimationSequence;
+
+/// <summary>What all elements that move something share: their events and delays.</summary>
+internal abstract class PlayedASE_core(float overlapDelay, AnimationScaleType scaleType) : IAnimationSequenceElement_core
+{
+    private readonly RoutineDelay_core overlapDelay = new(overlapDelay, scaleType);
+    private RoutineDelay_core? onStartDelay;
+
+    public event Action<IAnimationSequenceElement_core>? OnASEStart, OnASEFinished, OnASEOverlapAllowed;
+
+    public abstract bool IsAnimating { get; }
+    public bool IsOverlapAllowedEventDefined => overlapDelay.IsValid;
+
+    /// <summary>How much faster than usual it runs.</summary>
+    protected float Speed => RoutineDelay_core.SpeedOf(scaleType);
+
+    public void Play(float delay)
+    {
+        Begin(delay / Speed);
+        overlapDelay.Start(() => OnASEOverlapAllowed?.Invoke(this));
+        if (delay == 0)
+        {
+            OnASEStart?.Invoke(this);
+            return;
+        }
+
+        onStartDelay = new(delay, scaleType);
+        onStartDelay.Start(() => OnASEStart?.Invoke(this));
+    }
+
+    public void Kill()
+    {
+        Stop();
+        onStartDelay?.Kill();
+        overlapDelay.Kill();
+    }
+
+    public void Finish()
+    {
+        if (IsOverlapAllowedEventDefined)
+            OnASEOverlapAllowed?.Invoke(this);
+        TellFinished();
+    }
+
+    /// <param name="delay">Seconds until it moves.</param>
+    protected abstract void Begin(float delay);
+
+    protected abstract void Stop();
+
+    protected void TellFinished() => OnASEFinished?.Invoke(this);
+}
