@@ -24,24 +24,6 @@ public class BoardClickTests : BoardTest
     }
 
     [Fact]
-    public void Drags_choose_nothing_and_neither_do_clicks_on_a_button_above_the_board()
-    {
-        var space = FreeSpace();
-        var grounds = 0;
-        Board.OnBoardClicked += () => grounds++;
-        var from = OnScreen(space.Place.Position);
-        Hand.Drag(from, from + new Vector2(60, 0));
-        Assert.Empty(_selected);
-
-        Ui.Canvas("Controls", 5, canvas => Ui.Button(canvas, "Confirm", "Confirm", ButtonKind.Main).Object.Rect!.Stretch());
-        EngineHost.Step();
-        Hand.MoveTo(OnScreen(space.Place.Position));
-        Hand.Click();
-        Assert.Empty(_selected);
-        Assert.Equal(0, grounds);
-    }
-
-    [Fact]
     public void The_ground_between_the_spaces_tells_clicks_from_drags()
     {
         var ground = Objects.First<BoardButton>()!;

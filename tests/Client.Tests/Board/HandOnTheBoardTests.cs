@@ -2,40 +2,26 @@ using Client.Board;
 
 namespace Client.Tests.Board;
 
-/// <summary>Mouse and keys on a board with two heroes and their sidekicks.</summary>
-public sealed class HandOnTheBoardTests : IDisposable
+/// <summary>Mouse and camera together.</summary>
+public sealed class HandOnTheBoardTests : BoardTest
 {
-    private readonly BoardController _board;
-    private readonly PerspectiveCameraController _camera;
-    private readonly List<int> _clicked = [];
+    private readonly List<string> _clicked = [];
 
     public HandOnTheBoardTests()
     {
-        EngineHost.StartHeadless();
-        Composition.Compose();
-        Scenes.LoadAsync("board:Sarpedon");
-        EngineHost.Step(5);
-        _board = Objects.First<BoardController>()!;
-        _camera = Objects.First<PerspectiveCameraController>()!;
-        _board.OnCurrentSelectedSpaceControllerChanged += space => _clicked.Add(space.SpaceID);
-    }
-
-    public void Dispose()
-    {
-        var errors = string.Join("\n", EngineHost.ErrorLines);
-        EngineHost.Reset();
-        Assert.Equal("", errors);
+        Board.OnCurrentSelectedSpaceControllerChanged += space => _clicked.Add($"{space.SpaceID}");
+        Board.OnBoardClicked += () => _clicked.Add("ground");
     }
 
     [Fact]
     public void Every_space_on_the_screen_can_be_pointed_at_and_clicked()
     {
-        var expected = new List<int>();
-        foreach (var space in _board.SpaceControllers)
+        var expected = new List<string>();
+        foreach (var space in Board.SpaceControllers)
         {
             // Whoever stands on a space in front may cover a part of it, never all.
             Vector3[] edges = [new(0, 0, -1), new(-1, 0, 0), new(1, 0, 0)];
-            var at = edges.Select(edge => PointOf(space.Place.Position + edge))
+            var at = edges.Select(edge => OnScreen(space.Place.Position + edge))
                 .First(point => World.Pick(point, out var hit) && hit.Collider.Object.IsWithin(space.Object));
             if (at.Y < 20)
                 continue;
@@ -43,7 +29,7 @@ public sealed class HandOnTheBoardTests : IDisposable
             EngineHost.Step();
             Assert.Equal(space.View.IsAvailable, space.View.IsHovered);
             Hand.Click();
-            expected.Add(space.SpaceID);
+            expected.Add($"{space.SpaceID}");
         }
 
         Assert.Equal(expected, _clicked);
@@ -53,8 +39,8 @@ public sealed class HandOnTheBoardTests : IDisposable
     [Fact]
     public void A_drag_moves_the_board_and_clicks_nothing()
     {
-        var space = _board.SpaceControllers[12];
-        var from = PointOf(space.Place.Position);
+        var space = Board.SpaceControllers[12];
+        var from = OnScreen(space.Place.Position);
         Hand.MoveTo(from);
         EngineHost.Step();
         Hand.Press();
@@ -62,7 +48,7 @@ public sealed class HandOnTheBoardTests : IDisposable
         {
             Hand.MoveTo(from + new Vector2(i * 7, i * -3));
             EngineHost.Step();
-            Assert.True(Vector2.Distance(Input.Mouse, PointOf(space.Place.Position)) < 0.1f);
+            Assert.True(Vector2.Distance(Input.Mouse, OnScreen(space.Place.Position)) < 0.1f);
         }
 
         Hand.Release();
@@ -73,17 +59,18 @@ public sealed class HandOnTheBoardTests : IDisposable
     [Fact]
     public void Framing_shows_each_pair_of_fighters_whole()
     {
-        foreach (var one in _board.FighterControllers)
+        var camera = Objects.First<PerspectiveCameraController>()!;
+        foreach (var one in Board.FighterControllers)
         {
-            foreach (var other in _board.FighterControllers)
+            foreach (var other in Board.FighterControllers)
             {
                 if (one == other)
                     continue;
-                _camera.MoveClearViewToTransformList([one.Place.Position, other.Place.Position], new(ZoomOffset: 4), 1.25f);
+                camera.MoveClearViewToTransformList([one.Place.Position, other.Place.Position], new(ZoomOffset: 4), 1.25f);
                 EngineHost.Step(60);
                 foreach (var fighter in (FighterController[])[one, other])
                     foreach (var height in (float[])[0, 3])
-                        Assert.True(new Box(0, 0, Screen.Width, Screen.Height).Contains(PointOf(fighter.Place.Position + new Vector3(0, height, 0))));
+                        Assert.True(new Box(0, 0, Screen.Width, Screen.Height).Contains(OnScreen(fighter.Place.Position + new Vector3(0, height, 0))));
             }
         }
     }
@@ -91,8 +78,8 @@ public sealed class HandOnTheBoardTests : IDisposable
     [Fact]
     public void A_button_above_the_board_keeps_its_clicks()
     {
-        var space = _board.SpaceControllers[12];
-        var at = PointOf(space.Place.Position);
+        var space = Board.SpaceControllers[12];
+        var at = OnScreen(space.Place.Position);
         Button button = null!;
         Ui.Canvas("Screen", 0, canvas => SceneObject.New("Button", canvas, o =>
         {
@@ -106,12 +93,6 @@ public sealed class HandOnTheBoardTests : IDisposable
         Assert.False(button.Object.ActiveSelf);
         Assert.Empty(_clicked);
         Hand.Click();
-        Assert.Equal([space.SpaceID], _clicked);
-    }
-
-    private Vector2 PointOf(Vector3 place)
-    {
-        var seen = _camera.MainCamera.ToScreen(place);
-        return new(seen.X, seen.Y);
+        Assert.Equal([$"{space.SpaceID}"], _clicked);
     }
 }
