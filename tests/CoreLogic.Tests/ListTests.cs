@@ -22,14 +22,14 @@ public sealed class ListTests
 
     [Theory]
     [MemberData(nameof(Changes))]
-    public void ChangesGiveNewLists(IReadOnlyList<string> changed, string letters)
+    public void Changes_give_new_lists(IReadOnlyList<string> changed, string letters)
     {
         Assert.Equal(letters, string.Concat(changed));
         Assert.Equal("abcd", string.Concat(Letters));
     }
 
     [Fact]
-    public void RemovalTellsWhetherTheItemWasThere()
+    public void Removal_tells_whether_the_item_was_there()
     {
         Assert.True(Letters.Remove("b", out var rest));
         Assert.Equal(["a", "c", "d"], rest);
@@ -39,7 +39,7 @@ public sealed class ListTests
 
     /// <summary>Histories that grow out of each other share their items, but never see each other's new ones.</summary>
     [Fact]
-    public void GrowingListsBranch()
+    public void Growing_lists_branch()
     {
         var trunk = OrvaneList_core<int>.Empty.Add(1).Add(2);
         var left = trunk.Add(3).Add(4);
@@ -53,7 +53,7 @@ public sealed class ListTests
     }
 
     [Fact]
-    public void StoreKeepsItsLimits()
+    public void Store_keeps_its_limits()
     {
         var store = new GoodsStorehouse_core(3);
         Assert.True(store.AddGood(1, 2));
@@ -67,6 +67,6 @@ public sealed class ListTests
     }
 
     [Fact]
-    public void FlagsAreTakenApart() =>
+    public void Flags_are_taken_apart() =>
         Assert.Equal([PlayerType.Invalid, PlayerType.Human, PlayerType.AIMedium], GameModel_core.GetFlags(PlayerType.Human | PlayerType.AIMedium));
 }

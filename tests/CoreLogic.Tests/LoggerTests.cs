@@ -18,7 +18,7 @@ public sealed class LoggerTests : IDisposable
     }
 
     [Fact]
-    public void LinesAreFilteredAndMarkedByTheirType()
+    public void Lines_are_filtered_and_marked_by_their_type()
     {
         DebugLogger_core.Log("plain", DebugLogType.Sound);
         DebugLogger_core.ShouldUseLogTypeMask = DebugLogger_core.ShouldLogType = DebugLogger_core.ShouldColorLogs = true;
@@ -29,7 +29,7 @@ public sealed class LoggerTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheLastLinesAreKept()
+    public void Only_the_last_lines_are_kept()
     {
         DebugLogger_core.SavingLogsMode = SaveLogsMode_core.WITH_LIMIT;
         for (var i = 1; i <= 31; i++)
@@ -41,7 +41,7 @@ public sealed class LoggerTests : IDisposable
     }
 
     [Fact]
-    public void NullChecksTellWhetherAValueIsUsable()
+    public void Null_checks_tell_whether_a_value_is_usable()
     {
         int[]? missing = null;
         Assert.False(missing.OrvaneNullCheck());
@@ -52,7 +52,7 @@ public sealed class LoggerTests : IDisposable
     }
 
     [Fact]
-    public void GamesAreLoggedStepByStep()
+    public void Games_are_logged_step_by_step()
     {
         var game = new ToyGame();
         game.Timeline.AddEAD(new TurnEAD(0));

@@ -9,7 +9,7 @@ public sealed class PerformingTests
     public PerformingTests() => _game.Timeline.AddEAD(new TurnEAD(0));
 
     [Fact]
-    public void MenuOffersChoicesInsteadOfItself()
+    public void Menu_offers_choices_instead_of_itself()
     {
         Assert.Equal([typeof(AddStonesEAD), typeof(AddManyEAD)], Offered(0));
         // Who isn't first may do only what never holds up the game.
@@ -17,7 +17,7 @@ public sealed class PerformingTests
     }
 
     [Fact]
-    public void OnlyExpectedAndLegalAnswersArePerformed()
+    public void Only_expected_and_legal_answers_are_performed()
     {
         var before = StateText.Of(_game);
         Assert.Equal(ActionNotExpected, _game.PerformAction(new AddStonesPAD(1, 1)));
@@ -29,7 +29,7 @@ public sealed class PerformingTests
     }
 
     [Fact]
-    public void AnswerIsFollowedByAutomaticActions()
+    public void Answer_is_followed_by_automatic_actions()
     {
         Assert.Equal(Ok, _game.PerformAction(new AddStonesPAD(0, 3)));
         Assert.Equal(3, _game.Pile);
@@ -40,7 +40,7 @@ public sealed class PerformingTests
     }
 
     [Fact]
-    public void ConditionsDecideAnewEachTime()
+    public void Conditions_decide_anew_each_time()
     {
         _game.PerformAction(new AddStonesPAD(0, 3));
         _game.PerformAction(new AddStonesPAD(1, 3));
@@ -59,7 +59,7 @@ public sealed class PerformingTests
     }
 
     [Fact]
-    public void UndoneStepsLeaveNoTrace()
+    public void Undone_steps_leave_no_trace()
     {
         var states = new List<string>();
         for (var turn = 0; turn < 6; turn++)
@@ -81,7 +81,7 @@ public sealed class PerformingTests
     }
 
     [Fact]
-    public void SkippingCanBeUndone()
+    public void Skipping_can_be_undone()
     {
         _game.Timeline.AddEAD(new AddManyEAD(0));
         var before = StateText.Of(_game);
@@ -91,7 +91,7 @@ public sealed class PerformingTests
     }
 
     [Fact]
-    public void CopiesPlayOnAloneAndShareTheirPast()
+    public void Copies_play_on_alone_and_share_their_past()
     {
         _game.PerformAction(new AddStonesPAD(0, 3));
         var copy = _game.GetCopy();
@@ -112,7 +112,7 @@ public sealed class PerformingTests
     }
 
     [Fact]
-    public void PlayerTypeChangesAtAnyTimeAndLeavesTheExpectationOpen()
+    public void Player_type_changes_at_any_time_and_leaves_the_expectation_open()
     {
         var before = StateText.Of(_game);
         Assert.Equal(PlayerIsAlreadyOfType, _game.PerformAction(new ChangePlayerTypePAD_core(1, PlayerType.Human)));
@@ -129,7 +129,7 @@ public sealed class PerformingTests
     }
 
     [Fact]
-    public void TurnTypeChangesByItself()
+    public void Turn_type_changes_by_itself()
     {
         _game.Timeline.AddEAD(new ChangeCurrentTurnTypeEAD_core(0, TurnType_core.Parallel));
         _game.Timeline.AddEAD(new CleanUpEAD(0));
@@ -140,7 +140,7 @@ public sealed class PerformingTests
     }
 
     [Fact]
-    public void DependentActionIsSkippedWithTheOneItRefersTo()
+    public void Dependent_action_is_skipped_with_the_one_it_refers_to()
     {
         _game.Timeline.AddEAD(new AddManyEAD(0));
         var skipped = _game.GetFirstExpectedTimelineElement()!.Id;

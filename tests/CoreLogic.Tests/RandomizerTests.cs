@@ -7,7 +7,7 @@ public sealed class RandomizerTests
     [Theory]
     [InlineData(0, 7)]
     [InlineData(1, 2)]
-    public void DrawDependsOnTheSeedOnly(int seed, int drawn)
+    public void Draw_depends_on_the_seed_only(int seed, int drawn)
     {
         _randomizer.SetSeed(seed);
         Assert.Equal(drawn, _randomizer.RandomValueInRange(0, 10, 0));
@@ -20,7 +20,7 @@ public sealed class RandomizerTests
     [Theory]
     [InlineData(0, new[] { 7, 8, 6, 3, 1, 4, 9, 2, 5, 0 })]
     [InlineData(42, new[] { 6, 1, 2, 5, 3, 4, 8, 7, 0, 9 })]
-    public void ShuffleGivesTheKnownOrder(int seed, int[] order)
+    public void Shuffle_gives_the_known_order(int seed, int[] order)
     {
         int[] numbers = [.. Enumerable.Range(0, 10)];
         _randomizer.SetSeed(seed);
@@ -30,6 +30,6 @@ public sealed class RandomizerTests
     }
 
     [Fact]
-    public void ClockSeedStaysSmall() =>
+    public void Clock_seed_stays_small() =>
         Assert.Equal(12545959, Randomizer_core.SeedOf(new DateTime(2030, 12, 31, 23, 59, 59, DateTimeKind.Utc)));
 }

@@ -12,7 +12,7 @@ public sealed class SavedStateTests
     }
 
     [Fact]
-    public void SavedGamePlaysOnLikeItsSource()
+    public void Saved_game_plays_on_like_its_source()
     {
         Assert.True(StateReader.TryRead<ToyGame>(StateWriter.Write(_game, ToyGame.Types), ToyGame.Types, out var loaded, out _));
         loaded.InitializeAfterLoadFromSave();
@@ -29,7 +29,7 @@ public sealed class SavedStateTests
     }
 
     [Fact]
-    public void OneObjectInTwoPlacesStaysOne()
+    public void One_object_in_two_places_stays_one()
     {
         var shared = new Node { Name = "shared" };
         var node = new Node { Name = "root", Friends = [shared, shared] };
@@ -59,7 +59,7 @@ public sealed class SavedStateTests
 
     /// <summary>Whatever arrives, the answer is a game or a sentence.</summary>
     [Fact]
-    public void DamagedDataIsRefused()
+    public void Damaged_data_is_refused()
     {
         var data = StateWriter.Write(_game, ToyGame.Types);
         for (var length = 0; length < data.Length; length += 7)
@@ -81,7 +81,7 @@ public sealed class SavedStateTests
     }
 
     [Fact]
-    public void ClassesKeepTheirNumbers()
+    public void Classes_keep_their_numbers()
     {
         Assert.Throws<ArgumentException>(() => new DescribedTypes([(64, typeof(Node)), (64, typeof(ToyGame))]));
         Assert.Throws<ArgumentException>(() => new DescribedTypes([(5, typeof(Node))]));

@@ -5,7 +5,7 @@ public sealed class TextFormatTests
     private const string Fox = """{"name":"Red fox","size":3,"playerType":[AIEasy],"ids":[1,2],"tags":["a","b"],"inner":{"x":1},"on":"True"}""";
 
     [Fact]
-    public void ObjectIsWrittenAndReadBack()
+    public void Object_is_written_and_read_back()
     {
         var dict = new Dictionary<string, string>();
         dict.AddObject("name", "Red \"fox\"");
@@ -38,11 +38,11 @@ public sealed class TextFormatTests
     [InlineData("""{"a":1,"k_BA":bytearrstart{[,:x"bytearraystop,"b":2}""", "a=1 b=2 k={[,:x\"")]
     [InlineData("""{"a":1,"k_BA":bytearrstartwithout an end}""", "a=1 k_BA=bytearrstartwithout an end")]
     [InlineData("""{"k_BA":bytearrstartxbytearraystop,"b":2}""", "")]
-    public void StructureIsFoundByCountingBrackets(string json, string entries) =>
+    public void Structure_is_found_by_counting_brackets(string json, string entries) =>
         Assert.Equal(entries, string.Join(' ', Extensions.FromJsonToDictionary(json).Select(entry => $"{entry.Key}={entry.Value}")));
 
     [Fact]
-    public void StoredClassNameMakesOnlyWhatIsWanted()
+    public void Stored_class_name_makes_only_what_is_wanted()
     {
         Assert.IsType<Special>(Extensions.fromString2Object<Inner>($"{{x:2,classKey:{typeof(Special).FullName}}}"));
         Assert.IsType<Inner>(Extensions.fromString2Object<Inner>("{x:2,classKey:System.IO.FileInfo}"));
@@ -52,7 +52,7 @@ public sealed class TextFormatTests
     }
 
     [Fact]
-    public void CleaningSavesWhatUsersType()
+    public void Cleaning_saves_what_users_type()
     {
         Assert.Equal("""{"a":"x y"}""", Extensions.GetShortJSON("{ \"a\" : \"x y\" }"));
         Assert.Equal("""{"a":"one two"}""", Extensions.GetRemoveSpecialCharactersFromJSON("""{"a":"one, two"}"""));

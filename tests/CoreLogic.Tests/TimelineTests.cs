@@ -5,7 +5,7 @@ public sealed class TimelineTests
     private readonly Timeline_core _timeline = new();
 
     [Fact]
-    public void InsertionsKeepTheirOrder()
+    public void Insertions_keep_their_order()
     {
         _timeline.AddEAD(new TurnEAD(0));
         _timeline.AddListOfEAD([new TurnEAD(1), new TurnEAD(2), new TurnEAD(3)]);
@@ -21,7 +21,7 @@ public sealed class TimelineTests
     }
 
     [Fact]
-    public void DroppedExpectationsComeBackToTheirPlaces()
+    public void Dropped_expectations_come_back_to_their_places()
     {
         _timeline.AddListOfEAD([new CleanUpEAD(0), new AddStonesEAD(1), new TurnEAD(0), new AddStonesEAD(0), new AddStonesEAD(1)]);
         _timeline.MoveExpectedActionToCurrent(new CleanUpPAD(0));
@@ -36,7 +36,7 @@ public sealed class TimelineTests
     }
 
     [Fact]
-    public void HistoryIsSearchedFromItsNewestStep()
+    public void History_is_searched_from_its_newest_step()
     {
         Done(new AddStonesEAD(0), new AddStonesPAD(0, 1));
         Done(new TurnEAD(1), new AddManyPAD(1));

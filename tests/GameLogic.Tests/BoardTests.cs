@@ -5,7 +5,7 @@ namespace GameLogic.Tests;
 public class BoardTests
 {
     [Fact]
-    public void AClosedDoorChangesZonesNeighboursAndReach()
+    public void A_closed_door_changes_zones_neighbours_and_reach()
     {
         var position = new Position(AlicePlayer, heroAt: 3, enemyAt: 4);
         var game = position.Game;

@@ -17,7 +17,7 @@ public class GameStateTests
     }
 
     [Theory, MemberData(nameof(Pairs))]
-    public void CopyAndSavedGameLookLikeTheirSourceAndGoTheirOwnWay(PlayerCharacterType first, PlayerCharacterType second)
+    public void Copy_and_saved_game_look_like_their_source_and_go_their_own_way(PlayerCharacterType first, PlayerCharacterType second)
     {
         var game = TestGames.Start(first, second);
         var before = StateText.Of(game);
@@ -41,7 +41,7 @@ public class GameStateTests
     }
 
     [Fact]
-    public void NewGameHasItsHeroesOnTheStartingPlacesInTheOrderOfTurns()
+    public void New_game_has_its_heroes_on_the_starting_places_in_the_order_of_turns()
     {
         var game = TestGames.Start(AlicePlayer, MedusaPlayer, SinbadPlayer, InvisibleManPlayer);
 

@@ -7,7 +7,7 @@ public class ReplayTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void APlayerSeesAgainWhatHappenedSinceHisTurn(int player)
+    public void A_player_sees_again_what_happened_since_his_turn(int player)
     {
         var game = TestGames.Start(MedusaPlayer, KingArthurPlayer);
         var run = new GameRun(game, [new RandomPlayer(1), new RandomPlayer(2)]);

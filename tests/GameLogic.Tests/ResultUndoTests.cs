@@ -121,7 +121,7 @@ public class ResultUndoTests
     public static TheoryData<Type> Records => [.. Changes.Keys];
 
     [Theory, MemberData(nameof(Records))]
-    public void UndoBringsBackTheStateFromBefore(Type record)
+    public void Undo_brings_back_the_state_from_before(Type record)
     {
         var game = InTheMiddleOfEverything();
         var before = StateText.Of(game);

@@ -7,7 +7,7 @@ public class SavedGameTests
 {
     /// <summary>Whoever knows how the checksum is made can invent games. They are refused, or else they can be played.</summary>
     [Fact]
-    public void InventedGamesAreRefusedOrPlayable()
+    public void Invented_games_are_refused_or_playable()
     {
         var game = TestGames.Start(MedusaPlayer, InvisibleManPlayer);
         var run = new GameRun(game, [new RandomPlayer(1), new RandomPlayer(2)]);

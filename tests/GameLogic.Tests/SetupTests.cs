@@ -3,7 +3,7 @@ namespace GameLogic.Tests;
 public class SetupTests
 {
     [Fact]
-    public void APreferredSeatComesBackFromItsText()
+    public void A_preferred_seat_comes_back_from_its_text()
     {
         var seat = new PlayerSlotData(PlayerCharacterType.AlicePlayer, HeroSelectionType.NotRandom, PlayerType.AIHard, SkinType.Eighties);
 
@@ -16,11 +16,11 @@ public class SetupTests
     [InlineData(1, RuleVariantTeamPlay.Disabled)]
     [InlineData(2, RuleVariantTeamPlay.Enabled)]
     [InlineData(6, RuleVariantTeamPlay.Enabled)]
-    public void RulesOfARoomAreReadFromTheirOwnBits(long packed, RuleVariantTeamPlay expected) =>
+    public void Rules_of_a_room_are_read_from_their_own_bits(long packed, RuleVariantTeamPlay expected) =>
         Assert.Equal(expected, RulesDataContainer.FromHashedValue(packed).RuleVariantTeamPlay);
 
     [Fact]
-    public void DeckNumbersAndHeroesLeadToEachOther()
+    public void Deck_numbers_and_heroes_lead_to_each_other()
     {
         foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
             Assert.Equal(hero, EnumsLogic.ToPlayerCharacterTypeFromDeckID(hero.ToDeckID()));

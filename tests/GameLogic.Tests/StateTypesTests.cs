@@ -3,7 +3,7 @@ namespace GameLogic.Tests;
 public class StateTypesTests
 {
     [Fact]
-    public void EveryClassThatAGameMayHoldCanBeSaved()
+    public void Every_class_that_a_game_may_hold_can_be_saved()
     {
         var missing = typeof(GameModel).Assembly.GetTypes()
             .Where(type => type.IsAssignableTo(typeof(IDescribed)) && type is { IsAbstract: false, IsInterface: false } && !CanBeSaved(type));

@@ -13,11 +13,11 @@ public class WholeGameTests
         .Select(map => new BoardReader(Content).Load(map).GetBoardModel())];
 
     [Fact]
-    public void EveryPairOfHeroesPlaysToTheEnd() => PlayAll(
+    public void Every_pair_of_heroes_plays_to_the_end() => PlayAll(
         from first in Heroes from second in Heroes where first <= second select new[] { first, second });
 
     [Fact]
-    public void TwoPlayAgainstTwo() => PlayAll(
+    public void Two_play_against_two() => PlayAll(
         from hero in Heroes from shift in Enumerable.Range(1, 3) select new[] { hero, Next(hero, shift), Next(hero, 4 + shift), Next(hero, 8) });
 
     private static PlayerCharacterType Next(PlayerCharacterType hero, int shift) => Heroes[(Heroes.IndexOf(hero) + shift) % Heroes.Count];

@@ -7,7 +7,7 @@ namespace Tools.Tests;
 public class GameCommandTests
 {
     [Fact]
-    public void ThePlayedGameTellsItsWinnerAndIsTheSameEveryTime()
+    public void The_played_game_tells_its_winner_and_is_the_same_every_time()
     {
         string[] command = ["play", "KingArthur,Medusa", "Sarpedon", "--seed", "1", "--players", "random", "--log"];
         var (status, output) = Run(command);
@@ -19,7 +19,7 @@ public class GameCommandTests
     }
 
     [Fact]
-    public void TheMatrixCountsItsGames()
+    public void The_matrix_counts_its_games()
     {
         var (status, output) = Run("matrix", "--players", "random", "--games", "2", "--seed", "1", "--heroes", "Alice,Sinbad", "--maps", "Soho", "--undo");
         Assert.Equal(CommandTable.Ok, status);
@@ -32,7 +32,7 @@ public class GameCommandTests
     [InlineData("play", "KingArthur,Medusa,Alice", "Sarpedon")]
     [InlineData("play", "KingArthur,Medusa", "Sarpedon", "--players", "genius")]
     [InlineData("play", "KingArthur,Medusa", "Sarpedon", "--sed", "2")]
-    public void AGameThatCantBeSetUpIsWrongUse(params string[] command) => Assert.Equal(CommandTable.WrongUse, Run(command).Status);
+    public void A_game_that_cant_be_set_up_is_wrong_use(params string[] command) => Assert.Equal(CommandTable.WrongUse, Run(command).Status);
 
     private static (int Status, string[] Output) Run(params string[] command)
     {

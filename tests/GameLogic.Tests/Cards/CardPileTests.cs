@@ -10,7 +10,7 @@ public class CardPileTests
     private GameModel Game => _position.Game;
 
     [Fact]
-    public void ADrawnCardIsSeenByItsPlayerAndStaysDrawnUnlessItWasTheLast()
+    public void A_drawn_card_is_seen_by_its_player_and_stays_drawn_unless_it_was_the_last()
     {
         Game.Players[0].SetStack(DrawPile, [Card(1), Card(2)]);
 
@@ -27,7 +27,7 @@ public class CardPileTests
     }
 
     [Fact]
-    public void WhoCannotDrawIsExhausted()
+    public void Who_cannot_draw_is_exhausted()
     {
         Game.Players[0].SetStack(DrawPile, []);
         _position.Place(Game.Players[0].SideKicks[0], 8).Expect(new DrawCardEAD(0));
@@ -38,7 +38,7 @@ public class CardPileTests
     [Theory]
     [InlineData(DeckSide.Top, new[] { 0, 1, 3, 4, 5 })]
     [InlineData(DeckSide.Bottom, new[] { 5, 4, 3, 0, 1 })]
-    public void CardsLookedAtAreTakenOrPutBackInTheOrderOfChoice(DeckSide side, int[] pileAfter)
+    public void Cards_looked_at_are_taken_or_put_back_in_the_order_of_choice(DeckSide side, int[] pileAfter)
     {
         Game.Players[0].SetStack(DrawPile, Cards(0, 1, 2, 3, 4, 5));
         _position.Expect(new ChooseHowManyCardsDrawToTakeAndPutBackEAD(0, minToChoose: 0, maxToChoose: 4, howManyToTake: 1, side));
@@ -58,7 +58,7 @@ public class CardPileTests
     }
 
     [Fact]
-    public void CardsFromTheHandGoBackOnTopAndAnEmptyHandIsNotAsked()
+    public void Cards_from_the_hand_go_back_on_top_and_an_empty_hand_is_not_asked()
     {
         Game.Players[0].SetStack(DrawPile, Cards(0, 1));
         _position.Expect(new DrawXCardsAndDiscardYFromHandEAD(howManyCardsToDraw: 1, howManyCardsToDiscard: 2, 0));
@@ -76,7 +76,7 @@ public class CardPileTests
     [InlineData(new[] { 0, 0 }, false, 107)]
     [InlineData(new[] { 0, 5 }, false, 107)]
     [InlineData(new int[0], true, 2)]
-    public void DiscardsHaveToBeOfferedAndOfTheRightNumber(int[] chosen, bool maySkip, int status)
+    public void Discards_have_to_be_offered_and_of_the_right_number(int[] chosen, bool maySkip, int status)
     {
         _position.Give(0, Hand, 0, 1, 2).Expect(new SelectCardToDiscardEAD(Game.Players[0].cardInHand, 2, Hand, 0, maySkip));
 
@@ -84,7 +84,7 @@ public class CardPileTests
     }
 
     [Fact]
-    public void OwnDiscardsCanBeTakenBackButNotThoseOfAnOpponent()
+    public void Own_discards_can_be_taken_back_but_not_those_of_an_opponent()
     {
         _position.Give(0, Hand, 0, 1, 2).Give(1, Hand, 3).Expect(new SelectCardToDiscardEAD(Game.Players[0].cardInHand, 2, Hand, 0, maySkip: false));
         _position.Answer(new SelectCardToDiscardPAD(Cards(2, 0), 0));
@@ -99,7 +99,7 @@ public class CardPileTests
     }
 
     [Fact]
-    public void ChanceDependsOnTheGameAlone()
+    public void Chance_depends_on_the_game_alone()
     {
         _position.Give(1, Hand, 0, 1, 2, 3, 4, 5, 6, 7);
         var copy = Game.GetCopy();
@@ -115,7 +115,7 @@ public class CardPileTests
     }
 
     [Fact]
-    public void AnOpponentForgetsWhichCopyOfACardHeSaw()
+    public void An_opponent_forgets_which_copy_of_a_card_he_saw()
     {
         // Sinbad's deck holds several copies of its cards.
         var position = new Position(SinbadPlayer, heroAt: 2, enemyAt: 3, new StandardDeckLoader(ContentFolder.Find()));
@@ -131,7 +131,7 @@ public class CardPileTests
     }
 
     [Fact]
-    public void OptionsAreCountedAmongThoseThatAreOpenAndHaveToBePaid()
+    public void Options_are_counted_among_those_that_are_open_and_have_to_be_paid()
     {
         var rage = Game.GetRageComponent(0)!;
         rage.Rage = 1;

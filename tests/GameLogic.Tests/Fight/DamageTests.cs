@@ -25,7 +25,7 @@ public class DamageTests
     [InlineData(TargetType.AnyOneOpposing, false, "asks 1:0 1:1")]
     [InlineData(TargetType.SchemeOpponent, false, "")]
     [InlineData(TargetType.NoOne, false, "asks ")]
-    public void EffectsReachWhomTheyName(TargetType target, bool inFight, string reached)
+    public void Effects_reach_whom_they_name(TargetType target, bool inFight, string reached)
     {
         var game = Start().Game;
         if (inFight)
@@ -47,7 +47,7 @@ public class DamageTests
     [InlineData(FighterAffiliation.Enemy, "asks 1:0 1:1")]
     [InlineData(FighterAffiliation.Anyone, "asks 0:2 0:0 1:0 0:1 1:1")]
     [InlineData(FighterAffiliation.Invalid, "")]
-    public void FightersOfAZoneAreOffered(FighterAffiliation affiliation, string offered)
+    public void Fighters_of_a_zone_are_offered(FighterAffiliation affiliation, string offered)
     {
         var position = Start().Expect(
             new SelectFighterToDealDamageInFighterZoneTriggerEAD(new FighterID(0, 0), dealDamage: 1, ownerId: 0, affiliation));
@@ -55,7 +55,7 @@ public class DamageTests
     }
 
     [Fact]
-    public void FallenFighterComesBackWholeWhenItsDefeatIsTakenBack()
+    public void Fallen_fighter_comes_back_whole_when_its_defeat_is_taken_back()
     {
         var position = Start();
         position.Enemy.HitPointsLeft = 2;
@@ -73,7 +73,7 @@ public class DamageTests
     [InlineData(3, 4, 7)]
     [InlineData(8, 4, 10)]
     [InlineData(10, 4, 10)]
-    public void NobodyRecoversMoreThanHeLost(int health, int recovered, int healthAfterwards)
+    public void Nobody_recovers_more_than_he_lost(int health, int recovered, int healthAfterwards)
     {
         var position = Start();
         position.Hero.HitPointsLeft = health;
@@ -82,7 +82,7 @@ public class DamageTests
     }
 
     [Fact]
-    public void WhoeverFellInTheFightDoesNotRecover()
+    public void Whoever_fell_in_the_fight_does_not_recover()
     {
         var position = Start();
         position.Game.CurrentFightInfo = new FightData(0);
@@ -94,7 +94,7 @@ public class DamageTests
 
     /// <summary>Jekyll and Hyde have no sidekick, and their partner plays on.</summary>
     [Fact]
-    public void PlayerWhoFallsInHisOwnTurnIsToldOnceAndActsNoMore()
+    public void Player_who_falls_in_his_own_turn_is_told_once_and_acts_no_more()
     {
         var game = TestGames.Create(seed: 1, [JekyllHydePlayer, AlicePlayer, SinbadPlayer, MedusaPlayer], new StandardDeckLoader(ContentFolder.Find()));
         game.TurnOwnerPlayerId = 0;
@@ -113,7 +113,7 @@ public class DamageTests
     }
 
     [Fact]
-    public void FallenSidekickReturnsToTheZoneOfItsHero()
+    public void Fallen_sidekick_returns_to_the_zone_of_its_hero()
     {
         var position = Start();
         var fallen = position.Game.Players[0].SideKicks[1];

@@ -13,7 +13,7 @@ public class FightTests
     [InlineData(AlicePlayer, 5, DoorState.Open, false)]
     [InlineData(AlicePlayer, 4, DoorState.Open, true)]
     [InlineData(AlicePlayer, 4, DoorState.Closed, false)]
-    public void AttackIsOfferedOnlyWhereSomebodyCanBeAttacked(PlayerCharacterType hero, int enemyAt, DoorState doors, bool isOffered)
+    public void Attack_is_offered_only_where_somebody_can_be_attacked(PlayerCharacterType hero, int enemyAt, DoorState doors, bool isOffered)
     {
         var position = new Position(hero, heroAt: 3, enemyAt, new StandardDeckLoader(ContentFolder.Find()));
         position.Game.Board.SetDoorState(position.Game.Board.Lines.First(line => line.DoorExists), doors);
@@ -29,7 +29,7 @@ public class FightTests
     [InlineData("=0 +2", 2)]
     [InlineData("=4 +1 =3", 4)]
     [InlineData("x+2 +1 x=0", 6)]
-    public void LastSetValueHoldsAndBoostsAddUp(string changers, int value)
+    public void Last_set_value_holds_and_boosts_add_up(string changers, int value)
     {
         var position = new Position(AlicePlayer, heroAt: 3, enemyAt: 4);
         var side = new PlayerFightInfo(position.Hero.fighterID, new CardID(0, 0, 0))
@@ -51,7 +51,7 @@ public class FightTests
     }
 
     [Fact]
-    public void CancellingSparesWhatCantBeCancelledAndIsTakenBackExactly()
+    public void Cancelling_spares_what_cant_be_cancelled_and_is_taken_back_exactly()
     {
         var position = new Position(KingArthurPlayer, heroAt: 2, enemyAt: 3);
         var game = position.Game;
@@ -91,7 +91,7 @@ public class FightTests
 
     /// <summary>The card would discard the top card of its owner's deck.</summary>
     [Fact]
-    public void AttackCardThatIsTakenBackDoesNothingMore()
+    public void Attack_card_that_is_taken_back_does_nothing_more()
     {
         const int maxnomeFoe = 8;
         var position = new Position(AlicePlayer, heroAt: 2, enemyAt: 3, new StandardDeckLoader(ContentFolder.Find()))
@@ -113,7 +113,7 @@ public class FightTests
     [Theory]
     [InlineData(GameNetworkMode.Local, 0)]
     [InlineData(GameNetworkMode.Online, 1)]
-    public void HandOverIsConfirmedOnline(GameNetworkMode mode, int confirmations)
+    public void Hand_over_is_confirmed_online(GameNetworkMode mode, int confirmations)
     {
         var game = TestGames.Create(seed: 1, [RobinHoodPlayer, AlicePlayer], mode: mode);
         game.PlaceFighter(game.Players[0].Heroes[0], [2]);

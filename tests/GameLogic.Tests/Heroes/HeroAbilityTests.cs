@@ -5,7 +5,7 @@ namespace GameLogic.Tests.Heroes;
 public class HeroAbilityTests
 {
     [Fact]
-    public void SinbadsVoyagesCarryHimFurther()
+    public void Sinbads_voyages_carry_him_further()
     {
         const int anyVoyage = 9, anotherVoyage = 10, noVoyage = 0;
         var position = new Position(SinbadPlayer, heroAt: 0, enemyAt: 5, new StandardDeckLoader(ContentFolder.Find()))
@@ -20,7 +20,7 @@ public class HeroAbilityTests
     [InlineData(AliceSize.Big, true, 0)]
     [InlineData(AliceSize.Small, false, 0)]
     [InlineData(AliceSize.Small, true, 1)]
-    public void BigAliceHitsHarderAndSmallAliceDefendsBetter(AliceSize size, bool isAttacked, int boost)
+    public void Big_Alice_hits_harder_and_small_Alice_defends_better(AliceSize size, bool isAttacked, int boost)
     {
         var position = new Position(AlicePlayer, heroAt: 2, enemyAt: 3);
         position.Hero.GetFirstComponentOfType<AliceSizeComponent>()!.Size = size;
@@ -32,7 +32,7 @@ public class HeroAbilityTests
     }
 
     [Fact]
-    public void MedusaHurtsAnEnemyInHerZoneWhenHerTurnStarts()
+    public void Medusa_hurts_an_enemy_in_her_zone_when_her_turn_starts()
     {
         var position = new Position(MedusaPlayer, heroAt: 0, enemyAt: 2);
         position.Place(position.Game.Players[1].SideKicks[0], 4).Expect(new StartYourTurnEAD(0, UndoStateType_core.CanNotBeUndo));
@@ -44,7 +44,7 @@ public class HeroAbilityTests
     }
 
     [Fact]
-    public void AttackingKingArthurAddsASecondCardAsABoost()
+    public void Attacking_King_Arthur_adds_a_second_card_as_a_boost()
     {
         var position = new Position(KingArthurPlayer, heroAt: 2, enemyAt: 3).Give(0, CardHolderType.Hand, 1).Fight(attackCard: 0, defenceCard: 5);
 
@@ -57,7 +57,7 @@ public class HeroAbilityTests
     [InlineData(1, 1, 2)]
     [InlineData(3, 1, 3)]
     [InlineData(1, 10, 1)]
-    public void BeowulfRagesWhenHeSurvivesDamage(int rage, int damage, int rageAfter)
+    public void Beowulf_rages_when_he_survives_damage(int rage, int damage, int rageAfter)
     {
         var position = new Position(BeowulfPlayer, heroAt: 2, enemyAt: 3);
         var component = position.Hero.GetFirstComponentOfType<RageComponent>()!;
@@ -70,7 +70,7 @@ public class HeroAbilityTests
     [Theory]
     [InlineData(3, false)]
     [InlineData(0, true)]
-    public void BigfootDrawsWhenNobodyIsNear(int enemyAt, bool isAlone)
+    public void Bigfoot_draws_when_nobody_is_near(int enemyAt, bool isAlone)
     {
         var position = new Position(BigfootPlayer, heroAt: 4, enemyAt).Expect(new EndYourTurnEAD(0));
 
@@ -81,7 +81,7 @@ public class HeroAbilityTests
     }
 
     [Fact]
-    public void RobinHoodMovesOnAfterHisAttack()
+    public void Robin_Hood_moves_on_after_his_attack()
     {
         var position = new Position(RobinHoodPlayer, heroAt: 2, enemyAt: 3).Fight(attackCard: 0);
 
@@ -92,7 +92,7 @@ public class HeroAbilityTests
     [Theory]
     [InlineData(3, 9, 1)]
     [InlineData(5, 10, 0)]
-    public void DraculaDrinksFromWhoeverIsBesideHim(int enemyAt, int health, int cards)
+    public void Dracula_drinks_from_whoever_is_beside_him(int enemyAt, int health, int cards)
     {
         var position = new Position(DraculaPlayer, heroAt: 2, enemyAt).Expect(new StartYourTurnEAD(0, UndoStateType_core.CanNotBeUndo));
 
@@ -107,7 +107,7 @@ public class HeroAbilityTests
     [Theory]
     [InlineData(JekyllAndHydePersonality.Jekyll, 10)]
     [InlineData(JekyllAndHydePersonality.Hyde, 9)]
-    public void ManeuversHurtHyde(JekyllAndHydePersonality personality, int health)
+    public void Maneuvers_hurt_Hyde(JekyllAndHydePersonality personality, int health)
     {
         var position = new Position(JekyllHydePlayer, heroAt: 2, enemyAt: 5)
             .Expect(new StartYourTurnEAD(0, UndoStateType_core.CanNotBeUndo), new StartActionEAD(0), new EndActionEAD(0));
@@ -117,7 +117,7 @@ public class HeroAbilityTests
     }
 
     [Fact]
-    public void TheInvisibleManStepsThroughTheFogAndIsHardToHitInIt()
+    public void The_Invisible_Man_steps_through_the_fog_and_is_hard_to_hit_in_it()
     {
         var position = new Position(InvisibleManPlayer, heroAt: 0, enemyAt: 1);
         var fog = position.Game.Players[0].GetFirstComponentOfType<InvisibleManFogComponent>()!;

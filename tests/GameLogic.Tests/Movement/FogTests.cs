@@ -9,7 +9,7 @@ public class FogTests
     [InlineData(MovePointType.Concrete, 2, new[] { 0, 2, 3, 7 })]
     [InlineData(MovePointType.AnySpace, 0, new[] { 0, 2, 3, 4, 5, 7, 9, 10, 11 })]
     [InlineData(MovePointType.AnyUnoccupiedSpace, 0, new[] { 2, 3, 4, 7, 9, 10, 11 })]
-    public void FogMovesOverFightersButNotOntoOtherFog(MovePointType type, int points, int[] expected)
+    public void Fog_moves_over_fighters_but_not_onto_other_fog(MovePointType type, int points, int[] expected)
     {
         var position = WithFogOn(1, 6, 8).Expect(MoveFog(FogTypeToMove.AnyFog, type, points));
         position.Answer(new SelectFogToMovePAD(position.Asked<SelectFogToMoveEAD>().Fogs[0], 0));
@@ -17,7 +17,7 @@ public class FogTests
     }
 
     [Fact]
-    public void TheHeroJumpsToTheFogThatMovedLastAndNowhereBeforeAnyHasMoved()
+    public void The_hero_jumps_to_the_fog_that_moved_last_and_nowhere_before_any_has_moved()
     {
         var position = WithFogOn(1, 6, 8).Expect(new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.LastMoved, 0));
         Assert.IsType<ConfirmEndTurnEAD>(position.Game.GetFirstExpected());
@@ -33,7 +33,7 @@ public class FogTests
     }
 
     [Fact]
-    public void AFogSpaceWithAnotherFighterIsNoPlaceToJumpToAndWithoutAnyTheGameGoesOn()
+    public void A_fog_space_with_another_fighter_is_no_place_to_jump_to_and_without_any_the_game_goes_on()
     {
         var jump = new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.Any, 0);
         Assert.Equal([1, 8], WithFogOn(1, 5, 8).Expect(jump).Asked<TeleportToFogEAD>().FieldsID);

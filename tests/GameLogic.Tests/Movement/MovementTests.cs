@@ -5,7 +5,7 @@ namespace GameLogic.Tests.Movement;
 public class MovementTests
 {
     [Fact]
-    public void StepsAddUpAndEachFighterMovesOnce()
+    public void Steps_add_up_and_each_fighter_moves_once()
     {
         var position = Maneuver(out var sidekick);
         position.Answer(new SelectFighterToStartMovePAD(position.Hero.fighterID, 0)).Answer(new MoveFighterPAD(1, 0));
@@ -16,7 +16,7 @@ public class MovementTests
     }
 
     [Fact]
-    public void ABoostCountsForTheFighterThatMovesAndForLaterOnes()
+    public void A_boost_counts_for_the_fighter_that_moves_and_for_later_ones()
     {
         var position = Maneuver(out var sidekick);
         position.Answer(new SelectFighterToStartMovePAD(position.Hero.fighterID, 0));
@@ -37,7 +37,7 @@ public class MovementTests
     [InlineData(HowManyMovePoints.MovePointType.AnySpace, 0, new[] { 0, 1, 2, 3, 4, 6, 7, 9, 10, 11 })]
     [InlineData(HowManyMovePoints.MovePointType.AnySpaceInFightersZone, 0, new[] { 0, 1, 2, 6, 7 })]
     [InlineData(HowManyMovePoints.MovePointType.AnyAdjacentToHero, 0, new[] { 1, 6 })]
-    public void CardsMoveFightersInTheirOwnWays(HowManyMovePoints.MovePointType type, int points, int[] expected)
+    public void Cards_move_fighters_in_their_own_ways(HowManyMovePoints.MovePointType type, int points, int[] expected)
     {
         var position = new Position(SinbadPlayer, heroAt: 0, enemyAt: 5);
         position.Place(position.Game.Players[1].SideKicks[0], 8).Expect(Move(type, points, howMany: new HowManyFighters(1)));
@@ -48,7 +48,7 @@ public class MovementTests
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 2)]
-    public void OnlySoManyFightersMoveAsTheCardSays(int allowed, int expected)
+    public void Only_so_many_fighters_move_as_the_card_says(int allowed, int expected)
     {
         var position = new Position(SinbadPlayer, heroAt: 0, enemyAt: 5);
         position.Place(position.Game.Players[0].SideKicks[0], 6).Place(position.Game.Players[0].SideKicks[1], 7);
@@ -61,7 +61,7 @@ public class MovementTests
     }
 
     [Fact]
-    public void AVanishedFighterComesBackOnAnyFreeSpace()
+    public void A_vanished_fighter_comes_back_on_any_free_space()
     {
         var position = new Position(InvisibleManPlayer, heroAt: 0, enemyAt: 5).Expect(new RemoveFighterFromBoardEAD(new FighterID(0, 0)));
         Assert.Empty(position.Hero.PlacesOnBoard);
@@ -73,7 +73,7 @@ public class MovementTests
     }
 
     [Fact]
-    public void DoorsThatBelongTogetherMoveTogetherAndCostAPointToOpen()
+    public void Doors_that_belong_together_move_together_and_cost_a_point_to_open()
     {
         var position = new Position(SinbadPlayer, heroAt: 3, enemyAt: 5).Expect(new StartActionEAD(0), new EndActionEAD(0)).Answer(new StartManeuverPAD(0));
         position.Answer(new SelectFighterToStartMovePAD(position.Hero.fighterID, 0));
@@ -90,7 +90,7 @@ public class MovementTests
     }
 
     [Fact]
-    public void ATurnThatEndsEarlyLosesItsActionsAndGetsThemBackWhenUndone()
+    public void A_turn_that_ends_early_loses_its_actions_and_gets_them_back_when_undone()
     {
         var position = new Position(InvisibleManPlayer, heroAt: 0, enemyAt: 5);
         position.Game.Timeline.AddListOfEAD(

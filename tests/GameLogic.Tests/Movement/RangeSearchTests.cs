@@ -15,7 +15,7 @@ public class RangeSearchTests
     [InlineData(DoorMode.IgnoreCompletly, 1, 2)]
     [InlineData(DoorMode.BlockMove, -1, -1)]
     [InlineData(DoorMode.IncreaseCost, 2, 3)]
-    public void AClosedDoorIsPassedBarsTheWayOrCostsAStep(DoorMode mode, int behindTheDoor, int oneFurther)
+    public void A_closed_door_is_passed_bars_the_way_or_costs_a_step(DoorMode mode, int behindTheDoor, int oneFurther)
     {
         var board = TestBoards.Ladder();
         board.SetDoorState(board.Lines.First(line => line.DoorExists), DoorState.Closed);
@@ -25,7 +25,7 @@ public class RangeSearchTests
     }
 
     [Fact]
-    public void AlliesArePassedEnemiesAreNotAndNobodyEndsOnAnyoneElse()
+    public void Allies_are_passed_enemies_are_not_and_nobody_ends_on_anyone_else()
     {
         var board = TestBoards.Ladder();
         board.Fields[0].fighterId = Mover;
@@ -42,7 +42,7 @@ public class RangeSearchTests
     }
 
     [Fact]
-    public void TheDoorsOnTheWayAreToldAndNobodyOpensOneFromAnAlliesSpace()
+    public void The_doors_on_the_way_are_told_and_nobody_opens_one_from_an_allies_space()
     {
         var board = TestBoards.Ladder();
         var door = board.Lines.First(line => line.DoorExists);
@@ -57,6 +57,6 @@ public class RangeSearchTests
     }
 
     [Fact]
-    public void JoinedSpacesAreOneStepApart() =>
+    public void Joined_spaces_are_one_step_apart() =>
         Assert.Equal([0, 1, 2, 3, 2, 1], GenerateRangeMatrixRangedAttack(0, TestBoards.Ladder(), DoorMode.BlockMove, [[0, 5]])[..6]);
 }

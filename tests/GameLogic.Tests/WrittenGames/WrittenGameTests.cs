@@ -3,7 +3,7 @@ namespace GameLogic.Tests.WrittenGames;
 public class WrittenGameTests
 {
     [Fact]
-    public void KingArthurAgainstMedusaGoesAsWritten()
+    public void King_Arthur_against_Medusa_goes_as_written()
     {
         var written = WrittenGame.Load("KingArthurAgainstMedusa.txt");
         written.Play();
