@@ -32,8 +32,8 @@ internal static class BoardSprite
         {
             if (!standing)
                 o.Place.LocalAngles = flat;
-            view = o.Add<SpriteView>(v => (v.Sprite, v.Order, v.Color, v.FacesCamera) =
-                (Resources.Sprite("Board", sprite), layer, color ?? Color.White, standing));
+            view = o.Add<SpriteView>(v => (v.Sprite, v.Order, v.Color, v.FacesCamera, v.Shines) =
+                (Resources.Sprite("Board", sprite), layer, color ?? Color.White, standing, layer is BoardLayers.SpaceStroke or BoardLayers.SpaceBorder or BoardLayers.Badge));
         });
         return view;
     }

@@ -45,10 +45,12 @@ internal sealed class DrawingPart : IFramePhase
         _pictures.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : a.Turn.CompareTo(b.Turn));
         foreach (var picture in _pictures)
         {
+            _world.Shines = picture.Shines;
             try { picture.Paint(_world); }
             catch (Exception e) { EngineHost.Report(e, picture); }
         }
 
+        _world.Shines = false;
         var turn = camera.Place.Rotation;
         Vector3 right = Vector3.Transform(Vector3.UnitX, turn), up = Vector3.Transform(Vector3.UnitY, turn);
         foreach (var particles in Particles.Shown)

@@ -49,6 +49,9 @@ public sealed class Texture
     /// <summary>For glyphs and other things that are written bit by bit.</summary>
     internal static Texture Empty(int width, int height) => new(width, height, null, new byte[width * height * 4]) { HasSmallerCopies = false };
 
+    /// <summary>For what the graphics device paints itself: there are no pixels here.</summary>
+    internal static Texture Painted(int width, int height) => new(width, height, null, null) { HasSmallerCopies = false };
+
     /// <summary>Rows that were written since the drawer last looked; none when from is behind to.</summary>
     internal (int From, int To) Fresh { get; set; } = (int.MaxValue, 0);
 

@@ -82,9 +82,12 @@ internal sealed class WorldPainter
     private static int Beyond(Vector4 seen) =>
         (seen.X < -seen.W ? 1 : 0) | (seen.X > seen.W ? 2 : 0) | (seen.Y < -seen.W ? 4 : 0) | (seen.Y > seen.W ? 8 : 0);
 
+    /// <summary>What follows keeps its colour in the dark.</summary>
+    public bool Shines { private get; set; }
+
     private uint Lit(uint colour, Vector4 seen)
     {
-        if (_light.OnScreen is null)
+        if (_light.OnScreen is null || Shines)
             return colour;
         var share = (uint)(Math.Clamp(_light.At(seen), 0, 1) * 256);
         return (colour & 0xFF00FF) * share >> 8 & 0xFF00FF | (colour >> 8 & 0xFF) * share & 0xFF00 | colour & 0xFF000000;

@@ -8,6 +8,9 @@ public abstract class WorldPicture : Component
     public Color Color { get; set; } = Color.White;
     public int Order { get; set; }
 
+    /// <summary>Keeps its colour where little light falls: signs that must be read.</summary>
+    public bool Shines { get; set; }
+
     // For sorting: set anew in every frame. What stands at one place is drawn in the order in which it came, or it would flicker.
     internal float Depth { get; set; }
     internal int Turn { get; set; }
@@ -25,7 +28,7 @@ public abstract class WorldPicture : Component
 
     internal override void SwitchedOff() => Shown.Remove(this);
 
-    private protected void CopyBaseTo(WorldPicture copy) => (copy.Color, copy.Order) = (Color, Order);
+    private protected void CopyBaseTo(WorldPicture copy) => (copy.Color, copy.Order, copy.Shines) = (Color, Order, Shines);
 }
 
 /// <summary>A sprite in the world; one unit is as many of its pixels as it says.</summary>

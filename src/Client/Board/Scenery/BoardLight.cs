@@ -20,8 +20,8 @@ internal sealed class BoardLight : Component
     private static float At(Vector2 place)
     {
         var far = new Vector2((place.X - 0.5f) * 1920, (0.565f - place.Y) * 1080).Length() / 1240;
-        var pool = far < 0.52f ? far * 0.15f : 0.08f + (far - 0.52f) * 1.3f;
-        float top = 0.5f * (place.Y - 0.88f) / 0.12f, bottom = 0.55f * (0.16f - place.Y) / 0.16f;
-        return (1 - Math.Clamp(pool, 0, 0.82f)) * (1 - Math.Clamp(top, 0, 0.5f)) * (1 - Math.Clamp(bottom, 0, 0.55f));
+        var pool = far < 0.52f ? far * 0.15f : 0.08f + (far - 0.52f) * 1.1f;
+        float top = 0.42f * (place.Y - 0.9f) / 0.1f, bottom = 0.42f * (0.14f - place.Y) / 0.14f;
+        return (1 - Math.Clamp(pool, 0, 0.82f)) * (1 - Math.Clamp(top, 0, 0.42f)) * (1 - Math.Clamp(bottom, 0, 0.42f));
     }
 }

@@ -17,7 +17,7 @@ public sealed class SpriteNumber : Component
         {
             SceneObject.New("Digit", Object, o =>
             {
-                numberSprites.Add(o.Add<SpriteView>(v => (v.Order, v.FacesCamera) = (layer, true)));
+                numberSprites.Add(o.Add<SpriteView>(v => (v.Order, v.FacesCamera, v.Shines) = (layer, true, true)));
                 o.SetActive(false);
             });
         }

@@ -94,7 +94,7 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
 
     private RenderTarget2D TargetOf(PaintedView view)
     {
-        view.Picture ??= Texture.Empty(Largest, Largest);
+        view.Picture ??= Texture.Painted(Largest, Largest);
         if (view.Picture.Drawn is DrawnTexture { Device: RenderTarget2D target })
             return target;
         target = new RenderTarget2D(device, Largest, Largest, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
