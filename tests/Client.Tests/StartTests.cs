@@ -4,7 +4,7 @@ using StbImageSharp;
 namespace Client.Tests;
 
 /// <summary>Starts the real program in a real window, as a player does.</summary>
-public class StartTests
+public sealed class StartTests
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 

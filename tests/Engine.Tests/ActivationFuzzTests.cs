@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>Components that switch, add, move and destroy one another at random, also from inside their own steps.</summary>
-public class ActivationFuzzTests : EngineTest
+public sealed class ActivationFuzzTests : EngineTest
 {
     private static Random _random = new();
     private static readonly List<Restless> All = [];
@@ -99,7 +99,7 @@ public class ActivationFuzzTests : EngineTest
         yield return Wait.NextFrame;
     }
 
-    private class Restless : Component
+    private sealed class Restless : Component
     {
         private bool _isCreated, _isActive, _hadFirst, _isGone;
 

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class AnimationTests : EngineTest
+public sealed class AnimationTests : EngineTest
 {
     private readonly SceneObject _object;
     private readonly AnimatedLayout _layout;

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class AtlasTests : EngineTest
+public sealed class AtlasTests : EngineTest
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("engine-test-").FullName;
 

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class CanvasTests : FlatTest
+public sealed class CanvasTests : FlatTest
 {
     private static readonly Vector2 Middle = new(960, 540);
 

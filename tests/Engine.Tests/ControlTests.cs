@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class ControlTests : HandTest
+public sealed class ControlTests : HandTest
 {
     private sealed class Stated : Button
     {

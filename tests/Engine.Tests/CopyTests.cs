@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>Whatever can be set on a component of the engine, its copy has as well.</summary>
-public class CopyTests : FlatTest
+public sealed class CopyTests : FlatTest
 {
     private static readonly Texture Picture = Texture.FromPixels(1, 1, new byte[4]);
 

@@ -31,7 +31,7 @@ public abstract class EngineTest : IDisposable
 }
 
 /// <summary>Writes each of its steps into a log, and runs what a test wants to happen in them.</summary>
-public class Traced : Component
+public sealed class Traced : Component
 {
     public static readonly List<string> Log = [];
 

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class EventTests : HandTest
+public sealed class EventTests : HandTest
 {
     [Fact]
     public void Moving_between_children_tells_them_and_not_their_parent()

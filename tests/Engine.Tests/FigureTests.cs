@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class FigureTests : FlatTest
+public sealed class FigureTests : FlatTest
 {
     private readonly SkeletonPlayer _figure;
     private readonly SceneObject _object;

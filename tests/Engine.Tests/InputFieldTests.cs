@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class InputFieldTests : HandTest
+public sealed class InputFieldTests : HandTest
 {
     private readonly InputField _field;
 

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class InputTests : EngineTest
+public sealed class InputTests : EngineTest
 {
     [Fact]
     public void The_devices_stand_still_during_a_frame()
@@ -28,7 +28,7 @@ public class InputTests : EngineTest
         Assert.Equal([true, false], paused);
     }
 
-    private class Pausing : Component
+    private sealed class Pausing : Component
     {
         public List<bool> Told = [];
         protected override void AppPaused(bool paused) => Told.Add(paused);

@@ -1,7 +1,7 @@
 namespace Engine.Tests;
 
 /// <summary>Only what changed is arranged anew: that must give what arranging everything gives.</summary>
-public class LayoutFuzzTests : EngineTest
+public sealed class LayoutFuzzTests : EngineTest
 {
     private readonly List<SceneObject> _all = [];
     private Random _random = new();

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class LayoutTests : FlatTest
+public sealed class LayoutTests : FlatTest
 {
     private static LayoutElement Element(SceneObject parent, string name, float min, float preferred, float flexible)
     {

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class ObjectTests : EngineTest
+public sealed class ObjectTests : EngineTest
 {
     [Fact]
     public void A_tree_is_created_from_the_top_then_activated_from_the_top_then_gets_its_first_frame()

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class OverlayTests : EngineTest
+public sealed class OverlayTests : EngineTest
 {
     [Fact]
     public void Entries_last_while_they_are_asked_for_and_can_be_clicked_and_scrolled()

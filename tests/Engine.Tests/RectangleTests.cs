@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class RectangleTests : FlatTest
+public sealed class RectangleTests : FlatTest
 {
     [Fact]
     public void Anchors_offsets_and_pivot_place_a_rectangle()

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class RoutineTests : EngineTest
+public sealed class RoutineTests : EngineTest
 {
     private readonly Traced _a;
     private readonly Traced _b;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
-public class SceneTests : EngineTest
+public sealed class SceneTests : EngineTest
 {
     [Fact]
     public void A_scene_changes_in_the_next_frame_in_a_fixed_order()
@@ -104,7 +104,7 @@ public class SceneTests : EngineTest
         Assert.Equal((1, ""), (parent.Children.Count, Taken())); // half built is not there
     }
 
-    private class Card : Component
+    private sealed class Card : Component
     {
         [Configured] public Traced? Inside;
         [Configured] public SceneObject? Outside;

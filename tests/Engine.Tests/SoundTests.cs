@@ -2,7 +2,7 @@ using Engine.Platform;
 
 namespace Engine.Tests;
 
-public class SoundTests : EngineTest
+public sealed class SoundTests : EngineTest
 {
     private readonly AudioSource _source;
     private readonly Clip _clip = new("click", 0.5f);

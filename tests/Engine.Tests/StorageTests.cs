@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
-public class StorageTests : EngineTest
+public sealed class StorageTests : EngineTest
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("engine-test-").FullName;
 

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class TextTests : FlatTest
+public sealed class TextTests : FlatTest
 {
     private Label Text(string text, float width = 400, float height = 100, Action<Label>? configure = null)
     {

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public class WorldTests : EngineTest
+public sealed class WorldTests : EngineTest
 {
     private static Camera Camera(Vector3 position, Vector3 angles, Action<Camera>? configure = null)
     {

@@ -2,7 +2,7 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace GameLogic.Tests;
 
-public class BoardTests
+public sealed class BoardTests
 {
     [Fact]
     public void A_closed_door_changes_zones_neighbours_and_reach()

@@ -2,7 +2,7 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace GameLogic.Tests;
 
-public class GameStateTests
+public sealed class GameStateTests
 {
     public static TheoryData<PlayerCharacterType, PlayerCharacterType> Pairs()
     {

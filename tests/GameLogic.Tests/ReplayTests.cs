@@ -2,7 +2,7 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace GameLogic.Tests;
 
-public class ReplayTests
+public sealed class ReplayTests
 {
     [Theory]
     [InlineData(0)]

@@ -3,7 +3,7 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 namespace GameLogic.Tests;
 
 /// <summary>Every kind of result record: the change that it tells of is made, written down and taken back.</summary>
-public class ResultUndoTests
+public sealed class ResultUndoTests
 {
     private static readonly CardID Card = new(0, 3, 0);
     private static readonly CardID SeenCard = new(0, 4, 0);

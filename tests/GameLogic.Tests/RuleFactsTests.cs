@@ -3,7 +3,7 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 namespace GameLogic.Tests;
 
 /// <summary>The rules that have a number in them, a line each. What only one hero can do stands with the heroes.</summary>
-public class RuleFactsTests
+public sealed class RuleFactsTests
 {
     private static readonly Dictionary<string, (int Expected, Func<int> Measure)> Facts = new()
     {

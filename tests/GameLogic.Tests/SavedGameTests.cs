@@ -3,7 +3,7 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace GameLogic.Tests;
 
-public class SavedGameTests
+public sealed class SavedGameTests
 {
     /// <summary>Whoever knows how the checksum is made can invent games. They are refused, or else they can be played.</summary>
     [Fact]

@@ -1,6 +1,6 @@
 namespace GameLogic.Tests;
 
-public class SetupTests
+public sealed class SetupTests
 {
     [Fact]
     public void A_preferred_seat_comes_back_from_its_text()

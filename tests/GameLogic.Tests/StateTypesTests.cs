@@ -1,6 +1,6 @@
 namespace GameLogic.Tests;
 
-public class StateTypesTests
+public sealed class StateTypesTests
 {
     [Fact]
     public void Every_class_that_a_game_may_hold_can_be_saved()

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace GameLogic.Tests;
 
 /// <summary>Games between random players with the real decks and boards. Each also goes back to its start and plays on from copies.</summary>
-public class WholeGameTests
+public sealed class WholeGameTests
 {
     private static readonly ContentFolder Content = ContentFolder.Find();
     private static readonly StandardDeckLoader Decks = new(Content);

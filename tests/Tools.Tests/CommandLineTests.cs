@@ -2,7 +2,7 @@ using Tools.Commands;
 
 namespace Tools.Tests;
 
-public class CommandLineTests
+public sealed class CommandLineTests
 {
     [Fact]
     public void Words_options_and_switches_are_told_apart()

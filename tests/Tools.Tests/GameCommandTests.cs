@@ -4,7 +4,7 @@ namespace Tools.Tests;
 
 /// <summary>Scripts read the last line of these commands.</summary>
 [Collection(nameof(GameCommandTests))]
-public class GameCommandTests
+public sealed class GameCommandTests
 {
     [Fact]
     public void The_played_game_tells_its_winner_and_is_the_same_every_time()
@@ -51,4 +51,4 @@ public class GameCommandTests
 
 /// <summary>The console belongs to the whole process, so nothing else runs beside these tests.</summary>
 [CollectionDefinition(nameof(GameCommandTests), DisableParallelization = true)]
-public class ConsoleIsTaken;
+public sealed class ConsoleIsTaken;

@@ -4,7 +4,7 @@ using Orvane.Logic;
 
 namespace Client.Tests.Board;
 
-public class AnimationTests : BoardTest
+public sealed class AnimationTests : BoardTest
 {
     private readonly AnimationsController _animations;
 

@@ -2,7 +2,7 @@ using Client.Board;
 
 namespace Client.Tests.Board;
 
-public class BoardClickTests : BoardTest
+public sealed class BoardClickTests : BoardTest
 {
     private readonly List<int> _selected = [];
 

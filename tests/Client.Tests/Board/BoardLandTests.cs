@@ -2,7 +2,7 @@ using Client.Board;
 
 namespace Client.Tests.Board;
 
-public class BoardLandTests
+public sealed class BoardLandTests
 {
     /// <summary>Every mesh and picture that a board needs is there, in each quality.</summary>
     [Theory]

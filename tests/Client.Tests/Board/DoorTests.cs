@@ -2,7 +2,7 @@ using Client.Board;
 
 namespace Client.Tests.Board;
 
-public class DoorTests() : BoardTest("board:Zovevu")
+public sealed class DoorTests() : BoardTest("board:Zovevu")
 {
     [Fact]
     public void Closed_doors_stand_and_change_the_zones_around_them_open_ones_show_only_to_whoever_may_close_them()

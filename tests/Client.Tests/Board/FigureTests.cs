@@ -2,7 +2,7 @@ using Client.Board;
 
 namespace Client.Tests.Board;
 
-public class FigureTests : BoardTest
+public sealed class FigureTests : BoardTest
 {
     [Theory]
     [InlineData(3, 0.6f)]
@@ -101,7 +101,7 @@ public class FigureTests : BoardTest
 }
 
 /// <summary>Heroes who change their form during the game.</summary>
-public class FigureFormTests : BoardTest
+public sealed class FigureFormTests : BoardTest
 {
     public FigureFormTests() : base("replay:Alice,JekyllHyde,Marmoreal,4")
     {

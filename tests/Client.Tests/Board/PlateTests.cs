@@ -2,7 +2,7 @@ using Client.Board;
 
 namespace Client.Tests.Board;
 
-public class PlateTests : BoardTest
+public sealed class PlateTests : BoardTest
 {
     private readonly FighterUICanvasController _plates;
 

@@ -2,7 +2,7 @@ using Client.Board;
 
 namespace Client.Tests.Board;
 
-public class ReplayTests
+public sealed class ReplayTests
 {
     /// <summary>Whole games of heroes with everything that a board can show, at many times the speed at which they are watched.</summary>
     [Theory]

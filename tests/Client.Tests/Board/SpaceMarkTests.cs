@@ -2,7 +2,7 @@ using Client.Board;
 
 namespace Client.Tests.Board;
 
-public class SpaceMarkTests : BoardTest
+public sealed class SpaceMarkTests : BoardTest
 {
     private const string Green = "21CA29", Yellow = "F7E623", Orange = "F7AE00";
 

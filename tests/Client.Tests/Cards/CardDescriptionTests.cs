@@ -2,7 +2,7 @@ using Client.Cards;
 
 namespace Client.Tests.Cards;
 
-public class CardDescriptionTests
+public sealed class CardDescriptionTests
 {
     /// <summary>Deck, card and the parts with their kinds; keys stand for their texts.</summary>
     [Theory]

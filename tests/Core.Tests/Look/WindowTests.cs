@@ -1,6 +1,6 @@
 namespace Core.Tests;
 
-public class WindowTests : CoreTest
+public sealed class WindowTests : CoreTest
 {
     [Fact]
     public void A_window_is_complete_in_the_frame_in_which_it_opens()

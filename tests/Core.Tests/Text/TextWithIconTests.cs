@@ -1,6 +1,6 @@
 namespace Core.Tests;
 
-public class TextWithIconTests : CoreTest
+public sealed class TextWithIconTests : CoreTest
 {
     [Fact]
     public void A_copy_shows_the_same_text_with_pictures_of_its_own()

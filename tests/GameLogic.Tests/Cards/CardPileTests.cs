@@ -3,7 +3,7 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace GameLogic.Tests.Cards;
 
-public class CardPileTests
+public sealed class CardPileTests
 {
     private readonly Position _position = new(BeowulfPlayer, heroAt: 2, enemyAt: 3);
 

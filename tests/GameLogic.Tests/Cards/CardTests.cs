@@ -1,7 +1,7 @@
 namespace GameLogic.Tests.Cards;
 
 /// <summary>Every card in a small scene: its number, how it is played, what is special about the scene, the choices, and what changes.</summary>
-public class CardTests
+public sealed class CardTests
 {
     [Theory]
     [InlineData(0, "attack sidekick the Jackalope", "", "", "Jackalope -3")]

@@ -1,6 +1,6 @@
 namespace GameLogic.Tests.Conditions;
 
-public class ConditionTests
+public sealed class ConditionTests
 {
     /// <summary>The situation, the condition as it is printed, and whether it holds for player 0 in it.</summary>
     public static TheoryData<string, BasicConditionsType, int[], bool> Cases => new()

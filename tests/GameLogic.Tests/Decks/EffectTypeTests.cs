@@ -1,6 +1,6 @@
 namespace GameLogic.Tests.Decks;
 
-public class EffectTypeTests
+public sealed class EffectTypeTests
 {
     private const int Owner = 1;
 

@@ -1,6 +1,6 @@
 namespace GameLogic.Tests.Decks;
 
-public class FightersDataProviderTests
+public sealed class FightersDataProviderTests
 {
     [Fact]
     public void Screens_find_heroes_and_sidekicks()

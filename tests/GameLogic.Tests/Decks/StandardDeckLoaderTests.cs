@@ -1,6 +1,6 @@
 namespace GameLogic.Tests.Decks;
 
-public class StandardDeckLoaderTests
+public sealed class StandardDeckLoaderTests
 {
     private static readonly StandardDeckLoader Loader = new(ContentFolder.Find());
 

@@ -3,7 +3,7 @@ using TargetType = Orvane.Logic.Target.TargetType;
 
 namespace GameLogic.Tests.Fight;
 
-public class DamageTests
+public sealed class DamageTests
 {
     /// <summary>
     /// Medusa stands on 2, her sidekicks on 8 and 1; the enemy's hero on 3 and his sidekick on 9. "0:1" is Medusa's first sidekick.

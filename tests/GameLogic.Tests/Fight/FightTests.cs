@@ -2,7 +2,7 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace GameLogic.Tests.Fight;
 
-public class FightTests
+public sealed class FightTests
 {
     /// <summary>Spaces 3 and 5 lie in one zone. Nothing but the two doors leads from one to the other.</summary>
     [Theory]

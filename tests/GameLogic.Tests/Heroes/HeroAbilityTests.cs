@@ -2,7 +2,7 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace GameLogic.Tests.Heroes;
 
-public class HeroAbilityTests
+public sealed class HeroAbilityTests
 {
     [Fact]
     public void Sinbads_voyages_carry_him_further()

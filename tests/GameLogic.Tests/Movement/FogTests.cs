@@ -3,7 +3,7 @@ using MovePointType = Orvane.Logic.HowManyFogMovePoints.MovePointType;
 
 namespace GameLogic.Tests.Movement;
 
-public class FogTests
+public sealed class FogTests
 {
     [Theory]
     [InlineData(MovePointType.Concrete, 2, new[] { 0, 2, 3, 7 })]

@@ -2,7 +2,7 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace GameLogic.Tests.Movement;
 
-public class MovementTests
+public sealed class MovementTests
 {
     [Fact]
     public void Steps_add_up_and_each_fighter_moves_once()

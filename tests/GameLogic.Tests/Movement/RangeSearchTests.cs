@@ -2,7 +2,7 @@ using static Orvane.Logic.BreadthFirstSearch;
 
 namespace GameLogic.Tests.Movement;
 
-public class RangeSearchTests
+public sealed class RangeSearchTests
 {
     private const int Left = 3;
     private const int Right = 4;

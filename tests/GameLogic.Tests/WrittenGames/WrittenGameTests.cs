@@ -1,6 +1,6 @@
 namespace GameLogic.Tests.WrittenGames;
 
-public class WrittenGameTests
+public sealed class WrittenGameTests
 {
     [Fact]
     public void King_Arthur_against_Medusa_goes_as_written()
