@@ -31,6 +31,15 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
+    public void A_reset_removes_the_passing_data_folder_and_never_one_that_was_given()
+    {
+        var passing = App.DataFolder;
+        App.DataFolder = _folder;
+        EngineHost.Reset();
+        Assert.Equal((false, true), (Directory.Exists(passing), Directory.Exists(_folder)));
+    }
+
+    [Fact]
     public void Preferences_are_written_after_a_quiet_second()
     {
         Prefs.Open(_folder);

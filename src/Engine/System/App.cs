@@ -14,7 +14,9 @@ public static class App
     private static readonly string OwnModel = $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}";
     private static readonly List<Component> All = [];
     private static string _dataFolder = "";
-    private static bool _isOwnFolder;
+
+    /// <summary>Made for a program without a window, and removed with it.</summary>
+    private static string _passingFolder = "";
     private static bool _hasTold;
     private static Quality? _quality, _measured;
 
@@ -66,11 +68,7 @@ public static class App
         get
         {
             if (_dataFolder == "")
-            {
-                _dataFolder = Directory.CreateTempSubdirectory("engine-").FullName;
-                _isOwnFolder = true;
-            }
-
+                _dataFolder = _passingFolder = Directory.CreateTempSubdirectory("engine-").FullName;
             return _dataFolder;
         }
         set => _dataFolder = value;
@@ -161,10 +159,9 @@ public static class App
         Version = "0";
         (Device, DeviceModel) = (DeviceKind.Desktop, OwnModel);
         DataFiles.Wait();
-        if (_isOwnFolder)
-            Directory.Delete(_dataFolder, true);
-        _isOwnFolder = false;
-        _dataFolder = ContentFolder = "";
+        if (_passingFolder != "")
+            Directory.Delete(_passingFolder, true);
+        _dataFolder = _passingFolder = ContentFolder = "";
         RunInBackground = true;
         BatchMode = IsEnding = _hasTold = false;
         LowMemory = Quitting = null;
