@@ -1,3 +1,4 @@
+using Client;
 namespace Tools.Commands;
 
 /// <summary>Prints a board space by space and draws it as a plan.</summary>
@@ -5,7 +6,7 @@ public static class BoardCommand
 {
     public static int Run(Arguments args)
     {
-        var authoring = new BoardReader(ContentFolder.Find()).Load(MapNames.Parse(args.Word(0, "The map")));
+        var authoring = new BoardReader(ContentFolder.Find()).Load(TypedNames.ReadMap(args.Word(0, "The map")));
         Print(authoring, authoring.GetBoardModel());
         if (args.Words.Count > 1)
             BoardPlan.Save(authoring, args.Words[1]);

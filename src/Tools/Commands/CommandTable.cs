@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Client;
 
 namespace Tools.Commands;
 
@@ -62,7 +63,7 @@ public static class CommandTable
         {
             return command.Run(command.Read(args[1..]));
         }
-        catch (ArgumentsException fault)
+        catch (Exception fault) when (fault is ArgumentsException or UnknownNameException)
         {
             Console.Error.WriteLine(fault.Message);
             Console.Error.WriteLine($"usage: {command.Name} {command.Usage}");

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Client.Cards;
+using Client;
 using Orvane.Logic.ObjectCore;
 
 namespace Tools.Commands;
@@ -11,11 +12,11 @@ internal static partial class DeckCommand
 {
     public static int Run(Arguments args)
     {
-        var hero = HeroNames.Parse(args.Word(0, "HERO"));
+        var hero = TypedNames.ReadHero(args.Word(0, "HERO"));
         var content = ContentFolder.Find();
         var texts = TextTable.Load(content);
         var cards = new StandardDeckLoader(content).LoadCardsForPlayersInGame([hero])[0];
-        Console.WriteLine($"{texts.Find($"LKey_HeroName_{HeroNames.NameOf(hero)}")}: {cards.Sum(copies => copies.Length)} cards, {cards.Length} designs");
+        Console.WriteLine($"{texts.Find($"LKey_HeroName_{TypedNames.NameOf(hero)}")}: {cards.Sum(copies => copies.Length)} cards, {cards.Length} designs");
         foreach (var copies in cards)
             PrintCard(copies[0], hero.ToDeckID(), key => texts.Find(key) ?? key);
         return CommandTable.Ok;

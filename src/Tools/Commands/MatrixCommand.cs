@@ -1,3 +1,4 @@
+using Client;
 using Tools.Play;
 
 namespace Tools.Commands;
@@ -37,8 +38,8 @@ public static class MatrixCommand
 
     private static List<GameSetting> GetSettings(Arguments args, GameMaker maker)
     {
-        var heroes = args.Text("--heroes")?.Split(',').Select(HeroNames.Parse).ToList() ?? EnumsLogic.GetAllPlayerCharacterTypes();
-        var maps = args.Text("--maps")?.Split(',').Select(MapNames.Parse).ToList() ?? [.. MapNames.All];
+        var heroes = args.Text("--heroes")?.Split(',').Select(TypedNames.ReadHero).ToList() ?? EnumsLogic.GetAllPlayerCharacterTypes();
+        var maps = args.Text("--maps")?.Split(',').Select(TypedNames.ReadMap).ToList() ?? [.. TypedNames.Maps];
         var players = (args.Text("--players") ?? "random").Split(',');
         var seed = args.Number("--seed", 1);
         var games = args.Number("--games", 1);

@@ -1,3 +1,4 @@
+using Client;
 using Core;
 using Engine;
 using Orvane.Managers;
@@ -11,8 +12,8 @@ public static class PlayCommand
     public static int Run(Arguments args)
     {
         var setting = new GameSetting(
-            [.. args.Word(0, "The list of heroes").Split(',').Select(HeroNames.Parse)],
-            MapNames.Parse(args.Word(1, "The map")),
+            [.. args.Word(0, "The list of heroes").Split(',').Select(TypedNames.ReadHero)],
+            TypedNames.ReadMap(args.Word(1, "The map")),
             args.Number("--seed", 1),
             (args.Text("--players") ?? "random").Split(','));
         if (setting.Heroes.Count is not (2 or 4))

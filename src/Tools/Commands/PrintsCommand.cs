@@ -1,3 +1,4 @@
+using Client;
 using Tools.ContentBuilder;
 
 namespace Tools.Commands;
@@ -24,7 +25,7 @@ public static class PrintsCommand
     private static IEnumerable<CardDesign> Find(string word)
     {
         var parts = word.Split('/');
-        var deck = DeckDesigns.Get(HeroNames.Parse(parts[0]));
+        var deck = DeckDesigns.Get(TypedNames.ReadHero(parts[0]));
         return parts.Length == 1 ? deck.Cards : parts[1].Split(',').Select(id => deck.Cards.FirstOrDefault(card => $"{card.Id}" == id)
             ?? throw new ArgumentsException($"The deck of {parts[0]} has no card {id}."));
     }

@@ -1,4 +1,4 @@
-using Tools.Commands;
+using Client;
 
 namespace Tools.Play;
 
@@ -8,7 +8,7 @@ public sealed record GameSetting(IReadOnlyList<PlayerCharacterType> Heroes, MapT
 {
     /// <summary>The words that start this game again.</summary>
     public string Command =>
-        $"play {string.Join(',', Heroes.Select(HeroNames.NameOf))} {Map} --seed {Seed} --players {string.Join(',', Players)}";
+        $"play {string.Join(',', Heroes.Select(TypedNames.NameOf))} {Map} --seed {Seed} --players {string.Join(',', Players)}";
 
     public IReadOnlyList<IDecider> GetDeciders() =>
         [.. Heroes.Select((_, player) => DeciderKinds.Make(Players[Math.Min(player, Players.Count - 1)], unchecked(Seed * 31 + player)))];

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
+using Client;
 using Orvane.Logic.ObjectCore;
-using Tools.Commands;
 
 namespace Tools.Play;
 
@@ -38,7 +38,7 @@ public sealed class ReachedCards
     public void PrintMissing(TextWriter output)
     {
         foreach (var ((hero, card), name) in _cards.Where(card => !_played.ContainsKey(card.Key)).OrderBy(card => card.Key))
-            output.WriteLine($"never played: {HeroNames.NameOf(hero)} {card}, {name}");
+            output.WriteLine($"never played: {TypedNames.NameOf(hero)} {card}, {name}");
         foreach (var (effect, card) in _effects.Where(effect => !_happened.ContainsKey(effect.Key)).OrderBy(effect => effect.Key))
             output.WriteLine($"never happened: {effect}, as on {card}");
         output.WriteLine($"played {_played.Count} of {_cards.Count} cards, {_happened.Count} of {_effects.Count} effects happened");

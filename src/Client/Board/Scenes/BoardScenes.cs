@@ -8,12 +8,8 @@ public static class BoardScenes
     public static void Register()
     {
         BoardTemplates.Register();
-        Scenes.RegisterFamily("board", map => StillBoard.Build(ReadMap(map)));
+        Scenes.RegisterFamily("board", map => StillBoard.Build(TypedNames.ReadMap(map)));
         Scenes.RegisterFamily("replay", ReplayScene.Build);
         Scenes.Register(RandomGame, ReplayScene.BuildRandom);
     }
-
-    internal static MapType ReadMap(string name) => Enum.TryParse<MapType>(name, true, out var map) && map != MapType.Invalid
-        ? map
-        : throw new ArgumentException($"There is no board \"{name}\". There are: {string.Join(", ", Enum.GetValues<MapType>().Where(m => m != MapType.Invalid))}.");
 }

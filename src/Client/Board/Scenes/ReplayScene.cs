@@ -19,7 +19,7 @@ internal sealed class ReplayScene : Component
         var parts = words.Split(',', StringSplitOptions.TrimEntries);
         if (parts.Length is not (4 or 6) || !int.TryParse(parts[^1], NumberStyles.Integer, CultureInfo.InvariantCulture, out var seed))
             throw new ArgumentException("A replay needs two or four heroes, a map and a number: \"replay:Sinbad,Medusa,Sarpedon,1\".");
-        Build([.. parts[..^2].Select(ReadHero)], BoardScenes.ReadMap(parts[^2]), seed, false);
+        Build([.. parts[..^2].Select(TypedNames.ReadHero)], TypedNames.ReadMap(parts[^2]), seed, false);
     }
 
     /// <summary>One random game after the other.</summary>
@@ -84,9 +84,4 @@ internal sealed class ReplayScene : Component
         stage.Camera.MoveClearViewToTransformList(places, new ClearViewParameters(MinimalDistance: 3, AfterAnimation: () => hasArrived = true), 1.25f);
         yield return Wait.Until(() => hasArrived);
     }
-
-    private static PlayerCharacterType ReadHero(string name) => EnumsLogic.GetAllPlayerCharacterTypes().FirstOrDefault(
-        hero => EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero).Equals(name, StringComparison.OrdinalIgnoreCase)) is var hero and not PlayerCharacterType.Invalid
-        ? hero
-        : throw new ArgumentException($"There is no hero \"{name}\".");
 }

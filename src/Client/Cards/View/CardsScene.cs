@@ -19,7 +19,7 @@ public static class CardsScene
     public static void Register()
     {
         Scenes.Register(Name, () => BuildTable(BuildSamples));
-        Scenes.RegisterFamily(Name, hero => BuildTable(canvas => BuildDeck(canvas, Enum.Parse<PlayerCharacterType>(hero + "Player", ignoreCase: true))));
+        Scenes.RegisterFamily(Name, hero => BuildTable(canvas => BuildDeck(canvas, TypedNames.ReadHero(hero))));
     }
 
     /// <summary>The designs of a deck, one copy each. Outside a game cards carry the number of their deck.</summary>
