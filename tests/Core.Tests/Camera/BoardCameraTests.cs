@@ -165,6 +165,50 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     }
 
     [Fact]
+    public void Two_fingers_zoom_and_keep_the_point_between_them()
+    {
+        Touch(TouchPhase.Began, Middle, 100);
+        EngineHost.Step();
+        var held = Under(Middle);
+        for (var i = 1; i <= 30; i++)
+        {
+            var middle = Middle + new Vector2(i * 3, -i * 2);
+            Touch(TouchPhase.Moved, middle, 100 + i * 8);
+            EngineHost.Step();
+            Near(held, Under(middle));
+        }
+
+        Assert.InRange(_camera.GetCameraZoom(), 12, 24);
+        Touch(TouchPhase.Ended, Middle, 0);
+        EngineHost.Step(2);
+        Assert.Equal(CameraControllerBase_core.CameraState.None, CameraControllerBase_core.CurrentCameraState);
+
+        static void Touch(TouchPhase phase, Vector2 middle, float apart)
+        {
+            Hand.Touch(0, phase, middle - new Vector2(apart, 0));
+            Hand.Touch(1, phase, middle + new Vector2(apart, 0));
+        }
+    }
+
+    [Fact]
+    public void A_finger_that_began_on_a_button_stays_with_it()
+    {
+        AddButton(0, 0, 300, 200);
+        Hand.MoveTo(new Vector2(100, 100));
+        EngineHost.Step();
+        Hand.Touch(0, TouchPhase.Began, Middle);
+        EngineHost.Step();
+        Hand.Touch(0, TouchPhase.Moved, Middle + new Vector2(400, 0));
+        EngineHost.Step();
+        Assert.True(CameraControllerBase_core.IsPointerOverGUI());
+        Hand.Touch(0, TouchPhase.Ended, Middle + new Vector2(400, 0));
+        EngineHost.Step(2);
+        Hand.Touch(0, TouchPhase.Began, Middle + new Vector2(400, 0));
+        EngineHost.Step();
+        Assert.False(CameraControllerBase_core.IsPointerOverGUI());
+    }
+
+    [Fact]
     public void Keys_and_edges_move_up_to_the_border()
     {
         Hand.Press(Key.D);
