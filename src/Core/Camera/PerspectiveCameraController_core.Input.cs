@@ -95,7 +95,7 @@ public abstract partial class PerspectiveCameraController_core
             return;
         var (mouse, size) = (Input.Mouse, new Vector2(Screen.Width, Screen.Height));
         var isInside = mouse.X > size.X * EdgeShare && mouse.X < size.X * (1 - EdgeShare) && mouse.Y > size.Y * EdgeShare && mouse.Y < size.Y * (1 - EdgeShare);
-        if (!isInside)
+        if (!isInside && !IsMouserOverUI)
             MoveCameraInDirection(Vector2.Normalize(mouse - size / 2), true, EdgeSpeed * Time.Delta);
     }
 

@@ -157,6 +157,11 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
         EngineHost.Step(30);
         Assert.Equal((place, 1), (_camera.Place.Position, clicks));
 
+        AddButton(960, 0, 100, 100); // at the edge, where the board would move
+        Hand.MoveTo(new Vector2(1919, 540));
+        EngineHost.Step(30);
+        Assert.Equal(place, _camera.Place.Position);
+
         Hand.MoveTo(Middle + new Vector2(400, 0));
         EngineHost.Step();
         Hand.Wheel(3);
