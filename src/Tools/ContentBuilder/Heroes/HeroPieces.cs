@@ -9,6 +9,9 @@ public static class HeroPieces
     private const float Cell = 0.016f;
     private const int Corners = 10000;
 
+    /// <summary>For machines that draw small pictures of the pieces: what a picture costs is its corners.</summary>
+    private const int FarCorners = 4200, FarSidekickCorners = 2800;
+
     /// <summary>Models of sidekicks are named after their heroes.</summary>
     public static readonly IReadOnlyList<(string Model, HeroDesign Sidekick)> SidekickModels =
     [
@@ -26,16 +29,21 @@ public static class HeroPieces
         var mesh = BuildMesh(HeroFigures.Carve(sidekick), 6500);
         var vertices = Array.ConvertAll(
             mesh.Vertices, vertex => vertex with { Position = (vertex.Position - new Vector3(0, Body.Ground, 0)) * scale + new Vector3(0, ground, 0) });
-        output.SaveMesh($"Prefabs/Models/Sidekicks/{model}.mesh", new Mesh(vertices, mesh.Indices));
+        var piece = new Mesh(vertices, mesh.Indices);
+        output.SaveMesh($"Prefabs/Models/Sidekicks/{model}.mesh", piece);
+        output.SaveMesh($"Prefabs/Models/Sidekicks/{model.Replace(" Model", " Far Model")}.mesh", MeshSimplifier.Reduce(piece, FarSidekickCorners));
     }
 
     /// <summary>The piece in its own colours, and the coats of paint that special skins put on the same wood.</summary>
     public static void Build(HeroDesign hero, ContentOutput output)
     {
-        var mesh = BuildMesh(HeroFigures.Carve(hero));
-        output.SaveMesh($"Prefabs/Models/Basic/{hero.Name} Model.mesh", mesh);
-        foreach (var skin in (SkinType[])[SkinType.EarlyAccessSpecial, SkinType.Eighties])
-            output.Save($"Materials/Heroes/{skin}/{hero.Name} Material.paint", GetPaint(mesh, HeroFigures.Carve(HeroSkins.Paint(hero, skin))));
+        var near = BuildMesh(HeroFigures.Carve(hero));
+        foreach (var (name, mesh) in ((string, Mesh)[])[(hero.Name, near), (hero.Name + " Far", MeshSimplifier.Reduce(near, FarCorners))])
+        {
+            output.SaveMesh($"Prefabs/Models/Basic/{name} Model.mesh", mesh);
+            foreach (var skin in (SkinType[])[SkinType.EarlyAccessSpecial, SkinType.Eighties])
+                output.Save($"Materials/Heroes/{skin}/{name} Material.paint", GetPaint(mesh, HeroFigures.Carve(HeroSkins.Paint(hero, skin))));
+        }
     }
 
     /// <summary>Red, green and blue for each corner of the mesh.</summary>

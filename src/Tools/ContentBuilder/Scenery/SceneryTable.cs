@@ -53,9 +53,15 @@ public static class SceneryTable
     public static Mesh GetMesh(string name) => Meshes.GetOrAdd(name, static name => Mesher.Build(All[name], 0.05f, ground: 0));
 
     /// <summary>For the game, where trees stand by the hundred: coarser, except for landmarks.</summary>
+    /// <summary>For machines that draw pictures of landmarks.</summary>
+    private const int FarCorners = 4500;
+
     public static void BuildMesh(string name, ContentOutput output)
     {
         var figure = All[name];
-        output.SaveMesh(BoardScenery.GetModelPath(name), Mesher.Build(figure, figure.Max.X < 1.35f ? 0.07f : 0.055f, ground: 0));
+        var mesh = Mesher.Build(figure, figure.Max.X < 1.35f ? 0.07f : 0.055f, ground: 0);
+        output.SaveMesh(BoardScenery.GetModelPath(name), mesh);
+        if (mesh.Vertices.Length > FarCorners * 1.5f)
+            output.SaveMesh(BoardScenery.GetModelPath(name + " Far"), MeshSimplifier.Reduce(mesh, FarCorners));
     }
 }
