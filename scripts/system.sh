@@ -1,7 +1,7 @@
 # What the machine must have for playing and testing. Sourced by ./play and ./test.
 
 need_dotnet() {
-    command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.' && return
+    command -v dotnet >/dev/null && dotnet --list-sdks | grep '^10\.' >/dev/null && return
     echo "Skirmora needs the .NET 10 SDK: https://dotnet.microsoft.com/download"
     exit 1
 }
@@ -20,18 +20,19 @@ install() {
         || { echo "apt could not install: $*"; return 1; }
 }
 
-has_library() { ldconfig -p | grep -q "$1"; }
+# ldconfig is not on the path of ordinary users. grep reads to the end, or ldconfig would fail.
+has_library() { PATH="$PATH:/usr/sbin:/sbin" ldconfig -p | grep "$1" >/dev/null; }
 
 need_opengl() {
     [ "$(uname)" = Linux ] || return 0
-    has_library 'libGL\.so\.1' && [ -e /usr/lib/*/dri/swrast_dri.so ] && return
-    install libgl1 libgl1-mesa-dri
+    has_library 'libGL\.so\.1' || install libgl1 libgl1-mesa-dri
 }
 
-# A virtual screen for machines without a real one.
+# A virtual screen for machines without a real one. Its pictures are drawn by the processor.
 need_screen() {
     [ "$(uname)" = Linux ] || return 0
     need_opengl
+    compgen -G '/usr/lib*/dri/swrast_dri.so' >/dev/null || compgen -G '/usr/lib*/*/dri/swrast_dri.so' >/dev/null || install libgl1-mesa-dri
     command -v Xvfb >/dev/null && command -v xauth >/dev/null || install xvfb xauth
 }
 

@@ -1,8 +1,8 @@
 using System.Collections;
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Client.Cards;
 using Client;
+using Client.Cards;
 using Orvane.Logic.ObjectCore;
 
 namespace Tools.Commands;
