@@ -54,6 +54,15 @@ public sealed class BoardClickTests : BoardTest
     }
 
     [Fact]
+    public void A_board_on_which_nothing_happens_allocates_nothing()
+    {
+        EngineHost.Step(300);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        EngineHost.Step(300);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void The_pointer_lights_up_open_spaces_also_through_the_figures_on_them()
     {
         Board.SetAllSpacesAsNormal();

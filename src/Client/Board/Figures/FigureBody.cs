@@ -86,6 +86,7 @@ public sealed class FigureBody : Component
             return;
         shownFor = App.Quality;
         picture.Enabled = App.Quality != Quality.High;
+        shadow.Enabled = App.Quality != Quality.Low;
         picture.Angle = App.Quality == Quality.Low ? 8 : 4;
         ShowModels();
     }

@@ -171,7 +171,7 @@ public sealed class SpaceView : Component
             stroke.To(getStrokeColor());
         else
             stroke.ToAlpha(0);
-        shadow.ToAlpha(isOpen ? ShadowStrength : 0);
+        shadow.ToAlpha(isOpen && App.Quality != Quality.Low ? ShadowStrength : 0);
         if (SpaceState == SpaceState.AVAILABLE_MOVE)
             shadowWithNumber.Show(getStrokeColor());
         else
