@@ -5,14 +5,14 @@ internal static class ScriptTexts
 {
     private static readonly (string Language, string Text)[] Texts =
     [
-        ("ENGLISH", "Move your fighter up to [walking-boot] <b>3 spaces</b>, then attack [crossed-swords] a neighbour. The defender may <i>answer</i> with [shield] cards."),
-        ("РУССКИЙ", "Передвиньте бойца на [walking-boot] <b>3 клетки</b> и атакуйте [crossed-swords] соседа. Защитник может <i>сразу</i> ответить картой [shield] с руки."),
-        ("ΕΛΛΗΝΙΚΑ", "Μετακίνησε τον μαχητή έως [walking-boot] <b>3 θέσεις</b> και κάνε επίθεση [crossed-swords] σε γείτονα. Ο αμυνόμενος απαντά με κάρτα [shield]."),
-        ("日本語", "ファイターを最大[walking-boot]<b>３マス</b>動かし、隣の敵を攻撃[crossed-swords]します。守る側は手札の[shield]カードで応じます。"),
-        ("한국어", "전사를 최대 [walking-boot] <b>3칸</b> 움직인 다음 이웃한 적을 공격 [crossed-swords] 합니다. 방어하는 쪽은 손에서 [shield] 카드로 맞설 수 있습니다."),
-        ("简体中文", "将你的战士移动至多[walking-boot]<b>3格</b>，然后攻击[crossed-swords]相邻的敌人。防守方可以从手牌中打出[shield]牌应对。"),
-        ("繁體中文", "將你的戰士移動至多[walking-boot]<b>3格</b>，然後攻擊[crossed-swords]相鄰的敵人。防守方可以從手牌中打出[shield]牌應對。"),
-        ("0123456789", "Type sizes, line ends and the gaps for icons are the same in every window: <color=#F7E623>gold</color>, <color=#8FC3EE>steel</color>, <color=#FF8A7A>embers</color> [feather] and [scroll-quill]."),
+        ("ENGLISH", "Move your fighter up to <icon=ic_move> <b>3 spaces</b>, then attack <icon=ic_swords> a neighbour. The defender may <i>answer</i> with <icon=ic_defense_filled> cards."),
+        ("РУССКИЙ", "Передвиньте бойца на <icon=ic_move> <b>3 клетки</b> и атакуйте <icon=ic_swords> соседа. Защитник может <i>сразу</i> ответить картой <icon=ic_defense_filled> с руки."),
+        ("ΕΛΛΗΝΙΚΑ", "Μετακίνησε τον μαχητή έως <icon=ic_move> <b>3 θέσεις</b> και κάνε επίθεση <icon=ic_swords> σε γείτονα. Ο αμυνόμενος απαντά με κάρτα <icon=ic_defense_filled>."),
+        ("日本語", "ファイターを最大<icon=ic_move><b>３マス</b>動かし、隣の敵を攻撃<icon=ic_swords>します。守る側は手札の<icon=ic_defense_filled>カードで応じます。"),
+        ("한국어", "전사를 최대 <icon=ic_move> <b>3칸</b> 움직인 다음 이웃한 적을 공격 <icon=ic_swords> 합니다. 방어하는 쪽은 손에서 <icon=ic_defense_filled> 카드로 맞설 수 있습니다."),
+        ("简体中文", "将你的战士移动至多<icon=ic_move><b>3格</b>，然后攻击<icon=ic_swords>相邻的敌人。防守方可以从手牌中打出<icon=ic_defense_filled>牌应对。"),
+        ("繁體中文", "將你的戰士移動至多<icon=ic_move><b>3格</b>，然後攻擊<icon=ic_swords>相鄰的敵人。防守方可以從手牌中打出<icon=ic_defense_filled>牌應對。"),
+        ("0123456789", "Type sizes, line ends and the gaps for icons are the same in every window: <color=#F7E623>gold</color>, <color=#8FC3EE>steel</color>, <color=#FF8A7A>embers</color> <icon=ic_attack_filled> and <icon=ic_scheme_filled>."),
     ];
 
     public static SceneObject Build(SceneObject canvas) => Ui.Panel(canvas, "Texts", panel =>
@@ -49,7 +49,10 @@ internal static class ScriptTexts
     private static void Paragraph(SceneObject column, string language, string text)
     {
         Ui.Text(column, language, language, 14, "Capitals", Theme.Reachable);
-        var label = Ui.Text(column, "Text", "", 21, align: Align.UpperLeft);
-        label.Object.Add<InlineIcons>(i => i.Text = text);
+        SceneObject.New<TextWithIcon_Core>("Text", column, label =>
+        {
+            (label.Font, label.Size, label.Color, label.Align) = (Resources.Font("Text"), Theme.TextSize, Theme.Cream, Align.UpperLeft);
+            label.CatchesPointer = false;
+        }).SetText(text);
     }
 }

@@ -15,6 +15,9 @@ public sealed partial class TextWithIcon_Core : Label
     /// <summary>As high as capitals with a little air.</summary>
     private const float IconHeight = 1.15f;
 
+    /// <summary>Between a picture and the letters beside it, in type sizes.</summary>
+    private const float Air = 0.1f;
+
     private readonly List<Element> _elements = [];
     private readonly List<int> _places = [];
     private SceneObject? _container;
@@ -58,6 +61,7 @@ public sealed partial class TextWithIcon_Core : Label
         var count = 0;
         var last = 0;
         _places.Clear();
+        var spaceWidth = MathF.Max(MeasureWidth("i i") - MeasureWidth("ii"), Size / 10) / Size;
         foreach (Match tag in Tag().Matches(_text))
         {
             shown.Append(_text, last, tag.Index - last);
@@ -66,12 +70,13 @@ public sealed partial class TextWithIcon_Core : Label
             if (TakeElement(count, tag.Groups["kind"].Value, tag.Groups["name"].Value.Trim()) is not { } element)
                 continue;
             count++;
-            var beforeStop = last < _text.Length && _text[last] is '.' or ',';
-            var room = (int)(0.5f + 1.5f * ImageScalingFactor * element.Size.X / element.Size.Y);
+            var room = (int)MathF.Ceiling((IconHeight * ImageScalingFactor * element.Size.X / element.Size.Y / 2 + Air) / spaceWidth);
             var spacing = DefaultSpacing ? Math.Max(IconSpacing, 0) : 0;
-            shown.Append(' ', room + spacing);
+            // Spaces of the text itself count, too.
+            var (next, isAfterSpace) = (last < _text.Length ? _text[last] : '\0', shown.Length > 0 && shown[^1] == ' ');
+            shown.Append(' ', room + spacing - (isAfterSpace ? 1 : 0));
             _places.Add(shown.Length);
-            shown.Append(Marker).Append(' ', room + (beforeStop ? spacing / 2 : spacing));
+            shown.Append(Marker).Append(' ', room + (next is '.' or ',' ? spacing / 2 : spacing) - (next == ' ' ? 1 : 0));
         }
 
         shown.Append(_text, last, _text.Length - last);

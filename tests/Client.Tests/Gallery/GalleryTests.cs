@@ -40,6 +40,28 @@ public sealed class GalleryTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void Pictures_in_texts_cover_no_letters()
+    {
+        var labels = new List<TextWithIcon_Core>();
+        Objects.FindAll(labels);
+        Assert.NotEmpty(labels);
+        foreach (var label in labels)
+        {
+            var shown = ((Label)label).Text;
+            foreach (var icon in label.GetIconTransforms())
+            {
+                var (centre, half) = (label.Rect!.ToLocal(icon.Position), icon.Size.X / 2);
+                for (var i = 0; i < shown.Length; i++)
+                {
+                    var letter = label.Laid.CharBox(i);
+                    if (!char.IsWhiteSpace(shown[i]) && letter.Width > 0 && centre.Y > letter.Y && centre.Y < letter.Y + letter.Height)
+                        Assert.False(letter.X < centre.X + half && letter.X + letter.Width > centre.X - half, $"A picture lies over \"{shown[i]}\" in: {shown}");
+                }
+            }
+        }
+    }
+
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Wild_hands_break_nothing(int seed)
     {
