@@ -113,11 +113,12 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         return new(Math.Clamp(point.X, -half.X, half.X), 0, Math.Clamp(point.Z, -half.Y, half.Y));
     }
 
-    /// <summary>What lies near looks larger: the whole board is seen best from a point a little in front of its middle.</summary>
+    /// <summary>Between the front edge of the nearest spaces and the head of a hero on the farthest ones: from there the whole game is seen.</summary>
     private float FindMiddleOfView()
     {
-        var edge = new Vector3(0, 0, BoardSize.Y / 2);
-        var middle = (GetScreenPosition(edge, default, MaxCameraSizeOrHeight) + GetScreenPosition(-edge, default, MaxCameraSizeOrHeight)) / 2;
+        const float margin = 1.5f, hero = 3.8f;
+        Vector3 head = new(0, hero, BoardSize.Y / 2 - margin), foot = new(0, 0, margin - BoardSize.Y / 2);
+        var middle = (GetScreenPosition(head, default, MaxCameraSizeOrHeight) + GetScreenPosition(foot, default, MaxCameraSizeOrHeight)) / 2;
         return GetPositionOnPlane(middle, default, MaxCameraSizeOrHeight).Z;
     }
 
