@@ -1,16 +1,18 @@
+using Client.Cards;
+
 namespace Client.Board;
 
 /// <summary>The plate that follows a fighter: its health on a shield, how it attacks, and what is left of its move.</summary>
 public sealed class FighterInfoView : Component
 {
-    private const float standardHealthPointsAnimationTime = 1.2f, quickHealthPointsAnimationTime = 0.6f, FadeTime = 0.6f;
+    private const float HealthSize = 48, standardHealthPointsAnimationTime = 1.2f, quickHealthPointsAnimationTime = 0.6f, FadeTime = 0.6f;
 
     /// <summary>The height of the floating number over its way, in units of the canvas.</summary>
     private static readonly Curve healthPointsAnimationCurve = Curve.Smooth((0, 12), (0.25f, 62), (1, 96));
 
     private readonly BoardUIElement boardUIElement = new();
     private OpacityGroup motion = null!, healthPointsAnimationMotion = null!;
-    private PlateNumber healthPoints = null!, movesLeftNumber = null!, healthPointsAnimationNumber = null!;
+    private ImageNumber healthPoints = null!, movesLeftNumber = null!, healthPointsAnimationNumber = null!;
     private SceneObject movedContent = null!, movesLeftContent = null!;
     private Image attackTypeIcon = null!;
     private CameraControllerBase_core? cameraController;
@@ -20,7 +22,7 @@ public sealed class FighterInfoView : Component
     public float healthPointsAnimationTime => GlobalPrefsExtensions.IsFastMode ? quickHealthPointsAnimationTime : standardHealthPointsAnimationTime;
 
     /// <summary>As it can be read on the plate.</summary>
-    public string HealthText => healthPoints.Text;
+    public string HealthText => $"{healthPoints.GetNumber()}";
 
     /// <summary>The board's shields: that of the second team is divided, so that sides differ without colour.</summary>
     internal static FighterInfoView Build(SceneObject canvas, FighterType type, Color color, bool isOfSecondTeam)
@@ -41,17 +43,15 @@ public sealed class FighterInfoView : Component
                 (division.Kind, division.Fill) = (ImageKind.Filled, 0.5f);
             }
 
-            view.healthPoints = PlateNumber.Build(plate, "Health", 50);
-            view.healthPoints.Rect!.AnchoredPosition = new Vector2(0, 3);
+            view.healthPoints = Number(plate, "Health", HealthSize, new(0, 3));
             view.attackTypeIcon = Picture(plate, "Attack Type", "disc", Color.White, new(40), new(-42, 34));
-            view.movedContent = Badge(plate, "Moved", "icon-check-mark", new(38, 35), out _);
-            view.movesLeftContent = Badge(plate, "Moves Left", "icon-walking-boot", new(38, 35), out var badge);
-            view.movesLeftNumber = PlateNumber.Build(badge, "Number", 30);
-            view.movesLeftNumber.Rect!.AnchoredPosition = new Vector2(30, 0);
+            view.movedContent = Badge(plate, "Moved", "icon-check-mark");
+            view.movesLeftContent = Badge(plate, "Moves Left", "icon-walking-boot");
+            view.movesLeftNumber = Number(view.movesLeftContent, "Number", 32, new(32, 0));
             SceneObject.New("Floating", plate, floating =>
             {
                 view.healthPointsAnimationMotion = floating.Add<OpacityGroup>(g => (g.Alpha, g.BlocksPointer) = (0, false));
-                view.healthPointsAnimationNumber = PlateNumber.Build(floating, "Number", 74);
+                view.healthPointsAnimationNumber = Number(floating, "Number", 70, default);
             });
         });
         return view;
@@ -101,8 +101,11 @@ public sealed class FighterInfoView : Component
 
     public void Refresh()
     {
-        if (Objects.Exists(FighterController) && Object.ActiveSelf)
-            healthPoints.SetNumber(Math.Max(0, FighterController.FighterModel.HitPointsLeft));
+        if (!Objects.Exists(FighterController) || !Object.ActiveSelf)
+            return;
+        var health = Math.Max(0, FighterController.FighterModel.HitPointsLeft);
+        healthPoints.SetDefaultTextSize(health > 9 ? HealthSize * 0.82f : HealthSize); // two digits are wider than the shield
+        healthPoints.SetNumber(health);
     }
 
     public void SetMovedVisible(bool visible) => movedContent.SetActive(visible);
@@ -151,16 +154,32 @@ public sealed class FighterInfoView : Component
         return image;
     }
 
-    private static SceneObject Badge(SceneObject plate, string name, string icon, Vector2 place, out SceneObject content)
+    private static SceneObject Badge(SceneObject plate, string name, string icon) => SceneObject.New(name, plate, o =>
     {
-        SceneObject badge = SceneObject.New(name, plate, o =>
+        (o.Rect!.SizeDelta, o.Rect.AnchoredPosition) = (new(34), new(40, 36));
+        Picture(o, "Ground", "disc", Theme.Ink, new(38), default);
+        Picture(o, "Icon", icon, Theme.Chosen, new(26), default);
+    });
+
+    /// <summary>Two digits at most, centred on their place.</summary>
+    private static ImageNumber Number(SceneObject parent, string name, float size, Vector2 place)
+    {
+        ImageNumber number = null!;
+        SceneObject.New(name, parent, o =>
         {
-            (o.Rect!.SizeDelta, o.Rect.AnchoredPosition) = (new(34), place);
-            Picture(o, "Ground", "disc", Theme.Ink, new(36), default);
-            Picture(o, "Icon", icon, Theme.Chosen, new(24), default);
+            (o.Rect!.SizeDelta, o.Rect.AnchoredPosition) = (new(size * 3, size * 1.2f), place);
+            o.Add<LinearGroup>(g => (g.Axis, g.Align, g.Spacing) = (Axis.X, Align.MiddleCentre, -0.24f * size));
+            Image[] digits = [Digit(o), Digit(o)];
+            number = o.Add<ImageNumber>(n => (n.NumberImages, n.DefaultTextSize) = (digits, size));
         });
-        content = badge;
-        return badge;
+        return number;
+
+        static Image Digit(SceneObject row)
+        {
+            Image image = null!;
+            SceneObject.New("Digit", row, o => image = o.Add<Image>(i => i.CatchesPointer = false));
+            return image;
+        }
     }
 
     private Routine Float(bool upwards, Action? afterAction)

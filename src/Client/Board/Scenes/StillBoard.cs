@@ -22,6 +22,8 @@ internal sealed class StillBoard : Component
         PlaceFighters(game, game.Players[1], new(5, 2));
         stage.Setup(game);
         ShowReach(stage.Board, game, hero);
+        stage.Fighters.SetMovesLeft([game.Players[0].Heroes[0].fighterID], [Moves]);
+        stage.Fighters.SetAsMoved([game.Players[0].SideKicks[0].fighterID]);
     }
 
     private void FrameHeroes()
