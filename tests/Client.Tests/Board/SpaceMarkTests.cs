@@ -15,7 +15,7 @@ public sealed class SpaceMarkTests : BoardTest
     [InlineData(SpaceState.AVAILABLE_MOVE, false, Green, false, true, null)]
     [InlineData(SpaceState.AVAILABLE_MOVE, true, Yellow, false, true, Yellow)]
     [InlineData(SpaceState.ENDANGERED, false, Green, false, false, null)]
-    [InlineData(SpaceState.ENDANGERED, true, null, false, false, Orange)]
+    [InlineData(SpaceState.ENDANGERED, true, Orange, false, false, Orange)]
     public void Each_mark_has_its_look(SpaceState state, bool selected, string? ring, bool dark, bool cost, string? border)
     {
         var space = FreeSpace();

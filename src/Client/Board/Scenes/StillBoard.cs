@@ -16,6 +16,7 @@ internal sealed class StillBoard : Component
     protected override void FirstFrame()
     {
         Script.Offer("roam", _ => Start(Roam()));
+        Script.Offer("marks", _ => ShowAllMarks());
         Script.Offer("frame", _ => FrameHeroes());
         var game = stage.NewGame([PlayerCharacterType.SinbadPlayer, PlayerCharacterType.MedusaPlayer], 1);
         var hero = PlaceFighters(game, game.Players[0], new(-6.5f, -1.5f));
@@ -30,6 +31,21 @@ internal sealed class StillBoard : Component
     {
         var heroes = stage.Board.FighterControllers.OfType<HeroController>().Select(hero => hero.Place.Position);
         stage.Camera.MoveClearViewToTransformList([.. heroes], new(ZoomOffset: 4), 1.25f);
+    }
+
+    // Each mark on two free spaces, the second one chosen; the last one heals.
+    private void ShowAllMarks()
+    {
+        var free = new Queue<SpaceController>(stage.Board.SpaceControllers.Where(space => stage.Board.GetFighterControllerOnSpace(space) is null));
+        stage.Board.SetAllSpacesAsNormal();
+        foreach (var state in (SpaceState[])[SpaceState.UNAVAILABLE, SpaceState.AVAILABLE, SpaceState.AVAILABLE_MOVE, SpaceState.ENDANGERED])
+        {
+            free.Dequeue().SetState(state);
+            free.Peek().SetState(state);
+            free.Dequeue().SetAsSelected();
+        }
+
+        free.Dequeue().PlayHealAnimation();
     }
 
     // Over the whole board, near and far: what a restless player does at worst.

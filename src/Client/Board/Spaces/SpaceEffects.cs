@@ -5,14 +5,15 @@ internal sealed class SpaceEffects(SceneObject space)
 {
     private static readonly Color ember = Color.Bytes(253, 13, 4), white = Color.White, yellow = Colors.GetColor(Colors.Selected);
 
-    private Particles? endangeredHover, availableHover, endangeredSelected, availableSelected, basicSelectedSmoke, endangeredSelectedSparks, healingParticles, holyAvailable, holySelected;
+    private Particles? endangeredHover, availableHover, endangeredSelected, availableSelected;
+    private Particles? basicSelectedSmoke, endangeredSelectedSparks, healingParticles, holyAvailable, holySelected;
 
     public Particles EndangeredHover => endangeredHover ??= Make("Endangered Hover", "particle_drop", 5, 0.9f, 0.22f, Colors.GetColor(Colors.Endangered));
     public Particles AvailableHover => availableHover ??= Make("Available Hover", "particle_glow", 7, 0.8f, 0.2f, yellow);
-    public Particles EndangeredSelected => endangeredSelected ??= Make("Endangered Selected", "particle_glow", 10, 1.2f, 0.45f, yellow);
-    public Particles AvailableSelected => availableSelected ??= Make("Available Selected", "particle_spark", 8, 1.1f, 0.24f, yellow);
+    public Particles EndangeredSelected => endangeredSelected ??= Make("Endangered Selected", "particle_glow", 16, 2.2f, 0.6f, yellow);
+    public Particles AvailableSelected => availableSelected ??= Make("Available Selected", "particle_spark", 8, 2.1f, 0.24f, yellow);
     public Particles BasicSelectedSmoke => basicSelectedSmoke ??= Make("Selected Smoke", "particle_smoke", 4, 1.3f, 0.5f, yellow, p => p.Colours = Smoke(yellow));
-    public Particles EndangeredSelectedSparks => endangeredSelectedSparks ??= Make("Endangered Sparks", "particle_chip", 7, 1.5f, 0.2f, ember);
+    public Particles EndangeredSelectedSparks => endangeredSelectedSparks ??= Make("Endangered Sparks", "particle_chip", 12, 2.4f, 0.2f, ember);
     public Particles HolyAvailable => holyAvailable ??= Make("Holy Available", "particle_spark", 6, 1.4f, 0.2f, Colors.GetColor(Colors.Available));
     public Particles HolySelected => holySelected ??= Make("Holy Selected", "particle_spark", 9, 1.6f, 0.24f, yellow);
 

@@ -24,9 +24,6 @@ public sealed class SpaceView : Component
     public ShadowWithNumber Number => shadowWithNumber;
     public FogToken Fog => fogToken;
 
-    /// <summary>What is attacked burns: its effect takes the place of ring and shadow.</summary>
-    private bool IsBurning => SpaceState == SpaceState.ENDANGERED && IsSelected;
-
     private bool IsSelected => SpaceInteractionState == SpaceInteractionState.SELECTED;
 
     internal static SpaceView Build(SceneObject space, bool changesTerrain)
@@ -162,16 +159,13 @@ public sealed class SpaceView : Component
     {
         if (SpaceState == SpaceState.INVALID)
             return;
-        var isOpen = IsAvailable && !IsBurning;
         if (SpaceState == SpaceState.UNAVAILABLE)
             fill.To(Color.Black.WithAlpha(0.25f));
         else
             fill.ToAlpha(0);
-        if (isOpen)
-            stroke.To(getStrokeColor());
-        else
-            stroke.ToAlpha(0);
-        shadow.ToAlpha(isOpen && App.Quality != Quality.Low ? ShadowStrength : 0);
+        ShowStroke();
+        // What is attacked burns instead.
+        shadow.ToAlpha(IsAvailable && !(SpaceState == SpaceState.ENDANGERED && IsSelected) && App.Quality != Quality.Low ? ShadowStrength : 0);
         if (SpaceState == SpaceState.AVAILABLE_MOVE)
             shadowWithNumber.Show(getStrokeColor());
         else
@@ -190,7 +184,7 @@ public sealed class SpaceView : Component
     private void ShowStroke()
     {
         var color = getStrokeColor();
-        if (color.A > 0 && (IsHovered || !IsBurning))
+        if (color.A > 0)
             stroke.To(color);
         else
             stroke.ToAlpha(0);
