@@ -52,6 +52,8 @@ internal sealed class BoardLandscape : Component
             mesh = m.Add<MeshView>(v => (v.Mesh, v.Texture, v.ContourWidth) =
                 (FindModel(piece.Model), Resources.Texture("Materials/knife-cuts"), Contour));
         });
+        if (!isLandmark)
+            o.Add<StandsUpright>();
         if (App.Quality != Quality.High)
             o.Add<PaintedView>(v => (v.Source, v.Order) = (mesh, BoardLayers.Standing));
     });
