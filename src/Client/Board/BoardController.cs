@@ -62,6 +62,9 @@ public sealed partial class BoardController : Component, IBoardCameraSurrounding
         PlaceFigures(animated);
         RefreshDoorControllers();
         RefreshSpaceControllers();
+        // What there is to tell of the space under the hand may have changed.
+        if (PlacePointer is { PlaceIndex: >= 0 and var pointed })
+            PlacePointer.SetPlace(pointed);
     }
 
     public void RefreshHasCharacterOnSpaces()

@@ -8,8 +8,8 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
 {
     protected const float cameraHeightAnimationDuration = 0.8f, cameraHeightFastAnimationDuration = 0.2f, cameraFlatPositionAnimationDuration = 0.5f;
 
-    /// <summary>A long lens, so that the round spaces look round everywhere.</summary>
-    private const float FieldOfView = 35;
+    /// <summary>A long lens, so that the round spaces look round everywhere. It opens in narrow windows, until the pieces at both ends of the board are whole.</summary>
+    private const float LongestLens = 36, WidestPiece = 0.62f;
 
     private static readonly Vector2 LargestBoard = new(62, 42);
 
@@ -61,7 +61,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     protected override void Created()
     {
         base.Created();
-        MainCamera.FieldOfView = FieldOfView;
+        OpenLens();
         _height.Set(MaxCameraSizeOrHeight);
         _z.Set(FindMiddleOfView());
         ShowView();
@@ -101,6 +101,10 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     protected void ZoomTo(float height, float seconds) =>
         _height.MoveTo(Math.Clamp(height, MinCameraSizeOrHeight, MaxCameraSizeOrHeight), seconds);
 
+    // Half of what the highest view must take in, over its distance.
+    private void OpenLens() =>
+        MainCamera.FieldOfView = MathF.Max(LongestLens, 360 / MathF.PI * MathF.Atan(WidestPiece * Screen.Height / Screen.Width));
+
     private void StepFlat()
     {
         _x.Step(Time.Delta);
@@ -128,6 +132,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         var view = (new Vector3(_x.Value, _height.Value, _z.Value), Screen.Width, Screen.Height);
         if (view == _shown)
             return;
+        OpenLens();
         var isZoomed = _shown.View.Y != _height.Value;
         _shown = view;
         Place.Position = LookedAt + new Vector3(0, _height.Value, GetLookAtOffset(_height.Value));

@@ -4,6 +4,7 @@ namespace Client.Board;
 public sealed class FighterUICanvasController : Component
 {
     private readonly List<FighterInfoView> fighterInfos = [];
+    private TooltipPlacePointer placePointer = null!;
     private int animationCount;
 
     public IReadOnlyList<FighterInfoView> FighterInfos => fighterInfos;
@@ -15,11 +16,14 @@ public sealed class FighterUICanvasController : Component
     {
         FighterUICanvasController canvas = null!;
         Ui.Canvas("Fighters Canvas", order, o => canvas = o.Add<FighterUICanvasController>());
+        // On a canvas of its own, so that no plate lies over a tooltip.
+        Ui.Canvas("Tooltips Canvas", order + 1, o => canvas.placePointer = TooltipPlacePointer.Build(o));
         return canvas;
     }
 
     public void Setup(BoardController board, CameraControllerBase_core camera)
     {
+        placePointer.Setup(board, camera);
         foreach (var old in fighterInfos)
             Objects.Destroy(old.Object);
         fighterInfos.Clear();

@@ -6,11 +6,19 @@ internal sealed class StillBoard : Component
     private const int Moves = 3;
 
     private BoardStage stage = null!;
+    private IReadOnlyList<PlayerCharacterType> heroes = [];
 
-    public static void Build(MapType map)
+    /// <param name="words">A map and, if you like, two heroes: "Sarpedon,Alice,InvisibleMan".</param>
+    public static void Build(string words)
     {
-        var stage = BoardStage.Build(map);
-        SceneObject.New("Still Board").Add<StillBoard>(still => still.stage = stage);
+        var parts = words.Split(',', StringSplitOptions.TrimEntries);
+        if (parts.Length is not (1 or 3))
+            throw new ArgumentException("A board needs a map, and two heroes or none: \"board:Sarpedon,Alice,InvisibleMan\".");
+        PlayerCharacterType[] heroes = parts.Length == 3
+            ? [TypedNames.ReadHero(parts[1]), TypedNames.ReadHero(parts[2])]
+            : [PlayerCharacterType.SinbadPlayer, PlayerCharacterType.MedusaPlayer];
+        var stage = BoardStage.Build(TypedNames.ReadMap(parts[0]));
+        SceneObject.New("Still Board").Add<StillBoard>(still => (still.stage, still.heroes) = (stage, heroes));
     }
 
     protected override void FirstFrame()
@@ -18,13 +26,13 @@ internal sealed class StillBoard : Component
         Script.Offer("roam", _ => Start(Roam()));
         Script.Offer("marks", _ => ShowAllMarks());
         Script.Offer("frame", _ => FrameHeroes());
-        var game = stage.NewGame([PlayerCharacterType.SinbadPlayer, PlayerCharacterType.MedusaPlayer], 1);
+        var game = stage.NewGame(heroes, 1);
         var hero = PlaceFighters(game, game.Players[0], new(-6.5f, -1.5f));
         PlaceFighters(game, game.Players[1], new(5, 2));
         stage.Setup(game);
         ShowReach(stage.Board, game, hero);
         stage.Fighters.SetMovesLeft([game.Players[0].Heroes[0].fighterID], [Moves]);
-        stage.Fighters.SetAsMoved([game.Players[0].SideKicks[0].fighterID]);
+        stage.Fighters.SetAsMoved([.. game.Players[0].SideKicks.Take(1).Select(first => first.fighterID)]);
     }
 
     private void FrameHeroes()
@@ -81,6 +89,10 @@ internal sealed class StillBoard : Component
             board.GetFieldByFieldID(id)!.fighterId = fighter.fighterID;
             fighter.PlacesOnBoard = [id];
         }
+
+        var fogs = player.GetFirstComponentOfType<InvisibleManFogComponent>();
+        foreach (var fog in fogs?.FogFields ?? [])
+            fogs!.MoveFog(fog.FogId, free.Dequeue());
 
         return start;
     }

@@ -1,0 +1,48 @@
+using Client.Hints;
+
+namespace Client.Board;
+
+/// <summary>The bubble that tells what there is to know about a space.</summary>
+public sealed class BoardFieldTooltip : Component
+{
+    private const float showTime = 0.2f;
+
+    private BubbleTooltipView bubbleTooltip = null!;
+    private Rectangle pointer = null!;
+
+    /// <param name="over">What the bubble must not cover.</param>
+    internal static BoardFieldTooltip Build(SceneObject canvas, Rectangle over)
+    {
+        var bubble = BubbleTooltipView.Build(canvas, "Field Tooltip");
+        return bubble.Object.Add<BoardFieldTooltip>(t => (t.bubbleTooltip, t.pointer) = (bubble, over));
+    }
+
+    /// <summary>A space with nothing to tell has no bubble.</summary>
+    public void SetupAndShowIfNeeded(BoardFieldState state, bool animated)
+    {
+        if (Setup(state))
+            bubbleTooltip.Show(animated, showTime);
+        else
+            Hide(false);
+    }
+
+    public void Hide(bool animated) => bubbleTooltip.Hide(animated);
+
+    protected override void AfterUpdates()
+    {
+        // While it fades out it stays where it was read.
+        if (!bubbleTooltip.IsShown)
+            return;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        pointer.Corners(corners);
+        bubbleTooltip.PlaceOver(Box.Between(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y));
+    }
+
+    private bool Setup(BoardFieldState state)
+    {
+        if (state != BoardFieldState.Fog)
+            return false;
+        bubbleTooltip.Setup([new BubbleTooltipLine(HintHelper.GetLocalizedBoardFieldHint(), "", Color.Black)]);
+        return true;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Client.Board;
+
+/// <summary>Asks the rules what there is to tell about a space, and has it shown.</summary>
+public sealed class BoardFieldTooltipTrigger : Component
+{
+    private BoardFieldTooltip fieldTooltip = null!;
+
+    public event Action? OnTooltipShowed;
+
+    /// <summary>-1: none.</summary>
+    public int fieldId { get; set; } = -1;
+
+    internal void Build(BoardFieldTooltip tooltip) => fieldTooltip = tooltip;
+
+    public void ShowTooltip()
+    {
+        if (GameModel.Instance is not { } game || game.Board.GetFieldByFieldID(fieldId) is not { } field)
+            return;
+        var state = game.GetMessageForTooltip(field);
+        if (state == BoardFieldState.NoState)
+        {
+            HideTooltip();
+            return;
+        }
+
+        OnTooltipShowed?.Invoke();
+        fieldTooltip.SetupAndShowIfNeeded(state, true);
+    }
+
+    public void HideTooltip() => fieldTooltip.Hide(true);
+}
