@@ -51,9 +51,9 @@ internal static class SceneBench
     private static string Measure(int frames)
     {
         var times = new double[frames];
-        var allocated = GC.GetTotalAllocatedBytes(true);
         using var process = Process.GetCurrentProcess();
         var worked = process.TotalProcessorTime;
+        var allocated = GC.GetTotalAllocatedBytes(true);
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < frames; i++)
         {
@@ -63,9 +63,9 @@ internal static class SceneBench
         }
 
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        allocated = GC.GetTotalAllocatedBytes(true) - allocated;
         process.Refresh();
         worked = process.TotalProcessorTime - worked;
-        allocated = GC.GetTotalAllocatedBytes(true) - allocated;
         Array.Sort(times);
         return FormattableString.Invariant(
             $"{frames / seconds:N0} frames/s, 99 of 100 within {times[frames * 99 / 100]:0.00} ms, {worked.TotalMilliseconds / frames:0.00} ms of all processors, {allocated / (double)frames:N0} bytes a frame");

@@ -73,8 +73,8 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, Microsoft.Xna.Framework.Color.Transparent, 1, 0);
         device.Viewport = new Viewport(0, 0, width * 2, height * 2);
         meshes.Begin(look, projection, light);
-        foreach (var part in view.Parts)
-            meshes.Draw(part);
+        for (var i = 0; i < view.Parts.Count; i++)
+            meshes.Draw(view.Parts[i]);
 
         var target = TargetOf(view);
         device.SetRenderTarget(target);
@@ -107,8 +107,9 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
     {
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         var contour = 0f;
-        foreach (var part in parts)
+        for (var i = 0; i < parts.Count; i++)
         {
+            var part = parts[i];
             if (part.Mesh is not { } mesh)
                 continue;
             var place = part.Place.LocalToWorld;
