@@ -3,7 +3,7 @@ namespace Client.Board;
 // How a figure comes and goes.
 public abstract partial class FighterController
 {
-    private const float dissolveAnimationDuration = 2, tipTime = 0.55f;
+    private const float dissolveAnimationDuration = 2, tipTime = 0.55f, firstBounce = 0.6f;
 
     private RoutineHandle dissolve;
     private Action? dissolveCallback;
@@ -61,10 +61,17 @@ public abstract partial class FighterController
 
         Routine Fall()
         {
+            var hasHitGround = false;
             for (var t = 0f; t < dissolveAnimationDuration; t += Time.Delta)
             {
                 var fall = Math.Min(1, t / tipTime);
                 body.Tip(Ease.OutBounce.At(fall * fall));
+                if (!hasHitGround && fall > firstBounce)
+                {
+                    hasHitGround = true;
+                    BoardDust.At(Place.Position + new Vector3(1, 0, 0));
+                }
+
                 body.ColorChanger.DissolveAmount = EaseOut(t / dissolveAnimationDuration);
                 body.ShowShadow(1 - t / dissolveAnimationDuration);
                 yield return Wait.NextFrame;

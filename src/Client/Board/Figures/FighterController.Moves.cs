@@ -127,6 +127,7 @@ public abstract partial class FighterController
         body?.Squash(0);
     }
 
+    // Struck: it gives way and sways.
     private Routine Shake()
     {
         yield return Wait.NextFrame;
@@ -134,10 +135,12 @@ public abstract partial class FighterController
         for (var t = 0f; t <= shakeTime; t += Time.Delta)
         {
             Place.LocalAngles = angles with { Z = MathF.Sin(t / shakeTime * MathF.Tau) * shakeMagnitude };
+            body?.Squash(0.14f * MathF.Sin(MathF.PI * Math.Min(1, 2 * t / shakeTime)));
             yield return Wait.NextFrame;
             IsModelAnimating = false;
         }
 
+        body?.Squash(0);
         Place.LocalAngles = angles with { Z = 0 };
     }
 

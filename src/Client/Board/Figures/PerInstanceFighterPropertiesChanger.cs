@@ -22,15 +22,16 @@ public sealed class PerInstanceFighterPropertiesChanger : Component
             if (field == value)
                 return;
             field = value;
+            var missing = GetMissing(value);
             // A painted picture follows in steps: each costs as much as a whole frame.
-            if (value is 0 or 1 || MathF.Abs(value - paintedDissolve) >= Step)
+            if (missing != paintedDissolve && (missing is 0 or 1 || MathF.Abs(missing - paintedDissolve) >= Step))
             {
-                paintedDissolve = value;
+                paintedDissolve = missing;
                 picture?.Repaint();
             }
 
             foreach (var mesh in meshes)
-                mesh.Values.Set("_DissolveAmount", value);
+                mesh.Values.Set("_DissolveAmount", missing);
         }
     }
 
@@ -51,6 +52,9 @@ public sealed class PerInstanceFighterPropertiesChanger : Component
     } = Color.White;
 
     internal void Build(MeshView[] views, PaintedView? painted, Color baked) => (meshes, picture, paint) = (views, painted, baked);
+
+    /// <summary>The wood holds for a while, so that a fall is seen, and no last crumbs hang in the air.</summary>
+    private static float GetMissing(float dissolved) => Math.Clamp((dissolved - 0.35f) / 0.5f, 0, 1);
 
     /// <summary>How far the colour has moved from the paint towards grey.</summary>
     private float GetGreyness()

@@ -8,6 +8,9 @@ public sealed class DealDamageAnimator : Component
     private static readonly Vector2 moveOffset = new(74, -89);
     private static readonly Vector3 heroOffset = new(0.35f, 1, -0.8f), sidekickOffset = new(0.35f, 0.5f, -1.3f);
 
+    /// <summary>From the foot to the middle of the body, in units of the canvas.</summary>
+    private static readonly Vector2 OntoBody = new(-30, 110);
+
     private readonly BoardUIElement boardUIElement = new();
     private SceneObject mark = null!;
     private OpacityGroup group = null!;
@@ -47,9 +50,9 @@ public sealed class DealDamageAnimator : Component
             for (var time = 0f; time < duration; time += Time.Delta)
             {
                 var t = time / duration;
-                mark.Rect!.AnchoredPosition = moveOffset * (0.5f - t) + new Vector2(-14, 46);
+                mark.Rect!.AnchoredPosition = moveOffset * (0.5f - t) + OntoBody;
                 mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(startRotation, endRotation, t));
-                group.Alpha = Math.Clamp(Math.Min(t / 0.25f, (0.75f - t) / 0.25f), 0, 1);
+                group.Alpha = Math.Clamp(Math.Min(t / 0.25f, (1 - t) / 0.25f), 0, 1);
                 yield return Wait.NextFrame;
             }
 

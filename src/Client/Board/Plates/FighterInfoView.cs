@@ -10,6 +10,9 @@ public sealed class FighterInfoView : Component
     /// <summary>The height of the floating number over its way, in units of the canvas.</summary>
     private static readonly Curve healthPointsAnimationCurve = Curve.Smooth((0, 12), (0.25f, 62), (1, 96));
 
+    /// <summary>What floats over the plate is no health.</summary>
+    private static readonly Color lost = Color.Hex("FF6A55"), won = Color.Hex("A6EE5A");
+
     private readonly BoardUIElement boardUIElement = new();
     private OpacityGroup motion = null!, healthPointsAnimationMotion = null!;
     private ImageNumber healthPoints = null!, movesLeftNumber = null!, healthPointsAnimationNumber = null!;
@@ -119,6 +122,7 @@ public sealed class FighterInfoView : Component
     /// <summary>The damage floats up from the plate; the health falls at once.</summary>
     public void AnimateDamegeTaken(int damage, Action? afterAction)
     {
+        healthPointsAnimationNumber.SetColors(lost);
         healthPointsAnimationNumber.SetNumber(damage);
         Refresh();
         Scheduler.Run(Float(upwards: true, afterAction), Object);
@@ -127,6 +131,7 @@ public sealed class FighterInfoView : Component
     /// <summary>The healed points come down onto the plate; the health rises when they have landed.</summary>
     public void AnimateHeal(int heal, Action? afterAction)
     {
+        healthPointsAnimationNumber.SetColors(won);
         healthPointsAnimationNumber.SetNumber(heal);
         healthPointsAnimationMotion.Alpha = 0;
         Scheduler.Run(Float(upwards: false, afterAction), Object);
