@@ -4,7 +4,7 @@ namespace Client.Board;
 public abstract partial class FighterController
 {
     private const float moveRaiseHeight = 2, riseDropTime = 0.3f, moveTimePerUnit = 0.1f;
-    private const float modelRotationAnimationDuration = 0.5f, shakeTime = 0.4f, shakeMagnitude = 4;
+    private const float modelRotationAnimationDuration = 0.5f, shakeTime = 0.4f, shakeMagnitude = 4, carryingAngle = 9;
     private const string modelRotationAnimationName = "modelRotation";
 
     private RoutineHandle move, shake;
@@ -29,6 +29,7 @@ public abstract partial class FighterController
         Stop(move);
         SpaceID = target;
         body?.Squash(0);
+        body?.Sway(default);
         SetPosition(space.Place.Position);
         IsModelAnimating = false;
     }
@@ -89,6 +90,8 @@ public abstract partial class FighterController
         FxSingleton_core.Instance.PlayFx(SoundType.FighterMoveStart);
         var start = Place.Position;
         var duration = Math.Max(2 * riseDropTime, moveTimePerUnit * Vector3.Distance(start, end));
+        // Carried by its head, which is ahead of its foot.
+        var way = Vector3.Normalize((end - start) with { Y = 0 } + new Vector3(0, 1e-4f, 0)) * carryingAngle;
         var isDropping = false;
         for (var time = 0f; time < duration; time += Time.Delta)
         {
@@ -99,6 +102,7 @@ public abstract partial class FighterController
                 ? end.Y + moveRaiseHeight * EaseIn(left / riseDropTime)
                 : float.Lerp(start.Y, end.Y + moveRaiseHeight, EaseOut(Math.Min(1, time / riseDropTime)));
             SetPosition(new Vector3(float.Lerp(start.X, end.X, share), height, float.Lerp(start.Z, end.Z, share)));
+            body?.Sway(way * EaseOut(Math.Min(1, Math.Min(time, left) / riseDropTime)));
             if (left < riseDropTime && !isDropping)
             {
                 isDropping = true;
@@ -109,6 +113,7 @@ public abstract partial class FighterController
         }
 
         SetPosition(end);
+        body?.Sway(default);
         IsModelAnimating = false;
         Start(Land());
     }

@@ -62,6 +62,9 @@ public sealed class FigureBody : Component
     /// <summary>Flat and broad for a moment, as wood on wood never is, but a landing feels.</summary>
     public void Squash(float amount) => pose.Place.LocalScale = new Vector3(1 + amount * 0.5f, 1 - amount, 1 + amount * 0.5f);
 
+    /// <summary>Leans the piece towards a side of the board, in degrees.</summary>
+    public void Sway(Vector3 way) => pose.Place.LocalAngles = new Vector3(way.Z, 0, -way.X);
+
     /// <summary>Tips the piece over its edge, 0 to 1.</summary>
     public void Tip(float share)
     {
