@@ -86,6 +86,9 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
                 goal = AimAtFighters(middle, height, clear);
             }
 
+            // Who must go that far back sees the whole board as it was at the start, and no bare table.
+            if (height >= MaxCameraSizeOrHeight && FindMiddleOfView() is var whole && IsInside(transforms, whole, height, clear, 1))
+                goal = whole;
             ZoomTo(height, cameraHeightAnimationDuration);
         }
 

@@ -63,7 +63,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         base.Created();
         OpenLens();
         _height.Set(MaxCameraSizeOrHeight);
-        _z.Set(FindMiddleOfView());
+        _z.Set(FindMiddleOfView().Z);
         ShowView();
     }
 
@@ -118,12 +118,12 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     }
 
     /// <summary>Between the front edge of the nearest spaces and the head of a hero on the farthest ones: from there the whole game is seen.</summary>
-    private float FindMiddleOfView()
+    protected Vector3 FindMiddleOfView()
     {
         const float margin = 1.5f, hero = 3.8f;
         Vector3 head = new(0, hero, BoardSize.Y / 2 - margin), foot = new(0, 0, margin - BoardSize.Y / 2);
         var middle = (GetScreenPosition(head, default, MaxCameraSizeOrHeight) + GetScreenPosition(foot, default, MaxCameraSizeOrHeight)) / 2;
-        return GetPositionOnPlane(middle, default, MaxCameraSizeOrHeight).Z;
+        return GetPositionOnPlane(middle, default, MaxCameraSizeOrHeight);
     }
 
     /// <summary>Puts the camera where it belongs. Listeners hear of it once a frame, and only when something has changed on the screen.</summary>
