@@ -132,8 +132,7 @@ public sealed class WorldTests : EngineTest
             var bytes = File.ReadAllBytes(file);
             File.WriteAllBytes(file, bytes[..^3]);
             Assert.Throws<InvalidDataException>(() => Mesh.Load(file));
-            bytes[^2] = 7; // an index that no corner has
-            File.WriteAllBytes(file, bytes);
+            new Mesh(mesh.Vertices, [0, 1, 7]).Save(file); // an index that no corner has
             Assert.Throws<InvalidDataException>(() => Mesh.Load(file));
         }
         finally

@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace Engine;
 
 /// <summary>A corner of a mesh. Paint is baked into the colours.</summary>
@@ -6,7 +8,7 @@ public readonly record struct MeshVertex(Vector3 Position, Vector3 Normal, Color
 /// <summary>A shape made of triangles, counter-clockwise as seen from outside.</summary>
 public sealed class Mesh
 {
-    private static readonly byte[] Mark = "MSH1"u8.ToArray();
+    private static readonly byte[] Mark = "MSH2"u8.ToArray();
 
     public Mesh(MeshVertex[] vertices, int[] indices, string name = "")
     {
@@ -26,11 +28,15 @@ public sealed class Mesh
     /// <summary>What the drawer has made of it.</summary>
     internal IDisposable? Drawn { get; set; }
 
-    /// <summary>Twenty bytes a corner: the place in the box in 16 bits an axis, normal and colour in bytes, texture place in half floats.</summary>
+    /// <summary>
+    /// Twenty bytes a corner: the place in the box in 16 bits an axis, normal and colour in bytes, texture place in half floats.
+    /// All behind the mark is packed.
+    /// </summary>
     public void Save(string file)
     {
-        using var writer = new BinaryWriter(File.Create(file));
-        writer.Write(Mark);
+        using var target = File.Create(file);
+        target.Write(Mark);
+        using var writer = new BinaryWriter(new BrotliStream(target, CompressionLevel.SmallestSize));
         writer.Write(Vertices.Length);
         writer.Write(Indices.Length);
         Write(Min);
@@ -76,11 +82,9 @@ public sealed class Mesh
     /// <exception cref="InvalidDataException">The file is no mesh, or damaged.</exception>
     public static Mesh Load(string file, string name = "")
     {
-        var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)));
+        var reader = new BinaryReader(Unpack(File.ReadAllBytes(file)));
         try
         {
-            if (!reader.ReadBytes(Mark.Length).AsSpan().SequenceEqual(Mark))
-                throw new InvalidDataException("This is no mesh.");
             int count = reader.ReadInt32(), corners = reader.ReadInt32();
             if (count < 0 || corners < 0 || corners % 3 != 0 || count * 20L + corners * 2L > reader.BaseStream.Length)
                 throw new InvalidDataException("The mesh is damaged.");
@@ -112,5 +116,24 @@ public sealed class Mesh
         }
 
         Vector3 ReadVector() => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+    }
+
+    private static MemoryStream Unpack(byte[] file)
+    {
+        if (!file.AsSpan().StartsWith(Mark))
+            throw new InvalidDataException("This is no mesh.");
+        var content = new MemoryStream(file.Length * 2);
+        try
+        {
+            using var packed = new BrotliStream(new MemoryStream(file, Mark.Length, file.Length - Mark.Length), CompressionMode.Decompress);
+            packed.CopyTo(content);
+        }
+        catch (InvalidOperationException)
+        {
+            throw new InvalidDataException("The mesh is damaged.");
+        }
+
+        content.Position = 0;
+        return content;
     }
 }
