@@ -41,6 +41,24 @@ public sealed class LoggerTests : IDisposable
     }
 
     [Fact]
+    public void Errors_reach_the_rooms_tester_only_while_it_tests()
+    {
+        DebugLogger_core.LogError("without a tester");
+        RoomTesterState_core.CreateInstanceIfNeeded();
+        var tester = RoomTesterState_core.Instance!;
+        DebugLogger_core.LogError("before the test");
+        tester.SetAutomaticTestMode(true);
+        DebugLogger_core.LogError("first");
+        DebugLogger_core.LogWarning("no error");
+        tester.AddMessage("");
+        tester.AddMessage("OK");
+        Assert.Equal("first\nOK\n", tester.GetAllMessagesAsSingleString());
+        tester.Reset();
+        DebugLogger_core.LogError("after the test");
+        Assert.Empty(tester.Messages);
+    }
+
+    [Fact]
     public void Null_checks_tell_whether_a_value_is_usable()
     {
         int[]? missing = null;

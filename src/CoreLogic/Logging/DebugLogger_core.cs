@@ -17,7 +17,7 @@ public static class DebugLogger_core
     /// <summary>Where lines go.</summary>
     public static Action<LogLevel, string> Print { get; set; } = PrintToConsole;
 
-    /// <summary>Told of every error, printed or not: analytics and the rooms tester listen. Comes from any thread.</summary>
+    /// <summary>Told of every error, printed or not: analytics listens. Comes from any thread.</summary>
     public static event Action<string>? ErrorReported;
 
     public static bool DebugModeOn { get; set; } = true;
@@ -55,6 +55,8 @@ public static class DebugLogger_core
 
     public static void LogError(string log)
     {
+        if (RoomTesterState_core.IsAutomaticTestModeOn)
+            RoomTesterState_core.Instance!.AddMessage(log);
         Save(log, TestingDeveloper.NoTests);
         ErrorReported?.Invoke(log);
         if (DebugModeOn)
