@@ -1,23 +1,7 @@
 namespace Orvane.Logic;
 
 /// <summary>Moves the chosen fighter to a space in reach; what is left of its points may be used for further moves.</summary>
-public sealed class MoveFighterEAD(IReadOnlyList<int> fields, IReadOnlyList<int> range, int ownerId) : ExpectedActionData_core(ownerId)
-{
-    /// <summary>Spaces in reach.</summary>
-    public IReadOnlyList<int> Fields { get; private set; } = fields;
-
-    /// <summary>The distance of each space, at the same index.</summary>
-    public IReadOnlyList<int> Range { get; private set; } = range;
-
-    public int DistanceTo(int field) => Fields.IndexOf(field) is >= 0 and var index ? Range[index] : 0;
-
-    public override void Describe(StateFields f)
-    {
-        base.Describe(f);
-        Fields = f.List(nameof(Fields), Fields);
-        Range = f.List(nameof(Range), Range);
-    }
-}
+public sealed class MoveFighterEAD(IReadOnlyList<int> fields, IReadOnlyList<int> range, int ownerId) : ReachEAD(fields, range, ownerId);
 
 public sealed class MoveFighterPAD(int target, int ownerId) : PerformedActionData_core(ownerId)
 {

@@ -2,20 +2,7 @@ namespace Orvane.Logic;
 
 /// <summary>The space on which a sidekick or fog token starts.</summary>
 public sealed class SelectStartPositionEAD(FighterID fighterID, FighterType fighterType, IReadOnlyList<int> fieldsID, int ownerId)
-    : ExpectedActionData_core(ownerId)
-{
-    public FighterID FighterID { get; private set; } = fighterID;
-    public FighterType FighterType { get; private set; } = fighterType;
-    public IReadOnlyList<int> FieldsID { get; private set; } = fieldsID;
-
-    public override void Describe(StateFields f)
-    {
-        base.Describe(f);
-        FighterID = f.Value(nameof(FighterID), FighterID);
-        FighterType = f.Value(nameof(FighterType), FighterType);
-        FieldsID = f.List(nameof(FieldsID), FieldsID);
-    }
-}
+    : PlaceOfferEAD(fighterID, fighterType, fieldsID, ownerId);
 
 public sealed class SelectStartPositionPAD(int place, int ownerId) : PerformedActionData_core(ownerId)
 {
