@@ -1,0 +1,29 @@
+namespace Client.Tests;
+
+public sealed class CompositionTests : IDisposable
+{
+    public CompositionTests()
+    {
+        EngineHost.StartHeadless();
+        Composition.Compose();
+        EngineHost.Step();
+    }
+
+    public void Dispose() => EngineHost.Reset();
+
+    [Fact]
+    public void New_games_know_the_program_that_made_them()
+    {
+        Assert.Matches(@"^\d+\.\d+\.\d+$", App.Version);
+        Assert.Equal(App.Version, new NewGameData().GameAppVersion);
+    }
+
+    [Fact]
+    public void A_destroyed_object_counts_as_missing_in_the_games_own_checks()
+    {
+        var thing = SceneObject.New("thing");
+        Assert.True(thing.OrvaneNullCheck());
+        Objects.Destroy(thing);
+        Assert.False(thing.OrvaneNullCheck());
+    }
+}
