@@ -1,15 +1,11 @@
 namespace Client.Tests;
 
-public sealed class CompositionTests : IDisposable
+public sealed class CompositionTests : ClientFixture
 {
     public CompositionTests()
     {
-        EngineHost.StartHeadless();
-        Composition.Compose();
         EngineHost.Step();
     }
-
-    public void Dispose() => EngineHost.Reset();
 
     [Fact]
     public void New_games_know_the_program_that_made_them()

@@ -16,7 +16,7 @@ public sealed class StartTests
         var picture = Path.Combine(folder, "start.png");
         File.Delete(picture);
 
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Skirmora.exe" : "Skirmora"))
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Workbench.exe" : "Workbench"))
         {
             ArgumentList = { "--picture", picture },
             // Not the player's own settings, and a sound device that is silent but always there.
@@ -27,14 +27,14 @@ public sealed class StartTests
         var complaints = game.StandardError.ReadToEndAsync();
         try
         {
-            var colours = 0;
-            for (var waited = Stopwatch.StartNew(); colours < 20 && waited.Elapsed < Patience && !game.HasExited;)
+            var colors = 0;
+            for (var waited = Stopwatch.StartNew(); colors < 20 && waited.Elapsed < Patience && !game.HasExited;)
             {
                 await Task.Delay(100);
-                colours = File.Exists(picture) ? CountColours(picture) : 0;
+                colors = File.Exists(picture) ? CountColors(picture) : 0;
             }
 
-            Assert.True(colours >= 20, game.HasExited ? $"The game ended: {await complaints}" : $"The first screen did not come; its picture has {colours} colours.");
+            Assert.True(colors >= 20, game.HasExited ? $"The game ended: {await complaints}" : $"The first screen did not come; its picture has {colors} colors.");
             Close(game);
             using var patience = new CancellationTokenSource(Patience);
             await game.WaitForExitAsync(patience.Token);
@@ -48,13 +48,13 @@ public sealed class StartTests
         }
     }
 
-    private static int CountColours(string picture)
+    private static int CountColors(string picture)
     {
         var pixels = ImageResult.FromMemory(File.ReadAllBytes(picture), ColorComponents.RedGreenBlueAlpha).Data;
-        var colours = new HashSet<int>();
+        var colors = new HashSet<int>();
         for (var i = 0; i < pixels.Length; i += 4)
-            colours.Add(BitConverter.ToInt32(pixels, i));
-        return colours.Count;
+            colors.Add(BitConverter.ToInt32(pixels, i));
+        return colors.Count;
     }
 
     private static void Close(Process game)

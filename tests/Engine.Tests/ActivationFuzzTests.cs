@@ -14,11 +14,12 @@ public sealed class ActivationFuzzTests : EngineTest
     [InlineData(3)]
     public void Every_component_gets_its_steps_in_order_whatever_the_others_do(int seed)
     {
+        AllowFault("A routine can't start", "can't become a child");
         for (var game = 0; game < 300; game++)
         {
             _random = new Random(seed * 1000 + game);
             _budget = 0;
-            EngineHost.StartHeadless();
+            Restart();
             All.Clear();
             Routines.Clear();
             for (var move = 0; move < 40; move++)
@@ -99,6 +100,7 @@ public sealed class ActivationFuzzTests : EngineTest
         yield return Wait.NextFrame;
     }
 
+    [Cloneable]
     private sealed class Restless : Component
     {
         private bool _isCreated, _isActive, _hadFirst, _isGone;

@@ -250,7 +250,8 @@ public sealed class AnimationTests : EngineTest
     [Fact]
     public void A_clip_makes_each_of_its_calls_once_a_pass_even_when_a_frame_jumps_over_them()
     {
-        EngineHost.StartHeadless(step: 0.3f);
+        ExpectFault("has no clip");
+        Restart(step: 0.3f);
         var o = SceneObject.New("clip");
         var scale = 0f;
         var clip = o.Add<ClipPlayer>();

@@ -14,6 +14,7 @@ public sealed class AtlasTests : EngineTest
     [Fact]
     public void Large_pictures_lie_alone_and_are_read_when_they_are_asked_for()
     {
+        ExpectFault("queen");
         var picture = File.ReadAllBytes(Path.Combine(App.ContentFolder, "atlases", "Digits.png"));
         Directory.CreateDirectory(Path.Combine(_folder, "atlases", "Cards"));
         File.WriteAllText(Path.Combine(_folder, "atlases", "Cards.json"), """{ "singles": ["knight", "queen"] }""");

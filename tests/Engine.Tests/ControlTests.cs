@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public sealed class ControlTests : HandTest
+public sealed class ControlTests : ScriptedInputTest
 {
     private sealed class Stated : Button
     {
@@ -63,11 +63,11 @@ public sealed class ControlTests : HandTest
     }
 
     [Fact]
-    public void A_state_tints_the_graphic_and_leaves_its_colour()
+    public void A_state_tints_the_graphic_and_leaves_its_color()
     {
         var button = Add<Button>(Root, "A", 0, 0, 100, 100, b => b.Colors = new() { Highlighted = Color.Black, FadeDuration = 0.5f });
         var image = button.Object.Get<Image>()!;
-        Hand.MoveTo(Middle);
+        ScriptedInput.MoveTo(Middle);
         EngineHost.Step(16);
         Assert.Equal(0.5f, image.Tint.R, 0.01f);
         EngineHost.Step(15);
@@ -192,11 +192,11 @@ public sealed class ControlTests : HandTest
         bar.Changed += value => Log.Add($"bar {value}");
         Move(0, 0);
         Taken();
-        Hand.Wheel(-1);
+        ScriptedInput.Wheel(-1);
         Assert.InRange(view.Normalized.Y, 0.76f, 0.95f);
         EngineHost.Step(15);
         Assert.Equal((0.75f, 0.75f, 0.5f), (MathF.Round(view.Normalized.Y, 4), MathF.Round(bar.Value, 4), bar.Size));
-        Hand.Wheel(9);
+        ScriptedInput.Wheel(9);
         EngineHost.Step(15);
         Assert.EndsWith("bar 1 1", Taken());
 
@@ -312,7 +312,7 @@ public sealed class ControlTests : HandTest
         Click(400, 160);
         Click(400 + 90, 0);
         Click(400, -100);
-        Hand.Type("d");
+        ScriptedInput.Type("d");
         Assert.Equal((false, true, 9.5f), (Copied<Toggle>("A").IsOn, Copied<Toggle>("B").IsOn, Copied<Slider>("slider").Value));
         Assert.Equal((1, 4), (copy.Child("field")!.Children.Count(c => c.Name == "field Input Caret"), Copied<InputField>("field").Text.Length));
         Assert.Equal((true, false, 4f, "abc"), (a.IsOn, b.IsOn, slider.Value, field.Text));

@@ -32,6 +32,17 @@ public sealed class CopyTests : FlatTest
         Assert.Equal(settings.Select(s => (s.Name, s.GetValue(component))), settings.Select(s => (s.Name, s.GetValue(copy))));
     }
 
+    [Fact]
+    public void A_component_that_has_not_said_that_it_can_be_cloned_is_refused_before_anything_is_made()
+    {
+        var source = SceneObject.New("Source", Root, o => SceneObject.New<Wired>("Inside", o));
+        var before = Root.Children.Count;
+        Assert.Contains("Wired on Inside", Assert.Throws<InvalidOperationException>(() => Objects.Clone(source, Root)).Message);
+        Assert.Equal(before, Root.Children.Count);
+    }
+
+    private sealed class Wired : Component;
+
     private static object? Another(Type type, object? present) =>
         type == typeof(bool) ? present is not true
         : type.IsEnum ? Enum.GetValues(type).GetValue(1)

@@ -1,25 +1,11 @@
 namespace Engine.Tests;
 
-/// <summary>Starts the engine anew for each test and clears it afterwards. A fault that no test expects fails the test.</summary>
-public abstract class EngineTest : IDisposable
+/// <summary>The engine alone, with a log for the steps of components.</summary>
+public abstract class EngineTest : EngineFixture
 {
-    protected EngineTest()
-    {
-        EngineHost.StartHeadless();
-        Traced.Log.Clear();
-    }
+    protected EngineTest() => Traced.Log.Clear();
 
     protected static List<string> Log => Traced.Log;
-
-    protected int ExpectedErrors { get; set; }
-
-    public virtual void Dispose()
-    {
-        var errors = EngineHost.Errors == ExpectedErrors ? "" : string.Join("\n", EngineHost.ErrorLines.Append($"{EngineHost.Errors} errors"));
-        EngineHost.Reset();
-        GC.SuppressFinalize(this);
-        Assert.Equal("", errors);
-    }
 
     /// <summary>Everything logged since the last call, with spaces between.</summary>
     protected static string Taken()
@@ -31,6 +17,7 @@ public abstract class EngineTest : IDisposable
 }
 
 /// <summary>Writes each of its steps into a log, and runs what a test wants to happen in them.</summary>
+[Cloneable]
 public sealed class Traced : Component
 {
     public static readonly List<string> Log = [];

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public sealed class EventTests : HandTest
+public sealed class EventTests : ScriptedInputTest
 {
     [Fact]
     public void Moving_between_children_tells_them_and_not_their_parent()
@@ -78,7 +78,7 @@ public sealed class EventTests : HandTest
         bool? later = null;
         Move(0, 0);
         Press();
-        Hand.Release();
+        ScriptedInput.Release();
         Build.InPhase(Phase.Tweens, () => later = EventSystem.PointerOverUi());
         EngineHost.Step();
         Assert.Equal("over True", Taken());
@@ -110,7 +110,7 @@ public sealed class EventTests : HandTest
     [Fact]
     public void All_components_of_the_nearest_object_hear_an_event_and_a_fault_stops_none()
     {
-        ExpectedErrors = 1;
+        ExpectFault("Button on A");
         var button = Add<Button>(Root, "A", 0, 0, 100, 100);
         button.Clicked += () => throw new InvalidOperationException("fault");
         button.Clicked += () => Log.Add("clicked");

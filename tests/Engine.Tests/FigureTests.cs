@@ -39,6 +39,7 @@ public sealed class FigureTests : FlatTest
     [Fact]
     public void Backwards_it_ends_at_the_start_and_time_stands_still_while_off()
     {
+        ExpectFault("has no animation");
         var entry = _figure.Set(0, "wave", false)!;
         (entry.Time, entry.TimeScale) = (0.5f, -1);
         EngineHost.Step(15);

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-public sealed class InputFieldTests : HandTest
+public sealed class InputFieldTests : ScriptedInputTest
 {
     private readonly InputField _field;
 
@@ -18,11 +18,11 @@ public sealed class InputFieldTests : HandTest
     private static void Keys(Key modifier, params ReadOnlySpan<Key> keys)
     {
         if (modifier != Key.None)
-            Hand.Press(modifier);
+            ScriptedInput.Press(modifier);
         foreach (var key in keys)
-            Hand.Key(key);
+            ScriptedInput.Key(key);
         if (modifier != Key.None)
-            Hand.Release(modifier);
+            ScriptedInput.Release(modifier);
     }
 
     private Vector2 Before(int character)
@@ -37,12 +37,12 @@ public sealed class InputFieldTests : HandTest
         _field.Changed += text => Log.Add(text);
         Click(0, 0);
         Assert.True(_field.IsEditing);
-        Hand.Type("a");
-        Hand.Type("b\t\u0008");
-        Hand.Key(Key.Return);
+        ScriptedInput.Type("a");
+        ScriptedInput.Type("b\t\u0008");
+        ScriptedInput.Key(Key.Return);
         Assert.Equal("a ab ended ab by return", Taken());
         Assert.Same(_field.Object, EventSystem.Selected);
-        Hand.Type("ignored");
+        ScriptedInput.Type("ignored");
         EventSystem.Select(null);
         Assert.Equal(("", "ab"), (Taken(), _field.Text));
 
@@ -56,9 +56,9 @@ public sealed class InputFieldTests : HandTest
 
         static void TypeWith(Key key, string text)
         {
-            Hand.Press(key);
-            Hand.Type(text);
-            Hand.Release(key);
+            ScriptedInput.Press(key);
+            ScriptedInput.Type(text);
+            ScriptedInput.Release(key);
             EngineHost.Step();
         }
     }
@@ -68,13 +68,13 @@ public sealed class InputFieldTests : HandTest
     {
         _field.Text = "old";
         _field.Edit();
-        Hand.Type("new");
+        ScriptedInput.Type("new");
         Assert.Equal("new", _field.Text);
-        Hand.Key(Key.Escape);
+        ScriptedInput.Key(Key.Escape);
         Assert.Equal(("ended old by escape", "old"), (Taken(), _field.Text));
 
         EventSystem.Send(_field.Object, EventKind.Submit, new SelectArgs());
-        Hand.Type("new");
+        ScriptedInput.Type("new");
         Click(0, 300);
         Assert.Equal(("ended new", "new", false), (Taken(), _field.Text, _field.IsEditing));
     }
@@ -88,12 +88,12 @@ public sealed class InputFieldTests : HandTest
             _field.Edit();
         };
         _field.Edit();
-        Hand.Type("first");
-        Hand.Key(Key.Return);
-        Hand.Type("second");
+        ScriptedInput.Type("first");
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Type("second");
         Assert.Equal((true, "second"), (_field.IsEditing, _field.Text));
         Click(0, 300);
-        Hand.Type("third");
+        ScriptedInput.Type("third");
         Assert.Equal((true, "third"), (_field.IsEditing, _field.Text));
     }
 
@@ -104,9 +104,9 @@ public sealed class InputFieldTests : HandTest
         _field.Edit();
         Keys(Key.None, Key.End);
         Keys(Key.LeftControl, Key.Left);
-        Hand.Type("red ");
+        ScriptedInput.Type("red ");
         Keys(Key.LeftShift, Key.Left, Key.Left);
-        Hand.Type("!");
+        ScriptedInput.Type("!");
         Assert.Equal("the quick re!fox", _field.Text);
         Keys(Key.None, Key.Home, Key.Delete, Key.Right, Key.Backspace);
         Assert.Equal("e quick re!fox", _field.Text);
@@ -134,7 +134,7 @@ public sealed class InputFieldTests : HandTest
         Assert.Equal(("", "abcabcabcxy"), (_field.Text, Clipboard.Text));
 
         _field.ContentType = ContentType.Password;
-        Hand.Type("key");
+        ScriptedInput.Type("key");
         Assert.Equal("•••", _field.Label!.Text);
         Keys(Key.LeftControl, Key.A, Key.X);
         Assert.Equal(("key", "abcabcabcxy"), (_field.Text, Clipboard.Text));
@@ -149,7 +149,7 @@ public sealed class InputFieldTests : HandTest
         _field.Text = "one two three";
         var (four, seven) = (Before(4), Before(7));
         Click(four.X, four.Y);
-        Hand.Type("X");
+        ScriptedInput.Type("X");
         Assert.Equal("one Xtwo three", _field.Text);
         Keys(Key.None, Key.Backspace);
 
@@ -158,14 +158,14 @@ public sealed class InputFieldTests : HandTest
         Press();
         Move(seven.X, seven.Y);
         Release();
-        Hand.Type("2");
+        ScriptedInput.Type("2");
         Assert.Equal("one 2 three", _field.Text);
 
         var three = Before(8);
         EngineHost.Step(60);
         Click(three.X, three.Y);
         Click(three.X, three.Y);
-        Hand.Type("3");
+        ScriptedInput.Type("3");
         Assert.Equal("one 2 3", _field.Text);
     }
 
@@ -173,7 +173,7 @@ public sealed class InputFieldTests : HandTest
     public void A_long_text_shows_the_part_with_the_caret()
     {
         _field.Edit();
-        Hand.Type("The quick brown fox jumps over the lazy dog and runs away");
+        ScriptedInput.Type("The quick brown fox jumps over the lazy dog and runs away");
         var label = _field.Label!;
         Assert.EndsWith("runs away", label.Text);
         Assert.True(label.PreferredWidth <= label.Rect!.Size.X && label.PreferredWidth > label.Rect.Size.X * 0.9f);
@@ -191,7 +191,7 @@ public sealed class InputFieldTests : HandTest
         Assert.False(_field.Placeholder.Enabled);
         _field.Edit();
         Keys(Key.None, Key.End);
-        Hand.Key(Key.Backspace, 60);
+        ScriptedInput.Key(Key.Backspace, 60);
         Assert.Equal("", _field.Text);
         Assert.True(_field.Placeholder.Enabled);
     }

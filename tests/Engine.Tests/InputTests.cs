@@ -7,8 +7,8 @@ public sealed class InputTests : EngineTest
     {
         var seen = new List<string>();
         Build.Traced("a", null, t => t.WhenFrame = () => seen.Add($"{Input.Held(Key.A)} {Input.Down(Key.A)} {Input.Up(Key.A)} {Input.Typed}"));
-        Hand.Key(Key.A, 2);
-        Hand.Type("ä");
+        ScriptedInput.Key(Key.A, 2);
+        ScriptedInput.Type("ä");
         EngineHost.Step();
         Assert.Equal(["True True False ", "True False False ", "False False True ", "False False False ä", "False False False "], seen);
     }
@@ -18,12 +18,12 @@ public sealed class InputTests : EngineTest
     {
         var paused = new List<bool>();
         SceneObject.New("a", null, o => o.Add<Pausing>().Told = paused);
-        Hand.Press(Key.A);
+        ScriptedInput.Press(Key.A);
         EngineHost.Step();
-        Hand.Focus(false);
+        ScriptedInput.Focus(false);
         EngineHost.Step();
         Assert.False(Input.Held(Key.A) || Input.Up(Key.A));
-        Hand.Focus(true);
+        ScriptedInput.Focus(true);
         EngineHost.Step();
         Assert.Equal([true, false], paused);
     }
@@ -42,16 +42,16 @@ public sealed class InputTests : EngineTest
         var player = Actions.Player(0)!;
         Assert.Equal(0, player.PadCount);
 
-        Hand.Press(Key.Left);
+        ScriptedInput.Press(Key.Left);
         EngineHost.Step();
         Assert.Equal(-1, player.Axis("LeftStickHorizontal"));
         Assert.True(player.Down("LeftStickHorizontal") && player.AnyKeyDown && !player.AnyPadHeld);
         Assert.Equal(Source.Keyboard, player.SourceOf("LeftStickHorizontal"));
-        Hand.Release(Key.Left);
+        ScriptedInput.Release(Key.Left);
 
         var downs = new List<string>();
         Build.Traced("a", null, t => t.WhenFrame = () => downs.Add($"{player.Held("Confirm")} {player.Down("Confirm")} {player.Up("Confirm")} {player.AnyPadDown}"));
-        Hand.Pad(PadButton.A, 2);
+        ScriptedInput.Pad(PadButton.A, 2);
         Assert.Equal(["True True False True", "True False False False", "False False True False"], downs);
         Assert.Equal(1, player.PadCount);
         Assert.False(player.Held("Dance"));
@@ -60,12 +60,13 @@ public sealed class InputTests : EngineTest
     [Fact]
     public void A_stored_keyboard_map_replaces_the_keys_of_its_actions()
     {
+        ExpectFault("keyboard map is damaged");
         EngineHost.Step(2);
         var player = Actions.Player(0)!;
         var count = player.Keyboard!.BindingCount;
         player.AddKeyboard("""[{"action":"Back","key":"X","weight":1}]""");
         Assert.Equal(count, player.Keyboard.BindingCount);
-        Hand.Press(Key.X);
+        ScriptedInput.Press(Key.X);
         EngineHost.Step();
         Assert.True(player.Held("Back"));
 

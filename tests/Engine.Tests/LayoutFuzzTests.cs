@@ -15,7 +15,7 @@ public sealed class LayoutFuzzTests : EngineTest
         {
             _random = new Random(seed * 1000 + game);
             _all.Clear();
-            EngineHost.StartHeadless();
+            Restart();
             Make(SceneObject.New("Canvas", null, o => o.Add<Canvas>()), 3);
             var change = "start";
             for (var move = 0; move < 12; move++)

@@ -188,13 +188,13 @@ public sealed class ObjectTests : EngineTest
         Build.Traced("good", null, t => t.LogsFrames = true);
         EngineHost.Step();
         Assert.Contains("good.frame", Taken());
-        ExpectedErrors = 1;
-        Assert.Contains("Traced on bad", EngineHost.ErrorLines[0]);
+        ExpectFault("Traced on bad");
     }
 
     [Fact]
     public void Moving_to_another_parent_keeps_what_is_asked_for_and_follows_its_activity()
     {
+        ExpectFault("can't become a child");
         var far = SceneObject.New("far", null, o =>
         {
             o.Place.Position = new Vector3(10, 0, 0);
@@ -241,7 +241,7 @@ public sealed class ObjectTests : EngineTest
     [Fact]
     public void Positive_angles_look_down_turn_right_and_roll_counter_clockwise()
     {
-        static Vector3 Turned(Vector3 point, float x, float y, float z) => Round(Vector3.Transform(point, Turns.FromAngles(new Vector3(x, y, z))));
+        static Vector3 Turned(Vector3 point, float x, float y, float z) => Round(Vector3.Transform(point, Rotations.FromAngles(new Vector3(x, y, z))));
         Assert.Equal(-Vector3.UnitY, Turned(Vector3.UnitZ, 90, 0, 0));
         Assert.Equal(Vector3.UnitX, Turned(Vector3.UnitZ, 0, 90, 0));
         Assert.Equal(Vector3.UnitY, Turned(Vector3.UnitX, 0, 0, 90));

@@ -18,26 +18,26 @@ public sealed class OverlayTests : EngineTest
             });
         });
         EngineHost.Step();
-        Assert.True(Look.IsVisible(Look.WithText("Show")!));
-        Assert.Null(Look.WithText("Deep"));
+        Assert.True(SceneQuery.IsVisible(SceneQuery.WithText("Show")!));
+        Assert.Null(SceneQuery.WithText("Deep"));
 
         void ClickAt(float x, float down)
         {
-            Hand.MoveTo(new Vector2(x, Screen.Height - down));
-            Hand.Click();
+            ScriptedInput.MoveTo(new Vector2(x, Screen.Height - down));
+            ScriptedInput.Click();
         }
 
         ClickAt(110, 60);
         ClickAt(210, 230); // the content goes on there, but outside the area
         Assert.Equal((1, 0), (clicks, inner));
-        Hand.MoveTo(new Vector2(210, Screen.Height - 150));
-        Hand.Wheel(-1);
+        ScriptedInput.MoveTo(new Vector2(210, Screen.Height - 150));
+        ScriptedInput.Wheel(-1);
         EngineHost.Step();
         ClickAt(210, 170);
         Assert.Equal((1, 1), (clicks, inner));
 
         user.WhenFrame = null;
         EngineHost.Step();
-        Assert.Null(Look.WithText("Show"));
+        Assert.Null(SceneQuery.WithText("Show"));
     }
 }

@@ -49,7 +49,7 @@ public sealed class RectangleTests : FlatTest
     [Fact]
     public void A_canvas_scales_to_the_window()
     {
-        EngineHost.StartHeadless(1280, 720);
+        Restart(1280, 720);
         var canvas = SceneObject.New("Canvas", null, o => o.Add<Canvas>(c => (c.ReferenceResolution, c.Match) = (new Vector2(1920, 1080), 1)));
         var corner = Box(canvas, "Corner", 100, 100);
         corner.AnchorMin = corner.AnchorMax = Vector2.One;

@@ -175,6 +175,7 @@ public sealed class RoutineTests : EngineTest
     [Fact]
     public void A_start_on_an_inactive_object_is_refused_and_its_waiter_loses_a_frame()
     {
+        ExpectFault("A routine can't start on b");
         _b.Object.SetActive(false);
         Taken();
         var refused = _b.Start(Words("never"));
@@ -208,13 +209,13 @@ public sealed class RoutineTests : EngineTest
     [Fact]
     public void A_routine_that_throws_ends_alone()
     {
+        ExpectFault("Traced on a: InvalidOperationException");
         Action fail = () => throw new InvalidOperationException();
         var bad = _a.Start(Words(Wait.NextFrame, fail));
         _a.Start(Words(Wait.For(bad), "on"));
         _a.Start(Words(Wait.Inner(Words(Wait.NextFrame, fail)), "outer"));
         EngineHost.Step(2);
         Assert.Equal("a.first b.first end end on end outer end", Taken());
-        ExpectedErrors = 2;
     }
 
     [Fact]

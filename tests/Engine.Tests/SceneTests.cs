@@ -69,6 +69,7 @@ public sealed class SceneTests : EngineTest
     [Fact]
     public void What_cannot_be_loaded_says_so_and_the_game_goes_on()
     {
+        ExpectFault("nowhere", "torn");
         var old = Build.Traced("old");
         Scenes.Register("broken", () =>
         {
@@ -87,7 +88,6 @@ public sealed class SceneTests : EngineTest
         EngineHost.Step();
         Assert.Equal("torn", broken.Error);
         Assert.False(Objects.Exists(old));
-        ExpectedErrors = 1;
     }
 
     [Fact]
@@ -104,6 +104,7 @@ public sealed class SceneTests : EngineTest
         Assert.Equal((1, ""), (parent.Children.Count, Taken())); // half built is not there
     }
 
+    [Cloneable]
     private sealed class Card : Component
     {
         [Configured] public Traced? Inside;

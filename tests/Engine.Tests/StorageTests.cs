@@ -53,6 +53,7 @@ public sealed class StorageTests : EngineTest
     [Fact]
     public void A_half_written_file_is_set_aside_for_the_last_good_copy()
     {
+        ExpectFault("is set aside");
         Prefs.Open(_folder);
         Prefs.Set("a", 1);
         Prefs.Flush();
@@ -98,6 +99,7 @@ public sealed class StorageTests : EngineTest
     [Fact]
     public void Files_outside_the_content_folder_are_not_there()
     {
+        ExpectFault("it is missing");
         App.ContentFolder = Directory.CreateDirectory(FileOf("content")).FullName;
         File.WriteAllText(FileOf("secret.txt"), "secret");
         File.WriteAllText(FileOf("content/It's here.txt"), "open");

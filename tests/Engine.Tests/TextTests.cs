@@ -88,7 +88,7 @@ public sealed class TextTests : FlatTest
         var results = new List<string>();
         foreach (var (width, height) in new[] { (1280, 720), (1920, 1080), (3840, 2160) })
         {
-            EngineHost.StartHeadless(width, height);
+            Restart(width, height);
             var canvas = SceneObject.New("Canvas", null, o => o.Add<Canvas>(c => (c.ReferenceResolution, c.Match) = (new Vector2(1920, 1080), 1)));
             Label label = null!;
             Box(canvas, "Text", 317, 90, o => label = o.Add<Label>(l => (l.Text, l.BestFit) = (text, true)));
@@ -102,6 +102,7 @@ public sealed class TextTests : FlatTest
     [Fact]
     public void Every_script_has_glyphs()
     {
+        ExpectFault("No such font");
         var label = Text("");
         foreach (var font in new[] { "Text", "Label", "Capitals", "Title", "Digits" })
         {

@@ -127,7 +127,7 @@ public sealed class WorldTests : EngineTest
                 Near(mesh.Vertices[i].Normal, read.Vertices[i].Normal);
             }
 
-            Assert.Equal((mesh.Vertices[0].Colour, mesh.Vertices[0].Uv), (read.Vertices[0].Colour, read.Vertices[0].Uv));
+            Assert.Equal((mesh.Vertices[0].Color, mesh.Vertices[0].Uv), (read.Vertices[0].Color, read.Vertices[0].Uv));
 
             var bytes = File.ReadAllBytes(file);
             File.WriteAllBytes(file, bytes[..^3]);

@@ -6,13 +6,12 @@ namespace Tools.Tests;
 
 /// <summary>Games that are played and saved by a program of their own, which is killed at any moment.</summary>
 [Collection(nameof(GameCommandTests))]
-public sealed class AutosaveTests : IDisposable
+public sealed class AutosaveTests : ClientFixture
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("saves-").FullName;
 
     public AutosaveTests()
     {
-        EngineHost.StartHeadless();
         App.DataFolder = _folder;
     }
 
@@ -32,9 +31,9 @@ public sealed class AutosaveTests : IDisposable
         }
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
-        EngineHost.Reset();
+        base.Dispose();
         Directory.Delete(_folder, true);
     }
 

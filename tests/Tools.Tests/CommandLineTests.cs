@@ -27,5 +27,5 @@ public sealed class CommandLineTests
     }
 
     [Fact]
-    public void An_unknown_command_is_wrong_use() => Assert.Equal(CommandTable.WrongUse, CommandTable.Run(["dance"]));
+    public void An_unknown_command_is_wrong_use() => Assert.Equal(ExitCode.WrongUse, CommandTable.Run(["dance"]));
 }

@@ -12,7 +12,7 @@ public sealed class GameCommandTests
         string[] command = ["play", "KingArthur,Medusa", "Sarpedon", "--seed", "1", "--players", "random", "--log"];
         var (status, output) = Run(command);
 
-        Assert.Equal(CommandTable.Ok, status);
+        Assert.Equal(ExitCode.Ok, status);
         Assert.Matches(@"^winner [01], turns \d+, steps \d+, state [0-9a-f]{16}$", output[^1]);
         Assert.EndsWith("won the game", output[^2]);
         Assert.Equal(output, Run(command).Output);
@@ -22,7 +22,7 @@ public sealed class GameCommandTests
     public void The_matrix_counts_its_games()
     {
         var (status, output) = Run("matrix", "--players", "random", "--games", "2", "--seed", "1", "--heroes", "Alice,Sinbad", "--maps", "Soho", "--undo");
-        Assert.Equal(CommandTable.Ok, status);
+        Assert.Equal(ExitCode.Ok, status);
         Assert.Matches(@"^games 6, failed 0, steps \d+$", output[^1]);
     }
 
@@ -32,7 +32,7 @@ public sealed class GameCommandTests
     [InlineData("play", "KingArthur,Medusa,Alice", "Sarpedon")]
     [InlineData("play", "KingArthur,Medusa", "Sarpedon", "--players", "genius")]
     [InlineData("play", "KingArthur,Medusa", "Sarpedon", "--sed", "2")]
-    public void A_game_that_cant_be_set_up_is_wrong_use(params string[] command) => Assert.Equal(CommandTable.WrongUse, Run(command).Status);
+    public void A_game_that_cant_be_set_up_is_wrong_use(params string[] command) => Assert.Equal(ExitCode.WrongUse, Run(command).Status);
 
     private static (int Status, string[] Output) Run(params string[] command)
     {

@@ -88,7 +88,7 @@ public sealed class BubbleTooltipView : Component
         Label text = null!, value = null!;
         Ui.Row(container, $"Line {rows.Count}", row =>
         {
-            text = Ui.Text(row, "Text", "", colour: Theme.Ink);
+            text = Ui.Text(row, "Text", "", color: Theme.Ink);
             value = Ui.Text(row, "Value", "", font: "Digits", align: Align.MiddleRight);
         });
         return (text, value);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Client;
 
-/// <summary>The game's own colours by what they mean, and those of the heroes.</summary>
+/// <summary>The game's own colors by what they mean, and those of the heroes.</summary>
 public static class Colors
 {
     public const string Available = "21CA29", Hover = "F7E623", Selected = "F7E623", Endangered = "F7AE00";
@@ -38,7 +38,7 @@ public static class Colors
 
     public static Color GetHeroAbilityColor(PlayerCharacterType hero) => Find((int)hero, of => of.Ability);
 
-    /// <summary>Cards that attack and defend have a colour of their own.</summary>
+    /// <summary>Cards that attack and defend have a color of their own.</summary>
     public static Color GetCardTypeColor(CardType type) => type switch
     {
         _ when LogicConsts_core.NumBitsSet((uint)type) > 1 => Theme.Versatile,

@@ -10,6 +10,8 @@ public static class GlobalPrefsExtensions
 
     public static event Action<float>? OnCombatSpeedPrefsChanged;
 
+    internal static void Reset() => OnCombatSpeedPrefsChanged = null;
+
     /// <summary>0 shows fights as fast as possible.</summary>
     public static float CombatSpeed
     {

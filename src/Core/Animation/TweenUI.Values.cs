@@ -19,7 +19,7 @@ public static partial class TweenUI
     private static readonly Property<Label, Color> TextColor = new("TextColor", t => t.Color, (t, color) => t.Color = color, Approx.Equal);
     private static readonly Property<OpacityGroup, float> GroupAlpha = new("CanvasGroupAlpha", g => g.Alpha, (g, alpha) => g.Alpha = alpha, (a, b) => a == b);
 
-    /// <summary>The colour that was last asked for: it holds for an older request too that has not begun yet.</summary>
+    /// <summary>The color that was last asked for: it holds for an older request too that has not begun yet.</summary>
     private static readonly ConditionalWeakTable<WorldPicture, StrongBox<Color>> spritesToChangeColor = [];
 
     public static Routine ChangeRectTransformSize(Rectangle? rectTransform, Vector2 size, float animationDuration, Component? requester,

@@ -5,7 +5,7 @@ namespace Orvane.Managers;
 
 /// <summary>
 /// Every text on the screen by its key, in the language that the player chose. Keys may be given with or without their prefix;
-/// a key without a text shows as itself, so that it is noticed.
+/// a key without a text shows as itself and is a fault in the log.
 /// </summary>
 public static partial class LanguageManager
 {
@@ -25,12 +25,12 @@ public static partial class LanguageManager
     /// <summary>The number of languages that the tables have a column for.</summary>
     public static int LaguagesCount => LocalizationTable.Languages.Count;
 
-    public static string GetLocalized(string? key) => Find(key, LocalizationTable.CurrentLanguage, out _);
+    public static string GetLocalized(string? key) => Get(key, LocalizationTable.CurrentLanguage);
 
     /// <param name="key">With or without prefix.</param>
     /// <param name="languageIndex">The column of the language, from 0; -1 for the current one.</param>
     public static string GetLocalizedWithLangugeIndex(string? key, int languageIndex) =>
-        Find(key, languageIndex < 0 ? LocalizationTable.CurrentLanguage : LocalizationTable.Languages.ElementAtOrDefault(languageIndex) ?? "", out _);
+        Get(key, languageIndex < 0 ? LocalizationTable.CurrentLanguage : LocalizationTable.Languages.ElementAtOrDefault(languageIndex) ?? "");
 
     /// <summary>The text in the first language, which has them all.</summary>
     public static string GetDefaultLanguageTranlationForKey(string? key) => GetLocalizedWithLangugeIndex(key, 0);
@@ -96,6 +96,14 @@ public static partial class LanguageManager
 
     /// <summary>"StartGame" becomes "Start", "Game".</summary>
     public static string[] SplitCamelCase(string source) => BeforeCapitals().Split(source);
+
+    private static string Get(string? key, string language)
+    {
+        var text = Find(key, language, out var row);
+        if (text == row && row != "")
+            EngineLog.WarnOnce($"There is no text for the key \"{row}\".");
+        return text;
+    }
 
     private static string Find(string? key, string language, out string row)
     {

@@ -1,6 +1,7 @@
 namespace Core;
 
 /// <summary>Gives a control weight: it sinks under the pointer and springs back.</summary>
+[Cloneable]
 public sealed class PressFeel : Component, IPointerDown, IPointerUp
 {
     [Configured] public float Depth { get; set; } = 0.03f;

@@ -1,6 +1,6 @@
 namespace Core;
 
-/// <summary>The numbers that repeat on the screen: colours, gaps, type sizes, durations.</summary>
+/// <summary>The numbers that repeat on the screen: colors, gaps, type sizes, durations.</summary>
 public static class Theme
 {
     public static readonly Color Ink = Color.Hex("0B1620"), Night = Color.Hex("001722"), Paper = Color.Hex("F6E8CA"), Cream = Color.Hex("FFF4DB");

@@ -19,7 +19,7 @@ public static partial class Ui
         {
             var o = f.Object;
             (f.TargetGraphic, f.Colors, f.ContentType) = (Hollow(o), Frames, type);
-            (f.Label, f.Placeholder) = (Text(o, "Text", ""), Text(o, "Hint", hint, colour: Theme.FrameGrey));
+            (f.Label, f.Placeholder) = (Text(o, "Text", ""), Text(o, "Hint", hint, color: Theme.FrameGrey));
             f.Label.Rect!.Stretch(14, 0, 14, 0);
             f.Placeholder.Rect!.Stretch(14, 0, 14, 0);
             (f.CaretColor, f.SelectionColor) = (Theme.Chosen, Theme.BrightOlive.WithAlpha(0.4f));

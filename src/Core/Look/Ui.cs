@@ -24,25 +24,25 @@ public static partial class Ui
         build(o);
     });
 
-    public static Label Text(SceneObject parent, string name, string text, float size = Theme.TextSize, string font = "Text", Color? colour = null, Align align = Align.MiddleLeft) =>
+    public static Label Text(SceneObject parent, string name, string text, float size = Theme.TextSize, string font = "Text", Color? color = null, Align align = Align.MiddleLeft) =>
         SceneObject.New<Label>(name, parent, l =>
         {
             (l.Font, l.Size, l.Text, l.Align) = (Resources.Font(font), size, text, align);
-            (l.Color, l.CatchesPointer) = (colour ?? Theme.Cream, false);
+            (l.Color, l.CatchesPointer) = (color ?? Theme.Cream, false);
         });
 
     /// <summary>A part of the look, stretched over its parent. It lets the pointer through.</summary>
-    public static Image Picture(SceneObject parent, string name, string sprite, Color colour) => SceneObject.New<Image>(name, parent, i =>
+    public static Image Picture(SceneObject parent, string name, string sprite, Color color) => SceneObject.New<Image>(name, parent, i =>
     {
         i.Rect!.Stretch();
         i.Object.Add<LayoutElement>(e => e.Ignore = true);
-        (i.Sprite, i.Color, i.CatchesPointer) = (Theme.Sprite(sprite), colour, false);
+        (i.Sprite, i.Color, i.CatchesPointer) = (Theme.Sprite(sprite), color, false);
         i.Kind = i.Sprite?.Border == default ? ImageKind.Plain : ImageKind.Sliced;
     });
 
-    public static Image Icon(SceneObject parent, string icon, float size, Color? colour = null)
+    public static Image Icon(SceneObject parent, string icon, float size, Color? color = null)
     {
-        var image = Picture(parent, "Icon", "icon-" + icon, colour ?? Theme.Cream);
+        var image = Picture(parent, "Icon", "icon-" + icon, color ?? Theme.Cream);
         image.Object.Get<LayoutElement>()!.Ignore = false;
         image.Place(new(0.5f), default, new(size));
         image.Object.Size(size, size);

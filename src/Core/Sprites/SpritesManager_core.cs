@@ -28,7 +28,7 @@ public static class SpritesManager_core
     /// <summary>The icon of <see cref="ConfirmButtonTextType.StartGame"/> is ic_startgame.</summary>
     public static Sprite? GetConfirmButtonIconSprite(ConfirmButtonTextType type) => GetSpriteFromUIAtlas($"ic_{type}".ToLowerInvariant());
 
-    public static Sprite? GetSpriteForRulebook(string spriteName) => GetSpriteFromUIAtlas(spriteName) ?? GetSprite(spriteName, RulebookSpecificAtlasName);
+    public static Sprite? GetSpriteForRulebook(string spriteName) => GetSpriteAtlas(UIAtlasName)?.Find(spriteName) ?? GetSprite(spriteName, RulebookSpecificAtlasName);
 
     public static Sprite? GetSpriteForGamepadButtonIcon(string spriteName) => GetSprite(spriteName, GamepadButtonIconsAtlasName);
 

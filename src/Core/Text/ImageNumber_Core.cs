@@ -1,6 +1,6 @@
 namespace Core;
 
-/// <summary>A number, or a short text, with a picture for each character. What stands in brackets may have a colour of its own.</summary>
+/// <summary>A number, or a short text, with a picture for each character. What stands in brackets may have a color of its own.</summary>
 public abstract class ImageNumber_Core : Component
 {
     private Color defaultColor = Color.White, colorInBrackets = Color.White;
@@ -80,24 +80,24 @@ public abstract class ImageNumber_Core : Component
 
     private void draw(string text)
     {
-        var colour = defaultColor;
+        var color = defaultColor;
         for (var i = 0; i < NumberImages.Count; i++)
         {
             if (i < text.Length && text[i] == '(')
-                colour = colorInBrackets;
+                color = colorInBrackets;
             if (NumberImages[i] is { } image)
             {
                 image.Object.SetActive(i < text.Length);
                 if (i < text.Length)
-                    draw(image, text[i], colour);
+                    draw(image, text[i], color);
             }
 
             if (i < text.Length && text[i] == ')')
-                colour = defaultColor;
+                color = defaultColor;
         }
     }
 
-    private void draw(Image image, char character, Color colour)
+    private void draw(Image image, char character, Color color)
     {
         var name = char.IsAsciiDigit(character) ? getNumberSpriteName(character - '0') : getCharSpriteName(character);
         if (name.Length > 0)
@@ -108,6 +108,6 @@ public abstract class ImageNumber_Core : Component
             image.Rect!.SetSize(new Vector2(AutoWidth ? sprite.Size.X / sprite.Size.Y * height : image.Rect.Size.X, height));
         }
 
-        image.Color = colour;
+        image.Color = color;
     }
 }

@@ -7,6 +7,7 @@ namespace Core;
 /// A label whose text may hold pictures: "&lt;icon=ic_door_closed&gt;" shows a sprite of its atlases, "&lt;prefab=NAME&gt;" an object of its own.
 /// </summary>
 /// <remarks>In the shown text a tag is a marker of no width between spaces; the picture stands over the gap.</remarks>
+[Cloneable]
 public sealed partial class TextWithIcon_Core : Label
 {
     private const char Marker = '\u200A';

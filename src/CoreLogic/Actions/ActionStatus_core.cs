@@ -3,29 +3,34 @@ using System.Globalization;
 namespace Orvane.Logic.ObjectCore;
 
 /// <summary>The answer of every operation of the rules. The game adds codes of its own from 101 on.</summary>
-public readonly record struct ActionStatus_core(int StatusCode) : IDescribedValue<ActionStatus_core>
+/// <param name="Name">For people only: statuses with the same code are equal, and a stored one has no name.</param>
+public readonly record struct ActionStatus_core(int StatusCode, string? Name = null) : IDescribedValue<ActionStatus_core>
 {
-    public static readonly ActionStatus_core Unknown = new(0);
-    public static readonly ActionStatus_core UnknownError = new(1);
-    public static readonly ActionStatus_core Ok = new(2);
-    public static readonly ActionStatus_core ActionNotExpected = new(3);
-    public static readonly ActionStatus_core TurnOwnerPlayerDoNotExist = new(4);
-    public static readonly ActionStatus_core NoCurrentActionOnTimeline = new(5);
-    public static readonly ActionStatus_core NoActionToUndoFotThisPlayer = new(6);
-    public static readonly ActionStatus_core NoResponsibleSystem = new(7);
-    public static readonly ActionStatus_core ActionCannotBeUndo = new(8);
-    public static readonly ActionStatus_core ActionCannotBeSkipped = new(9);
-    public static readonly ActionStatus_core NotAllConditionWereFullfilled = new(10);
-    public static readonly ActionStatus_core ActionCancelled = new(11);
-    public static readonly ActionStatus_core InvalidPlayerID = new(12);
+    public static readonly ActionStatus_core Unknown = new(0, nameof(Unknown));
+    public static readonly ActionStatus_core UnknownError = new(1, nameof(UnknownError));
+    public static readonly ActionStatus_core Ok = new(2, nameof(Ok));
+    public static readonly ActionStatus_core ActionNotExpected = new(3, nameof(ActionNotExpected));
+    public static readonly ActionStatus_core TurnOwnerPlayerDoNotExist = new(4, nameof(TurnOwnerPlayerDoNotExist));
+    public static readonly ActionStatus_core NoCurrentActionOnTimeline = new(5, nameof(NoCurrentActionOnTimeline));
+    public static readonly ActionStatus_core NoActionToUndoFotThisPlayer = new(6, nameof(NoActionToUndoFotThisPlayer));
+    public static readonly ActionStatus_core NoResponsibleSystem = new(7, nameof(NoResponsibleSystem));
+    public static readonly ActionStatus_core ActionCannotBeUndo = new(8, nameof(ActionCannotBeUndo));
+    public static readonly ActionStatus_core ActionCannotBeSkipped = new(9, nameof(ActionCannotBeSkipped));
+    public static readonly ActionStatus_core NotAllConditionWereFullfilled = new(10, nameof(NotAllConditionWereFullfilled));
+    public static readonly ActionStatus_core ActionCancelled = new(11, nameof(ActionCancelled));
+    public static readonly ActionStatus_core InvalidPlayerID = new(12, nameof(InvalidPlayerID));
     /// <summary>Shares its code with the next one: callers compare codes, not names.</summary>
-    public static readonly ActionStatus_core InvalidEnumValue = new(13);
-    public static readonly ActionStatus_core PlayerIsAlreadyOfType = new(13);
-    public static readonly ActionStatus_core NoAutomaticAction = new(14);
-    public static readonly ActionStatus_core NullValue = new(15);
-    public static readonly ActionStatus_core ExpectedIsNull = new(16);
+    public static readonly ActionStatus_core InvalidEnumValue = new(13, nameof(InvalidEnumValue));
+    public static readonly ActionStatus_core PlayerIsAlreadyOfType = new(13, nameof(PlayerIsAlreadyOfType));
+    public static readonly ActionStatus_core NoAutomaticAction = new(14, nameof(NoAutomaticAction));
+    public static readonly ActionStatus_core NullValue = new(15, nameof(NullValue));
+    public static readonly ActionStatus_core ExpectedIsNull = new(16, nameof(ExpectedIsNull));
 
-    public override string ToString() => StatusCode.ToString(CultureInfo.InvariantCulture);
+    public bool Equals(ActionStatus_core other) => StatusCode == other.StatusCode;
+
+    public override int GetHashCode() => StatusCode;
+
+    public override string ToString() => Name is null ? StatusCode.ToString(CultureInfo.InvariantCulture) : $"{Name} ({StatusCode})";
 
     public ActionStatus_core Described(StateFields f) => new(f.Value(nameof(StatusCode), StatusCode));
 }

@@ -72,6 +72,15 @@ public static class DebugLogger_core
             return [.. Logs.GetValueOrDefault(IsDeveloper(developer) ? developer : 0) ?? []];
     }
 
+    /// <summary>Forgets listeners and kept lines, and prints to the console again.</summary>
+    public static void Reset()
+    {
+        Print = PrintToConsole;
+        ErrorReported = null;
+        lock (Gate)
+            Logs.Clear();
+    }
+
     private static void Save(object log, TestingDeveloper developer)
     {
         if (SavingLogsMode == SaveLogsMode_core.DISABLED)

@@ -35,6 +35,8 @@ public sealed class RoomTesterState_core
 
     public static void CreateInstanceIfNeeded() => Instance ??= new RoomTesterState_core();
 
+    public static void CleanInstance() => Instance = null;
+
     public void SetAutomaticTestMode(bool isOn) => _isAutomaticTestModeOn = isOn;
 
     /// <summary>Errors come from any thread.</summary>

@@ -41,7 +41,7 @@ public class TestSettings_core
     {
         if (Content is not null && Content.Exists($"{testDataPath}.txt"))
             return Extensions.FromJsonToDictionary(Content.ReadText($"{testDataPath}.txt"));
-        DebugLogger_core.Print(LogLevel.Warning, $"Nie znaleziono pliku {testDataPath}. Zostaną użyte domyślne wartości.");
+        DebugLogger_core.Print(LogLevel.Info, $"Nie znaleziono pliku {testDataPath}. Zostaną użyte domyślne wartości.");
         return null;
     }
 }

@@ -27,6 +27,8 @@ public class NewGameData_core : IDescribed
 
     public static void ResetInstance() => _instance = new NewGameData_core();
 
+    public static void CleanInstance() => _instance = null;
+
     public int GetPlayerTypeCount(PlayerType playerType) => PlayersData.Count(player => player.PlayerType == playerType);
 
     public virtual NewGameData_core GetCopy()

@@ -12,7 +12,7 @@ public class AnimatedLayout : Component
 
     public Color Color
     {
-        get => Colour(Read(LayoutProperty.Color));
+        get => ToColor(Read(LayoutProperty.Color));
         set => Set(LayoutProperty.Color, new(value.R, value.G, value.B, value.A), Channels.Color);
     }
 
@@ -148,8 +148,8 @@ public class AnimatedLayout : Component
         switch (property)
         {
             case LayoutProperty.Color:
-                var colour = Painted;
-                return new(colour.R, colour.G, colour.B, colour.A);
+                var color = Painted;
+                return new(color.R, color.G, color.B, color.A);
             case LayoutProperty.GroupAlpha:
                 return new(Group?.Alpha ?? 1);
             case LayoutProperty.Rotation:
@@ -177,7 +177,7 @@ public class AnimatedLayout : Component
         switch (property)
         {
             case LayoutProperty.Color:
-                Painted = Colour(value);
+                Painted = ToColor(value);
                 break;
             case LayoutProperty.GroupAlpha:
                 if (Group is { } group)
@@ -212,7 +212,7 @@ public class AnimatedLayout : Component
 
     private Vector3 Centre => Rect?.WorldCentre ?? Place.Position;
 
-    /// <summary>The colour of what the object shows, on a canvas or in the world.</summary>
+    /// <summary>The color of what the object shows, on a canvas or in the world.</summary>
     private Color Painted
     {
         get
@@ -242,7 +242,7 @@ public class AnimatedLayout : Component
 
     private static Vector3 Three(Vector4 v) => new(v.X, v.Y, v.Z);
 
-    private static Color Colour(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
+    private static Color ToColor(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
 
     private void Set(LayoutProperty property, Vector4 value, Channels channels, Rectangle? space = null)
     {

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>A colour over time 0 to 1. Colour and opacity have keys of their own; the alpha of a colour key does not count.</summary>
+/// <summary>A color over time 0 to 1. Color and opacity have keys of their own; the alpha of a color key does not count.</summary>
 public sealed class Gradient
 {
     private readonly Curve _red, _green, _blue, _alpha;
 
-    public Gradient(ReadOnlySpan<(float Time, Color Color)> colours, ReadOnlySpan<(float Time, float Alpha)> alphas)
+    public Gradient(ReadOnlySpan<(float Time, Color Color)> colors, ReadOnlySpan<(float Time, float Alpha)> alphas)
     {
-        Span<(float, float)> red = new (float, float)[colours.Length], green = new (float, float)[colours.Length], blue = new (float, float)[colours.Length];
-        for (var i = 0; i < colours.Length; i++)
+        Span<(float, float)> red = new (float, float)[colors.Length], green = new (float, float)[colors.Length], blue = new (float, float)[colors.Length];
+        for (var i = 0; i < colors.Length; i++)
         {
-            var (time, colour) = colours[i];
-            (red[i], green[i], blue[i]) = ((time, colour.R), (time, colour.G), (time, colour.B));
+            var (time, color) = colors[i];
+            (red[i], green[i], blue[i]) = ((time, color.R), (time, color.G), (time, color.B));
         }
         (_red, _green, _blue) = (new Curve(red), new Curve(green), new Curve(blue));
         _alpha = alphas.Length == 0 ? new Curve((0, 1)) : new Curve(alphas);

@@ -11,5 +11,5 @@ internal sealed class PropertyTween<T>(Func<T> get, Action<T> set, T end, float 
 
     // Rotations are aimed at by angles and take the shortest way.
     private protected override void Aim(object end) =>
-        _end = (T)(typeof(T) == typeof(Quaternion) && end is Vector3 angles ? Turns.FromAngles(angles) : end);
+        _end = (T)(typeof(T) == typeof(Quaternion) && end is Vector3 angles ? Rotations.FromAngles(angles) : end);
 }

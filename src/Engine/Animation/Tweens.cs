@@ -12,7 +12,7 @@ public static class Tweens
     public static Tween LocalPosition(Place p, Vector3 position, float time) => Start(() => p.LocalPosition, v => p.LocalPosition = v, position, time, p);
 
     /// <summary>Takes the shortest way.</summary>
-    public static Tween LocalRotation(Place p, Vector3 angles, float time) => Start(() => p.LocalRotation, v => p.LocalRotation = v, Turns.FromAngles(angles), time, p);
+    public static Tween LocalRotation(Place p, Vector3 angles, float time) => Start(() => p.LocalRotation, v => p.LocalRotation = v, Rotations.FromAngles(angles), time, p);
 
     public static Tween Scale(Place p, Vector3 scale, float time) => Start(() => p.LocalScale, v => p.LocalScale = v, scale, time, p);
 
@@ -21,7 +21,7 @@ public static class Tweens
 
     public static Tween Fade(OpacityGroup g, float alpha, float time) => Start(() => g.Alpha, v => g.Alpha = v, alpha, time, g);
 
-    public static Tween Colour(Graphic g, Color colour, float time) => Start(() => g.Color, v => g.Color = v, colour, time, g);
+    public static Tween Tint(Graphic g, Color color, float time) => Start(() => g.Color, v => g.Color = v, color, time, g);
 
     public static Tween Alpha(Graphic g, float alpha, float time) => Start(() => g.Color.A, v => g.Color = g.Color.WithAlpha(v), alpha, time, g);
 

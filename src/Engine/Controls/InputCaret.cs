@@ -39,7 +39,7 @@ internal sealed class InputCaret
             _mark.Enabled = false;
     }
 
-    internal void Show(Label? label, int caret, int start, int end, Color colour, Color selection)
+    internal void Show(Label? label, int caret, int start, int end, Color color, Color selection)
     {
         if (!Objects.Exists(label) || !Objects.Exists(_bar) || !Objects.Exists(_mark))
             return;
@@ -48,7 +48,7 @@ internal sealed class InputCaret
         _mark.Enabled = end > start;
         _mark.Color = selection;
         _bar.Enabled = end == start && (Time.Real - _woken) % (2 * Blink) < Blink;
-        _bar.Color = colour;
+        _bar.Color = color;
         if (_mark.Enabled)
             Span(_mark, label, Pen(label, start), Pen(label, end));
         if (_bar.Enabled)

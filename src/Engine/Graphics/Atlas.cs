@@ -13,8 +13,17 @@ public sealed class Atlas(string name)
     public IReadOnlyList<string> Names => _names;
     public Texture? Texture { get; private init; }
 
-    /// <summary>A picture that lies alone is read when it is first asked for.</summary>
-    public Sprite? Get(string name) => _sprites.GetValueOrDefault(name) ?? _singles.GetValueOrDefault(name)?.Value;
+    /// <summary>A picture that should be there: a missing one is a fault in the log.</summary>
+    public Sprite? Get(string name)
+    {
+        var sprite = Find(name);
+        if (sprite is null && name != "")
+            EngineLog.WarnOnce($"There is no sprite \"{name}\" in the atlas \"{Name}\".");
+        return sprite;
+    }
+
+    /// <summary>A picture that may well be missing. One that lies alone is read when it is first asked for.</summary>
+    public Sprite? Find(string name) => _sprites.GetValueOrDefault(name) ?? _singles.GetValueOrDefault(name)?.Value;
 
     /// <summary>Reads NAME.json and the picture NAME.png or NAME.jpg beside it. An atlas of single pictures needs no common one.</summary>
     internal static Atlas Load(string folder, string name)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A colour of four parts from 0 to 1, alpha not multiplied in.</summary>
+/// <summary>A color of four parts from 0 to 1, alpha not multiplied in.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
@@ -13,18 +13,18 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     /// <summary>Reads RRGGBB or RRGGBBAA, with or without a leading #.</summary>
     public static Color Hex(string text) =>
-        TryHex(text, out var colour) ? colour : throw new FormatException($"\"{text}\" is no colour.");
+        TryHex(text, out var color) ? color : throw new FormatException($"\"{text}\" is no color.");
 
-    public static bool TryHex(ReadOnlySpan<char> text, out Color colour)
+    public static bool TryHex(ReadOnlySpan<char> text, out Color color)
     {
-        colour = White;
+        color = White;
         if (text.StartsWith("#"))
             text = text[1..];
         if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
             return false;
         if (text.Length == 6)
             value = value << 8 | 0xFF;
-        colour = Bytes((int)(value >> 24), (int)(value >> 16 & 0xFF), (int)(value >> 8 & 0xFF), (int)(value & 0xFF));
+        color = Bytes((int)(value >> 24), (int)(value >> 16 & 0xFF), (int)(value >> 8 & 0xFF), (int)(value & 0xFF));
         return true;
     }
 

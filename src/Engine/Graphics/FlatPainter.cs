@@ -32,7 +32,7 @@ public sealed class FlatPainter
     /// <summary>The opacity of all groups above.</summary>
     internal float Alpha { get; set; } = 1;
 
-    /// <summary>Takes the place of all colours: for contours and shadows.</summary>
+    /// <summary>Takes the place of all colors: for contours and shadows.</summary>
     internal Color? Single { get; set; }
 
     /// <summary>In window pixels.</summary>
@@ -57,12 +57,12 @@ public sealed class FlatPainter
         Array.Fill(_cells, (short)-1);
     }
 
-    /// <summary>An area of one packed colour, which is multiplied with the graphic's own.</summary>
-    internal void Plain(uint colour, Box local)
+    /// <summary>An area of one packed color, which is multiplied with the graphic's own.</summary>
+    internal void Plain(uint color, Box local)
     {
-        if (colour == 0)
+        if (color == 0)
             return; // a hollow frame
-        var mixed = Vertex.Multiply(colour, Colour(null));
+        var mixed = Vertex.Multiply(color, Tinted(null));
         Vector2 low = Place.To(local.X, local.Y), high = Place.To(local.Right, local.Top);
         if (!Place.IsUpright)
         {
@@ -79,8 +79,8 @@ public sealed class FlatPainter
     /// <param name="texture">None: a plain area.</param>
     /// <param name="area">0 to 1, from the texture's upper-left corner, y down; may run backwards.</param>
     /// <param name="local">Where it goes, in the graphic's units.</param>
-    /// <param name="colour">Multiplied with the graphic's colour and tint.</param>
-    public void Box(Texture? texture, Box area, Box local, Color? colour = null)
+    /// <param name="color">Multiplied with the graphic's color and tint.</param>
+    public void Box(Texture? texture, Box area, Box local, Color? color = null)
     {
         var place = Place;
         if (place.IsUpright)
@@ -88,66 +88,66 @@ public sealed class FlatPainter
             Vector2 low = place.To(local.X, local.Y), high = place.To(local.Right, local.Top);
             if (Graphic is { IsStill: true })
                 (low, high) = (Whole(low), Whole(high));
-            Add(texture, Blend.Alpha, Colour(colour), low, new(low.X, high.Y), high, new(high.X, low.Y),
+            Add(texture, Blend.Alpha, Tinted(color), low, new(low.X, high.Y), high, new(high.X, low.Y),
                 new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
             return;
         }
 
-        Add(texture, Blend.Alpha, Colour(colour), place.To(local.X, local.Y), place.To(local.X, local.Top), place.To(local.Right, local.Top), place.To(local.Right, local.Y),
+        Add(texture, Blend.Alpha, Tinted(color), place.To(local.X, local.Y), place.To(local.X, local.Top), place.To(local.Right, local.Top), place.To(local.Right, local.Y),
             new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
     }
 
     /// <summary>Any four corners in order around the quad, each with its place in the texture.</summary>
-    public void Quad(Texture? texture, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td, Color? colour = null, bool glows = false)
+    public void Quad(Texture? texture, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td, Color? color = null, bool glows = false)
     {
         var place = Place;
-        Add(texture, glows ? Blend.Add : Blend.Alpha, Colour(colour), place.To(a), place.To(b), place.To(c), place.To(d), ta, tb, tc, td);
+        Add(texture, glows ? Blend.Add : Blend.Alpha, Tinted(color), place.To(a), place.To(b), place.To(c), place.To(d), ta, tb, tc, td);
     }
 
     /// <summary>A box in window pixels, for glyphs that were made for just these.</summary>
-    internal void Pixels(Texture texture, Box area, Box pixels, uint colour) =>
-        Add(texture, Blend.Alpha, colour, new(pixels.X, pixels.Y), new(pixels.X, pixels.Top), new(pixels.Right, pixels.Top), new(pixels.Right, pixels.Y),
+    internal void Pixels(Texture texture, Box area, Box pixels, uint color) =>
+        Add(texture, Blend.Alpha, color, new(pixels.X, pixels.Y), new(pixels.X, pixels.Top), new(pixels.Right, pixels.Top), new(pixels.Right, pixels.Y),
             new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
 
     /// <summary>As <see cref="Pixels"/>, leaning to the right above the base line.</summary>
-    internal void Slanted(Texture texture, Box area, Vector2 pen, Box box, float slant, uint colour)
+    internal void Slanted(Texture texture, Box area, Vector2 pen, Box box, float slant, uint color)
     {
         float low = pen.X + slant * box.Y, high = pen.X + slant * box.Top, bottom = pen.Y + box.Y, top = pen.Y + box.Top;
-        Add(texture, Blend.Alpha, colour, new(low + box.X, bottom), new(high + box.X, top), new(high + box.Right, top), new(low + box.Right, bottom),
+        Add(texture, Blend.Alpha, color, new(low + box.X, bottom), new(high + box.X, top), new(high + box.Right, top), new(low + box.Right, bottom),
             new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
     }
 
     /// <summary>A glyph by its corners in local units.</summary>
-    internal void Glyph(Texture texture, Box area, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color? colour)
+    internal void Glyph(Texture texture, Box area, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Color? color)
     {
         var place = Place;
-        Add(texture, Blend.Alpha, colour is { } own ? Coloured(own) : Colour(null), place.To(a), place.To(b), place.To(c), place.To(d),
+        Add(texture, Blend.Alpha, color is { } own ? Colored(own) : Tinted(null), place.To(a), place.To(b), place.To(c), place.To(d),
             new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
     }
 
-    /// <summary>For a part of a text that a tag gives another colour: it replaces the label's own, but not tint and opacity.</summary>
-    internal uint Coloured(Color own)
+    /// <summary>For a part of a text that a tag gives another color: it replaces the label's own, but not tint and opacity.</summary>
+    internal uint Colored(Color own)
     {
-        var colour = Graphic is { } graphic ? own * graphic.Tint * new Color(1, 1, 1, graphic.Color.A) : own;
+        var color = Graphic is { } graphic ? own * graphic.Tint * new Color(1, 1, 1, graphic.Color.A) : own;
         if (Single is { } single)
-            colour = single * new Color(1, 1, 1, colour.A);
-        return Vertex.Pack(colour, Alpha);
+            color = single * new Color(1, 1, 1, color.A);
+        return Vertex.Pack(color, Alpha);
     }
 
-    /// <summary>The colour as it is drawn, opacity multiplied in.</summary>
-    internal uint Colour(Color? own)
+    /// <summary>The color as it is drawn, opacity multiplied in.</summary>
+    internal uint Tinted(Color? own)
     {
-        var colour = Graphic is { } graphic ? graphic.Color * graphic.Tint : Color.White;
+        var color = Graphic is { } graphic ? graphic.Color * graphic.Tint : Color.White;
         if (own is { } more)
-            colour *= more;
+            color *= more;
         if (Single is { } single)
-            colour = single * new Color(1, 1, 1, colour.A);
-        return Vertex.Pack(colour, Alpha);
+            color = single * new Color(1, 1, 1, color.A);
+        return Vertex.Pack(color, Alpha);
     }
 
-    private void Add(Texture? texture, Blend blend, uint colour, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td)
+    private void Add(Texture? texture, Blend blend, uint color, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td)
     {
-        if (colour == 0 && Work == StencilWork.Test)
+        if (color == 0 && Work == StencilWork.Test)
             return;
         if (texture is null)
         {
@@ -155,7 +155,7 @@ public sealed class FlatPainter
             var isLarge = Work == StencilWork.Test && MathF.Abs((c.X - a.X) * (c.Y - a.Y)) > LargeArea;
             texture = isLarge ? Texture.None : GlyphSheets.First;
             ta = tb = tc = td = GlyphSheets.White;
-            if (isLarge && colour >= 0xFF000000 && blend == Blend.Alpha)
+            if (isLarge && color >= 0xFF000000 && blend == Blend.Alpha)
                 blend = Blend.None;
         }
 
@@ -171,15 +171,15 @@ public sealed class FlatPainter
             Array.Resize(ref _corners, _corners.Length * 2);
         if (Wipe is null && low.X >= clip.X && low.Y >= clip.Y && high.X <= clip.Right && high.Y <= clip.Top)
         {
-            _corners[_count] = new Vertex(a, colour, ta);
-            _corners[_count + 1] = new Vertex(b, colour, tb);
-            _corners[_count + 2] = new Vertex(c, colour, tc);
-            _corners[_count + 3] = new Vertex(d, colour, td);
+            _corners[_count] = new Vertex(a, color, ta);
+            _corners[_count + 1] = new Vertex(b, color, tb);
+            _corners[_count + 2] = new Vertex(c, color, tc);
+            _corners[_count + 3] = new Vertex(d, color, td);
             _count += 4;
         }
         else
         {
-            Span<Vertex> quad = [new(a, colour, ta), new(b, colour, tb), new(c, colour, tc), new(d, colour, td)];
+            Span<Vertex> quad = [new(a, color, ta), new(b, color, tb), new(c, color, tc), new(d, color, td)];
             if (Wipe is null)
                 Cut(quad, clip);
             else

@@ -3,7 +3,7 @@ namespace Engine;
 [Flags]
 public enum Mirror { None, X, Y, Both }
 
-/// <summary>Anything drawn on a canvas. Drawn colour = colour x tint x opacity of the groups above.</summary>
+/// <summary>Anything drawn on a canvas. Drawn color = color x tint x opacity of the groups above.</summary>
 public abstract class Graphic : Component
 {
     private FlatMatrix _lastPlace;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Draws the graphics of its object once more behind them, shifted and in one colour.</summary>
+/// <summary>Draws the graphics of its object once more behind them, shifted and in one color.</summary>
 public abstract class GraphicEffect : Component, ICopyState
 {
     public Color Color { get; set; } = Color.Black.WithAlpha(0.5f);

@@ -4,7 +4,7 @@ public enum ImageKind { Plain, Sliced, Filled, Tiled }
 
 public enum FillKind { Horizontal, Vertical, Round }
 
-/// <summary>A picture on a canvas; without a sprite a plain rectangle of its colour.</summary>
+/// <summary>A picture on a canvas; without a sprite a plain rectangle of its color.</summary>
 public class Image : Graphic, ILayoutSource, ICopyState
 {
     private const int MostTiles = 4096;

@@ -2,7 +2,7 @@ using Engine.Platform;
 
 namespace Engine;
 
-/// <summary>Cuts a flat convex shape to an upright box. Texture places and colours follow.</summary>
+/// <summary>Cuts a flat convex shape to an upright box. Texture places and colors follow.</summary>
 internal static class QuadCutter
 {
     /// <summary>Each edge of the box can add one corner to the four.</summary>

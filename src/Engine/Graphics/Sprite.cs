@@ -30,6 +30,6 @@ public sealed class Sprite(string name, Texture texture, Box region)
     /// <summary>What lies between the borders.</summary>
     internal Box MiddleRegion => new(Region.X + Border.X, Region.Y + Border.W, Region.Width - Border.X - Border.Z, Region.Height - Border.Y - Border.W);
 
-    /// <summary>The one colour between the borders, opacity multiplied in; none when there is a picture.</summary>
+    /// <summary>The one color between the borders, opacity multiplied in; none when there is a picture.</summary>
     internal uint? Middle { get; set; }
 }

@@ -42,7 +42,7 @@ public sealed class Texture
 
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
-    /// <param name="pixels">Four bytes each, rows from the top, colours multiplied by their opacity.</param>
+    /// <param name="pixels">Four bytes each, rows from the top, colors multiplied by their opacity.</param>
     /// <param name="repeats">Repeats beyond its edges.</param>
     public static Texture FromPixels(int width, int height, byte[] pixels, bool repeats = false) => new(width, height, null, pixels) { Repeats = repeats };
 
@@ -79,7 +79,7 @@ public sealed class Texture
 
     public Sprite ToSprite() => new("", this, new Box(0, 0, Width, Height));
 
-    /// <summary>Learns whether the middle of a stretched sprite is one plain colour, as soon as the picture is decoded.</summary>
+    /// <summary>Learns whether the middle of a stretched sprite is one plain color, as soon as the picture is decoded.</summary>
     internal void Examine(Sprite sprite) => _sliced.Add(sprite);
 
     /// <summary>Gives the pixels to the drawer; those of a file are forgotten here.</summary>
@@ -88,26 +88,26 @@ public sealed class Texture
         _isGiven = true;
         var pixels = TakePixels(false);
         foreach (var sprite in _sliced)
-            sprite.Middle = PlainColourIn(sprite.MiddleRegion, pixels);
+            sprite.Middle = PlainColorIn(sprite.MiddleRegion, pixels);
         if (_file is not null)
             _pixels = null;
         return pixels;
     }
 
-    private uint? PlainColourIn(Box region, byte[]? bytes)
+    private uint? PlainColorIn(Box region, byte[]? bytes)
     {
         var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
         int left = (int)region.X, top = (int)region.Y, width = (int)region.Width, height = (int)region.Height;
         if (pixels.IsEmpty || width <= 0 || height <= 0 || left < 0 || top < 0 || left + width > Width || top + height > Height)
             return null;
-        var colour = pixels[top * Width + left];
+        var color = pixels[top * Width + left];
         for (var row = top; row < top + height; row++)
         {
-            if (pixels.Slice(row * Width + left, width).ContainsAnyExcept(colour))
+            if (pixels.Slice(row * Width + left, width).ContainsAnyExcept(color))
                 return null;
         }
 
-        return colour;
+        return color;
     }
 
     private byte[]? TakePixels(bool keep)

@@ -108,7 +108,7 @@ public static class EngineHost
         Screen.Reset();
         Cursor.Reset();
         Sounds.Reset();
-        Script.Reset();
+        InputScript.Reset();
         Overlay.Reset();
         FixedStep = 1 / 60f;
         Lines.Clear();

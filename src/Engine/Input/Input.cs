@@ -42,8 +42,8 @@ public static class Input
     internal static void Advance(IWindow window)
     {
         (Now, Before) = (Before, Now);
-        if (Hand.IsUsed)
-            Hand.Read(Now);
+        if (ScriptedInput.IsUsed)
+            ScriptedInput.Read(Now);
         else
             window.Read(Now);
 
@@ -66,7 +66,7 @@ public static class Input
         AnyDown = false;
         Connected.Clear();
         PadConnected = PadDisconnected = null;
-        Hand.Reset();
+        ScriptedInput.Reset();
     }
 
     private static bool Held(InputState state, string named) => named switch

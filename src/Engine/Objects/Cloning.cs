@@ -10,6 +10,7 @@ internal static class Cloning
 
     public static SceneObject Copy(SceneObject source, SceneObject? parent, Action<SceneObject>? configure)
     {
+        CheckCloneable(source);
         var map = new CloneMap();
         return SceneObject.NewLike(source, parent, copy =>
         {
@@ -18,6 +19,15 @@ internal static class Cloning
             CopyStates(source, map);
             configure?.Invoke(copy);
         });
+    }
+
+    private static void CheckCloneable(SceneObject source)
+    {
+        foreach (var type in source.ComponentArray.Select(component => component.GetType()))
+            if (type.Assembly != typeof(Cloning).Assembly && !type.IsDefined(typeof(CloneableAttribute), false))
+                throw new InvalidOperationException($"{type.Name} on {source.Name} can't be cloned: build a new one instead.");
+        foreach (var child in source.Children)
+            CheckCloneable(child);
     }
 
     private static void CopyTree(SceneObject source, SceneObject copy, CloneMap map)

@@ -8,6 +8,13 @@ public interface ICopyState
     void CopyTo(Component copy, CloneMap map);
 }
 
+/// <summary>
+/// Says that a copy of this component works with nothing but its <see cref="ConfiguredAttribute"/> members. Components of the engine
+/// need no such mark; any other one is refused by <see cref="Objects.Clone"/> without it.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class CloneableAttribute : Attribute;
+
 /// <summary>Marks what the scene sets on a component, so that a copy of the object gets it too.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class ConfiguredAttribute : Attribute;

@@ -58,14 +58,14 @@ public class Place
 
     public Vector3 LocalAngles
     {
-        get => Turns.ToAngles(_rotation);
-        set => LocalRotation = Turns.FromAngles(value);
+        get => Rotations.ToAngles(_rotation);
+        set => LocalRotation = Rotations.FromAngles(value);
     }
 
     public Vector3 Angles
     {
-        get => Turns.ToAngles(Rotation);
-        set => Rotation = Turns.FromAngles(value);
+        get => Rotations.ToAngles(Rotation);
+        set => Rotation = Rotations.FromAngles(value);
     }
 
     public Vector3 WorldScale => ParentPlace is { } parent ? parent.WorldScale * _scale : _scale;

@@ -2,25 +2,25 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
 
-/// <summary>A corner of what is drawn: window pixels or world units, a packed colour with its opacity multiplied in, and the place in the texture, 0 to 1 from the upper left.</summary>
+/// <summary>A corner of what is drawn: window pixels or world units, a packed color with its opacity multiplied in, and the place in the texture, 0 to 1 from the upper left.</summary>
 [StructLayout(LayoutKind.Sequential)]
-public struct Vertex(Vector3 position, uint colour, Vector2 texture)
+public struct Vertex(Vector3 position, uint color, Vector2 texture)
 {
     public Vector3 Position = position;
-    public uint Colour = colour;
+    public uint Color = color;
     public Vector2 Texture = texture;
 
-    public Vertex(Vector2 position, uint colour, Vector2 texture) : this(new Vector3(position, 0), colour, texture) { }
+    public Vertex(Vector2 position, uint color, Vector2 texture) : this(new Vector3(position, 0), color, texture) { }
 
-    public static uint Pack(Color colour, float alpha = 1)
+    public static uint Pack(Color color, float alpha = 1)
     {
-        alpha = Math.Clamp(colour.A * alpha, 0, 1);
-        return Byte(colour.R * alpha) | Byte(colour.G * alpha) << 8 | Byte(colour.B * alpha) << 16 | Byte(alpha) << 24;
+        alpha = Math.Clamp(color.A * alpha, 0, 1);
+        return Byte(color.R * alpha) | Byte(color.G * alpha) << 8 | Byte(color.B * alpha) << 16 | Byte(alpha) << 24;
 
         static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
     }
 
-    /// <summary>Part by part, as when a texture takes the colour of its corners.</summary>
+    /// <summary>Part by part, as when a texture takes the color of its corners.</summary>
     internal static uint Multiply(uint a, uint b)
     {
         if (b == uint.MaxValue)
@@ -32,12 +32,12 @@ public struct Vertex(Vector3 position, uint colour, Vector2 texture)
     }
 
     internal static Vertex Between(in Vertex a, in Vertex b, float t) =>
-        new(Vector3.Lerp(a.Position, b.Position, t), a.Colour == b.Colour ? a.Colour : t < 0.5f ? a.Colour : b.Colour, Vector2.Lerp(a.Texture, b.Texture, t));
+        new(Vector3.Lerp(a.Position, b.Position, t), a.Color == b.Color ? a.Color : t < 0.5f ? a.Color : b.Color, Vector2.Lerp(a.Texture, b.Texture, t));
 
-    /// <summary>Multiplies all four parts of the colour.</summary>
+    /// <summary>Multiplies all four parts of the color.</summary>
     internal void Fade(float share)
     {
         var factor = (uint)(Math.Clamp(share, 0, 1) * 256);
-        Colour = (Colour & 0xFF00FF) * factor >> 8 & 0xFF00FF | (Colour >> 8 & 0xFF00FF) * factor & 0xFF00FF00;
+        Color = (Color & 0xFF00FF) * factor >> 8 & 0xFF00FF | (Color >> 8 & 0xFF00FF) * factor & 0xFF00FF00;
     }
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The glyph pictures of a laid-out text, chosen for the size and the place at which the window shows it.</summary>
 internal sealed class GlyphRun
 {
-    private readonly record struct Item(GlyphPicture Picture, Vector2 Pen, Color? Colour, float Slant);
+    private readonly record struct Item(GlyphPicture Picture, Vector2 Pen, Color? Color, float Slant);
 
     private const float LargeType = 40; // pixels: from here on nobody sees a gap that is half a pixel off
 
@@ -54,15 +54,15 @@ internal sealed class GlyphRun
                 ref readonly var letter = ref layout.Letters[i];
                 if (letter.Glyph is not { Ink.IsEmpty: false } glyph || letter.Face is not { } face)
                     continue;
-                Color? colour = letter.HasColour ? letter.Colour : null;
-                Add(glyph, letter.Pen * _scale + _rest.X, height, size, colour, face.Slant);
+                Color? color = letter.HasColor ? letter.Color : null;
+                Add(glyph, letter.Pen * _scale + _rest.X, height, size, color, face.Slant);
                 if (face.Twice)
-                    Add(glyph, letter.Pen * _scale + _rest.X + size / 30, height, size, colour, face.Slant);
+                    Add(glyph, letter.Pen * _scale + _rest.X + size / 30, height, size, color, face.Slant);
             }
         }
     }
 
-    private void Add(Glyph glyph, float pen, float height, float size, Color? colour, bool slant)
+    private void Add(Glyph glyph, float pen, float height, float size, Color? color, bool slant)
     {
         var step = 0;
         if (_snapped)
@@ -75,21 +75,21 @@ internal sealed class GlyphRun
 
         var picture = GlyphSheets.Find(glyph.File, glyph.Index, size, step);
         if (picture.Sheet is not null)
-            _items.Add(new Item(picture, new Vector2(pen, height), colour, slant ? 0.2f : 0));
+            _items.Add(new Item(picture, new Vector2(pen, height), color, slant ? 0.2f : 0));
     }
 
     private void PaintWhole(FlatPainter painter, Vector2 origin)
     {
-        var plain = painter.Colour(null);
+        var plain = painter.Tinted(null);
         foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_items))
         {
-            var colour = item.Colour is { } own ? painter.Coloured(own) : plain;
+            var color = item.Color is { } own ? painter.Colored(own) : plain;
             var box = item.Picture.Place;
             var at = origin + item.Pen;
             if (item.Slant == 0)
-                painter.Pixels(item.Picture.Sheet!, item.Picture.Area, new Box(at.X + box.X, at.Y + box.Y, box.Width, box.Height), colour);
+                painter.Pixels(item.Picture.Sheet!, item.Picture.Area, new Box(at.X + box.X, at.Y + box.Y, box.Width, box.Height), color);
             else
-                painter.Slanted(item.Picture.Sheet!, item.Picture.Area, at, box, item.Slant, colour);
+                painter.Slanted(item.Picture.Sheet!, item.Picture.Area, at, box, item.Slant, color);
         }
     }
 
@@ -105,7 +105,7 @@ internal sealed class GlyphRun
             var pen = item.Pen / _scale;
             float left = pen.X + box.X * unit, right = pen.X + box.Right * unit, bottom = pen.Y + box.Y * unit, top = pen.Y + box.Top * unit;
             float low = item.Slant * box.Y * unit, high = item.Slant * box.Top * unit;
-            painter.Glyph(item.Picture.Sheet!, area, new(left + low, bottom), new(left + high, top), new(right + high, top), new(right + low, bottom), item.Colour);
+            painter.Glyph(item.Picture.Sheet!, area, new(left + low, bottom), new(left + high, top), new(right + high, top), new(right + low, bottom), item.Color);
         }
     }
 }

@@ -27,8 +27,8 @@ internal struct Letter
     /// <summary>Where the pen stands: local units from the rectangle's pivot.</summary>
     public float Pen;
 
-    public Color Colour;
-    public bool HasColour;
+    public Color Color;
+    public bool HasColor;
 
     /// <summary>A line may end before it although there is no space.</summary>
     public bool MayStartLine;

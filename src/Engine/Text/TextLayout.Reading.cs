@@ -3,7 +3,7 @@ namespace Engine;
 // From characters and tags to letters with faces and widths.
 public sealed partial class TextLayout
 {
-    private readonly List<Color> _colours = [];
+    private readonly List<Color> _colors = [];
 
     /// <summary>Takes the characters in: tags, faces, widths. <see cref="Arrange"/> must follow.</summary>
     internal void Read(string text, Font font, FontStyle style, bool rich)
@@ -18,7 +18,7 @@ public sealed partial class TextLayout
             return;
         }
 
-        var tags = new RichText(_colours, style);
+        var tags = new RichText(_colors, style);
         var face = _face;
         var previous = -1;
         for (var i = 0; i < _count; i++)
@@ -49,8 +49,8 @@ public sealed partial class TextLayout
                 Face = face,
                 Advance = glyph.Advance,
                 Kind = text[i] is ' ' or '\t' or '\u3000' or '\u200B' ? LetterKind.Gap : LetterKind.Ink,
-                Colour = tags.Colour ?? default,
-                HasColour = tags.Colour is not null,
+                Color = tags.Color ?? default,
+                HasColor = tags.Color is not null,
                 MayStartLine = previous >= 0 && EastAsian.MayBreak(text[previous], text[i]),
             };
             previous = i;

@@ -16,7 +16,7 @@ public sealed class GroundView : WorldPicture, ICopyState
     internal override void Paint(WorldPainter painter)
     {
         var at = Place.Position;
-        var colour = Platform.Vertex.Pack(Color);
+        var color = Platform.Vertex.Pack(Color);
         int columns = Math.Max(1, (int)MathF.Ceiling(Drawn.Width / Tile)), rows = Math.Max(1, (int)MathF.Ceiling(Drawn.Height / Tile));
         var step = new Vector2(Drawn.Width / columns, Drawn.Height / rows);
         for (var row = 0; row < rows; row++)
@@ -24,7 +24,7 @@ public sealed class GroundView : WorldPicture, ICopyState
         {
             var box = new Box(Drawn.X + column * step.X, Drawn.Y + row * step.Y, step.X, step.Y);
             var area = new Box((box.X - Covers.X) / Covers.Width, (Covers.Top - box.Top) / Covers.Height, box.Width / Covers.Width, box.Height / Covers.Height);
-            painter.Quad(Texture, area, Color.A < 1 ? Platform.Blend.Alpha : Platform.Blend.None, colour,
+            painter.Quad(Texture, area, Color.A < 1 ? Platform.Blend.Alpha : Platform.Blend.None, color,
                 At(box.X, box.Y), At(box.X, box.Top), At(box.Right, box.Top), At(box.Right, box.Y));
         }
 

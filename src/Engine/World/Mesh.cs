@@ -2,8 +2,8 @@ using System.IO.Compression;
 
 namespace Engine;
 
-/// <summary>A corner of a mesh. Paint is baked into the colours.</summary>
-public readonly record struct MeshVertex(Vector3 Position, Vector3 Normal, Color Colour, Vector2 Uv = default);
+/// <summary>A corner of a mesh. Paint is baked into the colors.</summary>
+public readonly record struct MeshVertex(Vector3 Position, Vector3 Normal, Color Color, Vector2 Uv = default);
 
 /// <summary>A shape made of triangles, counter-clockwise as seen from outside.</summary>
 public sealed class Mesh
@@ -29,7 +29,7 @@ public sealed class Mesh
     internal IDisposable? Drawn { get; set; }
 
     /// <summary>
-    /// Twenty bytes a corner: the place in the box in 16 bits an axis, normal and colour in bytes, texture place in half floats.
+    /// Twenty bytes a corner: the place in the box in 16 bits an axis, normal and color in bytes, texture place in half floats.
     /// All behind the mark is packed.
     /// </summary>
     public void Save(string file)
@@ -53,10 +53,10 @@ public sealed class Mesh
             writer.Write((sbyte)MathF.Round(vertex.Normal.Y * 127));
             writer.Write((sbyte)MathF.Round(vertex.Normal.Z * 127));
             writer.Write((sbyte)0);
-            writer.Write(Byte(vertex.Colour.R));
-            writer.Write(Byte(vertex.Colour.G));
-            writer.Write(Byte(vertex.Colour.B));
-            writer.Write(Byte(vertex.Colour.A));
+            writer.Write(Byte(vertex.Color.R));
+            writer.Write(Byte(vertex.Color.G));
+            writer.Write(Byte(vertex.Color.B));
+            writer.Write(Byte(vertex.Color.A));
             writer.Write((Half)vertex.Uv.X);
             writer.Write((Half)vertex.Uv.Y);
         }
@@ -96,8 +96,8 @@ public sealed class Mesh
                 reader.ReadUInt16();
                 var normal = new Vector3(reader.ReadSByte(), reader.ReadSByte(), reader.ReadSByte()) / 127;
                 reader.ReadSByte();
-                var colour = Color.Bytes(reader.ReadByte(), reader.ReadByte(), reader.ReadByte(), reader.ReadByte());
-                vertices[i] = new MeshVertex(min + place * size, normal, colour, new Vector2((float)reader.ReadHalf(), (float)reader.ReadHalf()));
+                var color = Color.Bytes(reader.ReadByte(), reader.ReadByte(), reader.ReadByte(), reader.ReadByte());
+                vertices[i] = new MeshVertex(min + place * size, normal, color, new Vector2((float)reader.ReadHalf(), (float)reader.ReadHalf()));
             }
 
             var indices = new int[corners];

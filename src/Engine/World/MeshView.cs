@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows a mesh: vertex colours x texture x tint.</summary>
+/// <summary>Shows a mesh: vertex colors x texture x tint.</summary>
 public class MeshView : Component, ICopyState
 {
     internal static readonly List<MeshView> Shown = [];

@@ -37,7 +37,7 @@ public class Particles : Component, ICopyState
 
     /// <summary>Degrees a second around the emitter's axis.</summary>
     public float Spin { get; set; }
-    public Gradient Colours { get; set; } = new(Color.White, Color.White.WithAlpha(0));
+    public Gradient Colors { get; set; } = new(Color.White, Color.White.WithAlpha(0));
     public Sprite? Sprite { get; set; }
 
     /// <summary>Flies on a canvas, in its units, instead of in the world.</summary>
@@ -161,7 +161,7 @@ public class Particles : Component, ICopyState
             var (sine, cosine) = MathF.SinCos(p.Turn);
             Vector2 x = new Vector2(cosine, sine) * p.Size / 2, y = new Vector2(-sine, cosine) * p.Size / 2, at = new(p.Place.X, p.Place.Y);
             painter.Quad(Sprite?.Texture, at - x - y, at - x + y, at + x + y, at + x - y,
-                new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top), Colours.At(p.Age / Lifetime));
+                new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top), Colors.At(p.Age / Lifetime));
         }
     }
 
@@ -177,7 +177,7 @@ public class Particles : Component, ICopyState
             ref readonly var p = ref _all[i];
             var (sine, cosine) = MathF.SinCos(p.Turn);
             Vector3 x = (right * cosine + up * sine) * (p.Size / 2), y = (up * cosine - right * sine) * (p.Size / 2), at = Vector3.Transform(p.Place, place);
-            painter.Quad(Sprite?.Texture, area, Blend.Alpha, Vertex.Pack(Colours.At(p.Age / Lifetime)), at - x - y, at - x + y, at + x + y, at + x - y);
+            painter.Quad(Sprite?.Texture, area, Blend.Alpha, Vertex.Pack(Colors.At(p.Age / Lifetime)), at - x - y, at - x + y, at + x + y, at + x - y);
         }
     }
 
@@ -185,7 +185,7 @@ public class Particles : Component, ICopyState
     {
         var c = (Particles)copy;
         (c.Duration, c.Lifetime, c.Rate, c.Burst, c.Loop, c.PlayOnStart) = (Duration, Lifetime, Rate, Burst, Loop, PlayOnStart);
-        (c.Speed, c.Size, c.Spin, c.Colours, c.Sprite, c.InUi) = (Speed, Size, Spin, Colours, Sprite, InUi);
+        (c.Speed, c.Size, c.Spin, c.Colors, c.Sprite, c.InUi) = (Speed, Size, Spin, Colors, Sprite, InUi);
     }
 }
 

@@ -29,7 +29,7 @@ internal sealed class WorldPainter
         _toScreen = _view * camera.Projection;
         _light = World.Light;
         var turn = camera.Place.Rotation;
-        _lean = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Turns.ToAngles(turn).X * MathF.PI / 180);
+        _lean = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Rotations.ToAngles(turn).X * MathF.PI / 180);
         _isFlat = camera.Orthographic;
         _pixels = camera.PixelHeight / 2f / (_isFlat ? camera.OrthographicSize : MathF.Tan(camera.FieldOfView * MathF.PI / 360));
     }
@@ -55,15 +55,15 @@ internal sealed class WorldPainter
         return matrix;
     }
 
-    public void Box(Texture? texture, Box area, Box local, in Matrix4x4 place, Color colour, Blend blend = Blend.Alpha) => Quad(texture, area, blend, Vertex.Pack(colour),
+    public void Box(Texture? texture, Box area, Box local, in Matrix4x4 place, Color color, Blend blend = Blend.Alpha) => Quad(texture, area, blend, Vertex.Pack(color),
         Vector3.Transform(new Vector3(local.X, local.Y, 0), place), Vector3.Transform(new Vector3(local.X, local.Top, 0), place),
         Vector3.Transform(new Vector3(local.Right, local.Top, 0), place), Vector3.Transform(new Vector3(local.Right, local.Y, 0), place));
 
     /// <summary>Corners: lower left, upper left, upper right, lower right.</summary>
-    public void Quad(Texture? texture, Box area, Blend blend, uint colour, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    public void Quad(Texture? texture, Box area, Blend blend, uint color, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         Vector4 seenA = Vector4.Transform(a, _toScreen), seenB = Vector4.Transform(b, _toScreen), seenC = Vector4.Transform(c, _toScreen), seenD = Vector4.Transform(d, _toScreen);
-        if (colour == 0 || (Beyond(seenA) & Beyond(seenB) & Beyond(seenC) & Beyond(seenD)) != 0)
+        if (color == 0 || (Beyond(seenA) & Beyond(seenB) & Beyond(seenC) & Beyond(seenD)) != 0)
             return;
         if (texture is null)
             (texture, area) = (GlyphSheets.First, new Box(GlyphSheets.White.X, GlyphSheets.White.Y, 0, 0));
@@ -71,10 +71,10 @@ internal sealed class WorldPainter
             _batches.Add(new FlatBatch { Texture = texture, Blend = blend, First = _count });
         if (_corners.Length < _count + 4)
             Array.Resize(ref _corners, _corners.Length * 2);
-        _corners[_count++] = new Vertex(a, Lit(colour, seenA), new Vector2(area.X, area.Top));
-        _corners[_count++] = new Vertex(b, Lit(colour, seenB), new Vector2(area.X, area.Y));
-        _corners[_count++] = new Vertex(c, Lit(colour, seenC), new Vector2(area.Right, area.Y));
-        _corners[_count++] = new Vertex(d, Lit(colour, seenD), new Vector2(area.Right, area.Top));
+        _corners[_count++] = new Vertex(a, Lit(color, seenA), new Vector2(area.X, area.Top));
+        _corners[_count++] = new Vertex(b, Lit(color, seenB), new Vector2(area.X, area.Y));
+        _corners[_count++] = new Vertex(c, Lit(color, seenC), new Vector2(area.Right, area.Y));
+        _corners[_count++] = new Vertex(d, Lit(color, seenD), new Vector2(area.Right, area.Top));
         _batches[^1] = _batches[^1] with { Count = _batches[^1].Count + 4 };
     }
 
@@ -82,18 +82,18 @@ internal sealed class WorldPainter
     private static int Beyond(Vector4 seen) =>
         (seen.X < -seen.W ? 1 : 0) | (seen.X > seen.W ? 2 : 0) | (seen.Y < -seen.W ? 4 : 0) | (seen.Y > seen.W ? 8 : 0);
 
-    /// <summary>What follows keeps its colour in the dark.</summary>
+    /// <summary>What follows keeps its color in the dark.</summary>
     public bool Shines { private get; set; }
 
-    private uint Lit(uint colour, Vector4 seen)
+    private uint Lit(uint color, Vector4 seen)
     {
         if (_light.OnScreen is null || Shines)
-            return colour;
+            return color;
         var share = (uint)(Math.Clamp(_light.At(seen), 0, 1) * 256);
-        return (colour & 0xFF00FF) * share >> 8 & 0xFF00FF | (colour >> 8 & 0xFF) * share & 0xFF00 | colour & 0xFF000000;
+        return (color & 0xFF00FF) * share >> 8 & 0xFF00FF | (color >> 8 & 0xFF) * share & 0xFF00 | color & 0xFF000000;
     }
 
-    public void Text(TextLayout layout, float unit, in Matrix4x4 place, Color colour)
+    public void Text(TextLayout layout, float unit, in Matrix4x4 place, Color color)
     {
         // Painted for about the size at which it is seen, in steps, so that a moving camera needs few of them.
         var depth = _isFlat ? 1 : Math.Max(0.1f, DepthOf(place.Translation));
@@ -109,7 +109,7 @@ internal sealed class WorldPainter
                     continue;
                 var box = picture.Place;
                 Box(sheet, picture.Area, new Box((letter.Pen + box.X * scale) * unit, (line.Base + box.Y * scale) * unit, box.Width * scale * unit, box.Height * scale * unit),
-                    place, letter.HasColour ? letter.Colour.WithAlpha(letter.Colour.A * colour.A) : colour);
+                    place, letter.HasColor ? letter.Color.WithAlpha(letter.Color.A * color.A) : color);
             }
         }
     }

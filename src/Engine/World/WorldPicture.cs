@@ -8,7 +8,7 @@ public abstract class WorldPicture : Component
     public Color Color { get; set; } = Color.White;
     public int Order { get; set; }
 
-    /// <summary>Keeps its colour where little light falls: signs that must be read.</summary>
+    /// <summary>Keeps its color where little light falls: signs that must be read.</summary>
     public bool Shines { get; set; }
 
     // For sorting: set anew in every frame. What stands at one place is drawn in the order in which it came, or it would flicker.

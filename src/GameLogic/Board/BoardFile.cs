@@ -22,8 +22,8 @@ public sealed record BoardFile
     public static string GetGroundPath(MapType map) => $"Prefabs/Boards/Ground {map}.jpg";
 }
 
-/// <summary>How a zone looks: its colour as six hexadecimal digits, and the pattern that tells it without colour.</summary>
-public sealed record ZoneRecord(TerrainType Type, string Colour, ZonePattern Pattern);
+/// <summary>How a zone looks: its color as six hexadecimal digits, and the pattern that tells it without color.</summary>
+public sealed record ZoneRecord(TerrainType Type, string Color, ZonePattern Pattern);
 
 public enum ZonePattern { Slants, Scallops, Grass, Waves, Bricks, Crosses, Dots, Planks, Flakes }
 

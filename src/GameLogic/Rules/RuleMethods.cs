@@ -10,7 +10,7 @@ namespace Orvane.Logic;
 internal static class RuleMethods
 {
     private const BindingFlags Declared =
-        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly string[] Prefixes =
     [
@@ -18,8 +18,13 @@ internal static class RuleMethods
     ];
 
     private static readonly Dictionary<string, MethodInfo> Unclaimed = typeof(GameModel).GetMethods(Declared)
-        .Where(method => Array.Exists(Prefixes, prefix => method.Name.StartsWith(prefix, StringComparison.Ordinal)))
+        .Where(method => !method.IsSpecialName && LooksLikeRule(method.Name))
         .ToDictionary(method => method.Name);
+
+    /// <summary>Either half of the name is enough, so that a fault in the other half is noticed.</summary>
+    internal static bool LooksLikeRule(string name) =>
+        Array.Exists(Prefixes, prefix => name.StartsWith(prefix, StringComparison.OrdinalIgnoreCase))
+        || (name.Contains('_') && !name.StartsWith('<') && name[^3..] is "EAD" or "PAD" or "RAD");
 
     public static TRule? Find<TRule>(string prefix, Type record) where TRule : Delegate =>
         Unclaimed.Remove(prefix + record.Name, out var method) ? method.CreateDelegate<TRule>() : null;

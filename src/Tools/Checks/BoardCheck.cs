@@ -34,8 +34,8 @@ public sealed class BoardCheck : IContentCheck
         var zones = authoring.File.Zones;
         if (zones.Count > MostZones)
             yield return ("zones", $"there are {zones.Count}, and players can tell no more than {MostZones} apart");
-        foreach (var zone in zones.Where(zone => zone.Colour.Length != 6 || !zone.Colour.All(char.IsAsciiHexDigit)))
-            yield return ($"zone {zone.Type}", $"\"{zone.Colour}\" is no colour of six hexadecimal digits");
+        foreach (var zone in zones.Where(zone => zone.Color.Length != 6 || !zone.Color.All(char.IsAsciiHexDigit)))
+            yield return ($"zone {zone.Type}", $"\"{zone.Color}\" is no color of six hexadecimal digits");
 
         foreach (var space in authoring.Fields)
         {

@@ -1,5 +1,3 @@
-using Tools.ContentBuilder;
-
 namespace Tools.Checks;
 
 /// <summary>The map reads well: spaces stand apart, lines are about equally long and meet nothing on their way.</summary>

@@ -11,6 +11,6 @@ internal static class BenchCommand
             return SceneBench.Run(args.Words[0], args);
         new RulesBench(new GameMaker(ContentFolder.Find())).Run();
         SceneBench.RunHeadless();
-        return CommandTable.Ok;
+        return ExitCode.Ok;
     }
 }

@@ -1,4 +1,3 @@
-using Client;
 namespace Tools.Commands;
 
 /// <summary>Prints a board space by space and draws it as a plan.</summary>
@@ -10,7 +9,7 @@ public static class BoardCommand
         Print(authoring, authoring.GetBoardModel());
         if (args.Words.Count > 1)
             BoardPlan.Save(authoring, args.Words[1]);
-        return CommandTable.Ok;
+        return ExitCode.Ok;
     }
 
     private static void Print(BoardAuthoring authoring, BoardSkirmora board)

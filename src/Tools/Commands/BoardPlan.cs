@@ -49,7 +49,7 @@ public static class BoardPlan
             var zones = board.File.Zones.Where(zone => (space.Type & zone.Type) != 0).ToArray();
             for (var i = 0; i < zones.Length; i++)
             {
-                using var fill = new SKPaint { Color = SKColor.Parse(zones[i].Colour), IsAntialias = true };
+                using var fill = new SKPaint { Color = SKColor.Parse(zones[i].Color), IsAntialias = true };
                 var box = new SKRect(centre.X - SpaceRadius, centre.Y - SpaceRadius, centre.X + SpaceRadius, centre.Y + SpaceRadius);
                 canvas.DrawArc(box, 130 + i * 360f / zones.Length, 360f / zones.Length, useCenter: true, fill);
             }

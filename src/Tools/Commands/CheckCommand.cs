@@ -11,6 +11,6 @@ internal static class CheckCommand
         foreach (var fault in report.Faults)
             Console.WriteLine(fault);
         Console.WriteLine($"files {report.FileCount}, faults {report.Faults.Count}");
-        return report.Faults.Count == 0 ? CommandTable.Ok : CommandTable.Failed;
+        return report.Faults.Count == 0 ? ExitCode.Ok : ExitCode.Failed;
     }
 }

@@ -19,7 +19,7 @@ internal static partial class DeckCommand
         Console.WriteLine($"{texts.Find($"LKey_HeroName_{TypedNames.NameOf(hero)}")}: {cards.Sum(copies => copies.Length)} cards, {cards.Length} designs");
         foreach (var copies in cards)
             PrintCard(copies[0], hero.ToDeckID(), key => texts.Find(key) ?? key);
-        return CommandTable.Ok;
+        return ExitCode.Ok;
     }
 
     private static void PrintCard(Card card, int deckId, Func<string, string> localize)

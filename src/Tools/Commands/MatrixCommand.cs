@@ -1,4 +1,3 @@
-using Client;
 using Tools.Play;
 
 namespace Tools.Commands;
@@ -33,7 +32,7 @@ public static class MatrixCommand
         if (args.Has("--unreached"))
             reached.PrintMissing(Console.Out);
         Console.WriteLine($"games {settings.Count}, failed {failed}, steps {steps}");
-        return failed == 0 ? CommandTable.Ok : CommandTable.Failed;
+        return failed == 0 ? ExitCode.Ok : ExitCode.Failed;
     }
 
     private static List<GameSetting> GetSettings(Arguments args, GameMaker maker)

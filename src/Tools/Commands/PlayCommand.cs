@@ -28,14 +28,14 @@ public static class PlayCommand
         catch (GameFaultException fault)
         {
             Console.Error.WriteLine(fault.Message);
-            return CommandTable.Failed;
+            return ExitCode.Failed;
         }
 
         if (args.Has("--dump"))
             Console.WriteLine(StateText.Of(run.Game));
         Console.WriteLine($"winner {run.Result!.Value.winnerTeam}, turns {run.Game.CurrentRoundNumber}, "
             + $"steps {run.Game.Timeline.DoneActions.Count}, state {StateText.HashOf(run.Game)}");
-        return CommandTable.Ok;
+        return ExitCode.Ok;
 
         Func<GameModel, Action>? Watch() => args.Has("--log") ? Report : args.Text("--autosave") is { } folder ? game => Autosave(folder, game) : null;
 

@@ -14,16 +14,16 @@ internal static class SceneBench
     public static int Run(string scene, Arguments args)
     {
         SceneWindow.Open(scene, args);
-        Script.TryCall("roam");
+        InputScript.TryCall("roam");
         Console.WriteLine($"{scene}: {Measure(Frames)}");
         var errors = EngineHost.Errors;
         SceneWindow.OpenHeadless(scene, args);
-        Script.TryCall("roam");
+        InputScript.TryCall("roam");
         Console.WriteLine($"{scene} without drawing: {Measure(Frames * 10)}");
         errors += EngineHost.Errors;
         EngineHost.Reset();
         Console.WriteLine($"errors {errors}");
-        return errors == 0 ? CommandTable.Ok : CommandTable.Failed;
+        return errors == 0 ? ExitCode.Ok : ExitCode.Failed;
     }
 
     /// <summary>1,000 objects, each with a label and a step in every frame, and 50 running tweens.</summary>

@@ -1,5 +1,5 @@
-using Client;
 using Engine;
+using Workbench;
 
 namespace Tools.Commands;
 
@@ -36,7 +36,8 @@ internal static class SceneWindow
 
     private static void Load(string scene)
     {
-        Composition.Compose();
+        EngineLog.PrintFaults();
+        WorkbenchScenes.Compose();
         if (!Scenes.Has(scene))
         {
             var names = string.Join(", ", Scenes.Names);

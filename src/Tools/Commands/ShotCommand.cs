@@ -17,7 +17,7 @@ internal static class ShotCommand
         var fault = "";
         try
         {
-            Script.Run(script, Console.Out);
+            InputScript.Run(script, Console.Out);
         }
         catch (ScriptException e)
         {
@@ -25,10 +25,10 @@ internal static class ShotCommand
             Console.Error.WriteLine($"{args.Text("--script")}, {fault}");
         }
 
-        Script.Take(file);
-        var (frames, errors) = (Time.Frame, EngineHost.Errors + (fault == "" ? 0 : 1));
+        InputScript.Take(file);
+        var (frames, errors) = (Time.Frame, EngineLog.Faults.Count + (fault == "" ? 0 : 1));
         EngineHost.Reset();
         Console.WriteLine($"frames {frames}, errors {errors}");
-        return errors == 0 ? CommandTable.Ok : CommandTable.Failed;
+        return errors == 0 ? ExitCode.Ok : ExitCode.Failed;
     }
 }

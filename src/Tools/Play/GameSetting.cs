@@ -1,5 +1,3 @@
-using Client;
-
 namespace Tools.Play;
 
 /// <summary>Everything that decides how a game between computer players goes.</summary>

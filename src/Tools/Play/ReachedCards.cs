@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Client;
 using Orvane.Logic.ObjectCore;
 
 namespace Tools.Play;

@@ -14,10 +14,10 @@ public sealed class BoardClickTests : BoardTest
         var open = Board.SpaceControllers.First(space => space.IsAvailableToMove);
         var closed = Board.SpaceControllers.First(space => space.State == SpaceState.UNAVAILABLE && Board.GetFighterControllerOnSpace(space) is null);
 
-        Hand.Click(open.Object);
-        Hand.Click(closed.Object);
-        Hand.MoveTo(OnScreen(Sinbad.Place.Position + new Vector3(0, 1.4f, 0.5f)));
-        Hand.Click();
+        ScriptedInput.Click(open.Object);
+        ScriptedInput.Click(closed.Object);
+        ScriptedInput.MoveTo(OnScreen(Sinbad.Place.Position + new Vector3(0, 1.4f, 0.5f)));
+        ScriptedInput.Click();
 
         Assert.Equal([open.SpaceID, closed.SpaceID, Sinbad.SpaceID], _selected);
         Assert.Equal(Sinbad.SpaceID, Board.LastSelectedSpaceController!.SpaceID);
@@ -35,20 +35,20 @@ public sealed class BoardClickTests : BoardTest
         Board.OnBoardClicked += () => heard.Add("click");
         var corner = OnScreen(new Vector3(-17.6f, 0, 11.6f));
 
-        Hand.MoveTo(corner);
+        ScriptedInput.MoveTo(corner);
         EngineHost.Step(10);
         Assert.Equal(["hovered"], heard);
         heard.Clear();
 
-        Hand.Click();
+        ScriptedInput.Click();
         Assert.Equal(["down", "click", "up"], heard);
         heard.Clear();
 
-        Hand.Press();
+        ScriptedInput.Press();
         EngineHost.Step();
-        Hand.MoveTo(corner + new Vector2(11, 0));
+        ScriptedInput.MoveTo(corner + new Vector2(11, 0));
         EngineHost.Step();
-        Hand.Release();
+        ScriptedInput.Release();
         EngineHost.Step();
         Assert.Equal(["down", "dragged", "up"], heard);
     }
@@ -69,11 +69,11 @@ public sealed class BoardClickTests : BoardTest
         Board.MarkFightersAsAvailableToSelect([Sinbad.FighterModel.fighterID]);
         var home = Space(Sinbad.SpaceID);
 
-        Hand.MoveTo(OnScreen(Sinbad.Place.Position + new Vector3(0, 1.4f, 0.5f)));
+        ScriptedInput.MoveTo(OnScreen(Sinbad.Place.Position + new Vector3(0, 1.4f, 0.5f)));
         EngineHost.Step(2);
         Assert.True(home.View.IsHovered);
 
-        Hand.MoveTo(FreeSpace().Object);
+        ScriptedInput.MoveTo(FreeSpace().Object);
         EngineHost.Step(2);
         Assert.False(home.View.IsHovered);
         Assert.False(FreeSpace().View.IsHovered);

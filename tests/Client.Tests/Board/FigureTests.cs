@@ -106,7 +106,7 @@ public sealed class FigureFormTests : BoardTest
     public FigureFormTests() : base("replay:Alice,JekyllHyde,Marmoreal,4")
     {
         // The game stands still from here on.
-        Objects.Destroy(Look.Find("Replay"));
+        Objects.Destroy(SceneQuery.Find("Replay"));
         EngineHost.Step(60);
     }
 

@@ -26,9 +26,9 @@ public sealed class SpaceMarkTests : BoardTest
             space.SetAsSelected();
         EngineHost.Step(20);
 
-        Assert.Equal(ring, ColourOf(space, "Stroke"));
-        Assert.Equal(dark ? "000000" : null, ColourOf(space, "Fill"));
-        Assert.Equal(border, ColourOf(space, "Selected Border"));
+        Assert.Equal(ring, ColorOf(space, "Stroke"));
+        Assert.Equal(dark ? "000000" : null, ColorOf(space, "Fill"));
+        Assert.Equal(border, ColorOf(space, "Selected Border"));
         Assert.Equal(cost, space.Object.Find("Number")!.ActiveSelf);
     }
 
@@ -61,7 +61,7 @@ public sealed class SpaceMarkTests : BoardTest
         Assert.Equal(FighterController.FighterState.UNAVAILABLE, Sinbad.State);
     }
 
-    private static string? ColourOf(SpaceController space, string part)
+    private static string? ColorOf(SpaceController space, string part)
     {
         var sprite = space.Object.Find(part)!.Get<SpriteView>()!;
         var c = sprite.Color;

@@ -2,12 +2,8 @@ using Client.Board;
 
 namespace Client.Tests.Board;
 
-public sealed class SpriteNumberTests : IDisposable
+public sealed class SpriteNumberTests : ClientFixture
 {
-    public SpriteNumberTests() => EngineHost.StartHeadless();
-
-    public void Dispose() => EngineHost.Reset();
-
     [Fact]
     public void Digits_stand_in_their_places_and_numbers_that_are_too_long_change_nothing()
     {

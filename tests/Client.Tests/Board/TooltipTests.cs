@@ -5,7 +5,7 @@ namespace Client.Tests.Board;
 
 public sealed class TooltipTests() : BoardTest("board:Sarpedon,InvisibleMan,Medusa")
 {
-    private static BubbleTooltipView Bubble => Look.Find("Field Tooltip")!.Get<BubbleTooltipView>()!;
+    private static BubbleTooltipView Bubble => SceneQuery.Find("Field Tooltip")!.Get<BubbleTooltipView>()!;
     private TooltipPlacePointer Pointer => (TooltipPlacePointer)Board.PlacePointer!;
     private SpaceController Fogged(int number) => Board.GetSpaceControllerWithFog(Board.FogControllers[number].FogModel)!;
 
@@ -13,16 +13,16 @@ public sealed class TooltipTests() : BoardTest("board:Sarpedon,InvisibleMan,Medu
     public void Fog_explains_itself_and_other_spaces_have_no_bubble()
     {
         var plain = Board.SpaceControllers.First(space => Board.GetFogOnSpace(space.SpaceID) is null && Board.GetFighterControllerOnSpace(space) is null);
-        Hand.MoveTo(plain.Object);
+        ScriptedInput.MoveTo(plain.Object);
         EngineHost.Step(2);
         Assert.Equal((plain.SpaceID, true, false), (Pointer.PlaceIndex, Pointer.Object.ActiveSelf, Bubble.IsShown));
 
-        Hand.MoveTo(Fogged(0).Object);
+        ScriptedInput.MoveTo(Fogged(0).Object);
         EngineHost.Step(15);
-        Assert.Contains("Fog of the Invisible Man", Look.TextsOnScreen());
+        Assert.Contains("Fog of the Invisible Man", SceneQuery.TextsOnScreen());
         Assert.Equal(1, Bubble.Object.Get<OpacityGroup>()!.Alpha);
 
-        Hand.MoveTo(new Vector2(5, 5));
+        ScriptedInput.MoveTo(new Vector2(5, 5));
         EngineHost.Step(30);
         Assert.Equal((-1, false, false), (Pointer.PlaceIndex, Pointer.Object.ActiveSelf, Bubble.Object.ActiveSelf));
     }
@@ -34,11 +34,11 @@ public sealed class TooltipTests() : BoardTest("board:Sarpedon,InvisibleMan,Medu
         var hero = Board.FighterControllers[0];
         Game.Players[0].GetFirstComponentOfType<InvisibleManFogComponent>()!.MoveFog(0, hero.SpaceID);
         var home = hero.Place.Position;
-        Hand.MoveTo(OnScreen(home + new Vector3(0, 0, -1.2f)));
+        ScriptedInput.MoveTo(OnScreen(home + new Vector3(0, 0, -1.2f)));
         EngineHost.Step(20);
         for (var up = 0f; up < 2.5f; up += 0.1f)
         {
-            Hand.MoveTo(OnScreen(home + new Vector3(0, up, 0)));
+            ScriptedInput.MoveTo(OnScreen(home + new Vector3(0, up, 0)));
             EngineHost.Step();
             Assert.Equal(1, Bubble.Object.Get<OpacityGroup>()!.Alpha);
         }
@@ -51,13 +51,13 @@ public sealed class TooltipTests() : BoardTest("board:Sarpedon,InvisibleMan,Medu
     [InlineData(0, 0)]
     public void The_bubble_stays_inside_the_window_and_off_what_it_explains(float x, float z)
     {
-        Hand.MoveTo(Fogged(0).Object);
+        ScriptedInput.MoveTo(Fogged(0).Object);
         EngineHost.Step(15);
         // The board moves under the bubble, until the space comes near an edge of the window.
         var camera = Objects.First<PerspectiveCameraController>()!;
         var space = Fogged(0).Place.Position;
         camera.LookAt(space + new Vector3(x, 0, z) * 0.4f, 12, false);
-        Hand.MoveTo(Fogged(0).Object);
+        ScriptedInput.MoveTo(Fogged(0).Object);
         EngineHost.Step(15);
 
         Span<Vector3> bubble = stackalloc Vector3[4], thing = stackalloc Vector3[4];

@@ -3,7 +3,7 @@ using Client.Cards;
 namespace Client.Tests.Cards;
 
 /// <summary>A card on a canvas, outside any game.</summary>
-public sealed class CardViewTests : IDisposable
+public sealed class CardViewTests : ClientFixture
 {
     private const float SmallestReadable = 13.5f;
 
@@ -11,18 +11,9 @@ public sealed class CardViewTests : IDisposable
 
     public CardViewTests()
     {
-        EngineHost.StartHeadless();
-        Composition.Compose();
         GlobalPrefsExtensions.CombatSpeed = 0.5f;
         _view = CardTemplate.Build(Ui.Canvas("Canvas", 0, _ => { }));
         EngineHost.Step(1);
-    }
-
-    public void Dispose()
-    {
-        var errors = EngineHost.ErrorLines.ToArray();
-        EngineHost.Reset();
-        Assert.Empty(errors);
     }
 
     public static TheoryData<PlayerCharacterType> Heroes => [.. EnumsLogic.GetAllPlayerCharacterTypes()];
@@ -58,17 +49,17 @@ public sealed class CardViewTests : IDisposable
         Assert.Equal(12, Value.GetNumber());
         Wait(1);
         Assert.False(_view.IsBannerAnimating());
-        Assert.Equal((Color.Hex("9CE22D"), Color.Black), (DigitColour, Plate.Color));
+        Assert.Equal((Color.Hex("9CE22D"), Color.Black), (DigitColor, Plate.Color));
 
         _view.SetNewBoostedNumber(1, true);
         Wait(0.2f);
         Assert.Equal(12, Value.GetNumber());
         Wait(1);
-        Assert.Equal((1, Color.Black, Color.Hex("BB0008")), (Value.GetNumber(), DigitColour, Plate.Color));
+        Assert.Equal((1, Color.Black, Color.Hex("BB0008")), (Value.GetNumber(), DigitColor, Plate.Color));
 
         _view.SetNewNormalNumber(3, true);
         Wait(1.5f);
-        Assert.Equal((3, Color.White, false), (Value.GetNumber(), DigitColour, Plate.Object.ActiveSelf));
+        Assert.Equal((3, Color.White, false), (Value.GetNumber(), DigitColor, Plate.Object.ActiveSelf));
     }
 
     [Fact]
@@ -121,7 +112,7 @@ public sealed class CardViewTests : IDisposable
         Assert.Null(_view.CardTooltipsController.GetCardWarningTooltip(3));
     }
 
-    private Color DigitColour => Value.NumberImages[0]!.Color;
+    private Color DigitColor => Value.NumberImages[0]!.Color;
 
     private SceneObject Find(string path) => path.Split('/').Aggregate(_view.Object, (o, name) => o.Children.First(child => child.Name == name));
 

@@ -1,15 +1,11 @@
 namespace Client.Tests.Pictures;
 
 /// <summary>Every picture that a window can ask for is in the content.</summary>
-public sealed class PictureTests : IDisposable
+public sealed class PictureTests : ClientFixture
 {
     private static readonly PlayerCharacterType[] Heroes = [.. Enum.GetValues<PlayerCharacterType>().Where(hero => hero != PlayerCharacterType.Invalid)];
 
     private readonly List<string> _missing = [];
-
-    public PictureTests() => EngineHost.StartHeadless();
-
-    public void Dispose() => EngineHost.Reset();
 
     [Fact]
     public void Every_hero_has_all_portraits_patterns_cards_and_signs()

@@ -2,19 +2,13 @@ using System.Text;
 
 namespace Client.Tests.Saves;
 
-public sealed class SavedGameTests : IDisposable
+public sealed class SavedGameTests : ClientFixture
 {
     private static readonly ContentFolder _content = ContentFolder.Find();
     private static readonly string _save = "SAVE_00.gam", _index = "savedGamesData.meta";
 
     private readonly GameModel _game = Start(MapType.Soho, "First");
     private SavedGamesManager _games = new();
-
-    public SavedGameTests()
-    {
-        EngineHost.StartHeadless();
-        GameModelBase_core.CleanInstance();
-    }
 
     [Fact]
     public void Autosave_keeps_the_game_with_what_the_menu_tells_of_it()
@@ -63,6 +57,7 @@ public sealed class SavedGameTests : IDisposable
     [InlineData(null)] // missing
     public void Damaged_index_is_made_again_from_the_game(string? content)
     {
+        ExpectFault("is set aside");
         _games.SaveLocalGameModel(_game);
         Overwrite(_index, content is null ? null : Encoding.UTF8.GetBytes(content));
         RestartProgram();
@@ -86,6 +81,7 @@ public sealed class SavedGameTests : IDisposable
     [Fact]
     public void Damaged_games_count_as_missing_and_are_kept_aside()
     {
+        ExpectFault("is set aside");
         _games.SaveLocalGameModel(_game);
         SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
         var whole = File.ReadAllBytes(PathOf(_save));
@@ -114,14 +110,13 @@ public sealed class SavedGameTests : IDisposable
     [Fact]
     public void Game_as_text_comes_back_and_other_texts_are_none()
     {
+        ExpectFault("saved data");
         var text = _games.GetStringFromGameModel(_game);
         Assert.Equal(text, _games.GetStringFromGameModel(_games.GetGameModelFromString(text)!));
         Assert.Null(_games.GetGameModelFromString(""));
         Assert.Null(_games.GetGameModelFromString("?"));
         Assert.Null(_games.GetGameModelFromString(text[..^8]));
     }
-
-    public void Dispose() => EngineHost.Reset();
 
     private static GameModel Start(MapType map, string name)
     {

@@ -1,14 +1,13 @@
 namespace Client.Tests.Settings;
 
-public sealed class PreferredSetupTests : IDisposable
+public sealed class PreferredSetupTests : ClientFixture
 {
     private static readonly GlobalPrefs_core _prefs = GlobalPrefs_core.Instance;
-
-    public PreferredSetupTests() => EngineHost.StartHeadless();
 
     [Fact]
     public void Last_setup_is_remembered()
     {
+        ExpectFault("Exception przy tworzeniu słownika");
         PlayerSlotData[] slots =
         [
             new(PlayerCharacterType.MedusaPlayer, HeroSelectionType.NotRandom, PlayerType.Human, SkinType.Eighties),
@@ -25,6 +24,4 @@ public sealed class PreferredSetupTests : IDisposable
         _prefs.SetPreferredSkinType(SkinType.Invalid, PlayerCharacterType.AlicePlayer);
         Assert.Equal(SkinType.Monocolor, _prefs.GetPreferredSkinType(PlayerCharacterType.AlicePlayer));
     }
-
-    public void Dispose() => EngineHost.Reset();
 }

@@ -35,6 +35,7 @@ public sealed class AchievementTests : ContentTest
     [Fact]
     public void Achievement_is_unlocked_once_and_remembers_when()
     {
+        ExpectFault("already unlocked", "does not exist");
         Assert.True(Achievements.UnlockAchievementWithKeyName("FIRST"));
         Assert.False(Achievements.UnlockAchievementWithKeyName("FIRST"));
         Assert.False(Achievements.UnlockAchievementWithKeyName("UNKNOWN"));

@@ -75,7 +75,7 @@ public sealed class TweenUITests : CoreTest
     }
 
     [Fact]
-    public void The_last_colour_asked_for_wins()
+    public void The_last_color_asked_for_wins()
     {
         SpriteView sprite = null!;
         SceneObject.New("Board", null, board => SceneObject.New("Space", board, o => sprite = o.Add<SpriteView>()));

@@ -15,6 +15,7 @@ public sealed class BoardLoaderTests : CoreTest
     [Fact]
     public void A_new_board_replaces_the_old_one_once_it_is_there()
     {
+        ExpectFault("Nowhere");
         var errors = new List<string>();
         EngineLog.Written += (_, text, _) => errors.Add(text);
         foreach (var map in (Map[])[Map.Sarpedon, Map.Marmoreal])

@@ -26,13 +26,13 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
         _camera.LookAt(new(2, 0, -1), height, false);
         EngineHost.Step(60);
         var held = Under(Middle);
-        Hand.Press();
+        ScriptedInput.Press();
         EngineHost.Step();
         for (var i = 0; i < 40; i++)
         {
-            Hand.MoveTo(Middle + new Vector2(MathF.Sin(i * 0.3f) * 120, i * 4));
+            ScriptedInput.MoveTo(Middle + new Vector2(MathF.Sin(i * 0.3f) * 120, i * 4));
             if (i == 20)
-                Hand.Wheel(-2); // also while the height changes
+                ScriptedInput.Wheel(-2); // also while the height changes
             EngineHost.Step();
             Near(held, Under(Input.Mouse));
         }
@@ -46,7 +46,7 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
         var heights = new List<float>();
         foreach (var notches in (int[])[1, 2, -1, 20, -20])
         {
-            Hand.Wheel(notches);
+            ScriptedInput.Wheel(notches);
             for (var i = 0; i < 20; i++, EngineHost.Step())
                 Near(new(5, 0, 3), Under(Middle));
             heights.Add(MathF.Round(_camera.GetCameraZoom(), 2));
@@ -62,15 +62,15 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     {
         _camera.LookAt(default, 20, false);
         EngineHost.Step(60);
-        Hand.Press();
+        ScriptedInput.Press();
         var speeds = new List<float>();
         var last = _camera.LookedAt.X;
         for (var i = 0; i < 70; i++)
         {
             if (i <= 10)
-                Hand.MoveTo(Middle - new Vector2(i * pixelsAFrame, 0));
+                ScriptedInput.MoveTo(Middle - new Vector2(i * pixelsAFrame, 0));
             if (i == 11)
-                Hand.Release();
+                ScriptedInput.Release();
             EngineHost.Step();
             speeds.Add(_camera.LookedAt.X - last);
             last = _camera.LookedAt.X;
@@ -127,14 +127,14 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
         var done = 0;
         _camera.MoveClearViewToTransformList([new(8, 0, 0)], new(AfterAnimation: () => done++));
         EngineHost.Step(10);
-        Hand.Click();
+        ScriptedInput.Click();
         Assert.Equal(0, done);
         EngineHost.Step(10);
         Assert.True(_camera.IsAnimating);
 
-        Hand.Press();
+        ScriptedInput.Press();
         EngineHost.Step();
-        Hand.MoveTo(Middle + new Vector2(20, 0));
+        ScriptedInput.MoveTo(Middle + new Vector2(20, 0));
         EngineHost.Step();
         var x = _camera.LookedAt.X;
         EngineHost.Step(30);
@@ -149,22 +149,22 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
         AddButton(0, 0, 300, 200).Clicked += () => clicks++;
         EngineHost.Step();
         var place = _camera.Place.Position;
-        Hand.Drag(Middle, Middle + new Vector2(400, 100));
-        Hand.MoveTo(Middle);
+        ScriptedInput.Drag(Middle, Middle + new Vector2(400, 100));
+        ScriptedInput.MoveTo(Middle);
         EngineHost.Step();
-        Hand.Wheel(3);
-        Hand.Click();
+        ScriptedInput.Wheel(3);
+        ScriptedInput.Click();
         EngineHost.Step(30);
         Assert.Equal((place, 1), (_camera.Place.Position, clicks));
 
         AddButton(960, 0, 100, 100); // at the edge, where the board would move
-        Hand.MoveTo(new Vector2(1919, 540));
+        ScriptedInput.MoveTo(new Vector2(1919, 540));
         EngineHost.Step(30);
         Assert.Equal(place, _camera.Place.Position);
 
-        Hand.MoveTo(Middle + new Vector2(400, 0));
+        ScriptedInput.MoveTo(Middle + new Vector2(400, 0));
         EngineHost.Step();
-        Hand.Wheel(3);
+        ScriptedInput.Wheel(3);
         EngineHost.Step(30);
         Assert.NotEqual(place, _camera.Place.Position);
     }
@@ -190,8 +190,8 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
 
         static void Touch(TouchPhase phase, Vector2 middle, float apart)
         {
-            Hand.Touch(0, phase, middle - new Vector2(apart, 0));
-            Hand.Touch(1, phase, middle + new Vector2(apart, 0));
+            ScriptedInput.Touch(0, phase, middle - new Vector2(apart, 0));
+            ScriptedInput.Touch(1, phase, middle + new Vector2(apart, 0));
         }
     }
 
@@ -199,16 +199,16 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     public void A_finger_that_began_on_a_button_stays_with_it()
     {
         AddButton(0, 0, 300, 200);
-        Hand.MoveTo(new Vector2(100, 100));
+        ScriptedInput.MoveTo(new Vector2(100, 100));
         EngineHost.Step();
-        Hand.Touch(0, TouchPhase.Began, Middle);
+        ScriptedInput.Touch(0, TouchPhase.Began, Middle);
         EngineHost.Step();
-        Hand.Touch(0, TouchPhase.Moved, Middle + new Vector2(400, 0));
+        ScriptedInput.Touch(0, TouchPhase.Moved, Middle + new Vector2(400, 0));
         EngineHost.Step();
         Assert.True(CameraControllerBase_core.IsPointerOverGUI());
-        Hand.Touch(0, TouchPhase.Ended, Middle + new Vector2(400, 0));
+        ScriptedInput.Touch(0, TouchPhase.Ended, Middle + new Vector2(400, 0));
         EngineHost.Step(2);
-        Hand.Touch(0, TouchPhase.Began, Middle + new Vector2(400, 0));
+        ScriptedInput.Touch(0, TouchPhase.Began, Middle + new Vector2(400, 0));
         EngineHost.Step();
         Assert.False(CameraControllerBase_core.IsPointerOverGUI());
     }
@@ -216,10 +216,10 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     [Fact]
     public void Keys_and_edges_move_up_to_the_border()
     {
-        Hand.Press(Key.D);
+        ScriptedInput.Press(Key.D);
         EngineHost.Step(60);
         Assert.InRange(_camera.LookedAt.X, 5, 7.5f);
-        Hand.MoveTo(Middle + new Vector2(50, 0)); // the other hand points at something
+        ScriptedInput.MoveTo(Middle + new Vector2(50, 0)); // the other hand points at something
         EngineHost.Step(30);
         Assert.InRange(_camera.LookedAt.X, 9, 11.3f);
         _isLocked = true;
@@ -228,9 +228,9 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
         EngineHost.Step(30);
         Assert.Equal(x, _camera.LookedAt.X);
         _isLocked = false;
-        Hand.Release(Key.D);
+        ScriptedInput.Release(Key.D);
 
-        Hand.MoveTo(new Vector2(1920, 1080));
+        ScriptedInput.MoveTo(new Vector2(1920, 1080));
         EngineHost.Step(200);
         Near(new(18, 0, 12), _camera.LookedAt);
         Near(new(18, 0, 12), Under(Middle));

@@ -32,11 +32,11 @@ public sealed class Clickable3DTests : CoreTest
     [InlineData(300, "exit")]
     public void A_press_is_a_click_while_the_pointer_rests(float pixels, string expected)
     {
-        Hand.Press();
+        ScriptedInput.Press();
         EngineHost.Step();
-        Hand.MoveTo(Middle + new Vector2(0, pixels));
+        ScriptedInput.MoveTo(Middle + new Vector2(0, pixels));
         EngineHost.Step();
-        Hand.Release();
+        ScriptedInput.Release();
         EngineHost.Step();
         Assert.Equal(expected, string.Join(",", _log));
     }
@@ -44,13 +44,13 @@ public sealed class Clickable3DTests : CoreTest
     [Fact]
     public void Leaving_and_coming_back_is_no_click()
     {
-        Hand.Press();
+        ScriptedInput.Press();
         EngineHost.Step();
-        Hand.MoveTo(new Vector2(10, 10));
+        ScriptedInput.MoveTo(new Vector2(10, 10));
         EngineHost.Step();
-        Hand.MoveTo(Middle);
+        ScriptedInput.MoveTo(Middle);
         EngineHost.Step();
-        Hand.Release();
+        ScriptedInput.Release();
         EngineHost.Step();
         Assert.Equal(["exit", "enter"], _log);
     }
@@ -59,7 +59,7 @@ public sealed class Clickable3DTests : CoreTest
     public void What_is_not_interactable_is_clicked_but_never_chosen()
     {
         _space.SetInteractable(false);
-        Hand.Click();
+        ScriptedInput.Click();
         _space.SetIsSelected(true, true);
         Assert.Equal(["click"], _log);
         Assert.False(_space.IsSelected);

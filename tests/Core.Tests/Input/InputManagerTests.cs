@@ -9,30 +9,30 @@ public sealed class InputManagerTests : CoreTest
     public void A_held_direction_comes_faster_and_faster()
     {
         var times = new List<double>();
-        Hand.Key(Key.A); // the keyboard is taken in hand
+        ScriptedInput.Key(Key.A); // the keyboard is taken in hand
         Manager.OnDirectionSelected += direction =>
         {
             Assert.Equal(NavigationDirection.RIGHT, direction);
             times.Add(Time.Now);
         };
-        Hand.Key(Key.Right, 70);
+        ScriptedInput.Key(Key.Right, 70);
         // One frame more at each step: a pause ends with the first frame that reaches it.
         double[] pauses = [0.3, 0.24, 0.18, 0.12, 0.06, 0.02, 0.02];
         for (var i = 0; i < pauses.Length; i++)
             Assert.InRange(times[i + 1] - times[i], pauses[i] - 0.001, pauses[i] + 0.035);
 
         times.Clear();
-        Hand.Key(Key.Right);
+        ScriptedInput.Key(Key.Right);
         Assert.Single(times);
     }
 
     [Fact]
     public void A_diagonal_is_two_directions()
     {
-        Hand.Key(Key.A);
+        ScriptedInput.Key(Key.A);
         Manager.OnDirectionSelected += direction => _log.Add(direction.ToString());
-        Hand.Press(Key.Right);
-        Hand.Key(Key.Down);
+        ScriptedInput.Press(Key.Right);
+        ScriptedInput.Key(Key.Down);
         Assert.Equal(["RIGHT", "DOWN"], _log);
         Assert.Equal(NavigationDirection.DOWN, Manager.NavigationDirection);
     }
@@ -41,26 +41,26 @@ public sealed class InputManagerTests : CoreTest
     public void The_device_is_the_one_that_was_used_last()
     {
         Manager.OnControllTypeChanged += type => _log.Add(type.ToString());
-        Hand.Press(Key.Space);
+        ScriptedInput.Press(Key.Space);
         Expect("KEYBOARD");
-        Hand.MoveTo(Middle + new Vector2(10, 0));
+        ScriptedInput.MoveTo(Middle + new Vector2(10, 0));
         Expect("");
-        Hand.MoveTo(Middle + new Vector2(21, 0));
+        ScriptedInput.MoveTo(Middle + new Vector2(21, 0));
         Expect("MOUSE_OR_TOUCH"); // although a key with an action is still held
-        Hand.Release(Key.Space);
-        Hand.Pad(PadButton.A, 3);
+        ScriptedInput.Release(Key.Space);
+        ScriptedInput.Pad(PadButton.A, 3);
         Expect("CONTROLLER");
         Assert.False(Cursor.Visible);
-        Hand.Key(Key.Space);
+        ScriptedInput.Key(Key.Space);
         Expect("KEYBOARD");
-        Hand.Pad(PadButton.A);
+        ScriptedInput.Pad(PadButton.A);
         Expect("CONTROLLER");
-        Hand.Click(1);
+        ScriptedInput.Click(1);
         Expect("MOUSE_OR_TOUCH");
         Assert.True(Cursor.Visible);
 
         Manager.GamepadIconsAlwaysVisible = true;
-        Hand.Key(Key.Space);
+        ScriptedInput.Key(Key.Space);
         Expect("");
 
         void Expect(string changes)
@@ -77,9 +77,9 @@ public sealed class InputManagerTests : CoreTest
         Manager.OnButtonDown += action => _log.Add($"{action} down");
         Manager.OnButtonUp += action => _log.Add($"{action} up");
         Manager.OnTooltipsToggleValueChanged += visible => _log.Add($"tooltips {visible}");
-        Hand.Key(Key.A);
-        Hand.Key(Key.Return);
-        Hand.Key(Key.F1);
+        ScriptedInput.Key(Key.A);
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Key(Key.F1);
         Assert.Equal("Confirm down,Confirm up,Help down,tooltips True,Help up", string.Join(",", _log));
 
         _log.Clear();
@@ -92,7 +92,7 @@ public sealed class InputManagerTests : CoreTest
         });
         edited.Edit();
         EngineHost.Step();
-        Hand.Key(Key.Backspace);
+        ScriptedInput.Key(Key.Backspace);
         Assert.Empty(_log);
     }
 

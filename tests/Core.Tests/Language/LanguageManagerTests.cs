@@ -19,6 +19,7 @@ public sealed class LanguageManagerTests : ContentTest
     [InlineData("Polish", "Cancel_Nintendo", "Anuluj")] // a text for another store
     public void Text_is_found_by_its_key_in_the_chosen_language(string language, string key, string expected)
     {
+        AllowFault("NoLanguage", "Language not found", "LKey_Missing");
         LanguageManager.SelectLanguage(LanguageManager.GetLanguageFromEngilshName(language));
         Assert.Equal(expected, LanguageManager.GetLocalized(key));
         Assert.Equal(expected is not ("" or "LKey_Missing"), LanguageManager.KeyExists(key));
@@ -73,6 +74,7 @@ public sealed class LanguageManagerTests : ContentTest
     [Fact]
     public void Faulty_braces_show_the_text_as_it_stands()
     {
+        ExpectFault("faulty braces");
         Assert.Equal("Alexander, the \"Great\"", LocalizationHelper_core.GetLocalizedStringWithFormatParams("Name", "Alexander"));
         Assert.Equal("{0", LocalizationHelper_core.GetLocalizedStringWithFormatParams("Bad", "x"));
     }
@@ -85,6 +87,7 @@ public sealed class LanguageManagerTests : ContentTest
     [InlineData("Key,English\nLKey_LocalizationVersion,12\nLKey_Cancel,Stop,too,many\n", "Cancel")]
     public void A_downloaded_table_is_used_when_it_is_newer_and_whole(string downloaded, string expected)
     {
+        AllowFault("the row has more texts");
         SaveDataHandler_core.SaveStringToFile(downloaded, SaveDataHandler_core.GetPathForFile("Localization.csv"));
         LanguageManager.RefreshTable();
         Assert.Equal(expected, LanguageManager.GetLocalized("Cancel"));

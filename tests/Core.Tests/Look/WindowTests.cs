@@ -30,7 +30,7 @@ public sealed class WindowTests : CoreTest
                 });
             });
         });
-        Hand.MoveTo(Vector2.Zero);
+        ScriptedInput.MoveTo(Vector2.Zero);
         EngineHost.Step();
         window.SetActive(true);
         EngineHost.Step();

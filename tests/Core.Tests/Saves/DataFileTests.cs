@@ -19,6 +19,7 @@ public sealed class DataFileTests : CoreTest
     [Fact]
     public void Endless_files_are_set_aside_unread()
     {
+        ExpectFault("far too large");
         var path = SaveDataHandler_core.GetPathForFile(_name);
         using (var endless = File.Create(path))
             endless.SetLength(1L << 33);

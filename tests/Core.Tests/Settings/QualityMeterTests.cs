@@ -1,16 +1,14 @@
 namespace Core.Tests.Settings;
 
-public sealed class QualityMeterTests : IDisposable
+public sealed class QualityMeterTests : EngineFixture
 {
-    public void Dispose() => EngineHost.Reset();
-
     [Theory]
     [InlineData(60, null, Quality.High)]
     [InlineData(20, null, Quality.Low)]
     [InlineData(20, Quality.High, Quality.High)]
     public void The_picture_gets_simpler_on_slow_machines_unless_a_player_chose_it(int frameRate, Quality? chosen, Quality expected)
     {
-        EngineHost.StartHeadless(step: 1f / frameRate);
+        Restart(step: 1f / frameRate);
         if (chosen is { } quality)
             App.Quality = quality;
         SceneObject.New("Scene").Add<QualityMeter>();

@@ -16,6 +16,7 @@ public sealed class SoundTests : ContentTest
     [Fact]
     public void Sounds_play_by_name_and_by_number_and_tell_their_end()
     {
+        ExpectFault("SOUND_INACTIVE_CLICK");
         var finished = new List<object>();
         var fx = FxSingleton_core.Instance;
         fx.PlayFx(SoundType_core.Click, finished.Add);

@@ -19,7 +19,7 @@ public sealed class TextWithIconTests : CoreTest
         var (mine, other) = (Assert.Single(copy.GetIconTransforms()), Assert.Single(source.GetIconTransforms()));
         Assert.Equal(other.Position + new Vector3(0, 200, 0), mine.Position);
         copy.SetText("Nothing to see");
-        Assert.DoesNotContain("ic_melee", Look.Tree(copy.Object));
+        Assert.DoesNotContain("ic_melee", SceneQuery.Tree(copy.Object));
         Assert.Single(source.GetIconTransforms());
     }
 }

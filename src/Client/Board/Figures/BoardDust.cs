@@ -20,7 +20,7 @@ internal static class BoardDust
     private static Particles Make()
     {
         Particles made = null!;
-        SceneObject.New("Dust", null, o => made = o.Add<Particles>(p => (p.Burst, p.Rate, p.Duration, p.Lifetime, p.Speed, p.Size, p.PlayOnStart, p.Sprite, p.Colours) =
+        SceneObject.New("Dust", null, o => made = o.Add<Particles>(p => (p.Burst, p.Rate, p.Duration, p.Lifetime, p.Speed, p.Size, p.PlayOnStart, p.Sprite, p.Colors) =
             (14, 0, 0.1f, 0.55f, 2.6f, 0.55f, false, Resources.Sprite("Board", "particle_smoke"), new Gradient(Color.Hex("F6E8CAB0"), Color.Hex("DCCBA200")))));
         return made;
     }

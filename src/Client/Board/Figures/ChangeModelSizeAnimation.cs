@@ -63,7 +63,7 @@ public sealed class ChangeModelSizeAnimation : Component
             SceneObject.New("Sparks", Object, o =>
             {
                 o.Place.LocalPosition = new Vector3(0, 1, 0);
-                particles = o.Add<Particles>(p => (p.Burst, p.Rate, p.Duration, p.Speed, p.Size, p.PlayOnStart, p.Sprite, p.Colours) =
+                particles = o.Add<Particles>(p => (p.Burst, p.Rate, p.Duration, p.Speed, p.Size, p.PlayOnStart, p.Sprite, p.Colors) =
                     (30, 10, 0.5f, 2.4f, 0.3f, false, Resources.Sprite("Board", "particle_spark"), new Gradient(Color.Hex("8FC3EE"), Color.Hex("FFF4DB00"))));
             });
         }

@@ -51,7 +51,7 @@ public abstract partial class FighterController
 
         IsModelAnimating = true;
         var from = model.Place.LocalAngles.Y;
-        var way = Turns.Wrap(y - from + 180) - 180;
+        var way = Rotations.Wrap(y - from + 180) - 180;
         var painted = from;
         ValueTween.Value(model, 0f, 1f, modelRotationAnimationDuration, t =>
         {
@@ -73,7 +73,7 @@ public abstract partial class FighterController
     {
         var way = point - Place.Position;
         if (way.X != 0 || way.Z != 0)
-            SetModelRotation(Turns.Wrap(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI), animating);
+            SetModelRotation(Rotations.Wrap(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI), animating);
     }
 
     public void ShakeModel()

@@ -35,7 +35,7 @@ internal static class FigureModels
         return Resources.Mesh(path.Replace(plain, "/Basic/")) is { } painted ? GetTurned(path, Color.White, () => Unpaint(painted)) : null;
     }
 
-    /// <summary>The foot of a piece with the ring of its player. The rings of the second team are notched, so that they differ without colour.</summary>
+    /// <summary>The foot of a piece with the ring of its player. The rings of the second team are notched, so that they differ without color.</summary>
     public static Mesh GetBase(Color ring, bool notched) => GetTurned(notched ? "notched base" : "base", ring, () =>
     {
         var paints = new Dictionary<string, string> { ["RING"] = ToHex(ring) };
@@ -53,7 +53,7 @@ internal static class FigureModels
             GetTurned($"base {name} {notched}", ring, () => Resources.Mesh(path) is { } ground ? Join(wood, ground) : wood)) ?? new Carving(wood, wood);
     }
 
-    /// <summary>The same wood under another coat of paint: three bytes of colour for each corner.</summary>
+    /// <summary>The same wood under another coat of paint: three bytes of color for each corner.</summary>
     public static Mesh Repaint(Mesh mesh, string material) => GetTurned(material, Color.White, () =>
     {
         var file = material + ".paint";
@@ -61,7 +61,7 @@ internal static class FigureModels
         var paint = content.Exists(file) ? content.ReadBytes(file) : [];
         return paint.Length != mesh.Vertices.Length * 3
             ? mesh
-            : new Mesh([.. mesh.Vertices.Select((v, i) => v with { Colour = Color.Bytes(paint[i * 3], paint[i * 3 + 1], paint[i * 3 + 2], 255) })], mesh.Indices, mesh.Name);
+            : new Mesh([.. mesh.Vertices.Select((v, i) => v with { Color = Color.Bytes(paint[i * 3], paint[i * 3 + 1], paint[i * 3 + 2], 255) })], mesh.Indices, mesh.Name);
     });
 
     /// <summary>What stands in for a sidekick: a thick coin that looks up to the player.</summary>
@@ -88,13 +88,13 @@ internal static class FigureModels
     {
         var isRing = v.Position.Y is > 0.03f and < 0.2f && new Vector2(v.Position.X, v.Position.Z).Length() > 0.93f;
         var isBite = (int)MathF.Floor((MathF.Atan2(v.Position.Z, v.Position.X) / MathF.Tau + 1) * 36 + 0.25f) % 3 == 0;
-        return isRing && isBite ? v with { Colour = Theme.Cream } : v;
+        return isRing && isBite ? v with { Color = Theme.Cream } : v;
     })], mesh.Indices, mesh.Name);
 
     private static Mesh Unpaint(Mesh mesh) => new([.. mesh.Vertices.Select(v =>
     {
-        var light = 0.45f + 0.55f * (v.Colour.R * 0.35f + v.Colour.G * 0.5f + v.Colour.B * 0.15f);
-        return v with { Colour = new Color(light, light, light) };
+        var light = 0.45f + 0.55f * (v.Color.R * 0.35f + v.Color.G * 0.5f + v.Color.B * 0.15f);
+        return v with { Color = new Color(light, light, light) };
     })], mesh.Indices, mesh.Name);
 
     private static string ToHex(Color c) => $"{(int)(c.R * 255):X2}{(int)(c.G * 255):X2}{(int)(c.B * 255):X2}";

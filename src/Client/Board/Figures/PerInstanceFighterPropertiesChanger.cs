@@ -10,7 +10,7 @@ public sealed class PerInstanceFighterPropertiesChanger : Component
     private PaintedView? picture;
     private float paintedDissolve;
 
-    /// <summary>The colour that is in the mesh already; white for plain wood.</summary>
+    /// <summary>The color that is in the mesh already; white for plain wood.</summary>
     private Color paint = Color.White;
 
     /// <summary>0: fully shown, 1: gone.</summary>
@@ -56,7 +56,7 @@ public sealed class PerInstanceFighterPropertiesChanger : Component
     /// <summary>The wood holds for a while, so that a fall is seen, and no last crumbs hang in the air.</summary>
     private static float GetMissing(float dissolved) => Math.Clamp((dissolved - 0.35f) / 0.5f, 0, 1);
 
-    /// <summary>How far the colour has moved from the paint towards grey.</summary>
+    /// <summary>How far the color has moved from the paint towards grey.</summary>
     private float GetGreyness()
     {
         if (PerInstanceColor == Color.White)

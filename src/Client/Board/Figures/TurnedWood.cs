@@ -9,7 +9,7 @@ internal static class TurnedWood
     private const int Sides = 36;
 
     /// <param name="name">Of the mesh.</param>
-    /// <param name="paints">Colours for the names in capitals.</param>
+    /// <param name="paints">Colors for the names in capitals.</param>
     /// <param name="face">Eyes and a nose where a head is.</param>
     /// <param name="parts">Outlines, each a closed piece of its own.</param>
     public static Mesh Turn(string name, IReadOnlyDictionary<string, string> paints, bool face, params ReadOnlySpan<Ring[]> parts)

@@ -27,7 +27,7 @@ public sealed class FighterInfoView : Component
     /// <summary>As it can be read on the plate.</summary>
     public string HealthText => $"{healthPoints.GetNumber()}";
 
-    /// <summary>The board's shields: that of the second team is divided, so that sides differ without colour.</summary>
+    /// <summary>The board's shields: that of the second team is divided, so that sides differ without color.</summary>
     internal static FighterInfoView Build(SceneObject canvas, FighterType type, Color color, bool isOfSecondTeam)
     {
         FighterInfoView view = null!;

@@ -12,7 +12,7 @@ internal sealed class SpaceEffects(SceneObject space)
     public Particles AvailableHover => availableHover ??= Make("Available Hover", "particle_glow", 7, 0.8f, 0.2f, yellow);
     public Particles EndangeredSelected => endangeredSelected ??= Make("Endangered Selected", "particle_glow", 16, 2.2f, 0.6f, yellow);
     public Particles AvailableSelected => availableSelected ??= Make("Available Selected", "particle_spark", 8, 2.1f, 0.24f, yellow);
-    public Particles BasicSelectedSmoke => basicSelectedSmoke ??= Make("Selected Smoke", "particle_smoke", 4, 1.3f, 0.5f, yellow, p => p.Colours = Smoke(yellow));
+    public Particles BasicSelectedSmoke => basicSelectedSmoke ??= Make("Selected Smoke", "particle_smoke", 4, 1.3f, 0.5f, yellow, p => p.Colors = Smoke(yellow));
     public Particles EndangeredSelectedSparks => endangeredSelectedSparks ??= Make("Endangered Sparks", "particle_chip", 12, 2.4f, 0.2f, ember);
     public Particles HolyAvailable => holyAvailable ??= Make("Holy Available", "particle_spark", 6, 1.4f, 0.2f, Colors.GetColor(Colors.Available));
     public Particles HolySelected => holySelected ??= Make("Holy Selected", "particle_spark", 9, 1.6f, 0.24f, yellow);
@@ -53,13 +53,13 @@ internal sealed class SpaceEffects(SceneObject space)
         if (basicSelectedSmoke is { } smoke)
         {
             smoke.Spin = Turn(hovered ? 5 : 0);
-            smoke.Colours = Smoke(hovered ? white : yellow);
+            smoke.Colors = Smoke(hovered ? white : yellow);
         }
 
         if (endangeredSelected is { } selected)
         {
             selected.Spin = Turn(hovered ? 5 : 0);
-            selected.Colours = new Gradient([(0, hovered ? white : yellow), (1, ember)], [(0, 0), (0.5f, 70 / 255f), (0.785f, 88 / 255f), (1, 0)]);
+            selected.Colors = new Gradient([(0, hovered ? white : yellow), (1, ember)], [(0, 0), (0.5f, 70 / 255f), (0.785f, 88 / 255f), (1, 0)]);
         }
 
         if (endangeredSelectedSparks is { } sparks)
@@ -80,7 +80,7 @@ internal sealed class SpaceEffects(SceneObject space)
             effect = o.Add<Particles>(p =>
             {
                 (p.Rate, p.Loop, p.Lifetime, p.Speed, p.Size, p.Sprite) = (rate, true, 1.1f, speed, size, Resources.Sprite("Board", sprite));
-                p.Colours = new Gradient([(0, color), (1, color)], [(0, 0), (0.15f, 0.9f), (1, 0)]);
+                p.Colors = new Gradient([(0, color), (1, color)], [(0, 0), (0.15f, 0.9f), (1, 0)]);
                 configure?.Invoke(p);
             });
             o.SetActive(false);

@@ -7,11 +7,11 @@ internal sealed record CardBannerParts(
 {
     private const float IconSize = 36, SchemeIconSize = 46, PennantHeight = 124, SchemePennantHeight = 92;
 
-    public void Tint(Color colour)
+    public void Tint(Color color)
     {
-        Pennant.Color = Strip.Color = Bites.Color = colour;
-        // Dark signs on the one light colour.
-        TypeIcon.Color = HeroName.Color = colour == Theme.Scheme ? Theme.Ink : Color.White;
+        Pennant.Color = Strip.Color = Bites.Color = color;
+        // Dark signs on the one light color.
+        TypeIcon.Color = HeroName.Color = color == Theme.Scheme ? Theme.Ink : Color.White;
     }
 
     /// <summary>Schemes have no value, and a larger sign in its place.</summary>

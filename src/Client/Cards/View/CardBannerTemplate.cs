@@ -91,9 +91,9 @@ internal static class CardBannerTemplate
         return lowering;
     }
 
-    private static AnimatedLayout Layer(SceneObject parent, string name, string sprite, Vector2 size, Color colour)
+    private static AnimatedLayout Layer(SceneObject parent, string name, string sprite, Vector2 size, Color color)
     {
-        var image = CardTemplate.Part(parent, name, sprite, colour.WithAlpha(0));
+        var image = CardTemplate.Part(parent, name, sprite, color.WithAlpha(0));
         image.Place(new Vector2(0.5f), default, size);
         image.Object.SetActive(false);
         return image.Object.Add<AnimatedLayout>();

@@ -67,10 +67,10 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
 
     private void setLook(Color? ground, Color? edge, Color sign, bool lit, bool hovered, bool animating, Action? onFinish)
     {
-        if (edge is { } edgeColour)
-            stroke.Color = edgeColour.WithAlpha(stroke.Alpha);
-        if (ground is { } groundColour)
-            background.Color = groundColour.WithAlpha(background.Alpha);
+        if (edge is { } edgeColor)
+            stroke.Color = edgeColor.WithAlpha(stroke.Alpha);
+        if (ground is { } groundColor)
+            background.Color = groundColor.WithAlpha(background.Alpha);
         fadeLayout(stroke, edge is not null, animating);
         fadeLayout(glow, hovered, animating);
         fadeLayout(overlay, lit, animating);

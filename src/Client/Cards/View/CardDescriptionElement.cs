@@ -59,12 +59,12 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
         SetState(CardDescriptionGraphicsState.Disabled, true);
     }
 
-    public void SetColor(Color colour, bool animate)
+    public void SetColor(Color color, bool animate)
     {
         if (animate)
-            textWithIconLayout.Animate(colorChangeAnimatonTime * Board.AnimationsController.AnimationTimeScale, () => textWithIconLayout.Color = colour);
+            textWithIconLayout.Animate(colorChangeAnimatonTime * Board.AnimationsController.AnimationTimeScale, () => textWithIconLayout.Color = color);
         else
-            textWithIcon.Color = colour;
+            textWithIcon.Color = color;
     }
 
     public void SetupOrder(int order)

@@ -33,7 +33,7 @@ public sealed class CardDescriptionView : CardViewElement
 
             var element = cardDescriptionElements[i];
             element.Object.SetActive(true);
-            element.Setup(CardTypeWords.ColourHeader(parts[i].Text, type), card.ID, parts[i].Type);
+            element.Setup(CardTypeWords.ColorHeader(parts[i].Text, type), card.ID, parts[i].Type);
             element.CardDescriptionArrow.Deactivate();
         }
 
@@ -56,10 +56,10 @@ public sealed class CardDescriptionView : CardViewElement
     public int GetIndexOfElementOfTyoe(DescriptionElementType type) =>
         cardDescriptionElements.FindIndex(element => element.Object.ActiveSelf && (element.Type & type) == type);
 
-    public void SetColor(Color colour, bool animate)
+    public void SetColor(Color color, bool animate)
     {
         foreach (var element in cardDescriptionElements)
-            element.SetColor(colour, animate);
+            element.SetColor(color, animate);
     }
 
     public void FadeOutDescription(bool visible) =>

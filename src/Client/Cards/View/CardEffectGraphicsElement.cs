@@ -73,15 +73,15 @@ public abstract class CardEffectGraphicsElement : Component
         });
     }
 
-    protected static void setLayoutColor(AnimatedLayout layout, Color colour, bool animating, Action? onFinish = null)
+    protected static void setLayoutColor(AnimatedLayout layout, Color color, bool animating, Action? onFinish = null)
     {
         if (animating && layout.Object.ActiveInHierarchy)
         {
-            layout.Animate(FadeDuration * ts, () => layout.Color = colour, onFinish);
+            layout.Animate(FadeDuration * ts, () => layout.Color = color, onFinish);
             return;
         }
 
-        layout.Color = colour;
+        layout.Color = color;
         onFinish?.Invoke();
     }
 

@@ -52,9 +52,9 @@ public static class CardShowTemplates
     private static AnimatedLayout AddChips(SceneObject mask) => SceneObject.New("Chips", mask, o =>
     {
         (o.Rect!.AnchorMin, o.Rect.AnchorMax, o.Rect.SizeDelta) = (new Vector2(0, 1), Vector2.One, Vector2.Zero);
-        foreach (var (row, height, colour) in ((string, float, Color)[])[("Light", 46, Theme.Scheme.WithAlpha(0.4f)), ("Chips", 22, Theme.Cream)])
+        foreach (var (row, height, color) in ((string, float, Color)[])[("Light", 46, Theme.Scheme.WithAlpha(0.4f)), ("Chips", 22, Theme.Cream)])
         {
-            var bites = CardTemplate.Part(o, row, "bites", colour);
+            var bites = CardTemplate.Part(o, row, "bites", color);
             (bites.Rect!.AnchorMin, bites.Rect.AnchorMax, bites.Rect.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
             (bites.Rect.AnchoredPosition, bites.Rect.SizeDelta, bites.Maskable) = (new Vector2(0, -2), new Vector2(0, height), false);
         }

@@ -49,9 +49,9 @@ public static class CardTemplate
     }
 
     /// <summary>A part of the card's own atlas, stretched over its parent.</summary>
-    internal static Image Part(SceneObject parent, string name, string sprite, Color? colour = null)
+    internal static Image Part(SceneObject parent, string name, string sprite, Color? color = null)
     {
-        var image = Ui.Picture(parent, name, "", colour ?? Color.White);
+        var image = Ui.Picture(parent, name, "", color ?? Color.White);
         image.Sprite = Resources.Sprite(AtlasName, sprite);
         image.Kind = image.Sprite?.Border == default ? ImageKind.Plain : ImageKind.Sliced;
         return image;
@@ -241,7 +241,7 @@ public static class CardTemplate
         return tooltip;
     }
 
-    private static SceneObject Frame(SceneObject card, string name, Color colour) => Part(card, name, "frame", colour).Stretch(-14).Object;
+    private static SceneObject Frame(SceneObject card, string name, Color color) => Part(card, name, "frame", color).Stretch(-14).Object;
 
     private static CardDescriptionTextBackground AddLight(SceneObject element)
     {
@@ -272,9 +272,9 @@ public static class CardTemplate
         return arrow;
     }
 
-    private static AnimatedLayout Layer(SceneObject parent, string name, string sprite, Color colour)
+    private static AnimatedLayout Layer(SceneObject parent, string name, string sprite, Color color)
     {
-        var image = Part(parent, name, sprite, colour.WithAlpha(0));
+        var image = Part(parent, name, sprite, color.WithAlpha(0));
         image.Object.SetActive(false);
         return image.Object.Add<AnimatedLayout>();
     }

@@ -15,10 +15,10 @@ public sealed class CardText : Component
     internal void Build(Label name, Image start, Rectangle line, SceneObject nothing) => (cardNameText, ruleStart, rule, noEffect) = (name, start, line, nothing);
 
     /// <summary>One line where it fits, else two smaller ones.</summary>
-    public void SetName(string name, Color typeColour)
+    public void SetName(string name, Color typeColor)
     {
         cardNameText.Text = name;
-        (cardNameText.Size, ruleStart.Color) = (LargestName, typeColour);
+        (cardNameText.Size, ruleStart.Color) = (LargestName, typeColor);
         var width = Rect!.Size.X;
         var size = LargestName * width / MathF.Max(width, cardNameText.PreferredWidth);
         if (size < LargestInTwoLines + 2)

@@ -103,17 +103,17 @@ public sealed partial class CardTypeBannerView
         showDigits(number, lowered ? Lowered : Raised, 1);
     }
 
-    private void showPlate(Color colour, float alpha)
+    private void showPlate(Color color, float alpha)
     {
         parts.Plate.Object.SetActive(true);
-        parts.Plate.Color = colour.WithAlpha(alpha);
+        parts.Plate.Color = color.WithAlpha(alpha);
     }
 
-    private void showDigits(int number, Color colour, float alpha)
+    private void showDigits(int number, Color color, float alpha)
     {
         (parts.Digits.GroupAlpha, parts.Digits.Scale) = (alpha, Vector3.One);
-        parts.Value.Bare = colour == Lowered;
-        parts.Value.SetColors(colour);
+        parts.Value.Bare = color == Lowered;
+        parts.Value.SetColors(color);
         parts.Value.SetNumber(number);
         currentCombatValue = number;
     }

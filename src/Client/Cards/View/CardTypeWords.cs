@@ -1,24 +1,24 @@
 namespace Client.Cards;
 
-/// <summary>The words for the moment of an effect stand in the colour of the card's type.</summary>
+/// <summary>The words for the moment of an effect stand in the color of the card's type.</summary>
 internal static class CardTypeWords
 {
     private static readonly TimingType[] Timings = [TimingType.FightStart, TimingType.FightDurning, TimingType.FightAfter];
 
-    public static string ColourHeader(string text, CardType type)
+    public static string ColorHeader(string text, CardType type)
     {
         foreach (var timing in Timings)
         {
             var header = CardDescriptionBuilder.GetCombatPhaseLocalization(timing, LanguageManager.GetLocalized).ToUpperInvariant();
             if (header.Length > 0 && text.StartsWith(header, StringComparison.Ordinal))
-                return $"<color=#{GetColour(type)}><b>{header}</b></color>{text[header.Length..]}";
+                return $"<color=#{GetColor(type)}><b>{header}</b></color>{text[header.Length..]}";
         }
 
         return text;
     }
 
     /// <summary>Lighter than the type itself, so that it can be read on the dark card.</summary>
-    private static string GetColour(CardType type) => type switch
+    private static string GetColor(CardType type) => type switch
     {
         CardType.Attack => "FF8A7A",
         CardType.Defense => "8FC3EE",

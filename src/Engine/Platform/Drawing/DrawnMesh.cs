@@ -10,7 +10,7 @@ internal sealed class DrawnMesh : IDisposable
     private struct Corner
     {
         public Vector3 Position, Normal;
-        public uint Colour;
+        public uint Color;
         public Vector2 Uv;
     }
 
@@ -82,7 +82,7 @@ internal sealed class DrawnMesh : IDisposable
         {
             Position = outwards is null ? v.Position : v.Position + Vector3.Normalize(outwards[v.Position]) * push,
             Normal = v.Normal,
-            Colour = Vertex.Pack(v.Colour),
+            Color = Vertex.Pack(v.Color),
             Uv = new Vector2(v.Uv.X * scale.X + offset.X, 1 - ((1 - v.Uv.Y) * scale.Y + offset.Y)),
         });
         var buffer = new VertexBuffer(_device, Form, corners.Length, BufferUsage.WriteOnly);

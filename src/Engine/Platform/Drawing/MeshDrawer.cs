@@ -114,10 +114,10 @@ internal sealed class MeshDrawer : IDisposable
         Draw(hull, _plain, drawn);
     }
 
-    private void DrawPattern(VertexBuffer vertices, DrawnMesh drawn, in Microsoft.Xna.Framework.Matrix world, MeshView view, XnaVector3 colour)
+    private void DrawPattern(VertexBuffer vertices, DrawnMesh drawn, in Microsoft.Xna.Framework.Matrix world, MeshView view, XnaVector3 color)
     {
         _pattern.World = world;
-        _pattern.DiffuseColor = colour;
+        _pattern.DiffuseColor = color;
         _pattern.ReferenceAlpha = (int)(Math.Clamp(view.Dissolve, 0, 1) * 255);
         _pattern.Texture = DrawnTexture.Of(_noise, _device);
         _device.SamplerStates[0] = SamplerState.LinearWrap;
@@ -131,15 +131,15 @@ internal sealed class MeshDrawer : IDisposable
         _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, 0, drawn.Triangles);
     }
 
-    private static void Set(DirectionalLight to, Vector3 direction, Color colour, float shine)
+    private static void Set(DirectionalLight to, Vector3 direction, Color color, float shine)
     {
         to.Enabled = true;
         to.Direction = Vector3.Normalize(direction);
-        to.DiffuseColor = Xna(colour);
-        to.SpecularColor = Xna(colour) * shine;
+        to.DiffuseColor = Xna(color);
+        to.SpecularColor = Xna(color) * shine;
     }
 
-    private static XnaVector3 Xna(Color colour) => new(colour.R, colour.G, colour.B);
+    private static XnaVector3 Xna(Color color) => new(color.R, color.G, color.B);
 
     // Cloudy thresholds that repeat without a seam, each value about equally often.
     private static Texture Noise()

@@ -13,7 +13,7 @@ internal static class PictureFile
         return ImageInfo.FromStream(stream) is { } info ? (info.Width, info.Height) : null;
     }
 
-    /// <summary>Four bytes a pixel, rows from the top, colours multiplied by their opacity.</summary>
+    /// <summary>Four bytes a pixel, rows from the top, colors multiplied by their opacity.</summary>
     public static byte[] Decode(byte[] file)
     {
         var pixels = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha).Data;

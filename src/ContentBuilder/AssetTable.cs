@@ -1,0 +1,36 @@
+namespace ContentBuilder;
+
+/// <summary>Everything that the builder makes, a line each.</summary>
+public static class AssetTable
+{
+    public static readonly IReadOnlyList<Asset> All =
+    [
+        new("controls", ControlPictures.Build),
+        new("knife-cuts", KnifeCuts.Build),
+        .. SceneryTable.All.Keys.Select(name => new Asset($"scenery/{name}", output => SceneryTable.BuildMesh(name, output))),
+        new("scenery/sprites", ScenerySprites.Build),
+        new("boards/marks", BoardMarks.Build),
+        new("boards/table", TablePainter.Build),
+        new("boards/panel", BoardPanel.Build),
+        .. ContentCatalogue.Maps.Select(map => new Asset($"boards/{map.MapType}", output => BoardAssets.Build(map.MapType, output))),
+        new("ui", UiPictures.Build),
+        new("gamepad", GamepadPictures.Build),
+        new("menu", MenuPictures.Build),
+        .. HeroFigures.All.Select(hero => new Asset($"heroes/{hero.Name}", output => HeroPieces.Build(hero, output))),
+        .. HeroFigures.All.Select(hero => new Asset($"grounds/{hero.Name}", output => HeroPieces.BuildGround(hero, output))),
+        new("heroes/pictures", HeroPictures.Build),
+        new("heroes/addons", HeroAddons.Build),
+        new("heroes/patterns", HeroPatterns.Build),
+        new("heroes/backgrounds", HeroBackgrounds.Build),
+        new("title", TitlePicture.Build),
+        new("packs", PackPictures.Build),
+        new("chapters", PackPictures.BuildTutorial),
+        new("achievements", AchievementPictures.Build),
+        new("rulebook", RulebookPictures.Build),
+        .. HeroPieces.SidekickModels.Select(piece => new Asset($"sidekicks/{piece.Sidekick.Name}", output => HeroPieces.BuildSidekick(piece.Sidekick, piece.Model, output))),
+        .. EffectTable.All.Select(effect => new Asset($"sounds/{effect.Id}", output => SoundAssets.Build(effect, output))),
+        .. MusicTable.All.Select(piece => new Asset($"sounds/{piece.Key}", output => SoundAssets.Build(piece.Key, piece.Value(), output))),
+        new("card-parts", CardParts.Build),
+        .. CardPictures.Assets,
+    ];
+}

@@ -1,0 +1,47 @@
+using Engine;
+
+namespace ContentBuilder;
+
+public enum FileState { New, Changed, Same }
+
+/// <summary>Where a recipe puts its files. Paths are relative to content/; a file that would stay the same is left alone.</summary>
+public sealed class ContentOutput(ContentFolder content)
+{
+    private readonly List<(string Path, long Size, FileState State)> _files = [];
+
+    /// <summary>For recipes that read what others made, or the files of boards and decks.</summary>
+    public ContentFolder Content { get; } = content;
+    public IReadOnlyList<(string Path, long Size, FileState State)> Files => _files;
+
+    public void SavePng(string path, SKBitmap picture) => Save(path, picture, SKEncodedImageFormat.Png, 100);
+
+    /// <summary>For pictures without transparency.</summary>
+    public void SaveJpeg(string path, SKBitmap picture, int quality) => Save(path, picture, SKEncodedImageFormat.Jpeg, quality);
+
+    public void SaveMesh(string path, Mesh mesh)
+    {
+        var file = Path.GetTempFileName();
+        mesh.Save(file);
+        Save(path, File.ReadAllBytes(file));
+        File.Delete(file);
+    }
+
+    public void Save(string path, byte[] bytes)
+    {
+        var file = Path.Combine(Content.Root, path);
+        var state = !File.Exists(file) ? FileState.New : File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes) ? FileState.Same : FileState.Changed;
+        if (state != FileState.Same)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file, bytes);
+        }
+
+        _files.Add((path, bytes.Length, state));
+    }
+
+    private void Save(string path, SKBitmap picture, SKEncodedImageFormat format, int quality)
+    {
+        using var data = picture.Encode(format, quality);
+        Save(path, data.ToArray());
+    }
+}

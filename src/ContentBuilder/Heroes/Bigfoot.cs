@@ -1,0 +1,101 @@
+using static ContentBuilder.Forms;
+
+namespace ContentBuilder;
+
+/// <summary>A cone of a head, long arms, shaggy fur all over.</summary>
+public static class Bigfoot
+{
+    public static readonly HeroDesign Design = new(
+        "Bigfoot",
+        [0xC2946A, 0x7A4A28, 0x945C34, 0xE0A93A, 0x4A2A14, 0x0B1620, 0xFFF4DB, 0x4F7A3A, 0xC9D3D6, 0x5C3620, 0x7A5230, 0xAC7C56, 0x6A3A2A, 0xB07A4A, 0xF7E07A, 0x7A4A28],
+        new(new(-0.92f, 0.86f, 0.34f, null, new(-0.1f, -1, 0.35f)), new(0.80f, 1.78f, 0.36f, null, new(0.25f, 1, 0.1f))) { HeadTurn = 0.12f },
+        Carve);
+
+    private static void Carve(ref Shape s, Stance stance)
+    {
+        var p = s.Point;
+        var half = p with { X = MathF.Abs(p.X) };
+        var fur = 0.05f * Body.Fur(p, 3.6f, 21);
+        s.AddEllipsoid(0, 1.30f, -0.02f, 0.56f, 0.72f, 0.43f, Coat.Cloth, 0.1f);
+        s.AddEllipsoid(0, 1.55f, -0.05f, 0.62f, 0.36f, 0.42f, Coat.Cloth, 0.1f);
+        s.Add(Capsule(half, Vec(0.26f, 0.82f, 0), Vec(0.32f, 0.44f, 0.04f), 0.25f, 0.2f), Coat.Cloth, 0.1f);
+        AddLongArm(ref s, stance.Left);
+        AddLongArm(ref s, stance.Right);
+        s.Distance = (s.Distance - fur) * 0.72f;
+        s.Stain(Ellipsoid(p, Vec(0, 1.34f, 0.42f), Vec(0.30f, 0.36f, 0.25f)), Coat.SecondCloth, Coat.Cloth);
+        AddFeet(ref s, half);
+        AddHand(ref s, stance.Left);
+        AddHand(ref s, stance.Right);
+
+        s.Point = stance.ToHead(s.Point);
+        AddHeadOfFur(ref s, stance.Pose.Mood);
+    }
+
+    private static void AddFeet(ref Shape s, Vector3 half)
+    {
+        s.Add(MathF.Max(Ellipsoid(half, Vec(0.36f, 0.33f, 0.22f), Vec(0.21f, 0.14f, 0.36f)), Body.Ground - 0.03f - half.Y), Coat.Skin, 0.03f);
+        for (var i = 0; i < 4; i++)
+            s.Add(Ball(half, Vec(0.22f + 0.088f * i, 0.33f, 0.54f - 0.02f * i * i), 0.062f), Coat.Skin, 0.015f);
+    }
+
+    private static void AddLongArm(ref Shape s, Arm arm)
+    {
+        s.AddCapsule(Vec(arm.Side * 0.50f, 1.66f, 0), arm.Elbow + Vec(arm.Side * 0.08f, 0, 0), 0.23f, 0.18f, Coat.Cloth, 0.1f);
+        s.AddCapsule(arm.Elbow + Vec(arm.Side * 0.08f, 0, 0), arm.Hand.At, 0.18f, 0.13f, Coat.Cloth, 0.08f);
+    }
+
+    private static void AddHand(ref Shape s, Arm arm)
+    {
+        var body = s.Point;
+        s.Point = arm.ToHand(body);
+        if (arm.Hand.Thing is { } thing)
+        {
+            thing(ref s);
+            s.AddEllipsoid(0, 0, 0, 0.15f, 0.15f, 0.13f, Coat.Skin, 0.03f);
+        }
+        else if (!s.IsBeyond(Vec(0, 0.1f, 0), 0.4f))
+        {
+            s.AddEllipsoid(0, 0, 0, 0.14f, 0.15f, 0.10f, Coat.Skin, 0.04f);
+            for (var i = 0; i < 4; i++)
+            {
+                var x = 0.11f - 0.072f * i;
+                s.AddCapsule(Vec(x, 0.09f, 0), Vec(x * 1.6f, 0.27f - 0.5f * MathF.Abs(x - 0.02f), 0.05f), 0.052f, 0.042f, Coat.Skin, 0.012f);
+            }
+
+            s.AddCapsule(Vec(-0.09f, -0.04f, 0.01f), Vec(-0.23f, 0.08f, 0.06f), 0.056f, 0.044f, Coat.Skin, 0.02f);
+        }
+
+        s.Point = body;
+    }
+
+    private static void AddHeadOfFur(ref Shape s, Mood mood)
+    {
+        if (s.IsBeyond(Vec(0, 2.2f, 0), 0.85f))
+            return;
+        var p = s.Point;
+        var half = p with { X = MathF.Abs(p.X) };
+        var fur = 0.045f * Body.Fur(p, 4.2f, 17);
+        var head = new Shape(p);
+        head.AddEllipsoid(0, 2.12f, 0.06f, 0.42f, 0.46f, 0.40f, Coat.Cloth);
+        head.AddCapsule(Vec(0, 2.42f, 0), Vec(0, 2.80f, -0.1f), 0.23f, 0.07f, Coat.Cloth, 0.2f);
+        s.Add((head.Distance - fur) * 0.74f, Coat.Cloth, 0.06f);
+
+        s.AddEllipsoid(0, 2.08f, 0.36f, 0.285f, 0.25f, 0.15f, Coat.Skin, 0.02f);
+        s.AddEllipsoid(0, 1.93f, 0.42f, 0.20f, 0.14f, 0.15f, Coat.Skin, 0.05f);
+        s.Add(Ellipsoid(half, Vec(0.125f, 2.13f, 0.50f), Vec(0.048f, 0.062f, 0.04f)), Coat.Ink);
+        s.Add(Ball(p, Vec((p.X < 0 ? -1 : 1) * 0.125f - 0.018f, 2.155f, 0.532f), 0.017f), Coat.White);
+        var grim = mood switch { Mood.Angry => 0.05f, Mood.Afraid => -0.06f, Mood.Glad => -0.02f, _ => 0.015f };
+        s.Add(Capsule(half, Vec(0.02f, 2.25f - grim, 0.49f), Vec(0.25f, 2.25f + grim, 0.40f), 0.058f, 0.045f), Coat.Cloth, 0.02f);
+        s.Add(Ellipsoid(half, Vec(0.03f, 2.015f, 0.565f), Vec(0.05f, 0.036f, 0.035f)), Coat.Hair, 0.01f);
+        if (mood == Mood.Angry)
+        {
+            s.CutAway(Ellipsoid(p, Vec(0, 1.87f, 0.56f), Vec(0.13f, 0.06f, 0.08f)), 0.01f, Coat.Ink);
+            s.Add(Capsule(half, Vec(0.07f, 1.82f, 0.53f), Vec(0.07f, 1.90f, 0.55f), 0.024f, 0.01f), Coat.White);
+        }
+        else
+        {
+            var corner = mood switch { Mood.Glad => 0.04f, Mood.Afraid => -0.035f, _ => 0.005f };
+            s.CutAway(Capsule(half, Vec(0, 1.885f, 0.575f), Vec(0.13f, 1.885f + corner, 0.525f), 0.018f, 0.012f), 0.01f, Coat.Ink);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+namespace ContentBuilder;
+
+/// <summary>The last step of every sound: no silence around it, no offset, no click at its ends, and as loud as all the others.</summary>
+public static class Mastering
+{
+    /// <summary>In LUFS.</summary>
+    public const double Target = -20;
+
+    /// <summary>Decibels by which music stays behind what happens on the table.</summary>
+    private const double MusicSofter = 3;
+
+    private const double Ceiling = 0.85;
+    private const double Knee = 0.55;
+
+    /// <param name="softer">Decibels below the others, for what is heard all the time.</param>
+    public static Sound Finish(Sound sound, double softer = 0)
+    {
+        sound.Pass(Filter.HighPass(35));
+        var peak = sound.Samples.Max(Math.Abs);
+        var first = Math.Max(0, Array.FindIndex(sound.Samples, x => Math.Abs(x) > peak * 0.001) - 20);
+        var last = Array.FindLastIndex(sound.Samples, x => Math.Abs(x) > peak * 0.004);
+        sound = new Sound(sound.Samples[first..(last + 1)]);
+        sound.Fade(0.0006, Math.Min(0.06, sound.Length * 0.25));
+
+        // Rounding the peaks takes some of the loudness, so it is aimed at more than once.
+        var finished = sound;
+        var gain = 1.0;
+        for (var round = 0; round < 5; round++)
+        {
+            finished = Round(sound.Copy().Gain(gain));
+            gain *= Math.Pow(10, (Target - softer - Loudness.Measure(finished)) / 20);
+        }
+
+        return finished;
+    }
+
+    /// <summary>Both channels of a piece of music.</summary>
+    public static void Finish(Sound left, Sound right)
+    {
+        foreach (var channel in (Sound[])[left, right])
+            channel.Pass(Filter.HighPass(30)).Pass(Filter.Peak(8500, 0.4, 5)); // some air above the strings
+        var gain = Math.Pow(10, (Target - MusicSofter - Loudness.Measure(left, right)) / 20);
+        Round(left.Gain(gain));
+        Round(right.Gain(gain));
+    }
+
+    /// <summary>Bends peaks softly down below the ceiling.</summary>
+    private static Sound Round(Sound sound)
+    {
+        for (var i = 0; i < sound.Samples.Length; i++)
+        {
+            var x = sound.Samples[i];
+            if (Math.Abs(x) > Knee)
+                sound.Samples[i] = (float)(Math.Sign(x) * (Knee + (Ceiling - Knee) * Math.Tanh((Math.Abs(x) - Knee) / (Ceiling - Knee))));
+        }
+
+        return sound;
+    }
+}

@@ -1,0 +1,21 @@
+namespace ContentBuilder;
+
+/// <summary>Writes sounds where the game looks for them, and tells how long and how loud each of them is.</summary>
+public static class SoundAssets
+{
+    public static void Build(Effect effect, ContentOutput output)
+    {
+        var sound = Mastering.Finish(effect.Make(), effect.Softer);
+        Console.WriteLine($"  {sound.Length:0.00} s, {Loudness.Measure(sound):0.0} LUFS, peak {Loudness.GetPeak(sound):0.0} dB");
+        output.Save($"Sounds/Effects/{effect.Id}.wav", SoundFiles.ToWav(sound));
+    }
+
+    public static void Build(string name, Score score, ContentOutput output)
+    {
+        var path = $"Sounds/Music/{name}.ogg";
+        var (left, right) = score.Play();
+        Mastering.Finish(left, right);
+        Console.WriteLine($"  {left.Length:0} s, {Loudness.Measure(left, right):0.0} LUFS, peak {Loudness.GetPeak(left, right):0.0} dB");
+        output.Save(path, SoundFiles.ToOgg(path, left, right));
+    }
+}

@@ -1,0 +1,3 @@
+using Workbench;
+
+return Launcher.Run(args, BoardScenes.RandomGame, WorkbenchScenes.Compose);

@@ -1,0 +1,13 @@
+namespace Workbench;
+
+/// <summary>The game with a scene for every view beside it. Each feature registers its own, a line each.</summary>
+public static class WorkbenchScenes
+{
+    public static void Compose()
+    {
+        Composition.Compose();
+        GalleryScene.Register();
+        BoardScenes.Register();
+        CardsScene.Register();
+    }
+}

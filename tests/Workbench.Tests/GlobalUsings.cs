@@ -1,0 +1,12 @@
+global using System.Numerics;
+global using Client;
+global using Core;
+global using Engine;
+global using Fixtures;
+global using Orvane.Logic;
+global using Orvane.Logic.Enums;
+global using Orvane.Logic.ObjectCore;
+global using Orvane.Managers;
+
+// There is one engine in a process, so its tests take turns.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
