@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Client;
 
 /// <summary>Puts the program together: its scenes, and every seam between its projects, in one place.</summary>

@@ -5,5 +5,6 @@ public sealed record Asset(string Name, Action<ContentOutput> Make)
 {
     /// <summary>A word means one asset, or all that lie in a folder: "boards".</summary>
     public bool IsMeantBy(string word) =>
-        Name.Equals(word, StringComparison.OrdinalIgnoreCase) || Name.StartsWith(word.TrimEnd('/') + "/", StringComparison.OrdinalIgnoreCase);
+        Name.Equals(word, StringComparison.OrdinalIgnoreCase)
+            || Name.StartsWith(word.TrimEnd('/') + "/", StringComparison.OrdinalIgnoreCase);
 }

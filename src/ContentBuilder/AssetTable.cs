@@ -27,7 +27,8 @@ public static class AssetTable
         new("chapters", PackPictures.BuildTutorial),
         new("achievements", AchievementPictures.Build),
         new("rulebook", RulebookPictures.Build),
-        .. HeroPieces.SidekickModels.Select(piece => new Asset($"sidekicks/{piece.Sidekick.Name}", output => HeroPieces.BuildSidekick(piece.Sidekick, piece.Model, output))),
+        .. HeroPieces.SidekickModels.Select(piece =>
+            new Asset($"sidekicks/{piece.Sidekick.Name}", output => HeroPieces.BuildSidekick(piece.Sidekick, piece.Model, output))),
         .. EffectTable.All.Select(effect => new Asset($"sounds/{effect.Id}", output => SoundAssets.Build(effect, output))),
         .. MusicTable.All.Select(piece => new Asset($"sounds/{piece.Key}", output => SoundAssets.Build(piece.Key, piece.Value(), output))),
         new("card-parts", CardParts.Build),

@@ -16,7 +16,8 @@ public sealed class BuildRecord(ContentFolder content)
     {
         if (!File.Exists(GetPath(asset)) || JsonSerializer.Deserialize<Entry>(File.ReadAllBytes(GetPath(asset))) is not { } entry)
             return false;
-        return entry.Source == GetSource(asset) && entry.Files.All(file => content.Exists(file.Key) && GetHash(content.ReadBytes(file.Key)) == file.Value);
+        return entry.Source == GetSource(asset)
+            && entry.Files.All(file => content.Exists(file.Key) && GetHash(content.ReadBytes(file.Key)) == file.Value);
     }
 
     public void Store(Asset asset, ContentOutput output)

@@ -103,7 +103,8 @@ public sealed class CodeFingerprint
                 break;
             case OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok:
                 var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
-                AddMember(method.Module.ResolveMember(BitConverter.ToInt32(operand), method.DeclaringType!.GetGenericArguments(), ofMethod)!);
+                AddMember(
+                    method.Module.ResolveMember(BitConverter.ToInt32(operand), method.DeclaringType!.GetGenericArguments(), ofMethod)!);
                 break;
             default:
                 _text.Append(Convert.ToHexString(operand));

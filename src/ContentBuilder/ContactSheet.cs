@@ -5,7 +5,8 @@ public static class ContactSheet
 {
     private const float CellSize = 260;
 
-    public static void Save(string file, IReadOnlyList<(string Name, SKBitmap Picture)> pictures, int columns = 6, float cellSize = CellSize)
+    public static void Save(string file, IReadOnlyList<(string Name, SKBitmap Picture)> pictures, int columns = 6,
+        float cellSize = CellSize)
     {
         var rows = (pictures.Count + columns - 1) / columns;
         using var sheet = Pixels.NewPicture((int)(columns * cellSize), (int)(rows * (cellSize + 20)));

@@ -29,7 +29,9 @@ public sealed class ContentOutput(ContentFolder content)
     public void Save(string path, byte[] bytes)
     {
         var file = Path.Combine(Content.Root, path);
-        var state = !File.Exists(file) ? FileState.New : File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes) ? FileState.Same : FileState.Changed;
+        var state = !File.Exists(file) ? FileState.New : File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes)
+            ? FileState.Same
+            : FileState.Changed;
         if (state != FileState.Same)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);

@@ -16,13 +16,14 @@ public sealed class StartTests
         var picture = Path.Combine(folder, "start.png");
         File.Delete(picture);
 
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Workbench.exe" : "Workbench"))
-        {
-            ArgumentList = { "--picture", picture },
-            // Not the player's own settings, and a sound device that is silent but always there.
-            Environment = { ["XDG_DATA_HOME"] = folder, ["ALSOFT_DRIVERS"] = "null" },
-            RedirectStandardError = true,
-        };
+        var start =
+            new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Workbench.exe" : "Workbench"))
+            {
+                ArgumentList = { "--picture", picture },
+                // Not the player's own settings, and a sound device that is silent but always there.
+                Environment = { ["XDG_DATA_HOME"] = folder, ["ALSOFT_DRIVERS"] = "null" },
+                RedirectStandardError = true,
+            };
         using var game = Process.Start(start)!;
         var complaints = game.StandardError.ReadToEndAsync();
         try
@@ -34,7 +35,9 @@ public sealed class StartTests
                 colors = File.Exists(picture) ? CountColors(picture) : 0;
             }
 
-            Assert.True(colors >= 20, game.HasExited ? $"The game ended: {await complaints}" : $"The first screen did not come; its picture has {colors} colors.");
+            Assert.True(colors >= 20, game.HasExited
+                ? $"The game ended: {await complaints}"
+                : $"The first screen did not come; its picture has {colors} colors.");
             Close(game);
             using var patience = new CancellationTokenSource(Patience);
             await game.WaitForExitAsync(patience.Token);

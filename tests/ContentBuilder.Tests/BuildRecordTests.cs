@@ -2,7 +2,8 @@ namespace ContentBuilder.Tests;
 
 public sealed class BuildRecordTests : IDisposable
 {
-    private readonly ContentFolder _content = new(Directory.CreateDirectory(Path.Combine(Directory.CreateTempSubdirectory("builder").FullName, "content")).FullName);
+    private readonly ContentFolder _content =
+        new(Directory.CreateDirectory(Path.Combine(Directory.CreateTempSubdirectory("builder").FullName, "content")).FullName);
 
     public void Dispose() => Directory.Delete(Path.GetDirectoryName(_content.Root)!, recursive: true);
 

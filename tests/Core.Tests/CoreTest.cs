@@ -26,7 +26,8 @@ public abstract class CoreTest : EngineFixture
             canvas.Add<Canvas>();
             SceneObject.New("Button", canvas, o =>
             {
-                (o.Rect!.AnchoredPosition, o.Rect.SizeDelta) = (new(x, y), new(width, height));
+                o.Rect!.AnchoredPosition = new(x, y);
+                o.Rect.SizeDelta = new(width, height);
                 o.Add<Image>();
                 button = o.Add<Button>();
             });

@@ -68,5 +68,6 @@ public sealed class ListTests
 
     [Fact]
     public void Flags_are_taken_apart() =>
-        Assert.Equal([PlayerType.Invalid, PlayerType.Human, PlayerType.AIMedium], GameModel_core.GetFlags(PlayerType.Human | PlayerType.AIMedium));
+        Assert.Equal([PlayerType.Invalid, PlayerType.Human, PlayerType.AIMedium],
+            GameModel_core.GetFlags(PlayerType.Human | PlayerType.AIMedium));
 }

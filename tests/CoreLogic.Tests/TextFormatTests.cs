@@ -2,7 +2,8 @@ namespace CoreLogic.Tests;
 
 public sealed class TextFormatTests
 {
-    private const string Fox = """{"name":"Red fox","size":3,"playerType":[AIEasy],"ids":[1,2],"tags":["a","b"],"inner":{"x":1},"on":"True"}""";
+    private const string Fox =
+        """{"name":"Red fox","size":3,"playerType":[AIEasy],"ids":[1,2],"tags":["a","b"],"inner":{"x":1},"on":"True"}""";
 
     [Fact]
     public void Object_is_written_and_read_back()

@@ -49,7 +49,8 @@ public sealed class TimelineTests
         Assert.Equal(1, StonesOf(_timeline.GetLastDoneTimelineElement(0, 1)));
         Assert.Null(_timeline.GetLastDoneTimelineElement(0, 2));
         Assert.Equal(3, StonesOf(_timeline.GetLastDoneActionWithCertainPAD(new AddStonesPAD(5, 5))));
-        Assert.Equal([1, 1], _timeline.GetDoneTimelineElementOfExpectedTypeUntilOtherAction<AddStonesEAD>(1).Select(step => step.EAD.OwnerPlayerId));
+        Assert.Equal([1, 1],
+            _timeline.GetDoneTimelineElementOfExpectedTypeUntilOtherAction<AddStonesEAD>(1).Select(step => step.EAD.OwnerPlayerId));
         Assert.Equal(3, _timeline.GetAllDoneActionsUntilTIncludingT<AddStonesPAD>(0).Count);
         Assert.Single(_timeline.GetGetDoneActionOfTypeExpectedTypeTUntilU<AddStonesPAD, AddManyPAD>(1));
         Assert.Equal(3, _timeline.GetGetDoneTimelineElementOfTypeExpectedTypeTUntilU<AddStonesEAD, TurnEAD>(-1).Count);

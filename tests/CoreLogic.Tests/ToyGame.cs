@@ -37,7 +37,8 @@ internal sealed class ToyGame : GameModel_core
     public static DescribedTypes Types { get; } = new(
     [
         (64, typeof(ToyGame)), (65, typeof(ToyPlayer)), (66, typeof(TurnEAD)), (67, typeof(AddStonesEAD)), (68, typeof(AddStonesPAD)),
-        (69, typeof(AddManyEAD)), (70, typeof(AddManyPAD)), (71, typeof(CleanUpEAD)), (72, typeof(CleanUpPAD)), (73, typeof(PileChangedRAD)),
+        (69, typeof(AddManyEAD)), (70, typeof(AddManyPAD)), (71, typeof(CleanUpEAD)), (72, typeof(CleanUpPAD)),
+        (73, typeof(PileChangedRAD)),
         (74, typeof(PileIsLow)),
     ]);
 

@@ -119,7 +119,8 @@ public sealed class ActivationFuzzTests : EngineTest
         private void Is(bool right, string step)
         {
             if (!right)
-                throw new InvalidOperationException($"{step} at the wrong time: created {_isCreated}, active {_isActive}, first {_hadFirst}, gone {_isGone}, on {IsOn}");
+                throw new InvalidOperationException(
+                    $"{step} at the wrong time: created {_isCreated}, active {_isActive}, first {_hadFirst}, gone {_isGone}, on {IsOn}");
         }
 
         protected override void Created()

@@ -59,7 +59,11 @@ public sealed class AnimationTests : EngineTest
     public void An_animation_belongs_to_every_object_that_it_moves()
     {
         var overlay = Another("overlay");
-        overlay.Animate(0.5f, () => (overlay.X, _layout.X) = (100, 100), () => Log.Add("done"));
+        overlay.Animate(0.5f, () =>
+        {
+            overlay.X = 100;
+            _layout.X = 100;
+        }, () => Log.Add("done"));
         EngineHost.Step(10);
         Assert.True(_layout.IsAnimating && overlay.IsAnimating);
 
@@ -274,7 +278,11 @@ public sealed class AnimationTests : EngineTest
     [Fact]
     public void Steady_animations_allocate_nothing()
     {
-        _layout.Animate(100, () => (_layout.Position, _layout.GroupAlpha) = (new(100, 100), 0));
+        _layout.Animate(100, () =>
+        {
+            _layout.Position = new(100, 100);
+            _layout.GroupAlpha = 0;
+        });
         ValueTween.Value(_object, Color.White, Color.Black, 100, _ => { });
         Tweens.Scale(_object.Place, new(2), 100);
         ValueTween.RotateBy(SceneObject.New("wheel"), new(0, 0, 1), 2, Ease.Linear, true);

@@ -14,7 +14,7 @@ public sealed class AtlasTests : EngineTest
     [Fact]
     public void Large_pictures_lie_alone_and_are_read_when_they_are_asked_for()
     {
-        ExpectFault("queen");
+        ExpectFault("\"queen\" cannot be read", "no sprite \"queen\"", "no sprite \"king\"");
         var picture = File.ReadAllBytes(Path.Combine(App.ContentFolder, "atlases", "Digits.png"));
         Directory.CreateDirectory(Path.Combine(_folder, "atlases", "Cards"));
         File.WriteAllText(Path.Combine(_folder, "atlases", "Cards.json"), """{ "singles": ["knight", "queen"] }""");
@@ -26,10 +26,7 @@ public sealed class AtlasTests : EngineTest
         Assert.True(atlas.Get("knight")!.Texture.Width > 1);
         Assert.Same(atlas.Get("knight"), Resources.Sprite("Cards", "knight"));
 
-        var warnings = 0;
-        EngineLog.Written += (_, _, _) => warnings++;
         Assert.Null(atlas.Get("queen"));
         Assert.Null(atlas.Get("king"));
-        Assert.Equal(1, warnings);
     }
 }

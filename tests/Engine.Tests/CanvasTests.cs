@@ -38,7 +38,11 @@ public sealed class CanvasTests : FlatTest
             o.Add<RectMask>();
             Box(o, "List", 10, 10, list =>
             {
-                list.Add<Canvas>(c => (c.OwnOrder, c.Order) = (true, 200));
+                list.Add<Canvas>(c =>
+                {
+                    c.OwnOrder = true;
+                    c.Order = 200;
+                });
                 Picture(list, "Entry", 1000, 10);
             });
         });
@@ -99,7 +103,11 @@ public sealed class CanvasTests : FlatTest
         {
             o.Add<Canvas>();
             Picture(o, "Ground", 400, 400);
-            Picture(o, "Open List", 100, 100, list => list.Add<Canvas>(c => (c.OwnOrder, c.Order) = (true, 200)));
+            Picture(o, "Open List", 100, 100, list => list.Add<Canvas>(c =>
+            {
+                c.OwnOrder = true;
+                c.Order = 200;
+            }));
         });
         var canvas = window.Object.Get<Canvas>()!;
         Assert.Equal((2, "Open List"), (Count(), HitsAt(Middle)[..9]));
@@ -137,7 +145,8 @@ public sealed class CanvasTests : FlatTest
         });
     }
 
-    private static readonly Sprite[] Sprites = [Texture.FromPixels(4, 4, new byte[64]).ToSprite(), Texture.FromPixels(4, 4, new byte[64]).ToSprite()];
+    private static readonly Sprite[] Sprites =
+        [Texture.FromPixels(4, 4, new byte[64]).ToSprite(), Texture.FromPixels(4, 4, new byte[64]).ToSprite()];
 
     private static List<Platform.FlatBatch> Paint(FlatPainter? painter = null)
     {

@@ -48,7 +48,8 @@ public sealed class ControlTests : ScriptedInputTest
         Click(0, 0);
         EventSystem.Send(button.Object, EventKind.Submit, new SelectArgs());
         Assert.Equal("button.enter button.down button.up button.click", Taken());
-        (group.Interactable, group.Alpha) = (true, 0);
+        group.Interactable = true;
+        group.Alpha = 0;
         Click(0, 0);
         Assert.Equal("button.down button.up clicked button.click", Taken());
         group.BlocksPointer = false;
@@ -56,7 +57,8 @@ public sealed class ControlTests : ScriptedInputTest
         Assert.Equal("button.exit behind", Taken());
 
         // The look follows when a control moves to another group.
-        (button.Colors, group.Interactable) = (new() { Disabled = Color.Black, FadeDuration = 0 }, false);
+        button.Colors = new() { Disabled = Color.Black, FadeDuration = 0 };
+        group.Interactable = false;
         Assert.Equal(Color.Black, button.TargetGraphic!.Tint);
         button.Object.SetParent(Root, true);
         Assert.Equal(Color.White, button.TargetGraphic.Tint);
@@ -107,7 +109,8 @@ public sealed class ControlTests : ScriptedInputTest
     {
         var slider = Add<Slider>(Root, "S", 0, 0, 200, 20, s =>
         {
-            (s.Max, s.Whole) = (10, true);
+            s.Max = 10;
+            s.Whole = true;
             s.HandleRect = Box(s.Object, "handle", 20, 20, o => o.Add<Image>());
         });
         slider.Changed += v => Log.Add($"{v}");
@@ -128,9 +131,11 @@ public sealed class ControlTests : ScriptedInputTest
         Assert.Equal((5f, ""), (slider.Value, Taken()));
     }
 
-    private ScrollView List(float contentHeight, Action<ScrollView>? configure = null) => Add<ScrollView>(Root, "view", 0, 0, 200, 200, view =>
+    private ScrollView List(float contentHeight, Action<ScrollView>? configure = null) =>
+        Add<ScrollView>(Root, "view", 0, 0, 200, 200, view =>
     {
-        view.Content = Box(view.Object, "content", 200, contentHeight, o => o.Rect!.Pivot = o.Rect.AnchorMin = o.Rect.AnchorMax = new(0, 1));
+        view.Content =
+            Box(view.Object, "content", 200, contentHeight, o => o.Rect!.Pivot = o.Rect.AnchorMin = o.Rect.AnchorMax = new(0, 1));
         configure?.Invoke(view);
     });
 
@@ -187,7 +192,11 @@ public sealed class ControlTests : ScriptedInputTest
             b.Axis = Axis.Y;
             b.HandleRect = Box(b.Object, "handle", 20, 0, o => o.Add<Image>());
         });
-        var view = List(400, v => (v.VerticalBar, v.Sensitivity) = (bar, 50));
+        var view = List(400, v =>
+        {
+            v.VerticalBar = bar;
+            v.Sensitivity = 50;
+        });
         view.Changed += p => Log.Add($"{p.Y}");
         bar.Changed += value => Log.Add($"bar {value}");
         Move(0, 0);
@@ -217,20 +226,35 @@ public sealed class ControlTests : ScriptedInputTest
         {
             list.SetActive(false);
             var rect = list.Rect!;
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta) = (default, new(1, 0), new(0.5f, 1), new(0, 300));
+            rect.AnchorMin = default;
+            rect.AnchorMax = new(1, 0);
+            rect.Pivot = new(0.5f, 1);
+            rect.SizeDelta = new(0, 300);
             SceneObject.New("Viewport", list, viewport =>
             {
                 viewport.Rect!.Stretch();
                 SceneObject.New("Content", viewport, content =>
                 {
                     var inner = content.Rect!;
-                    (inner.AnchorMin, inner.AnchorMax, inner.Pivot, inner.SizeDelta) = (new(0, 1), Vector2.One, new(0.5f, 1), default);
-                    content.Add<LinearGroup>(g => (g.Axis, g.ControlWidth, g.ExpandWidth) = (Axis.Y, true, true));
+                    inner.AnchorMin = new(0, 1);
+                    inner.AnchorMax = Vector2.One;
+                    inner.Pivot = new(0.5f, 1);
+                    inner.SizeDelta = default;
+                    content.Add<LinearGroup>(g =>
+                    {
+                        g.Axis = Axis.Y;
+                        g.ControlWidth = true;
+                        g.ExpandWidth = true;
+                    });
                     content.Add<SizeFitter>(f => f.Height = Fit.Preferred);
                     Box(content, "Item", 0, 30, item =>
                     {
                         item.Add<Image>();
-                        item.Add<DropdownItem>(i => (i.Toggle, i.Label) = (item.Add<Toggle>(), SceneObject.New("label", item, l => l.Rect!.Stretch()).Add<Label>()));
+                        item.Add<DropdownItem>(i =>
+                        {
+                            i.Toggle = item.Add<Toggle>();
+                            i.Label = SceneObject.New("label", item, l => l.Rect!.Stretch()).Add<Label>();
+                        });
                     });
                 });
             });
@@ -289,13 +313,15 @@ public sealed class ControlTests : ScriptedInputTest
     {
         var source = Box(Root, "source", 400, 400, o => o.Rect!.AnchoredPosition = new(-400, 0)).Object;
         var group = source.Add<ToggleGroup>();
-        Toggle Make(string name, float y) => Add<Toggle>(source, name, 0, y, 50, 50, t => (t.Group, t.Checkmark) = (group, t.Object.Get<Image>()));
+        Toggle Make(string name, float y) =>
+            Add<Toggle>(source, name, 0, y, 50, 50, t => (t.Group, t.Checkmark) = (group, t.Object.Get<Image>()));
         var (a, b) = (Make("A", 100), Make("B", 160));
         a.IsOn = true;
         var page = SceneObject.New("page", source);
         Add<Toggle>(page, "C", 0, 0, 50, 50, t => t.Group = group);
         page.SetActive(false);
-        var slider = Add<Slider>(source, "slider", 0, 0, 200, 20, s => (s.Max, s.Value, s.HandleRect) = (10, 4, Box(s.Object, "handle", 20, 20)));
+        var slider =
+            Add<Slider>(source, "slider", 0, 0, 200, 20, s => (s.Max, s.Value, s.HandleRect) = (10, 4, Box(s.Object, "handle", 20, 20)));
         var field = Add<InputField>(source, "field", 0, -100, 200, 40, f =>
         {
             f.Label = SceneObject.New("text", f.Object).Add<Label>();
@@ -308,13 +334,15 @@ public sealed class ControlTests : ScriptedInputTest
         copy.Child("A")!.Get<Toggle>()!.IsOn = true;
         Assert.False(copy.Find("page/C")!.Get<Toggle>()!.IsOn);
         T Copied<T>(string name) where T : class => copy.Child(name)!.Get<T>()!;
-        Assert.Equal((true, 4f, "abc", "abc"), (Copied<Toggle>("A").IsOn, Copied<Slider>("slider").Value, Copied<InputField>("field").Text, Copied<InputField>("field").Label!.Text));
+        Assert.Equal((true, 4f, "abc", "abc"), (Copied<Toggle>("A").IsOn, Copied<Slider>("slider").Value, Copied<InputField>("field").Text,
+            Copied<InputField>("field").Label!.Text));
         Click(400, 160);
         Click(400 + 90, 0);
         Click(400, -100);
         ScriptedInput.Type("d");
         Assert.Equal((false, true, 9.5f), (Copied<Toggle>("A").IsOn, Copied<Toggle>("B").IsOn, Copied<Slider>("slider").Value));
-        Assert.Equal((1, 4), (copy.Child("field")!.Children.Count(c => c.Name == "field Input Caret"), Copied<InputField>("field").Text.Length));
+        Assert.Equal((1, 4),
+            (copy.Child("field")!.Children.Count(c => c.Name == "field Input Caret"), Copied<InputField>("field").Text.Length));
         Assert.Equal((true, false, 4f, "abc"), (a.IsOn, b.IsOn, slider.Value, field.Text));
         Assert.Equal(0.4f, slider.HandleRect!.AnchorMin.X, 0.001f);
     }

@@ -8,15 +8,27 @@ public sealed class CopyTests : FlatTest
     /// <summary>Something other than the default for each type that settings have.</summary>
     private static readonly Dictionary<Type, object> Values = new()
     {
-        [typeof(float)] = 0.37f, [typeof(int)] = 3, [typeof(string)] = "text",
-        [typeof(Vector2)] = new Vector2(0.3f, 7), [typeof(Vector3)] = new Vector3(3, 5, 7), [typeof(Vector4)] = new Vector4(3, 5, 7, 9),
-        [typeof(Color)] = new Color(0.1f, 0.2f, 0.3f, 0.4f), [typeof(Box)] = new Box(1, 2, 3, 4), [typeof(Padding)] = new Padding(1, 2, 3, 4),
-        [typeof(Texture)] = Picture, [typeof(Sprite)] = Picture.ToSprite(), [typeof(Mesh)] = new Mesh([], []), [typeof(Font)] = new Font("Title"),
-        [typeof(Clip)] = new Clip("clip", 1), [typeof(Gradient)] = new Gradient(Color.Black, Color.White), [typeof(ColorBlock)] = new ColorBlock { Multiplier = 2 },
+        [typeof(float)] = 0.37f,
+        [typeof(int)] = 3,
+        [typeof(string)] = "text",
+        [typeof(Vector2)] = new Vector2(0.3f, 7),
+        [typeof(Vector3)] = new Vector3(3, 5, 7),
+        [typeof(Vector4)] = new Vector4(3, 5, 7, 9),
+        [typeof(Color)] = new Color(0.1f, 0.2f, 0.3f, 0.4f),
+        [typeof(Box)] = new Box(1, 2, 3, 4),
+        [typeof(Padding)] = new Padding(1, 2, 3, 4),
+        [typeof(Texture)] = Picture,
+        [typeof(Sprite)] = Picture.ToSprite(),
+        [typeof(Mesh)] = new Mesh([], []),
+        [typeof(Font)] = new Font("Title"),
+        [typeof(Clip)] = new Clip("clip", 1),
+        [typeof(Gradient)] = new Gradient(Color.Black, Color.White),
+        [typeof(ColorBlock)] = new ColorBlock { Multiplier = 2 },
     };
 
     public static TheoryData<Type> Kinds =>
-        [.. typeof(Component).Assembly.GetExportedTypes().Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && t.GetConstructor([]) is not null)];
+        [.. typeof(Component).Assembly.GetExportedTypes()
+            .Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && t.GetConstructor([]) is not null)];
 
     [Theory]
     [MemberData(nameof(Kinds))]
@@ -25,7 +37,8 @@ public sealed class CopyTests : FlatTest
         var source = SceneObject.New("Source", Root, o => o.SetActive(false));
         var component = (Component)typeof(SceneObject).GetMethod(nameof(SceneObject.Add))!.MakeGenericMethod(kind).Invoke(source, [null])!;
         var settings = kind.GetProperties()
-            .Where(p => p.GetMethod is not null && p.SetMethod is { IsPublic: true } && p.Name != nameof(ScrollView.Velocity) && Another(p.PropertyType, null) is not null).ToArray();
+            .Where(p => p.GetMethod is not null && p.SetMethod is { IsPublic: true } && p.Name != nameof(ScrollView.Velocity)
+                && Another(p.PropertyType, null) is not null).ToArray();
         foreach (var setting in settings)
             setting.SetValue(component, Another(setting.PropertyType, setting.GetValue(component)));
         var copy = Objects.Clone(source, Root).Components[0];

@@ -144,7 +144,8 @@ public sealed class EventTests : ScriptedInputTest
     public void A_trigger_handles_only_the_kinds_that_it_has()
     {
         var parent = Add<Listener>(Root, "P", 0, 0, 200, 200);
-        Add<EventTrigger>(parent.Object, "T", 0, 0, 100, 100, t => t.Add(EventKind.PointerEnter, e => Log.Add($"T over {((PointerArgs)e).Hit!.Name}")));
+        Add<EventTrigger>(parent.Object, "T", 0, 0, 100, 100,
+            t => t.Add(EventKind.PointerEnter, e => Log.Add($"T over {((PointerArgs)e).Hit!.Name}")));
         Click(0, 0);
         Assert.Equal("P.enter T over T P.down P.up P.click", Taken());
     }
@@ -191,7 +192,11 @@ public sealed class EventTests : ScriptedInputTest
     [Fact]
     public void Colliders_hear_the_mouse_and_the_pressed_one_hears_its_release()
     {
-        SceneObject.New("camera", null, o => o.Add<Camera>(c => (c.Orthographic, c.OrthographicSize) = (true, 5.4f)));
+        SceneObject.New("camera", null, o => o.Add<Camera>(c =>
+        {
+            c.Orthographic = true;
+            c.OrthographicSize = 5.4f;
+        }));
         var a = Collider("A", 0);
         Collider("B", 2);
         Move(0, 0);
@@ -209,7 +214,11 @@ public sealed class EventTests : ScriptedInputTest
     [Fact]
     public void A_window_in_front_does_not_silence_colliders_but_is_known()
     {
-        SceneObject.New("camera", null, o => o.Add<Camera>(c => (c.Orthographic, c.OrthographicSize) = (true, 5.4f)));
+        SceneObject.New("camera", null, o => o.Add<Camera>(c =>
+        {
+            c.Orthographic = true;
+            c.OrthographicSize = 5.4f;
+        }));
         Collider("space", 0);
         var close = Add<Button>(Root, "close", 0, 0, 50, 50);
         close.Clicked += () => close.Object.SetActive(false);

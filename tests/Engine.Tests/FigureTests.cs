@@ -41,7 +41,8 @@ public sealed class FigureTests : FlatTest
     {
         ExpectFault("has no animation");
         var entry = _figure.Set(0, "wave", false)!;
-        (entry.Time, entry.TimeScale) = (0.5f, -1);
+        entry.Time = 0.5f;
+        entry.TimeScale = -1;
         EngineHost.Step(15);
         _object.SetActive(false);
         EngineHost.Step(100);

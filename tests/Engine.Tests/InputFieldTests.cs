@@ -9,10 +9,16 @@ public sealed class InputFieldTests : ScriptedInputTest
         _field = Add<InputField>(Root, "name", 0, 0, 300, 40, f =>
         {
             f.Label = SceneObject.New("text", f.Object, o => o.Rect!.Stretch(10, 0, 10)).Add<Label>(l =>
-                (l.Font, l.Size, l.Align, l.CatchesPointer) = (Resources.Font("Text"), 20, Align.MiddleLeft, false));
+            {
+                l.Font = Resources.Font("Text");
+                l.Size = 20;
+                l.Align = Align.MiddleLeft;
+                l.CatchesPointer = false;
+            });
             f.Placeholder = SceneObject.New("hint", f.Object).Add<Label>(l => l.CatchesPointer = false);
         });
-        _field.Ended += text => Log.Add($"ended {text} {(Input.Down(Key.Return) ? "by return" : Input.Down(Key.Escape) ? "by escape" : "")}".TrimEnd());
+        _field.Ended += text =>
+            Log.Add($"ended {text} {(Input.Down(Key.Return) ? "by return" : Input.Down(Key.Escape) ? "by escape" : "")}".TrimEnd());
     }
 
     private static void Keys(Key modifier, params ReadOnlySpan<Key> keys)

@@ -6,7 +6,8 @@ public sealed class InputTests : EngineTest
     public void The_devices_stand_still_during_a_frame()
     {
         var seen = new List<string>();
-        Build.Traced("a", null, t => t.WhenFrame = () => seen.Add($"{Input.Held(Key.A)} {Input.Down(Key.A)} {Input.Up(Key.A)} {Input.Typed}"));
+        Build.Traced("a", null,
+            t => t.WhenFrame = () => seen.Add($"{Input.Held(Key.A)} {Input.Down(Key.A)} {Input.Up(Key.A)} {Input.Typed}"));
         ScriptedInput.Key(Key.A, 2);
         ScriptedInput.Type("ä");
         EngineHost.Step();
@@ -50,7 +51,8 @@ public sealed class InputTests : EngineTest
         ScriptedInput.Release(Key.Left);
 
         var downs = new List<string>();
-        Build.Traced("a", null, t => t.WhenFrame = () => downs.Add($"{player.Held("Confirm")} {player.Down("Confirm")} {player.Up("Confirm")} {player.AnyPadDown}"));
+        Build.Traced("a", null, t => t.WhenFrame = () =>
+            downs.Add($"{player.Held("Confirm")} {player.Down("Confirm")} {player.Up("Confirm")} {player.AnyPadDown}"));
         ScriptedInput.Pad(PadButton.A, 2);
         Assert.Equal(["True True False True", "True False False False", "False False True False"], downs);
         Assert.Equal(1, player.PadCount);

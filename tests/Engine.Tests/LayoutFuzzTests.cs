@@ -49,22 +49,46 @@ public sealed class LayoutFuzzTests : EngineTest
             case 0 or 1:
                 o.Add<LinearGroup>(g =>
                 {
-                    (g.Axis, g.Spacing, g.Padding, g.Align) = ((Axis)Number(2), Number(10), new Padding(Number(10)), (Align)Number(9));
-                    (g.ControlWidth, g.ControlHeight, g.ExpandWidth, g.ExpandHeight) = (Maybe, Maybe, Maybe, Maybe);
+                    g.Axis = (Axis)Number(2);
+                    g.Spacing = Number(10);
+                    g.Padding = new Padding(Number(10));
+                    g.Align = (Align)Number(9);
+                    g.ControlWidth = Maybe;
+                    g.ControlHeight = Maybe;
+                    g.ExpandWidth = Maybe;
+                    g.ExpandHeight = Maybe;
                 });
                 break;
             case 2:
-                o.Add<GridGroup>(g => (g.CellSize, g.Columns) = (new Vector2(10 + Number(50)), Number(3)));
+                o.Add<GridGroup>(g =>
+                {
+                    g.CellSize = new Vector2(10 + Number(50));
+                    g.Columns = Number(3);
+                });
                 break;
             case 3:
-                o.Add<Label>(l => (l.Text, l.Size) = ("Some words", 10 + Number(20)));
+                o.Add<Label>(l =>
+                {
+                    l.Text = "Some words";
+                    l.Size = 10 + Number(20);
+                });
                 break;
         }
 
         if (Number(4) == 0)
-            o.Add<LayoutElement>(e => (e.PreferredWidth, e.PreferredHeight, e.FlexibleWidth, e.MinWidth) = (Number(200), Number(200) - 1, Number(2), Number(50)));
+            o.Add<LayoutElement>(e =>
+            {
+                e.PreferredWidth = Number(200);
+                e.PreferredHeight = Number(200) - 1;
+                e.FlexibleWidth = Number(2);
+                e.MinWidth = Number(50);
+            });
         if (Number(4) == 0)
-            o.Add<SizeFitter>(f => (f.Width, f.Height) = ((Fit)Number(3), (Fit)Number(3)));
+            o.Add<SizeFitter>(f =>
+            {
+                f.Width = (Fit)Number(3);
+                f.Height = (Fit)Number(3);
+            });
         for (var i = Number(4); i > 0 && depth > 0; i--)
             Make(o, depth - 1);
     });
@@ -81,8 +105,10 @@ public sealed class LayoutFuzzTests : EngineTest
             4 when o.Get<LayoutElement>() is { } element => () => element.Ignore = !element.Ignore,
             5 when o.Get<LayoutElement>() is { } element => () => element.PreferredWidth += 10,
             6 when o.GetInParents<LayoutGroup>(true) is { } group => () => group.Enabled = !group.Enabled,
-            7 when _all[Number(_all.Count)] is var other && !other.IsWithin(o) && o.Rect!.AnchorMin == o.Rect.AnchorMax => () => o.SetParent(other, Maybe),
-            _ => () => { },
+            7 when _all[Number(_all.Count)] is var other && !other.IsWithin(o) && o.Rect!.AnchorMin == o.Rect.AnchorMax =>
+                () => o.SetParent(other, Maybe),
+            _ => () => { }
+            ,
         };
         change();
         return $"change {kind} of {o.Name}";

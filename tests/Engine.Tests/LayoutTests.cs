@@ -5,7 +5,12 @@ public sealed class LayoutTests : FlatTest
     private static LayoutElement Element(SceneObject parent, string name, float min, float preferred, float flexible)
     {
         LayoutElement element = null!;
-        Box(parent, name, 10, 10, o => element = o.Add<LayoutElement>(e => (e.MinWidth, e.PreferredWidth, e.FlexibleWidth) = (min, preferred, flexible)));
+        Box(parent, name, 10, 10, o => element = o.Add<LayoutElement>(e =>
+        {
+            e.MinWidth = min;
+            e.PreferredWidth = preferred;
+            e.FlexibleWidth = flexible;
+        }));
         return element;
     }
 
@@ -68,14 +73,30 @@ public sealed class LayoutTests : FlatTest
     {
         var column = Box(Root, "Column", 300, 10, o =>
         {
-            o.Add<LinearGroup>(g => (g.Axis, g.ControlWidth, g.ControlHeight, g.ExpandWidth, g.Padding) = (Axis.Y, true, true, true, new Padding(20)));
+            o.Add<LinearGroup>(g =>
+            {
+                g.Axis = Axis.Y;
+                g.ControlWidth = true;
+                g.ControlHeight = true;
+                g.ExpandWidth = true;
+                g.Padding = new Padding(20);
+            });
             o.Add<SizeFitter>(f => f.Height = Fit.Preferred);
         });
         Label text = null!;
         Box(column.Object, "Line", 10, 10, o =>
         {
-            o.Add<LinearGroup>(g => (g.ControlWidth, g.ControlHeight, g.ExpandWidth) = (true, true, true));
-            Box(o, "Text", 10, 10, t => text = t.Add<Label>(l => (l.Text, l.Size) = ("One sentence that is far too long for a single line of this width.", 20)));
+            o.Add<LinearGroup>(g =>
+            {
+                g.ControlWidth = true;
+                g.ControlHeight = true;
+                g.ExpandWidth = true;
+            });
+            Box(o, "Text", 10, 10, t => text = t.Add<Label>(l =>
+            {
+                l.Text = "One sentence that is far too long for a single line of this width.";
+                l.Size = 20;
+            }));
         });
         EngineHost.Step();
 
@@ -92,7 +113,12 @@ public sealed class LayoutTests : FlatTest
     [Fact]
     public void A_text_that_changes_when_it_is_laid_out_moves_its_neighbours_in_the_same_frame()
     {
-        var column = Box(Root, "Column", 300, 400, o => o.Add<LinearGroup>(g => (g.Axis, g.ControlWidth, g.ControlHeight) = (Axis.Y, true, true)));
+        var column = Box(Root, "Column", 300, 400, o => o.Add<LinearGroup>(g =>
+        {
+            g.Axis = Axis.Y;
+            g.ControlWidth = true;
+            g.ControlHeight = true;
+        }));
         var label = SceneObject.New<Label>("Text", column.Object, l => l.Text = "one");
         var below = SceneObject.New("Below", column.Object, o => o.Add<LayoutElement>(e => e.PreferredHeight = 20)).Rect!;
         label.LaidOut += () =>
@@ -131,7 +157,12 @@ public sealed class LayoutTests : FlatTest
     [InlineData(0, 50, 1, 5)] // never less than one
     public void A_grid_fills_rows(int columns, float width, int expectedColumns, int expectedRows)
     {
-        var grid = Box(Root, "Grid", width, 400, o => o.Add<GridGroup>(g => (g.CellSize, g.Spacing, g.Columns) = (new Vector2(100, 40), new Vector2(10, 5), columns)));
+        var grid = Box(Root, "Grid", width, 400, o => o.Add<GridGroup>(g =>
+        {
+            g.CellSize = new Vector2(100, 40);
+            g.Spacing = new Vector2(10, 5);
+            g.Columns = columns;
+        }));
         for (var i = 0; i < 5; i++)
             Box(grid.Object, "Cell " + i, 1, 1);
         EngineHost.Step();

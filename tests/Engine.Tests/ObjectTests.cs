@@ -57,7 +57,11 @@ public sealed class ObjectTests : EngineTest
         SceneObject? child = null;
         SceneObject.New("root", null, root =>
         {
-            root.Add<Traced>(t => (t.Name, t.WhenCreated) = ("P", () => child!.SetActive(false)));
+            root.Add<Traced>(t =>
+            {
+                t.Name = "P";
+                t.WhenCreated = () => child!.SetActive(false);
+            });
             child = Build.Traced("C", root).Object;
         });
         Assert.Equal("P.created P.active", Taken());
@@ -89,13 +93,18 @@ public sealed class ObjectTests : EngineTest
     {
         SceneObject.New("root", null, root =>
         {
-            var late = root.Add<Traced>(t => (t.Name, t.Enabled) = ("late", false));
+            var late = root.Add<Traced>(t =>
+            {
+                t.Name = "late";
+                t.Enabled = false;
+            });
             root.Add<Traced>(t => (t.Name, t.WhenCreated) = ("P", () =>
             {
                 late.Enabled = true;
                 root.Add<Traced>(n => n.Name = "new");
                 Log.Add("|");
-            }));
+            }
+            ));
             root.Add<Traced>(t => t.Name = "Z");
         });
         Assert.Equal("late.created P.created late.active new.created | Z.created P.active Z.active new.active", Taken());
@@ -122,7 +131,11 @@ public sealed class ObjectTests : EngineTest
         EngineHost.Step();
         Assert.Equal("W.active W.first W.frame", Taken());
 
-        var second = Build.Traced("V", null, t => (t.LogsFrames, t.Enabled) = (true, false));
+        var second = Build.Traced("V", null, t =>
+        {
+            t.LogsFrames = true;
+            t.Enabled = false;
+        });
         window.LogsFrames = false;
         window.WhenFrame = () => second.Enabled = true;
         Taken();
@@ -149,7 +162,8 @@ public sealed class ObjectTests : EngineTest
 
         Assert.Equal(5, visited.Count);
         Assert.Empty(parent.Children);
-        Assert.Equal("0.inactive 0.destroyed 1.inactive 1.destroyed 2.inactive 2.destroyed 3.inactive 3.destroyed 4.inactive 4.destroyed", Taken());
+        Assert.Equal("0.inactive 0.destroyed 1.inactive 1.destroyed 2.inactive 2.destroyed 3.inactive 3.destroyed 4.inactive 4.destroyed",
+            Taken());
         Assert.False(Objects.Exists(visited[0]));
         Assert.False(Objects.Exists(visited[0].Get<Traced>()));
         Assert.Equal("0", visited[0].Name);
@@ -241,7 +255,8 @@ public sealed class ObjectTests : EngineTest
     [Fact]
     public void Positive_angles_look_down_turn_right_and_roll_counter_clockwise()
     {
-        static Vector3 Turned(Vector3 point, float x, float y, float z) => Round(Vector3.Transform(point, Rotations.FromAngles(new Vector3(x, y, z))));
+        static Vector3 Turned(Vector3 point, float x, float y, float z) =>
+            Round(Vector3.Transform(point, Rotations.FromAngles(new Vector3(x, y, z))));
         Assert.Equal(-Vector3.UnitY, Turned(Vector3.UnitZ, 90, 0, 0));
         Assert.Equal(Vector3.UnitX, Turned(Vector3.UnitZ, 0, 90, 0));
         Assert.Equal(Vector3.UnitY, Turned(Vector3.UnitX, 0, 0, 90));

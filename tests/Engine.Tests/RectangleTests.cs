@@ -50,7 +50,11 @@ public sealed class RectangleTests : FlatTest
     public void A_canvas_scales_to_the_window()
     {
         Restart(1280, 720);
-        var canvas = SceneObject.New("Canvas", null, o => o.Add<Canvas>(c => (c.ReferenceResolution, c.Match) = (new Vector2(1920, 1080), 1)));
+        var canvas = SceneObject.New("Canvas", null, o => o.Add<Canvas>(c =>
+        {
+            c.ReferenceResolution = new Vector2(1920, 1080);
+            c.Match = 1;
+        }));
         var corner = Box(canvas, "Corner", 100, 100);
         corner.AnchorMin = corner.AnchorMax = Vector2.One;
         corner.AnchoredPosition = Vector2.Zero;

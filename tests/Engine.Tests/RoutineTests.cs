@@ -190,7 +190,8 @@ public sealed class RoutineTests : EngineTest
     public void Waiting_for_what_is_done_costs_no_time()
     {
         var done = _a.Start(Words());
-        _a.Start(Words(Wait.For(done), Wait.For(Task.CompletedTask), Wait.For(new Operation { IsDone = true }), Wait.Inner(Words("inner")), "on"));
+        _a.Start(Words(Wait.For(done), Wait.For(Task.CompletedTask), Wait.For(new Operation { IsDone = true }),
+            Wait.Inner(Words("inner")), "on"));
         Assert.Equal("end inner end on end", Taken());
     }
 

@@ -39,7 +39,8 @@ public sealed class SceneTests : EngineTest
         Assert.Equal("asked after", Taken());
 
         EngineHost.Step();
-        Assert.Equal("old.inactive old.destroyed  loaded next build P.created Q.created P.active Q.active P.first Q.first Routines True", Taken());
+        Assert.Equal("old.inactive old.destroyed  loaded next build P.created Q.created P.active Q.active P.first Q.first Routines True",
+            Taken());
         Assert.False(Objects.Exists(old));
         Assert.True(Objects.Exists(survivor));
         Assert.True(Scenes.IsLoaded("next"));
@@ -100,7 +101,8 @@ public sealed class SceneTests : EngineTest
         Assert.Same(parent, row.Parent);
         Assert.Null(Resources.Template("Rows/Other"));
 
-        Assert.Throws<InvalidOperationException>(() => Objects.Instantiate(Resources.Template("Rows/Row")!, parent, _ => throw new InvalidOperationException()));
+        Assert.Throws<InvalidOperationException>(() =>
+            Objects.Instantiate(Resources.Template("Rows/Row")!, parent, _ => throw new InvalidOperationException()));
         Assert.Equal((1, ""), (parent.Children.Count, Taken())); // half built is not there
     }
 
@@ -129,7 +131,10 @@ public sealed class SceneTests : EngineTest
             inside.Object.SetActive(false);
             o.Add<Card>(c =>
             {
-                (c.Inside, c.Outside, c.Title, c.Forgotten) = (inside, outside, "Title", "x");
+                c.Inside = inside;
+                c.Outside = outside;
+                c.Title = "Title";
+                c.Forgotten = "x";
                 c.Places = [inside.Place, outside.Place];
                 c.Clicked += () => clicks++;
             });

@@ -31,7 +31,8 @@ public abstract class ScriptedInputTest : FlatTest
     }
 
     /// <summary>A place that catches the pointer, with a component on it.</summary>
-    protected static T Add<T>(SceneObject parent, string name, float x, float y, float width, float height, Action<T>? configure = null) where T : Component, new()
+    protected static T Add<T>(SceneObject parent, string name, float x, float y, float width, float height, Action<T>? configure = null)
+        where T : Component, new()
     {
         T component = null!;
         Box(parent, name, width, height, o =>

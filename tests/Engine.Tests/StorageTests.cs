@@ -99,7 +99,7 @@ public sealed class StorageTests : EngineTest
     [Fact]
     public void Files_outside_the_content_folder_are_not_there()
     {
-        ExpectFault("it is missing");
+        ExpectFault("it is missing", "\"torn\" can't be loaded");
         App.ContentFolder = Directory.CreateDirectory(FileOf("content")).FullName;
         File.WriteAllText(FileOf("secret.txt"), "secret");
         File.WriteAllText(FileOf("content/It's here.txt"), "open");
@@ -119,7 +119,8 @@ public sealed class StorageTests : EngineTest
     [Fact]
     public void Web_answers_come_in_the_next_frame_and_errors_are_told()
     {
-        Web.Handler = request => request.Url.EndsWith("bad") ? new WebAnswer(404, "no") : new WebAnswer(200, string.Join('&', request.Fields));
+        Web.Handler = request =>
+            request.Url.EndsWith("bad") ? new WebAnswer(404, "no") : new WebAnswer(200, string.Join('&', request.Fields));
         var good = Web.Post("https://example.org/a", [("b", "2"), ("a", "1")]);
         var bad = Web.Get("https://example.org/bad");
         var local = Web.Get("file:///etc/hosts");

@@ -7,7 +7,8 @@ public sealed class TextTests : FlatTest
         Label label = null!;
         Box(Root, "Text", width, height, o => label = o.Add<Label>(l =>
         {
-            (l.Text, l.Size) = (text, 20);
+            l.Text = text;
+            l.Size = 20;
             configure?.Invoke(l);
         }));
         return label;
@@ -69,7 +70,12 @@ public sealed class TextTests : FlatTest
     [Fact]
     public void Best_fit_takes_the_largest_whole_size()
     {
-        var label = Text("Eine Zeile", 1000, 10, l => (l.BestFit, l.BestFitMin, l.BestFitMax) = (true, 10, 40));
+        var label = Text("Eine Zeile", 1000, 10, l =>
+        {
+            l.BestFit = true;
+            l.BestFitMin = 10;
+            l.BestFitMax = 40;
+        });
         var line = label.MeasureHeight("x", 1000) / 20;
         label.Rect!.SetSize(Axis.Y, line * 23.7f);
         Assert.Equal(23, label.Laid.UsedSize);
@@ -89,11 +95,20 @@ public sealed class TextTests : FlatTest
         foreach (var (width, height) in new[] { (1280, 720), (1920, 1080), (3840, 2160) })
         {
             Restart(width, height);
-            var canvas = SceneObject.New("Canvas", null, o => o.Add<Canvas>(c => (c.ReferenceResolution, c.Match) = (new Vector2(1920, 1080), 1)));
+            var canvas = SceneObject.New("Canvas", null, o => o.Add<Canvas>(c =>
+            {
+                c.ReferenceResolution = new Vector2(1920, 1080);
+                c.Match = 1;
+            }));
             Label label = null!;
-            Box(canvas, "Text", 317, 90, o => label = o.Add<Label>(l => (l.Text, l.BestFit) = (text, true)));
+            Box(canvas, "Text", 317, 90, o => label = o.Add<Label>(l =>
+            {
+                l.Text = text;
+                l.BestFit = true;
+            }));
             EngineHost.Step();
-            results.Add($"{label.Laid.UsedSize}: {string.Join(" ", Enumerable.Range(0, label.Laid.LineCount).Select(label.Laid.LineStart))}");
+            results.Add(
+                $"{label.Laid.UsedSize}: {string.Join(" ", Enumerable.Range(0, label.Laid.LineCount).Select(label.Laid.LineStart))}");
         }
 
         Assert.Single(results.Distinct());

@@ -7,7 +7,8 @@ public sealed class WorldTests : EngineTest
         Camera camera = null!;
         SceneObject.New("Camera", null, o =>
         {
-            (o.Place.Position, o.Place.Angles) = (position, angles);
+            o.Place.Position = position;
+            o.Place.Angles = angles;
             camera = o.Add<Camera>(c => configure?.Invoke(c));
         });
         return camera;
@@ -114,7 +115,8 @@ public sealed class WorldTests : EngineTest
     [Fact]
     public void A_mesh_file_keeps_its_shape_and_a_damaged_one_is_refused()
     {
-        var mesh = new Mesh([new(new Vector3(-1, 0, 2), Vector3.UnitY, Color.Hex("C82C33"), new Vector2(0.25f, 3)), new(new Vector3(3, 1, 2), Vector3.UnitX, Color.White), new(default, -Vector3.UnitZ, Color.Black)], [0, 1, 2]);
+        var mesh = new Mesh([new(new Vector3(-1, 0, 2), Vector3.UnitY, Color.Hex("C82C33"), new Vector2(0.25f, 3)),
+            new(new Vector3(3, 1, 2), Vector3.UnitX, Color.White), new(default, -Vector3.UnitZ, Color.Black)], [0, 1, 2]);
         var file = Path.GetTempFileName();
         try
         {
@@ -145,7 +147,12 @@ public sealed class WorldTests : EngineTest
     public void Particles_end_without_a_window()
     {
         Particles particles = null!;
-        SceneObject.New("Puff", null, o => particles = o.Add<Particles>(p => (p.Duration, p.Lifetime, p.Burst) = (0.5f, 0.3f, 1000)));
+        SceneObject.New("Puff", null, o => particles = o.Add<Particles>(p =>
+        {
+            p.Duration = 0.5f;
+            p.Lifetime = 0.3f;
+            p.Burst = 1000;
+        }));
         Assert.True(particles.IsPlaying);
         EngineHost.Step(31);
         Assert.True(particles is { IsStopped: true, IsAlive: true });

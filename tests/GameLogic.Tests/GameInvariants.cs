@@ -25,7 +25,8 @@ internal static class GameInvariants
         if (!fighter.IsAlive && fighter.IsOnBoard)
             Assert.Contains(game.Timeline.ExpectedActions, element => element.EAD is DefeatFighterEAD);
         if (fighter.IsAlive && !fighter.IsOnBoard && game.IsGameSet())
-            Assert.True(fighter.HasComponentOfType<InvisibleTag>() || game.GetFirstExpected() is SelectNewPositionEAD, $"{fighter.FighterCharacter} lives nowhere.");
+            Assert.True(fighter.HasComponentOfType<InvisibleTag>() || game.GetFirstExpected() is SelectNewPositionEAD,
+                $"{fighter.FighterCharacter} lives nowhere.");
     }
 
     private static void CheckNothingIsLeftOfTheLastTurn(GameModel game)
@@ -38,7 +39,8 @@ internal static class GameInvariants
         {
             Assert.Empty(player.Deck.CardsRevealed);
             var cards = new HashSet<CardID>([.. player.cardInHand, .. player.Deck.CardsOnDrawPile, .. player.Deck.CardsOnDiscard]);
-            Assert.True(cards.SetEquals(game.CardManager.CadrsAsList(player.Id)), $"A card of player {player.Id} is lost or in two places.");
+            Assert.True(cards.SetEquals(game.CardManager.CadrsAsList(player.Id)),
+                $"A card of player {player.Id} is lost or in two places.");
         }
     }
 }

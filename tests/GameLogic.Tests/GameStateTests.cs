@@ -25,7 +25,8 @@ public sealed class GameStateTests
         var copy = game.GetCopy();
         Assert.Equal(before, StateText.Of(copy));
         Assert.Equal(StateText.HashOf(game), StateText.HashOf(copy));
-        Assert.True(StateReader.TryRead<GameModel>(StateWriter.Write(game, StateTypes.All), StateTypes.All, out var loaded, out var fault), fault);
+        Assert.True(StateReader.TryRead<GameModel>(StateWriter.Write(game, StateTypes.All), StateTypes.All, out var loaded, out var fault),
+            fault);
         loaded.InitializeAfterLoadFromSave();
         Assert.Equal(before, StateText.Of(loaded));
 
@@ -55,7 +56,8 @@ public sealed class GameStateTests
 
         Assert.Equal([new Fog(0, -1, 3), new Fog(1, -1, 3), new Fog(2, -1, 3)],
             game.Players[3].GetFirstComponentOfType<InvisibleManFogComponent>()!.FogFields);
-        Assert.Equal([typeof(StartGameEAD), typeof(ConfirmStartMainGameEAD)], game.Timeline.ExpectedActions.Select(element => element.EAD.GetType()));
+        Assert.Equal([typeof(StartGameEAD), typeof(ConfirmStartMainGameEAD)],
+            game.Timeline.ExpectedActions.Select(element => element.EAD.GetType()));
     }
 
     private static void ChangeEverything(GameModel game)

@@ -83,7 +83,8 @@ public sealed class ResultUndoTests
         {
             Record(game, new BoostBattleByCardRAD(defender: true, Card));
             var side = game.CurrentFightInfo!.Defender!;
-            side.CombatValueChangers = side.CombatValueChangers.Add(CombatValueChanger.CreateBoost(2, CombatValueChangerSourceType.CardEffect, Card));
+            side.CombatValueChangers =
+                side.CombatValueChangers.Add(CombatValueChanger.CreateBoost(2, CombatValueChangerSourceType.CardEffect, Card));
         },
         [typeof(ChangeJekyllAndHydePersonalityRAD)] = game =>
         {
@@ -147,7 +148,8 @@ public sealed class ResultUndoTests
     {
         var game = TestGames.Start(BeowulfPlayer, AlicePlayer, JekyllHydePlayer, InvisibleManPlayer);
         game.CurrentMovementData = new MovementData(0, new HowManyMovePoints(HowManyMovePoints.MovePointType.Concrete, 2), [Beowulf],
-            HowManyFighters.AnyNumber, 1, false, true) { CurrentFighterData = new SingleFighterMovementData(Beowulf, 0, 2) };
+            HowManyFighters.AnyNumber, 1, false, true)
+        { CurrentFighterData = new SingleFighterMovementData(Beowulf, 0, 2) };
         game.CurrentFogMovementData = new FogMovementData(3, new HowManyFogMovePoints(HowManyFogMovePoints.MovePointType.Concrete, 2),
             [new Fog(0, 2, 3)], HowManyFighters.AnyNumber);
         game.CurrentFightInfo = new FightData(0)

@@ -10,16 +10,19 @@ public sealed class RuleFactsTests
         ["cards in the opening hand"] = (5, () => AfterSetUp(SinbadPlayer, AlicePlayer).Players[0].cardInHand.Count),
         ["cards in a deck"] = (30, () => AfterSetUp(SinbadPlayer, AlicePlayer).CardManager.CadrsAsList(0).Count),
         ["place of the second player in the order of turns"] = (1, () => StartOf(AfterSetUp(SinbadPlayer, AlicePlayer), 1)),
-        ["partners of the first of four players"] = (2, () => AfterSetUp(SinbadPlayer, AlicePlayer, MedusaPlayer, BeowulfPlayer).GetTeam(0)[1].Id),
+        ["partners of the first of four players"] =
+            (2, () => AfterSetUp(SinbadPlayer, AlicePlayer, MedusaPlayer, BeowulfPlayer).GetTeam(0)[1].Id),
 
-        ["actions in a turn"] = (2, () => AfterSetUp(SinbadPlayer, AlicePlayer).Timeline.ExpectedActions.Count(element => element.EAD is StartActionEAD)),
+        ["actions in a turn"] =
+            (2, () => AfterSetUp(SinbadPlayer, AlicePlayer).Timeline.ExpectedActions.Count(element => element.EAD is StartActionEAD)),
         ["cards to discard of nine at the end of a turn"] = (2, () => EndTurnWith(9).Asked<SelectCardToDiscardEAD>().HowManyCardToDiscard),
         ["cards to discard of seven"] = (0, () => EndTurnWith(7).Game.GetFirstExpected() is StartYourTurnEAD ? 0 : -1),
         ["turns counted once the first player has begun"] = (1, () => Begin(AfterSetUp(SinbadPlayer, AlicePlayer)).CurrentRoundNumber),
 
         ["cards drawn by a maneuver"] = (1, () => Maneuver().Game.Players[0].cardInHand.Count),
         ["damage to a fighter whose player has no card to draw"] = (2, () => 10 - Maneuver(withCards: false).Hero.HitPointsLeft),
-        ["spaces that a hero who moves 2 reaches from a corner, his own included"] = (5, () => Moving(Maneuver()).Asked<MoveFighterEAD>().Fields.Count),
+        ["spaces that a hero who moves 2 reaches from a corner, his own included"] =
+            (5, () => Moving(Maneuver()).Asked<MoveFighterEAD>().Fields.Count),
         ["points after a boost of 5"] = (7, () => Boost(Moving(Maneuver())).Game.CurrentMovementData!.CurrentFighterData!.MovesLeft),
         ["cards that can boost after one has"] = (0, () => Boost(Moving(Maneuver())).Game.GetCardsToBoostManeuver().Count),
         ["points left after closing a door"] = (2, () => UseDoor(times: 1)),
@@ -28,7 +31,8 @@ public sealed class RuleFactsTests
         ["damage of 5 against no card"] = (5, () => 10 - Fight(attack: 0, defence: -1).Enemy.HitPointsLeft),
         ["damage of 5 against 5"] = (0, () => 10 - Fight(attack: 0, defence: 5).Enemy.HitPointsLeft),
         ["health of a fighter who had 3 and takes 5"] = (0, () => Fight(attack: 0, defence: -1, health: 3).Enemy.HitPointsLeft),
-        ["team that wins when the other hero falls"] = (0, () => ((EndGameEAD)Fight(attack: 0, defence: -1, health: 3).Game.GetFirstExpected()!).EndGameData.winnerTeam),
+        ["team that wins when the other hero falls"] =
+            (0, () => ((EndGameEAD)Fight(attack: 0, defence: -1, health: 3).Game.GetFirstExpected()!).EndGameData.winnerTeam),
     };
 
     public static TheoryData<string> FactNames => [.. Facts.Keys];
@@ -47,7 +51,8 @@ public sealed class RuleFactsTests
     }
 
     private static int StartOf(GameModel game, int playersAfterTheFirst) =>
-        game.Board.Fields[game.Players[(game.firstTurnOwnerPlayerId + playersAfterTheFirst) % game.Players.Count].Heroes[0].PlacesOnBoard[0]].StartingPlaceID;
+        game.Board.Fields[game.Players[(game.firstTurnOwnerPlayerId + playersAfterTheFirst)
+            % game.Players.Count].Heroes[0].PlacesOnBoard[0]].StartingPlaceID;
 
     private static GameModel Begin(GameModel game)
     {
@@ -69,7 +74,8 @@ public sealed class RuleFactsTests
     private static Position Moving(Position position) => position.Answer(new SelectFighterToStartMovePAD(position.Hero.fighterID, 0));
 
     private static Position Boost(Position position) =>
-        position.Answer(new SelectCardToBoostManeuverPAD(position.Game.Players[0].cardInHand[0], 0)).Answer(new ConfirmCardToBoostManeuverPAD(0));
+        position.Answer(new SelectCardToBoostManeuverPAD(position.Game.Players[0].cardInHand[0], 0))
+            .Answer(new ConfirmCardToBoostManeuverPAD(0));
 
     private static int UseDoor(int times)
     {

@@ -8,7 +8,9 @@ public sealed class SetupTests
         var seat = new PlayerSlotData(PlayerCharacterType.AlicePlayer, HeroSelectionType.NotRandom, PlayerType.AIHard, SkinType.Eighties);
 
         var text = Extensions.FromDictionaryToJson(seat.toDict());
-        Assert.Equal("{\"playerCharacterType\":[AlicePlayer],\"heroSelectionType\":[NotRandom],\"playerType\":[AIHard],\"skinType\":[Eighties]}", text);
+        Assert.Equal(
+            "{\"playerCharacterType\":[AlicePlayer],\"heroSelectionType\":[NotRandom],\"playerType\":[AIHard],\"skinType\":[Eighties]}",
+            text);
         Assert.Equal(seat, new PlayerSlotData(Extensions.FromJsonToDictionary(text)));
     }
 

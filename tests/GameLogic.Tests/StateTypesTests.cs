@@ -6,7 +6,8 @@ public sealed class StateTypesTests
     public void Every_class_that_a_game_may_hold_can_be_saved()
     {
         var missing = typeof(GameModel).Assembly.GetTypes()
-            .Where(type => type.IsAssignableTo(typeof(IDescribed)) && type is { IsAbstract: false, IsInterface: false } && !CanBeSaved(type));
+            .Where(type =>
+                type.IsAssignableTo(typeof(IDescribed)) && type is { IsAbstract: false, IsInterface: false } && !CanBeSaved(type));
 
         Assert.Empty(missing);
     }

@@ -11,7 +11,8 @@ internal static class TestBoards
     {
         (int A, int B, bool Door)[] ends =
         [
-            (0, 1, false), (0, 6, false), (1, 2, false), (1, 7, false), (2, 3, false), (2, 8, false), (3, 4, true), (3, 9, false), (4, 5, false),
+            (0, 1, false), (0, 6, false), (1, 2, false), (1, 7, false), (2, 3, false), (2, 8, false), (3, 4, true), (3, 9, false),
+            (4, 5, false),
             (4, 10, false), (5, 11, false), (6, 7, false), (7, 8, false), (8, 9, false), (9, 10, true), (10, 11, false),
         ];
         int[] doors = [.. Enumerable.Range(0, ends.Length).Where(line => ends[line].Door)];

@@ -18,7 +18,9 @@ internal static class TestGames
     {
         var setUp = new NewGameData
         {
-            Seed = seed, GameNetworkMode = mode, PlayersData = [.. heroes.Select(hero => new NewPlayerData($"{hero}", hero, PlayerType.Human))],
+            Seed = seed,
+            GameNetworkMode = mode,
+            PlayersData = [.. heroes.Select(hero => new NewPlayerData($"{hero}", hero, PlayerType.Human))],
         };
         var game = new GameModel(setUp, decks ?? new DummyTestLoader());
         game.CreateGame(board ?? TestBoards.Ladder());

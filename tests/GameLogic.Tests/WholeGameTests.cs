@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace GameLogic.Tests;
 
-/// <summary>Games between random players with the real decks and boards. Each also goes back to its start and plays on from copies.</summary>
+/// <summary>
+/// Games between random players with the real decks and boards. Each also goes back to its start and plays on from copies.
+/// </summary>
 public sealed class WholeGameTests
 {
     private static readonly ContentFolder Content = ContentFolder.Find();
@@ -18,7 +20,10 @@ public sealed class WholeGameTests
 
     [Fact]
     public void Two_play_against_two() => PlayAll(
-        from hero in Heroes from shift in Enumerable.Range(1, 3) select new[] { hero, Next(hero, shift), Next(hero, 4 + shift), Next(hero, 8) });
+        from hero in Heroes
+        from shift in Enumerable.Range(1, 3)
+        select new[] { hero, Next(hero, shift), Next(hero, 4 + shift),
+            Next(hero, 8) });
 
     private static PlayerCharacterType Next(PlayerCharacterType hero, int shift) => Heroes[(Heroes.IndexOf(hero) + shift) % Heroes.Count];
 

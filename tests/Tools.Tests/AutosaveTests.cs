@@ -42,7 +42,8 @@ public sealed class AutosaveTests : ClientFixture
         var started = DateTime.UtcNow;
         var save = Path.Combine(_folder, "SAVE_00.gam");
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Tools.exe" : "Tools"),
-            ["play", "Sinbad,Medusa", "Sarpedon", "--seed", $"{seed}", "--autosave", _folder]) { RedirectStandardOutput = true };
+            ["play", "Sinbad,Medusa", "Sarpedon", "--seed", $"{seed}", "--autosave", _folder])
+        { RedirectStandardOutput = true };
         using var game = Process.Start(start)!;
         while (File.GetLastWriteTimeUtc(save) < started && !game.HasExited && DateTime.UtcNow - started < TimeSpan.FromSeconds(60))
             Thread.Sleep(1);

@@ -26,15 +26,23 @@ public sealed class ContentCheckTests : IDisposable
     [Theory]
     [InlineData(Medusa, "\"cardId\": 3,", "\"cardId\": 14,", "cardId 3: is missing: the 11 cards are numbered from 0 to 10")]
     [InlineData(Medusa, "\"numberOfCopies\": ", "\"numberOfCopies\": 9", "numberOfCopies: the deck has ")]
-    [InlineData(Medusa, "\"OpponentDiscardsCard\"", "\"OpponentDiscardCards\"", "cards[1].scriptableCardEffects[0].cardEffectType, line 17: \"OpponentDiscardCards\" is no CardEffectType")]
-    [InlineData(Medusa, "[2, 2]", "[2]", "card 0 \"A MOMENTARY GLANCE\", effect 0: DealDamageToFighterInSameZone reads 2 modifiers and has 1")]
-    [InlineData(Medusa, "\"modifiers\": [2, 2], ", "", "card 0 \"A MOMENTARY GLANCE\", effect 0: DealDamageToFighterInSameZone reads 2 modifiers and has 0, not even an empty list")]
-    [InlineData(Medusa, "[0, 5, 3, 0, 0, 999]", "[0, 5, 3, 0, 0, 2]", "card 9 \"THE HOUNDS OF MIGHTY ZEUS\", effect 0: MoveFighter moves 1 fighter or any number (999), not 2")]
-    [InlineData(Medusa, "\"timming\": \"Scheme\", \"modifiers\": [2, 2]", "\"timming\": \"FightAfter\", \"modifiers\": [2, 2]", "card 0 \"A MOMENTARY GLANCE\", effect 0: timming FightAfter never comes on a card of type Scheme")]
-    [InlineData(Medusa, "\"cardAtkDefValue\": ", "\"cardAtkDefValue\": 1", "card 0 \"A MOMENTARY GLANCE\": cardAtkDefValue is 10: schemes print 0, other cards 1 to 9")]
-    [InlineData(Medusa, "\"boostValue\"", "\"boostvalue\"", "cards[0].boostvalue, line 6: The JSON property 'boostvalue' could not be mapped")]
+    [InlineData(Medusa, "\"OpponentDiscardsCard\"", "\"OpponentDiscardCards\"",
+        "cards[1].scriptableCardEffects[0].cardEffectType, line 17: \"OpponentDiscardCards\" is no CardEffectType")]
+    [InlineData(Medusa, "[2, 2]", "[2]",
+        "card 0 \"A MOMENTARY GLANCE\", effect 0: DealDamageToFighterInSameZone reads 2 modifiers and has 1")]
+    [InlineData(Medusa, "\"modifiers\": [2, 2], ", "",
+        "card 0 \"A MOMENTARY GLANCE\", effect 0: DealDamageToFighterInSameZone reads 2 modifiers and has 0, not even an empty list")]
+    [InlineData(Medusa, "[0, 5, 3, 0, 0, 999]", "[0, 5, 3, 0, 0, 2]",
+        "card 9 \"THE HOUNDS OF MIGHTY ZEUS\", effect 0: MoveFighter moves 1 fighter or any number (999), not 2")]
+    [InlineData(Medusa, "\"timming\": \"Scheme\", \"modifiers\": [2, 2]", "\"timming\": \"FightAfter\", \"modifiers\": [2, 2]",
+        "card 0 \"A MOMENTARY GLANCE\", effect 0: timming FightAfter never comes on a card of type Scheme")]
+    [InlineData(Medusa, "\"cardAtkDefValue\": ", "\"cardAtkDefValue\": 1",
+        "card 0 \"A MOMENTARY GLANCE\": cardAtkDefValue is 10: schemes print 0, other cards 1 to 9")]
+    [InlineData(Medusa, "\"boostValue\"", "\"boostvalue\"",
+        "cards[0].boostvalue, line 6: The JSON property 'boostvalue' could not be mapped")]
     [InlineData(Medusa, "\"cards\": [", "\"cards\": [,", "cards[0], line 3: ")]
-    [InlineData(JekyllHyde, "\"cardTag\": \"JekyllCard\"", "\"cardTag\": \"VoyageCardTag\"", "card 0 \"CALMING RESEARCH\": scriptableCardTags tells neither JekyllCard nor HydeCard")]
+    [InlineData(JekyllHyde, "\"cardTag\": \"JekyllCard\"", "\"cardTag\": \"VoyageCardTag\"",
+        "card 0 \"CALMING RESEARCH\": scriptableCardTags tells neither JekyllCard nor HydeCard")]
     [InlineData(Fighters, "\"startHealth\": 13", "\"startHealth\": 12", "Hero of AlicePlayer: the rules have \"Alice\", Melee, health 13")]
     [InlineData(Cards, "LKey_CardName_2_04", "LKey_CardName_2_44", "LKey_CardName_2_04: the text is missing")]
     [InlineData(Cards, "LKey_CardName_2_04", "LKey_CardName_2_03", "LKey_CardName_2_03: the key stands twice")]
@@ -75,7 +83,8 @@ public sealed class ContentCheckTests : IDisposable
     private void CopyContent()
     {
         var content = ContentFolder.Find();
-        foreach (var file in content.GetFiles("Scriptables").Concat(content.GetFiles("Texts")).Concat(content.GetFiles("Configuration Data")).Concat(content.GetFiles("Prefabs", "*.json")))
+        foreach (var file in content.GetFiles("Scriptables").Concat(content.GetFiles("Texts"))
+            .Concat(content.GetFiles("Configuration Data")).Concat(content.GetFiles("Prefabs", "*.json")))
         {
             var copy = Path.Combine(_copy.Root, file);
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

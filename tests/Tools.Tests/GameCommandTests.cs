@@ -21,7 +21,8 @@ public sealed class GameCommandTests
     [Fact]
     public void The_matrix_counts_its_games()
     {
-        var (status, output) = Run("matrix", "--players", "random", "--games", "2", "--seed", "1", "--heroes", "Alice,Sinbad", "--maps", "Soho", "--undo");
+        var (status, output) =
+            Run("matrix", "--players", "random", "--games", "2", "--seed", "1", "--heroes", "Alice,Sinbad", "--maps", "Soho", "--undo");
         Assert.Equal(ExitCode.Ok, status);
         Assert.Matches(@"^games 6, failed 0, steps \d+$", output[^1]);
     }

@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Workbench.Tests;
 
 public sealed class ReplayTests() : ClientFixture(1280, 720)
@@ -23,7 +21,8 @@ public sealed class ReplayTests() : ClientFixture(1280, 720)
         EngineHost.Step(300);
 
         foreach (var figure in board.FighterControllers)
-            Assert.Equal((figure.FighterModel.IsOnBoard, figure.FighterModel.PlacesOnBoard.FirstOrDefault(-1)), (figure.Object.ActiveSelf, figure.SpaceID));
+            Assert.Equal((figure.FighterModel.IsOnBoard, figure.FighterModel.PlacesOnBoard.FirstOrDefault(-1)),
+                (figure.Object.ActiveSelf, figure.SpaceID));
         foreach (var element in model.Timeline.DoneActions)
             wounds += element is { EAD: DealDamageEAD, PAD: DealDamagePAD } ? 1 : 0;
         Assert.Equal((0, wounds), (stuck, shown));

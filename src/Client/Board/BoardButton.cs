@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The ground between the spaces: tells a click from a drag, and a short pass from a hover.</summary>
 public class BoardButton : Component, IColliderPointer
@@ -11,7 +11,8 @@ public class BoardButton : Component, IColliderPointer
     private Vector2 pointerDownPosition;
     private RoutineHandle waitForHoveredCoroutine;
 
-    public event Action<BoardButton>? OnClick, OnPointerUp, OnPointerDown, OnPointerEnter, OnPointerExit, OnPointerDragged, OnPointerHovered;
+    public event Action<BoardButton>? OnClick, OnPointerUp, OnPointerDown, OnPointerEnter, OnPointerExit, OnPointerDragged,
+        OnPointerHovered;
 
     /// <summary>Clicks are passed on.</summary>
     public bool Interactible { get; set; } = true;

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The camera of the game over its board.</summary>
 public static class BoardCamera

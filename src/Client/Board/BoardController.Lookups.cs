@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 // Who stands where.
 public sealed partial class BoardController
@@ -23,13 +23,15 @@ public sealed partial class BoardController
         return null;
     }
 
-    public FighterController? GetFighterControllerOnSpace(SpaceController? space) => space is null ? null : GetFighterControllerOnSpace(space.SpaceID);
+    public FighterController? GetFighterControllerOnSpace(SpaceController? space) =>
+        space is null ? null : GetFighterControllerOnSpace(space.SpaceID);
 
     /// <summary>Also when it is hidden.</summary>
     public FighterController? GetFighter(FighterID id) => fighterControllers.Find(figure => figure.FighterModel.fighterID == id);
 
     public List<FighterController> GetFighters(FighterCharacterType character, FighterType type) =>
-        fighterControllers.FindAll(figure => figure.FighterCharacterType == character && (type == FighterType.Any || figure.FighterType == type));
+        fighterControllers.FindAll(figure =>
+            figure.FighterCharacterType == character && (type == FighterType.Any || figure.FighterType == type));
 
     public FogController? GetFog(int fogId) => fogControllers.Find(token => token.FogModel.FogId == fogId);
 

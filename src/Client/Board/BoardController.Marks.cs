@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 // How spaces and figures are marked. Lists of ids; a missing list changes nothing.
 public sealed partial class BoardController
@@ -29,7 +29,9 @@ public sealed partial class BoardController
             if (at >= 0)
                 space.SetMoveNumber(ranges[at]);
             space.SetState(at >= 0 ? SpaceState.AVAILABLE_MOVE : SpaceState.UNAVAILABLE);
-            GetFighterControllerOnSpace(space)?.SetState(at >= 0 ? FighterController.FighterState.AVAILABLE : FighterController.FighterState.UNAVAILABLE);
+            GetFighterControllerOnSpace(space)?.SetState(at >= 0
+                ? FighterController.FighterState.AVAILABLE
+                : FighterController.FighterState.UNAVAILABLE);
         }
 
         static int IndexOf(IReadOnlyList<int> list, int id)
@@ -88,9 +90,9 @@ public sealed partial class BoardController
     private void MarkSpacesOf(IEnumerable<FighterID>? fighters, SpaceState state)
     {
         foreach (var id in fighters ?? [])
-        foreach (var figure in fighterControllers)
-            if (figure.FighterModel.fighterID == id)
-                MarkSpace(figure.SpaceID, state);
+            foreach (var figure in fighterControllers)
+                if (figure.FighterModel.fighterID == id)
+                    MarkSpace(figure.SpaceID, state);
     }
 
     private void MarkSpace(int id, SpaceState state)

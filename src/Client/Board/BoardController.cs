@@ -1,6 +1,8 @@
-namespace Client.Board;
+namespace Client;
 
-/// <summary>The board on the screen: the one way to its spaces, figures, doors and fog. It reads the rules' model and never changes it.</summary>
+/// <summary>
+/// The board on the screen: the one way to its spaces, figures, doors and fog. It reads the rules' model and never changes it.
+/// </summary>
 public sealed partial class BoardController : Component, IBoardCameraSurroundings
 {
     private readonly List<SpaceController> spacesControllers = [];
@@ -30,8 +32,12 @@ public sealed partial class BoardController : Component, IBoardCameraSurrounding
     /// <summary>Follows the space under the pointer; it registers itself.</summary>
     public IPlacePointer? PlacePointer { get; set; }
 
-    internal void Build(BoardAuthoring authoring, BoardButton? button, DoorsController? doors) =>
-        (boardAuthoring, boardButton, DoorsController) = (authoring, button, doors);
+    internal void Build(BoardAuthoring authoring, BoardButton? button, DoorsController? doors)
+    {
+        boardAuthoring = authoring;
+        boardButton = button;
+        DoorsController = doors;
+    }
 
     /// <summary>A new board for the rules.</summary>
     public BoardSkirmora GetBoardModel() => boardAuthoring.GetBoardModel();

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Puts the board of the game's map into the scene.</summary>
 public sealed class BoardLoader : BoardLoader_core<BoardController>

@@ -1,9 +1,9 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Makes the flat pictures of the board.</summary>
 internal static class BoardSprite
 {
-    private static readonly Vector3 flat = new(90, 0, 0);
+    private static readonly Vector3 Flat = new(90, 0, 0);
 
     /// <summary>Lies on the ground, its upper edge away from the player.</summary>
     public static SpriteView Lying(SceneObject parent, string name, string sprite, int layer, Color? color = null) =>
@@ -19,7 +19,8 @@ internal static class BoardSprite
         if (view.Sprite is not { } whole)
             return;
         var margin = whole.Size * (1 - share) / 2;
-        view.Sprite = new Sprite(whole.Name, whole.Texture, new Box(whole.Region.X + margin.X, whole.Region.Y + margin.Y, whole.Size.X * share, whole.Size.Y * share))
+        view.Sprite = new Sprite(whole.Name, whole.Texture,
+            new Box(whole.Region.X + margin.X, whole.Region.Y + margin.Y, whole.Size.X * share, whole.Size.Y * share))
         {
             PixelsPerUnit = whole.PixelsPerUnit,
         };
@@ -31,9 +32,15 @@ internal static class BoardSprite
         SceneObject.New(name, parent, o =>
         {
             if (!standing)
-                o.Place.LocalAngles = flat;
-            view = o.Add<SpriteView>(v => (v.Sprite, v.Order, v.Color, v.FacesCamera, v.Shines) =
-                (Resources.Sprite("Board", sprite), layer, color ?? Color.White, standing, layer is BoardLayers.SpaceStroke or BoardLayers.SpaceBorder or BoardLayers.Badge));
+                o.Place.LocalAngles = Flat;
+            view = o.Add<SpriteView>(v =>
+            {
+                v.Sprite = Resources.Sprite("Board", sprite);
+                v.Order = layer;
+                v.Color = color ?? Color.White;
+                v.FacesCamera = standing;
+                v.Shines = layer is BoardLayers.SpaceStroke or BoardLayers.SpaceBorder or BoardLayers.Badge;
+            });
         });
         return view;
     }

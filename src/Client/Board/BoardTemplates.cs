@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The boards as templates: "Prefabs/Boards/Board Sarpedon" and the others.</summary>
 public static class BoardTemplates
@@ -36,7 +36,11 @@ public static class BoardTemplates
     private static void AddSpace(SceneObject board, SpaceAuthoring authoring) => SceneObject.New($"Space {authoring.FieldID}", board, o =>
     {
         o.Place.LocalPosition = new Vector3(authoring.X, 0, authoring.Z);
-        o.Add<DiscCollider>(c => (c.Radius, c.Height) = (SpaceRadius, 0.02f));
+        o.Add<DiscCollider>(c =>
+        {
+            c.Radius = SpaceRadius;
+            c.Height = 0.02f;
+        });
         var clickable = o.Add<Clickable3D>();
         var view = SpaceView.Build(o, authoring.ChangeTerrainTypeWhenDoorClosed is not null);
         o.Add<SpaceController>(s => s.Build(authoring, view, clickable));

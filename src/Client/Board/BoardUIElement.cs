@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Keeps something flat over a point of the board, larger when the camera is near.</summary>
 public sealed class BoardUIElement

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Several colliders that the pointer takes for one thing.</summary>
 public sealed class Clickable3DCollection : Component

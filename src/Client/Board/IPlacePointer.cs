@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Shows on the screen which space the pointer is on.</summary>
 public interface IPlacePointer

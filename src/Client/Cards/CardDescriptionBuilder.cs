@@ -1,11 +1,12 @@
 using System.Text.RegularExpressions;
 
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>Puts the rule text of a card together from its localised parts.</summary>
 public static partial class CardDescriptionBuilder
 {
-    private static readonly TimingType[] Timings = [TimingType.Scheme, TimingType.FightStart, TimingType.FightDurning, TimingType.FightAfter];
+    private static readonly TimingType[] Timings =
+        [TimingType.Scheme, TimingType.FightStart, TimingType.FightDurning, TimingType.FightAfter];
 
     /// <summary>The whole text, part by part, each with its moment in front.</summary>
     /// <param name="localize">Gives the text of a key.</param>
@@ -25,7 +26,8 @@ public static partial class CardDescriptionBuilder
     }
 
     /// <summary>The text of one moment in lines; <see cref="TimingType.Invalid"/> stands for all moments.</summary>
-    public static string GetCardDescription(int deckId, int cardIndex, TimingType timing, bool withHeaders, Func<string, string> localize) =>
+    public static string GetCardDescription(int deckId, int cardIndex, TimingType timing, bool withHeaders,
+        Func<string, string> localize) =>
         string.Join('\n', Build(deckId, cardIndex, timing, withHeaders, localize).CardDescriptionElements.Select(element => element.Text));
 
     /// <summary>The words that introduce a moment.</summary>

@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>The rule text of a card as a list of parts, each shown as one element.</summary>
 public sealed class CardDescriptionData

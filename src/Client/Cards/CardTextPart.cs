@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>When a part of a rule text is introduced by its moment.</summary>
 internal enum CardTextHeader
@@ -25,7 +25,9 @@ internal sealed record CardTextPart(TimingType Timing, string Text)
     /// <summary>Left out when this moment is asked for.</summary>
     public TimingType? HiddenAt { get; init; }
 
-    /// <summary>Whether the part belongs to the moment asked for; "invalid" asks for all, and as a part's own moment belongs to all.</summary>
+    /// <summary>
+    /// Whether the part belongs to the moment asked for; "invalid" asks for all, and as a part's own moment belongs to all.
+    /// </summary>
     public bool IsShownAt(TimingType timing) =>
         timing != HiddenAt && (timing == Timing || timing == TimingType.Invalid || Timing == TimingType.Invalid);
 }

@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>What the rule text of every card is made of, by deck and by the card's number in it.</summary>
 internal static class CardTexts

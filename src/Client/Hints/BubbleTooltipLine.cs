@@ -1,4 +1,4 @@
-namespace Client.Hints;
+namespace Client;
 
 /// <param name="LocalizedText">Ready to be shown.</param>
 /// <param name="Value">Stands at the right end of the line.</param>

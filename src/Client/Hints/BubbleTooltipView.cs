@@ -1,14 +1,14 @@
-namespace Client.Hints;
+namespace Client;
 
 /// <summary>A speech bubble with a line for each thing it has to tell. It lets the pointer through.</summary>
 public sealed class BubbleTooltipView : Component
 {
     private const float HideTime = 0.4f, TailSize = 26, Corner = 30;
 
-    private readonly List<(Label Text, Label Value)> rows = [];
+    private readonly List<(Label Text, Label Value)> _rows = [];
     private AnimatedLayout motion = null!;
     private SceneObject container = null!;
-    private Rectangle tail = null!;
+    private Rectangle _tail = null!;
 
     /// <summary>It is there to be read: not hidden, nor on its way out.</summary>
     public bool IsShown { get; private set; }
@@ -20,13 +20,30 @@ public sealed class BubbleTooltipView : Component
         {
             view = o.Add<BubbleTooltipView>();
             view.motion = o.Add<AnimatedLayout>();
-            o.Add<OpacityGroup>(g => (g.Alpha, g.BlocksPointer) = (0, false));
-            o.Add<LinearGroup>(g => (g.Axis, g.ControlWidth, g.ControlHeight, g.ExpandWidth, g.Padding) = (Axis.Y, true, true, true, new Padding(24, 24, 14, 14)));
-            o.Add<SizeFitter>(f => (f.Width, f.Height) = (Fit.Preferred, Fit.Preferred));
-            (o.Rect!.AnchorMin, o.Rect.AnchorMax, o.Rect.Pivot) = (default, default, default);
+            o.Add<OpacityGroup>(g =>
+            {
+                g.Alpha = 0;
+                g.BlocksPointer = false;
+            });
+            o.Add<LinearGroup>(g =>
+            {
+                g.Axis = Axis.Y;
+                g.ControlWidth = true;
+                g.ControlHeight = true;
+                g.ExpandWidth = true;
+                g.Padding = new Padding(24, 24, 14, 14);
+            });
+            o.Add<SizeFitter>(f =>
+            {
+                f.Width = Fit.Preferred;
+                f.Height = Fit.Preferred;
+            });
+            o.Rect!.AnchorMin = default;
+            o.Rect.AnchorMax = default;
+            o.Rect.Pivot = default;
             Ui.Picture(o, "Outline", "plate", Theme.Ink).Stretch(-3);
-            view.tail = Ui.Picture(o, "Tail", "", Theme.Ink).Rect!;
-            Ui.Picture(view.tail.Object, "Face", "", Theme.Cream).Stretch(3);
+            view._tail = Ui.Picture(o, "Tail", "", Theme.Ink).Rect!;
+            Ui.Picture(view._tail.Object, "Face", "", Theme.Cream).Stretch(3);
             Ui.Picture(o, "Ground", "plate", Theme.Cream);
             view.container = o;
         });
@@ -36,15 +53,17 @@ public sealed class BubbleTooltipView : Component
 
     public void Setup(IReadOnlyList<BubbleTooltipLine> lines)
     {
-        while (rows.Count < lines.Count)
-            rows.Add(AddRow());
-        for (var i = 0; i < rows.Count; i++)
+        while (_rows.Count < lines.Count)
+            _rows.Add(AddRow());
+        for (var i = 0; i < _rows.Count; i++)
         {
-            var (text, value) = rows[i];
+            var (text, value) = _rows[i];
             text.Object.Parent!.SetActive(i < lines.Count);
             if (i >= lines.Count)
                 continue;
-            (text.Text, value.Text, value.Color) = (lines[i].LocalizedText, lines[i].Value, lines[i].ValueColor);
+            text.Text = lines[i].LocalizedText;
+            value.Text = lines[i].Value;
+            value.Color = lines[i].ValueColor;
             value.Object.SetActive(value.Text.Length > 0);
         }
     }
@@ -69,24 +88,28 @@ public sealed class BubbleTooltipView : Component
         var unit = Place.WorldScale.X;
         var (size, gap) = (Rect!.Size * unit, TailSize * unit);
         var isAbove = thing.Top + gap + size.Y <= Screen.Height;
-        var x = isAbove ? thing.Centre.X - size.X / 2 : thing.Right + gap + size.X <= Screen.Width ? thing.Right + gap : thing.X - gap - size.X;
+        var x = isAbove ? thing.Centre.X - size.X / 2 : thing.Right + gap + size.X <= Screen.Width
+            ? thing.Right + gap
+            : thing.X - gap - size.X;
         var y = isAbove ? thing.Top + gap : Screen.Height - gap - size.Y;
         x = Math.Clamp(x, gap, Math.Max(gap, Screen.Width - gap - size.X));
         Place.Position = new Vector3(MathF.Round(x), MathF.Round(Math.Max(gap, y)), 0);
-        tail.Object.SetActive(isAbove);
-        tail.AnchoredPosition = new Vector2(Math.Clamp((thing.Centre.X - x) / unit, Corner, Math.Max(Corner, Rect.Size.X - Corner)), 0);
+        _tail.Object.SetActive(isAbove);
+        _tail.AnchoredPosition = new Vector2(Math.Clamp((thing.Centre.X - x) / unit, Corner, Math.Max(Corner, Rect.Size.X - Corner)), 0);
     }
 
     protected override void Created()
     {
-        (tail.AnchorMin, tail.AnchorMax, tail.SizeDelta) = (default, default, new Vector2(TailSize));
-        tail.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 4);
+        _tail.AnchorMin = default;
+        _tail.AnchorMax = default;
+        _tail.SizeDelta = new Vector2(TailSize);
+        _tail.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 4);
     }
 
     private (Label Text, Label Value) AddRow()
     {
         Label text = null!, value = null!;
-        Ui.Row(container, $"Line {rows.Count}", row =>
+        Ui.Row(container, $"Line {_rows.Count}", row =>
         {
             text = Ui.Text(row, "Text", "", color: Theme.Ink);
             value = Ui.Text(row, "Value", "", font: "Digits", align: Align.MiddleRight);

@@ -1,4 +1,4 @@
-namespace Client.Hints;
+namespace Client;
 
 /// <summary>Words it takes to explain what is on the screen, in the player's language.</summary>
 public static class HintHelper

@@ -10,7 +10,7 @@ public static class Colors
     private static readonly ConcurrentDictionary<string, Color> colorDictionary = new();
 
     /// <summary>Hero, sidekick and ability, in the order of the characters.</summary>
-    private static readonly (string Hero, string Sidekick, string Ability)[] heroes =
+    private static readonly (string Hero, string Sidekick, string Ability)[] Heroes =
     [
         ("F67A37", "D47404", "683317"), // Sinbad
         ("5B99CF", "4C99C6", "2F4F6B"), // Alice
@@ -49,5 +49,5 @@ public static class Colors
     };
 
     private static Color Find(int hero, Func<(string Hero, string Sidekick, string Ability), string> which) =>
-        hero >= 1 && hero <= heroes.Length ? GetColor(which(heroes[hero - 1])) : Color.White;
+        hero >= 1 && hero <= Heroes.Length ? GetColor(which(Heroes[hero - 1])) : Color.White;
 }

@@ -10,7 +10,8 @@ public static class LocalizationHelper
 
     public static string GetHeroNameUppercase(PlayerCharacterType hero) => GetHeroName(hero).ToUpperInvariant();
 
-    public static string GetSidekickName(PlayerCharacterType hero) => LanguageManager.GetLocalized($"LKey_Sidekick_{GetEnglishSidekickName(hero)}");
+    public static string GetSidekickName(PlayerCharacterType hero) =>
+        LanguageManager.GetLocalized($"LKey_Sidekick_{GetEnglishSidekickName(hero)}");
 
     public static string GetEnglishSidekickName(PlayerCharacterType hero) => EnumsLogic.GetSidekickNameRelatedToPlayerCharacterType(hero);
 
@@ -36,7 +37,8 @@ public static class LocalizationHelper
         return GetLocalizedCardName(model.Players[card.ID.PlayerID].PlayerCharacterType.ToDeckID(), card.ID.IndexAtDeck);
     }
 
-    public static string GetLocalizedCardName(int deckId, int cardIndex) => LanguageManager.GetLocalized($"LKey_CardName_{deckId}_{cardIndex:00}");
+    public static string GetLocalizedCardName(int deckId, int cardIndex) =>
+        LanguageManager.GetLocalized($"LKey_CardName_{deckId}_{cardIndex:00}");
 
     public static string GetLocalizedMapName(MapType map) => LanguageManager.GetLocalized($"LKey_MapName_{map}").ToUpperInvariant();
 
@@ -44,5 +46,6 @@ public static class LocalizationHelper
 
     public static string GetLocalizedPlayerType(PlayerType type) => LanguageManager.GetLocalized($"LKey_{type}");
 
-    public static string GetLocalizedDrawXCards(int count) => LanguageManager.GetLocalized($"LKey_Draw{count}{(count == 1 ? "Card" : "Cards")}");
+    public static string GetLocalizedDrawXCards(int count) =>
+        LanguageManager.GetLocalized($"LKey_Draw{count}{(count == 1 ? "Card" : "Cards")}");
 }

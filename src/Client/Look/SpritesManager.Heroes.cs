@@ -16,7 +16,9 @@ public static partial class SpritesManager
 
     /// <summary>A skin that is not set counts as the usual one.</summary>
     public static Sprite? GetHeroOnlineRoomAvatarSprite(PlayerCharacterType hero, SkinType skin) =>
-        hero == PlayerCharacterType.Invalid ? null : OfHeroes($"skin_room_{Word(hero)}_{ToID(skin == SkinType.Invalid ? SkinType.Basic : skin)}");
+        hero == PlayerCharacterType.Invalid
+            ? null
+            : OfHeroes($"skin_room_{Word(hero)}_{ToID(skin == SkinType.Invalid ? SkinType.Basic : skin)}");
 
     public static Sprite? GetHeroDefeatAvatarSprite(PlayerCharacterType hero) => OfHeroes($"hero_defeat_{Word(hero)}");
 
@@ -30,9 +32,11 @@ public static partial class SpritesManager
 
     public static Sprite? GetHeroDeckIconBackToTopPanel(PlayerCharacterType hero) => OfHeroes($"button_cardback_{Word(hero)}_2");
 
-    public static Sprite? GetChooseHeroSlotIllustration(HeroSelectionType selection, PlayerCharacterType hero) => OfChoice("hero_button", selection, hero);
+    public static Sprite? GetChooseHeroSlotIllustration(HeroSelectionType selection, PlayerCharacterType hero) =>
+        OfChoice("hero_button", selection, hero);
 
-    public static Sprite? GetChooseHeroCarbacks(HeroSelectionType selection, PlayerCharacterType hero) => OfChoice("choose_hero_cardbacks", selection, hero);
+    public static Sprite? GetChooseHeroCarbacks(HeroSelectionType selection, PlayerCharacterType hero) =>
+        OfChoice("choose_hero_cardbacks", selection, hero);
 
     public static Sprite? GetChooseHeroIllustration(PlayerCharacterType hero, int skinId) =>
         hero == PlayerCharacterType.Invalid ? null : OfHeroes($"choose_hero_mini_{Word(hero)}_{skinId}");
@@ -91,7 +95,8 @@ public static partial class SpritesManager
         var sprite = hero switch
         {
             PlayerCharacterType.Invalid => null,
-            PlayerCharacterType.JekyllHydePlayer => GetJekyllAndHydeSpecialAbillitySprite(active ? JekyllAndHydePersonality.Jekyll : JekyllAndHydePersonality.Hyde),
+            PlayerCharacterType.JekyllHydePlayer =>
+                GetJekyllAndHydeSpecialAbillitySprite(active ? JekyllAndHydePersonality.Jekyll : JekyllAndHydePersonality.Hyde),
             PlayerCharacterType.BeowulfPlayer => GetBeowulfSpecialAbilitySprite(2),
             PlayerCharacterType.RobinHoodPlayer => OfAbility("robinhood", "default"),
             PlayerCharacterType.SherlockHolmesPlayer => OfAbility("sherlock", active ? "active" : "default"),
@@ -121,7 +126,8 @@ public static partial class SpritesManager
 
     private static Sprite? OfAddons(string name) => Get(name, HeroAddonsAtlasName);
 
-    private static Sprite? OfAddons(string name, PlayerCharacterType hero) => hero == PlayerCharacterType.Invalid ? null : OfAddons($"{name}_{Word(hero)}");
+    private static Sprite? OfAddons(string name, PlayerCharacterType hero) =>
+        hero == PlayerCharacterType.Invalid ? null : OfAddons($"{name}_{Word(hero)}");
 
     private static Sprite? OfAbility(string hero, string state) => OfAddons($"ic_special_ability_{hero}_{state}");
 

@@ -4,8 +4,10 @@ namespace Client;
 public static partial class SpritesManager
 {
     public const string UIAtlasName = SpritesManager_core.UIAtlasName, HeroesAtlasName = "Heroes", HeroAddonsAtlasName = "HeroAddons";
-    public const string HeroPatternsAtlasName = "HeroPatterns", HeroBackgroundsMenuAtlasName = "Hero Backgrounds Menu", BeowulfAddons = "Beowulf Addons";
-    public const string CardsAtlasName = "Cards", DigitsAtlasName = "Digits", ExpansionsAtlasName = "Expansions", TutorialAtlasName = "Tutorial";
+    public const string HeroPatternsAtlasName = "HeroPatterns", HeroBackgroundsMenuAtlasName = "Hero Backgrounds Menu",
+        BeowulfAddons = "Beowulf Addons";
+    public const string CardsAtlasName = "Cards", DigitsAtlasName = "Digits", ExpansionsAtlasName = "Expansions",
+        TutorialAtlasName = "Tutorial";
 
     private const string BaseGameName = "basegame";
 
@@ -41,7 +43,8 @@ public static partial class SpritesManager
 
     public static Sprite? PlayCardInputIconForGamepad() => OfUI("ic_a_button");
 
-    public static Sprite? GetSpriteForPlayerOnlineStatus(bool online) => OfUI(online ? "ic_playerspanel_online" : "ic_playerspanel_offline");
+    public static Sprite? GetSpriteForPlayerOnlineStatus(bool online) =>
+        OfUI(online ? "ic_playerspanel_online" : "ic_playerspanel_offline");
 
     public static Sprite? GetMapSprite(MapType map) =>
         map == MapType.Invalid ? null : Get($"{map}{(map == MapType.Zovevu ? "-1" : "")}_2048x1361", map.ToString());
@@ -51,25 +54,29 @@ public static partial class SpritesManager
 
     public static Sprite? GetMapThumbnailForRandomMap() => OfUI("map_thumbnail_random");
 
-    public static Sprite? GetMapFlagSprite(MapType map) => map == MapType.Invalid ? null : OfUI($"flag_map_{Word(map)}{(map == MapType.Zovevu ? "1" : "")}");
+    public static Sprite? GetMapFlagSprite(MapType map) =>
+        map == MapType.Invalid ? null : OfUI($"flag_map_{Word(map)}{(map == MapType.Zovevu ? "1" : "")}");
 
     public static Sprite? GetMapFlagSpriteForRandomMap() => OfUI("flag_map_random");
 
     public static Sprite? GetExpansionIllustration(SkirmoraDLC expansion) =>
         Get($"expansion_illustration_{(expansion == SkirmoraDLC.BaseGame ? BaseGameName : Word(expansion))}", ExpansionsAtlasName);
 
-    public static Sprite? GetAchievementSprite(string achievementId, bool locked) => SpritesManager_core.GetAchievementSprite(achievementId, locked);
+    public static Sprite? GetAchievementSprite(string achievementId, bool locked) =>
+        SpritesManager_core.GetAchievementSprite(achievementId, locked);
 
     /// <summary>A name out of the texts of the rulebook: it may stand in any of several atlases.</summary>
     public static Sprite? GetSpriteToRulebook(string spriteName)
     {
-        foreach (var atlas in (ReadOnlySpan<string>)[SpritesManager_core.RulebookSpecificAtlasName, UIAtlasName, HeroAddonsAtlasName, HeroesAtlasName])
+        foreach (var atlas in (ReadOnlySpan<string>)[SpritesManager_core.RulebookSpecificAtlasName, UIAtlasName, HeroAddonsAtlasName,
+            HeroesAtlasName])
         {
             if (Get(spriteName, atlas) is { } found)
                 return found;
         }
 
-        return Enum.GetValues<MapType>().Where(map => map != MapType.Invalid).Select(map => Get(spriteName, map.ToString())).FirstOrDefault(sprite => sprite is not null);
+        return Enum.GetValues<MapType>().Where(map => map != MapType.Invalid).Select(map => Get(spriteName, map.ToString()))
+            .FirstOrDefault(sprite => sprite is not null);
     }
 
     private static Sprite? Get(string name, string atlas) => SpritesManager_core.GetSprite(name, atlas);

@@ -7,7 +7,8 @@ public sealed class SavedGamesManager : SavedGamesManager_core
 {
     protected override byte[] WriteGame(GameModelBase_core game) => ((GameModel)game).Save();
 
-    protected override bool TryReadGame(byte[] data, [NotNullWhen(true)] out GameModelBase_core? game, [NotNullWhen(false)] out string? fault)
+    protected override bool TryReadGame(byte[] data, [NotNullWhen(true)] out GameModelBase_core? game,
+        [NotNullWhen(false)] out string? fault)
     {
         var isRead = GameModel.TryLoad(data, out var read, out fault);
         game = read;

@@ -19,14 +19,16 @@ public static class BoardAssets
         var name = map == MapType.Zovevu ? $"{map}-1" : $"{map}";
         output.SaveJpeg($"atlases/Maps/{map}.jpg", picture, quality: 80);
         output.Save($"atlases/Maps/{map}.json", Encoding.UTF8.GetBytes(
-            $$"""{ "sprites": { "{{name}}_{{PictureWidth}}x{{PictureHeight}}": { "box": [0, 0, {{PictureWidth}}, {{PictureHeight}}] } } }""" + "\n"));
+            $$"""{ "sprites": { "{{name}}_{{PictureWidth}}x{{PictureHeight}}": { "box": [0, 0, {{PictureWidth}}, {{PictureHeight}}] } } }"""
+                + "\n"));
     }
 
     /// <summary>A line for each piece, so that differences can be read.</summary>
     private static byte[] WriteScenery(IReadOnlyList<LandmarkRecord> scenery)
     {
-        var lines = scenery.Select(piece => FormattableString.Invariant(
-            $$"""    { "model": "{{piece.Model}}", "x": {{piece.X}}, "z": {{piece.Z}}, "scale": {{piece.Scale}}, "turn": {{piece.Turn}} }"""));
+        var lines = scenery.Select(piece =>
+            $$"""    { "model": "{{piece.Model}}", "x": {{piece.X}}, "z": {{piece.Z}},"""
+            + $$""" "scale": {{piece.Scale}}, "turn": {{piece.Turn}} }""");
         return Encoding.UTF8.GetBytes($$"""
             {
               "pieces": [

@@ -25,7 +25,8 @@ public sealed class BoardMap
 
     public IReadOnlyList<PlacedMesh> PlaceMeshes() => [.. Scenery.Select(piece => new PlacedMesh(
         SceneryTable.GetMesh(piece.Model),
-        Matrix4x4.CreateScale(piece.Scale) * Matrix4x4.CreateRotationY(piece.Turn * MathF.PI / 180) * Matrix4x4.CreateTranslation(piece.X, 0, piece.Z)))];
+        Matrix4x4.CreateScale(piece.Scale) * Matrix4x4.CreateRotationY(piece.Turn * MathF.PI / 180)
+            * Matrix4x4.CreateTranslation(piece.X, 0, piece.Z)))];
 
     public SKBitmap Paint(int width, int height)
     {
@@ -99,7 +100,8 @@ public sealed class BoardMap
         {
             var (place, zones, start) = _plan.Spaces[i];
             using var disc = DiscPainter.Paint([.. zones.Select(zone => _plan.Zones[zone])], size, i);
-            canvas.DrawBitmap(disc, SKRect.Create(place.X - DiscPainter.Width / 2, place.Y - DiscPainter.Width / 2, DiscPainter.Width, DiscPainter.Width));
+            canvas.DrawBitmap(disc,
+                SKRect.Create(place.X - DiscPainter.Width / 2, place.Y - DiscPainter.Width / 2, DiscPainter.Width, DiscPainter.Width));
             if (start is not null)
                 DrawStart(canvas, place, start.ViewIndex);
         }

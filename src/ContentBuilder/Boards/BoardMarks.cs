@@ -36,7 +36,8 @@ public static class BoardMarks
     private static void AddRings(AtlasWriter atlas)
     {
         atlas.Add("space_fill", DiscSize, DiscSize, c => c.DrawCircle(DiscSize / 2f, DiscSize / 2f, Face, Fill(0xFFFFFF)));
-        atlas.Add("space_shadow", DiscSize, DiscSize, c => c.DrawCircle(DiscSize / 2f, DiscSize / 2f, Face, Fill(0x180C1E, 0.8f).Blurred(14)));
+        atlas.Add("space_shadow", DiscSize, DiscSize,
+            c => c.DrawCircle(DiscSize / 2f, DiscSize / 2f, Face, Fill(0x180C1E, 0.8f).Blurred(14)));
 
         // Light around the disc with sixteen rays of a gouge.
         const float size = 385, middle = size / 2, radius = middle * 0.655f;
@@ -49,7 +50,8 @@ public static class BoardMarks
             for (var i = 0; i < 16; i++)
             {
                 using var ray = new SKPath();
-                ray.AddPoly([new(-middle * 0.018f, -middle * 0.74f), new(0, -middle * (i % 2 == 0 ? 0.90f : 0.83f)), new(middle * 0.018f, -middle * 0.74f)]);
+                ray.AddPoly([new(-middle * 0.018f, -middle * 0.74f), new(0, -middle * (i % 2 == 0 ? 0.90f : 0.83f)),
+                    new(middle * 0.018f, -middle * 0.74f)]);
                 c.DrawPath(ray, Fill(0xFFFFFF));
                 c.RotateDegrees(22.5f);
             }
@@ -169,7 +171,8 @@ public static class BoardMarks
     {
         Add("particle_chip", c => c.AddPoly([new(8, 36), new(24, 12), new(56, 20), new(48, 40), new(22, 50)]));
         Add("particle_flake", c => c.AddPoly([new(14, 14), new(50, 10), new(54, 46), new(20, 54)]));
-        Add("particle_spark", c => c.AddPoly([new(32, 2), new(37, 27), new(62, 32), new(37, 37), new(32, 62), new(27, 37), new(2, 32), new(27, 27)]));
+        Add("particle_spark",
+            c => c.AddPoly([new(32, 2), new(37, 27), new(62, 32), new(37, 37), new(32, 62), new(27, 37), new(2, 32), new(27, 27)]));
         atlas.Add("particle_glow", 64, 64, c => c.DrawCircle(32, 32, 13, Fill(0xFFFFFF).Blurred(8)));
         atlas.Add("particle_smoke", 96, 96, c =>
         {
@@ -193,12 +196,16 @@ public static class BoardMarks
     }
 
     /// <summary>
-    /// The zones that spaces take while a door is closed, under the numbers that the game gives to them. The sixth is another picture of the
-    /// fifth.
+    /// The zones that spaces take while a door is closed, under the numbers that the game gives to them. The sixth is another picture of
+    /// the fifth.
     /// </summary>
     private static void AddChangedZones(AtlasWriter atlas, IReadOnlyList<ZoneRecord> zones)
     {
-        TerrainType[] shown = [TerrainType.Terrain1, TerrainType.Terrain8, TerrainType.Terrain2, TerrainType.Terrain3, TerrainType.Terrain4, TerrainType.Terrain4];
+        TerrainType[] shown =
+        [
+            TerrainType.Terrain1, TerrainType.Terrain8, TerrainType.Terrain2, TerrainType.Terrain3, TerrainType.Terrain4,
+            TerrainType.Terrain4
+        ];
         for (var i = 0; i < shown.Length; i++)
         {
             var zone = zones.First(zone => zone.Type == shown[i]);

@@ -6,7 +6,8 @@ namespace ContentBuilder;
 /// <param name="Blend">Within this distance two pieces of land flow into one.</param>
 /// <param name="Roughness">How far the coast strays.</param>
 /// <param name="SmallestGap">Smaller holes in the land are filled, in square units.</param>
-public sealed record CoastShape(float SpaceRadius = 2.62f, float PathRadius = 0, float Blend = 1.7f, float Roughness = 1.45f, float SmallestGap = 6);
+public sealed record CoastShape(float SpaceRadius = 2.62f, float PathRadius = 0, float Blend = 1.7f, float Roughness = 1.45f,
+    float SmallestGap = 6);
 
 /// <summary>The distance to the coast at every place: below 0 on land, above 0 outside. Computed once on a grid.</summary>
 public sealed class Coast
@@ -123,30 +124,33 @@ public sealed class Coast
         var distances = new float[_cells.Length];
         Array.Fill(distances, far);
         for (var row = 1; row < Rows - 1; row++)
-        for (var column = 1; column < Columns - 1; column++)
-        {
-            var cell = row * Columns + column;
-            foreach (var next in (ReadOnlySpan<int>)[cell - 1, cell + 1, cell - Columns, cell + Columns])
+            for (var column = 1; column < Columns - 1; column++)
             {
-                if (_cells[cell] < 0 != _cells[next] < 0)
-                    distances[cell] = MathF.Min(distances[cell], _cells[cell] / (_cells[cell] - _cells[next]) / CellsPerUnit);
+                var cell = row * Columns + column;
+                foreach (var next in (ReadOnlySpan<int>)[cell - 1, cell + 1, cell - Columns, cell + Columns])
+                {
+                    if (_cells[cell] < 0 != _cells[next] < 0)
+                        distances[cell] = MathF.Min(distances[cell], _cells[cell] / (_cells[cell] - _cells[next]) / CellsPerUnit);
+                }
             }
-        }
 
         // Each sweep carries the distances on in one of the four slanting directions.
         for (var sweep = 0; sweep < 8; sweep++)
         {
             for (var j = 0; j < Rows; j++)
-            for (var i = 0; i < Columns; i++)
-            {
-                int row = (sweep & 1) == 0 ? j : Rows - 1 - j, column = (sweep & 2) == 0 ? i : Columns - 1 - i, cell = row * Columns + column;
-                var across = MathF.Min(column > 0 ? distances[cell - 1] : far, column < Columns - 1 ? distances[cell + 1] : far);
-                var along = MathF.Min(row > 0 ? distances[cell - Columns] : far, row < Rows - 1 ? distances[cell + Columns] : far);
-                const float step = 1f / CellsPerUnit;
-                var gap = MathF.Abs(across - along);
-                var reached = gap >= step ? MathF.Min(across, along) + step : (across + along + MathF.Sqrt(2 * step * step - gap * gap)) / 2;
-                distances[cell] = MathF.Min(distances[cell], reached);
-            }
+                for (var i = 0; i < Columns; i++)
+                {
+                    int row = (sweep & 1) == 0 ? j : Rows - 1 - j, column = (sweep & 2) == 0 ? i : Columns - 1 - i,
+                        cell = row * Columns + column;
+                    var across = MathF.Min(column > 0 ? distances[cell - 1] : far, column < Columns - 1 ? distances[cell + 1] : far);
+                    var along = MathF.Min(row > 0 ? distances[cell - Columns] : far, row < Rows - 1 ? distances[cell + Columns] : far);
+                    const float step = 1f / CellsPerUnit;
+                    var gap = MathF.Abs(across - along);
+                    var reached = gap >= step
+                        ? MathF.Min(across, along) + step
+                        : (across + along + MathF.Sqrt(2 * step * step - gap * gap)) / 2;
+                    distances[cell] = MathF.Min(distances[cell], reached);
+                }
         }
 
         for (var cell = 0; cell < _cells.Length; cell++)
@@ -157,10 +161,10 @@ public sealed class Coast
     {
         int column = cell % Columns, row = cell / Columns;
         for (var y = Math.Max(0, row - radius); y <= Math.Min(Rows - 1, row + radius); y++)
-        for (var x = Math.Max(0, column - radius); x <= Math.Min(Columns - 1, column + radius); x++)
-        {
-            if ((x - column) * (x - column) + (y - row) * (y - row) <= radius * radius)
-                visit(y * Columns + x);
-        }
+            for (var x = Math.Max(0, column - radius); x <= Math.Min(Columns - 1, column + radius); x++)
+            {
+                if ((x - column) * (x - column) + (y - row) * (y - row) <= radius * radius)
+                    visit(y * Columns + x);
+            }
     }
 }

@@ -30,7 +30,9 @@ public static class DiscPainter
         return picture;
     }
 
-    /// <summary>Only the face of the disc, or the half that belongs to the second of two zones, without rings: for zones that change.</summary>
+    /// <summary>
+    /// Only the face of the disc, or the half that belongs to the second of two zones, without rings: for zones that change.
+    /// </summary>
     public static SKBitmap PaintOverlay(ZoneRecord zone, int size, bool half)
     {
         var face = size / 2f * 0.9f * 0.825f;
@@ -90,7 +92,8 @@ public static class DiscPainter
             canvas.Save();
             canvas.RotateDegrees(i * 5);
             using var cut = new SKPath();
-            cut.AddPoly([new(-size * 0.0068f, -face), new(0, -face * (0.87f - 0.07f * Noise.Cell(i, series, 6))), new(size * 0.0068f, -face)]);
+            cut.AddPoly(
+                [new(-size * 0.0068f, -face), new(0, -face * (0.87f - 0.07f * Noise.Cell(i, series, 6))), new(size * 0.0068f, -face)]);
             canvas.DrawPath(cut, Fill(Ink, 0.62f));
             canvas.Restore();
         }
@@ -102,7 +105,8 @@ public static class DiscPainter
         {
             IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(
-                new(-face * 0.35f, -face * 0.45f), face * 1.7f, [ToSkia(0xFFFFFF, 0.30f), ToSkia(0xFFFFFF, 0), ToSkia(Ink, 0.34f)], [0, 0.45f, 1], SKShaderTileMode.Clamp),
+                new(-face * 0.35f, -face * 0.45f), face * 1.7f, [ToSkia(0xFFFFFF, 0.30f), ToSkia(0xFFFFFF, 0), ToSkia(Ink, 0.34f)],
+                [0, 0.45f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawCircle(0, 0, face, light);
         var rim = radius * 0.9f * 0.975f;

@@ -3,7 +3,9 @@ using static ContentBuilder.Pixels;
 
 namespace ContentBuilder;
 
-/// <summary>Prints the land of a board and what lies around it: washes of color for the zones, a carved pattern in each, banks, walls.</summary>
+/// <summary>
+/// Prints the land of a board and what lies around it: washes of color for the zones, a carved pattern in each, banks, walls.
+/// </summary>
 public sealed class GroundPrinter
 {
     private static readonly Vector3 InkColor = Rgb(Ink);
@@ -20,7 +22,10 @@ public sealed class GroundPrinter
 
     public GroundPrinter(MapPlan plan, Land land, Coast coast, float pixelsPerUnit)
     {
-        (_plan, _land, _coast, _pixelsPerUnit) = (plan, land, coast, pixelsPerUnit);
+        _plan = plan;
+        _land = land;
+        _coast = coast;
+        _pixelsPerUnit = pixelsPerUnit;
         _tints = [.. plan.Zones.Select(zone => Rgb(Convert.ToUInt32(zone.Color, 16)))];
         _walls = new WallPrinter(plan.Walls);
         _barriers = [.. plan.Walls.Select(wall => wall.Extend(1.3f))];
@@ -82,14 +87,16 @@ public sealed class GroundPrinter
         color = Vector3.Lerp(color, tint * 0.42f + InkColor * 0.1f, cut * patch * 0.5f);
 
         if (border < 0.1f)
-            color = Vector3.Lerp(color, InkColor, (1 - Noise.Step(0.035f, 0.055f, border)) * Land.Cuts(spot.X * 1.9f + spot.Y * 2.3f, 0.62f) * 0.8f);
+            color = Vector3.Lerp(color, InkColor,
+                (1 - Noise.Step(0.035f, 0.055f, border)) * Land.Cuts(spot.X * 1.9f + spot.Y * 2.3f, 0.62f) * 0.8f);
 
         // Light from the upper left: a lit rim there, cuts along the opposite coast.
         float lit = spot.DistanceAt(-0.45f, -0.45f), dark = spot.DistanceAt(0.40f, 0.40f);
         if (lit > 0)
             color = Vector3.Lerp(color, Rgb(0xFFF6DE), 0.5f * Noise.Step(0, 0.5f, lit));
         if (dark > 0)
-            color = Vector3.Lerp(color, InkColor, Land.Cuts((spot.X - spot.Y) * 4.6f + spot.Wobble, 0.10f + 0.42f * Noise.Step(0, 0.6f, dark)) * 0.62f);
+            color = Vector3.Lerp(color, InkColor,
+                Land.Cuts((spot.X - spot.Y) * 4.6f + spot.Wobble, 0.10f + 0.42f * Noise.Step(0, 0.6f, dark)) * 0.62f);
         return Vector3.Lerp(color, InkColor, 1 - Noise.Step(0.05f, 0.075f, inland));
     }
 

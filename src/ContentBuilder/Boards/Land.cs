@@ -55,7 +55,8 @@ public abstract class Land
     public abstract Vector3 ColorAround(in Spot spot);
 
     /// <summary>Where small pictures are printed into the surroundings: the four corners, from the upper left clockwise.</summary>
-    public static readonly IReadOnlyList<Vector2> OrnamentPlaces = [new(-16.1f, -10.1f), new(16.1f, -10.1f), new(16.1f, 10.1f), new(-16.1f, 10.1f)];
+    public static readonly IReadOnlyList<Vector2> OrnamentPlaces =
+        [new(-16.1f, -10.1f), new(16.1f, -10.1f), new(16.1f, 10.1f), new(-16.1f, 10.1f)];
 
     /// <summary>What is printed there, from icons.</summary>
     public abstract IReadOnlyList<Ornament> Ornaments { get; }

@@ -11,7 +11,8 @@ public sealed class MapGrid(int cellsPerUnit)
     public float At(Vector2 place)
     {
         float u = (place.X + MapPlan.Width / 2) * cellsPerUnit - 0.5f, v = (place.Y + MapPlan.Height / 2) * cellsPerUnit - 0.5f;
-        int column = Math.Clamp((int)MathF.Floor(u), 0, _columns - 2), row = Math.Clamp((int)MathF.Floor(v), 0, _rows - 2), at = row * _columns + column;
+        int column = Math.Clamp((int)MathF.Floor(u), 0, _columns - 2), row = Math.Clamp((int)MathF.Floor(v), 0, _rows - 2),
+            at = row * _columns + column;
         u = Math.Clamp(u - column, 0, 1);
         v = Math.Clamp(v - row, 0, 1);
         float a = Cells[at], b = Cells[at + 1], c = Cells[at + _columns], d = Cells[at + _columns + 1];
@@ -28,8 +29,8 @@ public sealed class MapGrid(int cellsPerUnit)
             {
                 float sum = 0;
                 for (var y = -1; y <= 1; y++)
-                for (var x = -1; x <= 1; x++)
-                    sum += before[(row + y) * _columns + column + x];
+                    for (var x = -1; x <= 1; x++)
+                        sum += before[(row + y) * _columns + column + x];
                 Cells[row * _columns + column] = sum / 9;
             }
         });

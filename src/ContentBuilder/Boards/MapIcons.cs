@@ -20,7 +20,8 @@ public static class MapIcons
             var isZovevu = Maps[i] == MapType.Zovevu;
             var picture = pictures[i];
             var land = Land.Of(loader.Load(Maps[i]).File.Land.Kind);
-            atlas.Add($"map_thumbnail_{name}{(isZovevu ? "_1" : "")}", Width, Height, c => DrawPicture(c, picture, new(0, 0, Width, Height)));
+            atlas.Add($"map_thumbnail_{name}{(isZovevu ? "_1" : "")}", Width, Height,
+                c => DrawPicture(c, picture, new(0, 0, Width, Height)));
             atlas.Add($"flag_map_{name}{(isZovevu ? "1" : "")}", 120, 96, c => DrawFlag(c, land.Accent, land.Ornaments[2]));
         }
 
@@ -62,7 +63,8 @@ public static class MapIcons
         canvas.Save();
         canvas.ClipPath(cloth, SKClipOperation.Intersect, true);
         for (var i = 0; i < 16; i++)
-            canvas.DrawLine(6 + 100 * Chance(i, 1), 10 + 76 * Chance(i, 2), 16 + 104 * Chance(i, 1), 10 + 76 * Chance(i, 2), Line(Ink, 1.3f, 0.3f));
+            canvas.DrawLine(6 + 100 * Chance(i, 1), 10 + 76 * Chance(i, 2), 16 + 104 * Chance(i, 1), 10 + 76 * Chance(i, 2),
+                Line(Ink, 1.3f, 0.3f));
         canvas.Restore();
         canvas.DrawPath(cloth, Line(Ink, 4));
         Icons.Draw(canvas, ornament.Icon, new(51, 48), 62, Line(Ink, 26));

@@ -28,7 +28,8 @@ public sealed class SceneryPlacer(MapPlan plan, Land land, Coast coast)
         for (var i = 0; i < Attempts; i++)
         {
             var place = new Vector2(
-                (Noise.Cell(i, 1, 101) - 0.5f) * (MapPlan.Width - 2 * Margin), (Noise.Cell(i, 2, 101) - 0.5f) * (MapPlan.Height - 2 * Margin));
+                (Noise.Cell(i, 1, 101) - 0.5f) * (MapPlan.Width - 2 * Margin),
+                (Noise.Cell(i, 2, 101) - 0.5f) * (MapPlan.Height - 2 * Margin));
             if (place.Y < FarMargin - MapPlan.Height / 2)
                 continue;
             var distance = coast.At(place);

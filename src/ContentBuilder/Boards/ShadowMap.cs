@@ -59,13 +59,13 @@ public sealed class ShadowMap
             return;
         var (from, to) = (Vector2.Min(a, Vector2.Min(b, c)), Vector2.Max(a, Vector2.Max(b, c)));
         for (var y = Math.Max(0, (int)from.Y); y <= Math.Min(Rows - 1, (int)to.Y); y++)
-        for (var x = Math.Max(0, (int)from.X); x <= Math.Min(Columns - 1, (int)to.X); x++)
-        {
-            var p = new Vector2(x + 0.5f, y + 0.5f);
-            float u = Cross(b - p, c - p) / area, v = Cross(c - p, a - p) / area;
-            if (u >= 0 && v >= 0 && u + v <= 1)
-                cells[y * Columns + x] = true;
-        }
+            for (var x = Math.Max(0, (int)from.X); x <= Math.Min(Columns - 1, (int)to.X); x++)
+            {
+                var p = new Vector2(x + 0.5f, y + 0.5f);
+                float u = Cross(b - p, c - p) / area, v = Cross(c - p, a - p) / area;
+                if (u >= 0 && v >= 0 && u + v <= 1)
+                    cells[y * Columns + x] = true;
+            }
 
         static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
     }

@@ -31,7 +31,8 @@ public static class TablePainter
         {
             canvas.Scale(Size / Width);
             canvas.Translate(Width / 2, Width / 2);
-            canvas.DrawRect(-MapPlan.Width / 2 + 0.7f, -MapPlan.Height / 2 - 0.8f, MapPlan.Width, MapPlan.Height, Fill(0, 0.85f).Blurred(0.75f));
+            canvas.DrawRect(-MapPlan.Width / 2 + 0.7f, -MapPlan.Height / 2 - 0.8f, MapPlan.Width, MapPlan.Height,
+                Fill(0, 0.85f).Blurred(0.75f));
         }
 
         output.SaveJpeg("Prefabs/Boards/Table.jpg", picture, quality: 86);

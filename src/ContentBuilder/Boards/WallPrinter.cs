@@ -2,7 +2,9 @@ using static ContentBuilder.Pixels;
 
 namespace ContentBuilder;
 
-/// <summary>Walls between spaces, printed as if they stood: a walkway on top, the side towards the player below it, a shadow behind.</summary>
+/// <summary>
+/// Walls between spaces, printed as if they stood: a walkway on top, the side towards the player below it, a shadow behind.
+/// </summary>
 public sealed class WallPrinter(IReadOnlyList<PlanLine> walls)
 {
     private const float HalfWidth = 0.27f;
@@ -42,7 +44,8 @@ public sealed class WallPrinter(IReadOnlyList<PlanLine> walls)
     {
         var row = MathF.Floor(spot.Y * 7);
         var joint = MathF.Max(Land.Cuts(spot.Y * 7, 0.2f), Land.Cuts(spot.X * 3.2f + row * 0.5f, 0.12f));
-        return Vector3.Lerp(Side * (0.9f + 0.2f * Noise.Cell((int)MathF.Floor(spot.X * 3.2f + row * 0.5f), (int)row, 123)), Joint, joint * 0.7f);
+        return Vector3.Lerp(Side * (0.9f + 0.2f * Noise.Cell((int)MathF.Floor(spot.X * 3.2f + row * 0.5f), (int)row, 123)), Joint,
+            joint * 0.7f);
     }
 
     private float DistanceTo(Vector2 place)

@@ -20,16 +20,16 @@ public static class ZonePatterns
             case ZonePattern.Waves:
                 return MathF.Abs(Mid(y + 0.22f * MathF.Sin(x * MathF.PI))) * 0.82f;
             case ZonePattern.Planks:
-            {
-                var row = MathF.Floor(y * 0.8f);
-                return MathF.Min(MathF.Abs(Mid(y * 0.8f + 0.5f)), MathF.Abs(Mid((x + row * 1.7f) * 0.25f)) * 4);
-            }
+                {
+                    var row = MathF.Floor(y * 0.8f);
+                    return MathF.Min(MathF.Abs(Mid(y * 0.8f + 0.5f)), MathF.Abs(Mid((x + row * 1.7f) * 0.25f)) * 4);
+                }
 
             case ZonePattern.Bricks:
-            {
-                var row = MathF.Floor(y);
-                return MathF.Min(MathF.Abs(Mid(y + 0.5f)), MathF.Abs(Mid((x + row) * 0.5f)) * 2);
-            }
+                {
+                    var row = MathF.Floor(y);
+                    return MathF.Min(MathF.Abs(Mid(y + 0.5f)), MathF.Abs(Mid((x + row) * 0.5f)) * 2);
+                }
         }
 
         // Single marks, each in a cell of its own; every other row is shifted by half a cell.
@@ -39,7 +39,8 @@ public static class ZonePatterns
         return pattern switch
         {
             ZonePattern.Dots => MathF.Max(0, new Vector2(u, v).Length() - 0.08f),
-            ZonePattern.Crosses => MathF.Max(MathF.Min(MathF.Abs(u - v), MathF.Abs(u + v)) * 0.7071f, MathF.Max(MathF.Abs(u), MathF.Abs(v)) - 0.24f),
+            ZonePattern.Crosses =>
+                MathF.Max(MathF.Min(MathF.Abs(u - v), MathF.Abs(u + v)) * 0.7071f, MathF.Max(MathF.Abs(u), MathF.Abs(v)) - 0.24f),
             ZonePattern.Scallops => v > 0.25f ? 0.5f : MathF.Abs(new Vector2(u, v - 0.25f).Length() - 0.42f),
             ZonePattern.Grass => MathF.Max(MathF.Abs(MathF.Abs(u) - (0.10f - v * 0.3f)) * 0.9f, MathF.Abs(v) - 0.28f),
             _ => MathF.Max(GetStar(u, v), new Vector2(u, v).Length() - 0.3f),

@@ -28,10 +28,12 @@ public static class AliceCards
             .Hero("TheJabberwock", 0.52f, 0.46f, 1.7f, turn: 0.25f, light: View.FromBelow)),
         new(6, "Looking Glass", new Print(new(Skies.Wallpaper, Rooms.Boards, Sky) { Seed = 9 })
             .Thing(Objects.Mirror, 0.52f, 0.52f, 0.78f, down: 0)
-            .Inset(new Print(new(Skies.Rays, Rooms.Chessboard, Rose) { SunY = 0.3f }).Hero("Alice", 0.5f, 0.45f, 2.7f), 0.52f, 0.52f, 0.48f, 0.67f)),
+            .Inset(new Print(new(Skies.Rays, Rooms.Chessboard, Rose) { SunY = 0.3f }).Hero("Alice", 0.5f, 0.45f, 2.7f), 0.52f, 0.52f,
+                0.48f, 0.67f)),
         new(7, "Mad as a Hatter", new Print(new(Skies.Rays, Rooms.Boards, Cards) { Seed = 2, Rays = 30, SunRadius = 0.26f })
             .Shadow(0.56f, 0.84f, 0.75f)
-            .Thing(Objects.HattersHat, 0.54f, 0.56f, 0.72f, down: 0.2f, turn: 0.1f, paints: [(Coat.Cloth, 0x3E7A5A), (Coat.Gold, 0xC44A78)])),
+            .Thing(Objects.HattersHat, 0.54f, 0.56f, 0.72f, down: 0.2f, turn: 0.1f,
+                paints: [(Coat.Cloth, 0x3E7A5A), (Coat.Gold, 0xC44A78)])),
         new(8, "Maxnome Foe", new Print(new(Skies.Night, Lands.Hills, Wood) { Seed = 5, SunX = 0.6f, SunY = 0.3f, SunRadius = 0.25f })
             .Hero("TheJabberwock", 0.62f, 0.36f, 2.2f, tint: 0x3A2A58, tinted: 0.4f, light: View.FromRight)
             .Hero("Alice", 0.34f, 0.66f, 4.4f, usual => usual with { Right = new(0.6f, 1.75f, 0.3f, Things.Sword) }, turn: -0.6f)),
@@ -51,10 +53,12 @@ public static class AliceCards
         new(13, "Snicker Snack", new Print(new(Skies.Burst, Lands.None, Wood) { Seed = 4, SunX = 0.8f, SunY = 0.2f })
             .Hero("Alice Big", 0.44f, 0.5f, 2.2f, usual => usual with
             {
-                Right = new(0.62f, 1.7f, 0.4f, Things.Sword, new(0.5f, 0.85f, 0.1f)), Left = new(-0.5f, 1.2f, 0.4f), Mood = Mood.Angry, HeadTurn = 0.4f,
+                Right = new(0.62f, 1.7f, 0.4f, Things.Sword, new(0.5f, 0.85f, 0.1f)), Left = new(-0.5f, 1.2f, 0.4f), Mood = Mood.Angry,
+                HeadTurn = 0.4f,
                 Sway = 0.18f,
             })),
-        new(14, "The Other Side of the Mushroom", new Print(new(Skies.Rays, Lands.Meadow, Garden) { Seed = 7, SunX = 0.2f, SunY = 0.4f, SunRadius = 0.12f })
+        new(14, "The Other Side of the Mushroom",
+            new Print(new(Skies.Rays, Lands.Meadow, Garden) { Seed = 7, SunX = 0.2f, SunY = 0.4f, SunRadius = 0.12f })
             .Thing(Objects.Mushroom, 0.56f, 0.54f, 0.78f, down: -0.12f, paints: (Coat.Cloth, 0xD2452F))
             .Front(3)),
     ]);

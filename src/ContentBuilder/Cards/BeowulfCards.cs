@@ -24,7 +24,8 @@ public static class BeowulfCards
             .Thing(Objects.DrinkingHorn, 0.53f, 0.56f, 0.74f, turn: 0.15f)),
         new(4, "Hot for the Battle", new Print(new(Skies.Burst, Lands.None, Blood) { Seed = 7, SunY = 0.5f })
             .Hero("Wiglaf", 0.5f, 0.5f, 2.2f, usual => usual with { Mood = Mood.Angry })),
-        new(5, "No Contest Expecteth", new Print(new(Skies.Rays, Lands.Mountains, Snow) { Seed = 8, SunY = 0.34f, SunRadius = 0.2f, Lower = 0.05f })
+        new(5, "No Contest Expecteth",
+            new Print(new(Skies.Rays, Lands.Mountains, Snow) { Seed = 8, SunY = 0.34f, SunRadius = 0.2f, Lower = 0.05f })
             .Hero("Beowulf", 0.53f, 0.48f, 1.75f, turn: -0.3f)),
         new(6, "Remnant of Valor", new Print(new(Skies.Clouds, Lands.SnowyForest, Snow) { Seed = 9, Lower = 0.1f })
             .Thing(Objects.RoundShield, 0.54f, 0.56f, 0.64f, turn: 0.3f, roll: 0.2f, paints: (Coat.Cloth, 0x2F6E6A))

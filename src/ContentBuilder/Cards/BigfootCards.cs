@@ -27,17 +27,21 @@ public static class BigfootCards
             .Front(3)),
         new(3, "Hoax", new Print(new(Skies.Wallpaper, Rooms.Boards, Dusk) { Seed = 6 })
             .Thing(Objects.Photograph, 0.53f, 0.53f, 0.72f, down: 0, roll: 0.14f)
-            .Inset(new Print(new(Skies.Clouds, Lands.SnowyForest, Snow)).Hero("Bigfoot", 0.5f, 0.4f, 3.8f, turn: 0.9f), 0.537f, 0.483f, 0.5f, 0.5f, 0.14f, false)),
-        new(4, "It’s Just Your Imagination", new Print(new(Skies.Night, Rooms.Fog, Night) { Seed = 7, SunX = 0.72f, SunY = 0.3f, SunRadius = 0.15f })
+            .Inset(new Print(new(Skies.Clouds, Lands.SnowyForest, Snow)).Hero("Bigfoot", 0.5f, 0.4f, 3.8f, turn: 0.9f), 0.537f, 0.483f,
+                0.5f, 0.5f, 0.14f, false)),
+        new(4, "It’s Just Your Imagination",
+            new Print(new(Skies.Night, Rooms.Fog, Night) { Seed = 7, SunX = 0.72f, SunY = 0.3f, SunRadius = 0.15f })
             .Hero("Bigfoot", 0.5f, 0.44f, 3.2f, tint: 0x8FA6D8, tinted: 0.85f)
             .Front(2)),
         new(5, "Jackalope Horns", new Print(new(Skies.Rays, Lands.Meadow, Pine) { Seed = 8, SunRadius = 0.22f })
             .Hero("Jackalope", 0.52f, 0.56f, 1.7f, turn: 0.3f)
             .Front(3)),
-        new(6, "Larger Than Life", new Print(new(Skies.Rays, Lands.SnowyForest, Snow) { Seed = 9, SunY = 0.32f, SunRadius = 0.26f, Lower = 0.24f })
+        new(6, "Larger Than Life",
+            new Print(new(Skies.Rays, Lands.SnowyForest, Snow) { Seed = 9, SunY = 0.32f, SunRadius = 0.26f, Lower = 0.24f })
             .Hero("Bigfoot", 0.52f, 0.36f, 2.6f, down: -0.35f)
             .Front(1, 0.1f)),
-        new(7, "Momentous Shift", new Print(new(Skies.Night, Lands.Mountains, Night) { Seed = 2, SunX = 0.78f, SunY = 0.3f, SunRadius = 0.1f, Lower = 0.1f })
+        new(7, "Momentous Shift",
+            new Print(new(Skies.Night, Lands.Mountains, Night) { Seed = 2, SunX = 0.78f, SunY = 0.3f, SunRadius = 0.1f, Lower = 0.1f })
             .Thing(Objects.Lantern, 0.5f, 0.54f, 0.74f)),
         new(8, "Regroup", new Print(new(Skies.Night, Lands.Forest, Pine) { Seed = 3, SunX = 0.5f, SunY = 0.6f, SunRadius = 0.1f })
             .Thing(Objects.Campfire, 0.53f, 0.58f, 0.72f, down: 0.25f)),

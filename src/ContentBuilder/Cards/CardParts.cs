@@ -39,8 +39,12 @@ public static class CardParts
         atlas.Add("shadow", 96, 96, c => c.DrawRoundRect(16, 16, 64, 64, 17, 17, Fill(Ink, 0.6f).Blurred(7)), new(40, 40, 40, 40));
         atlas.Add("shade", 8, 54, c =>
         {
-            using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 54), [ToSkia(Night, 0), ToSkia(Night, 0.6f)],
-                SKShaderTileMode.Clamp) };
+            using var paint =
+                new SKPaint
+                {
+                    Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 54), [ToSkia(Night, 0), ToSkia(Night, 0.6f)],
+                SKShaderTileMode.Clamp)
+                };
             c.DrawRect(0, 0, 8, 54, paint);
         });
     }

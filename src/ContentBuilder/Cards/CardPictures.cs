@@ -11,7 +11,8 @@ public static class CardPictures
 
     /// <summary>One asset for each picture, so that a card can be built alone, and one that looks at them all.</summary>
     public static IEnumerable<Asset> Assets =>
-        DeckDesigns.All.SelectMany(deck => deck.Cards.Select(card => new Asset($"cards/{deck.Word}/{card.Id}", output => Build(deck, card, output))))
+        DeckDesigns.All.SelectMany(deck =>
+            deck.Cards.Select(card => new Asset($"cards/{deck.Word}/{card.Id}", output => Build(deck, card, output))))
             .Append(new("cards/all", BuildTable));
 
     private static void Build(DeckDesign deck, CardDesign card, ContentOutput output)

@@ -3,9 +3,10 @@ namespace ContentBuilder;
 /// <summary>The pictures of all decks.</summary>
 public static class DeckDesigns
 {
-    public static readonly IReadOnlyList<DeckDesign> All = 
+    public static readonly IReadOnlyList<DeckDesign> All =
     [
-        AliceCards.Deck, KingArthurCards.Deck, MedusaCards.Deck, SinbadCards.Deck, BeowulfCards.Deck, LittleRedCards.Deck, BigfootCards.Deck,
+        AliceCards.Deck, KingArthurCards.Deck, MedusaCards.Deck, SinbadCards.Deck, BeowulfCards.Deck, LittleRedCards.Deck,
+        BigfootCards.Deck,
         RobinHoodCards.Deck, SherlockHolmesCards.Deck, DraculaCards.Deck, JekyllHydeCards.Deck, InvisibleManCards.Deck,
     ];
 

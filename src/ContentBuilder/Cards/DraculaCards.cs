@@ -17,7 +17,8 @@ public static class DraculaCards
             .Thing(Objects.Goblet, 0.53f, 0.55f, 0.78f, down: 0.25f)),
         new(2, "Beastform", new Print(new(Skies.Night, Lands.Mountains, Velvet) { Seed = 5, SunY = 0.42f, SunRadius = 0.32f, Lower = 0.2f })
             .Thing(Objects.Bat, 0.53f, 0.48f, 0.7f, paints: [(Coat.Fur, 0x4A3A50), (Coat.Cloth, 0x7E3048), (Coat.Glow, 0xF8D040)])),
-        new(3, "Dash", new Print(new(Skies.Night, Lands.City, Velvet) { Seed = 6, SunX = 0.6f, SunY = 0.34f, SunRadius = 0.22f, Lower = 0.12f })
+        new(3, "Dash",
+            new Print(new(Skies.Night, Lands.City, Velvet) { Seed = 6, SunX = 0.6f, SunY = 0.34f, SunRadius = 0.22f, Lower = 0.12f })
             .Hero("Dracula", 0.5f, 0.48f, 2.9f, usual => usual with
             {
                 Left = new(-0.55f, 1.2f, 0.3f), Right = new(0.5f, 1.1f, 0.4f), Sway = 0.25f, HeadTurn = -0.1f,
@@ -25,7 +26,8 @@ public static class DraculaCards
         new(4, "Do My Bidding", new Print(new(Skies.Swirl, Lands.None, Velvet) { Seed = 7, SunY = 0.45f, SunRadius = 0.1f })
             .Hero("Dracula", 0.52f, 0.48f, 2.2f, usual => usual with
             {
-                Left = new(-0.45f, 1.5f, 0.62f, null, new(-0.2f, 1, 0.4f)), Right = new(0.45f, 1.5f, 0.62f, null, new(0.2f, 1, 0.4f)), HeadNod = 0.15f,
+                Left = new(-0.45f, 1.5f, 0.62f, null, new(-0.2f, 1, 0.4f)), Right = new(0.45f, 1.5f, 0.62f, null, new(0.2f, 1, 0.4f)),
+                HeadNod = 0.15f,
             })),
         new(5, "Exploit", new Print(new(Skies.Wallpaper, Rooms.Boards, Ember) { Seed = 8 })
             .Shadow(0.53f, 0.93f, 0.6f)
@@ -48,7 +50,8 @@ public static class DraculaCards
             .Hero("Dracula", 0.53f, 0.5f, 1.9f, usual => usual with { Mood = Mood.Angry }, turn: 0.2f)),
         new(11, "Ravening Seduction", new Print(new(Skies.Rays, Lands.None, Moon) { Seed = 6, SunY = 0.42f, SunRadius = 0.3f })
             .Thing(Objects.Rose, 0.53f, 0.55f, 0.8f, roll: 0.15f, paints: (Coat.Lips, 0xC8283A))),
-        new(12, "Thirst for Sustenance", new Print(new(Skies.Night, Rooms.Boards, Moon) { Seed = 7, SunX = 0.82f, SunY = 0.22f, SunRadius = 0.1f })
+        new(12, "Thirst for Sustenance",
+            new Print(new(Skies.Night, Rooms.Boards, Moon) { Seed = 7, SunX = 0.82f, SunY = 0.22f, SunRadius = 0.1f })
             .Shadow(0.53f, 0.95f, 0.8f)
             .Thing(Objects.Coffin, 0.5f, 0.54f, 0.74f, turn: -0.15f)),
     ]);

@@ -43,7 +43,8 @@ public static class InvisibleManCards
             .Front(1, 0.04f)),
         new(10, "Slip Away", new Print(new(Skies.Wallpaper, Rooms.Boards, Moss) { Seed = 5 })
             .Thing(Objects.Door, 0.52f, 0.52f, 0.78f, turn: -0.1f, paints: (Coat.Cloth, 0x8A4A3A))),
-        new(11, "Step Lightly", new Print(new(Skies.Night, Lands.Snowfield, Winter) { Seed = 6, SunX = 0.78f, SunY = 0.16f, SunRadius = 0.08f, Lower = 0.1f })
+        new(11, "Step Lightly",
+            new Print(new(Skies.Night, Lands.Snowfield, Winter) { Seed = 6, SunX = 0.78f, SunY = 0.16f, SunRadius = 0.08f, Lower = 0.1f })
             .Shadow(0.53f, 0.9f, 0.8f)
             .Thing(Objects.Boots, 0.53f, 0.56f, 0.74f)),
         new(12, "Surprise Attack", new Print(new(Skies.Burst, Lands.None, Fog) { Seed = 7, SunY = 0.4f })

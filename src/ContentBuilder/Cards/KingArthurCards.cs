@@ -21,9 +21,11 @@ public static class KingArthurCards
                 HeadTilt = 0.35f, Mood = Mood.Afraid, Left = new(-0.55f, 1.85f, 0.3f), Right = new(0.55f, 1.85f, 0.3f),
             }, roll: -0.2f)),
         new(2, "Command the Storms", new Print(new(Skies.Storm, Lands.Mountains, Night) { Seed = 5, SunX = 0.74f, Lower = 0.16f })
-            .Hero("Merlin", 0.42f, 0.48f, 2.8f, usual => usual with { Right = new(0.7f, 1.75f, 0.3f, Things.CrystalStaff), Mood = Mood.Angry },
+            .Hero("Merlin", 0.42f, 0.48f, 2.8f,
+                usual => usual with { Right = new(0.7f, 1.75f, 0.3f, Things.CrystalStaff), Mood = Mood.Angry },
                 light: View.FromRight)),
-        new(3, "Divine Intervention", new Print(new(Skies.Rays, Rooms.Fog, Gold) { Seed = 6, SunY = 0.12f, SunRadius = 0.16f, Lower = 0.1f })
+        new(3, "Divine Intervention",
+            new Print(new(Skies.Rays, Rooms.Fog, Gold) { Seed = 6, SunY = 0.12f, SunRadius = 0.16f, Lower = 0.1f })
             .Thing(Objects.KnightShield, 0.5f, 0.5f, 0.66f, turn: 0.3f)
             .Front(3)),
         new(4, "Excalibur", new Print(new(Skies.Rays, Lands.Hills, Dawn) { Seed = 9, SunY = 0.36f, SunRadius = 0.24f })
@@ -42,7 +44,8 @@ public static class KingArthurCards
             .Thing(Objects.CrystalBall, 0.53f, 0.54f, 0.76f)),
         new(9, "Regroup", new Print(new(Skies.Rays, Lands.None, Moss) { Seed = 7, SunRadius = 0.1f })
             .Thing(Objects.RoundTable, 0.5f, 0.54f, 0.8f, down: 0.85f)),
-        new(10, "Restless Spirits", new Print(new(Skies.Night, Lands.Ruins, Lake) { Seed = 7, SunX = 0.7f, SunY = 0.22f, SunRadius = 0.11f })
+        new(10, "Restless Spirits",
+            new Print(new(Skies.Night, Lands.Ruins, Lake) { Seed = 7, SunX = 0.7f, SunY = 0.22f, SunRadius = 0.11f })
             .Hero("KingArthur", 0.22f, 0.48f, 4.2f, tint: 0xA9E4DC, tinted: 0.8f)
             .Hero("KingArthur", 0.78f, 0.46f, 4f, tint: 0xA9E4DC, tinted: 0.8f, turn: 0.5f)
             .Hero("KingArthur", 0.5f, 0.42f, 3f, tint: 0xC8F4EA, tinted: 0.85f, roll: -0.1f)
@@ -55,13 +58,15 @@ public static class KingArthurCards
                 Right = new(0.62f, 1.72f, 0.35f, Things.Sword, new(0.3f, 0.9f, 0.1f)), Left = new(-0.45f, 1.2f, 0.45f),
                 HeadTurn = 0.35f, Sway = 0.2f, Mood = Mood.Angry,
             }, turn: -0.2f)),
-        new(13, "The Aid of Morgana", new Print(new(Skies.Night, Lands.Trunks, Violet) { Seed = 7, SunX = 0.5f, SunY = 0.26f, SunRadius = 0.17f })
+        new(13, "The Aid of Morgana",
+            new Print(new(Skies.Night, Lands.Trunks, Violet) { Seed = 7, SunX = 0.5f, SunY = 0.26f, SunRadius = 0.17f })
             .Thing(Objects.Raven, 0.74f, 0.32f, 0.3f, turn: 2.8f, paints: (Coat.Hair, 0x3A3450))
             .Shadow(0.5f, 0.93f, 0.6f)
             .Thing(Objects.Cauldron, 0.48f, 0.65f, 0.6f)),
         new(14, "The Holy Grail", new Print(new(Skies.Rays, Lands.None, Gold) { Seed = 4, SunY = 0.46f, SunX = 0.53f, SunRadius = 0.28f })
             .Thing(Objects.Grail, 0.53f, 0.57f, 0.74f, down: 0.2f)),
-        new(15, "The Lady of the Lake", new Print(new(Skies.Rings, Lands.Sea, Lake) { Seed = 7, SunY = 0.42f, SunX = 0.54f, SunRadius = 0.2f })
+        new(15, "The Lady of the Lake",
+            new Print(new(Skies.Rings, Lands.Sea, Lake) { Seed = 7, SunY = 0.42f, SunX = 0.54f, SunRadius = 0.2f })
             .Thing(Objects.ArmWithSword, 0.54f, 0.54f, 0.76f)
             .Front(2)),
     ]);

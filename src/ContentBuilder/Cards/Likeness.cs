@@ -6,13 +6,14 @@ public static class Likeness
     private const int Size = 12;
 
     /// <returns>Pairs from the most similar on: 1 means the same picture, 0.5 is the usual distance between two cards.</returns>
-    public static IReadOnlyList<(string One, string Other, float Likeness)> FindClosest(IReadOnlyList<(string Name, SKBitmap Picture)> pictures)
+    public static IReadOnlyList<(string One, string Other, float Likeness)> FindClosest(
+        IReadOnlyList<(string Name, SKBitmap Picture)> pictures)
     {
         var glances = pictures.Select(picture => Glance(picture.Picture)).ToArray();
         var pairs = new List<(string, string, float)>();
         for (var i = 0; i < glances.Length; i++)
-        for (var k = 0; k < i; k++)
-            pairs.Add((pictures[k].Name, pictures[i].Name, MathF.Max(0, 1 - Difference(glances[i], glances[k]) * 2)));
+            for (var k = 0; k < i; k++)
+                pairs.Add((pictures[k].Name, pictures[i].Name, MathF.Max(0, 1 - Difference(glances[i], glances[k]) * 2)));
         return [.. pairs.OrderByDescending(pair => pair.Item3)];
     }
 

@@ -16,12 +16,14 @@ public static class LittleRedCards
             .Thing(Objects.OpenBook, 0.5f, 0.64f, 0.76f, down: 0.75f)),
         new(1, "Into the Woods", new Print(new(Skies.Rays, Lands.Trunks, Forest) { Seed = 4, SunRadius = 0.2f, SunY = 0.4f })
             .Hero("LittleRed", 0.52f, 0.48f, 4f, turn: 2.7f)),
-        new(2, "Long Have I Sought You", new Print(new(Skies.Night, Lands.Forest, Moon) { Seed = 5, SunX = 0.7f, SunY = 0.3f, SunRadius = 0.18f })
+        new(2, "Long Have I Sought You",
+            new Print(new(Skies.Night, Lands.Forest, Moon) { Seed = 5, SunX = 0.7f, SunY = 0.3f, SunRadius = 0.18f })
             .Hero("Huntsman", 0.5f, 0.5f, 2.2f, turn: -0.3f)),
         new(3, "Never Leave the Path", new Print(new(Skies.Clouds, Lands.Meadow, Forest) { Seed = 6 })
             .Thing(Objects.Signpost, 0.53f, 0.56f, 0.76f, turn: 0.15f)
             .Front(2)),
-        new(4, "Once Upon a Time", new Print(new(Skies.Night, Lands.Hills, Moon) { Seed = 7, SunX = 0.24f, SunY = 0.44f, SunRadius = 0.11f })
+        new(4, "Once Upon a Time",
+            new Print(new(Skies.Night, Lands.Hills, Moon) { Seed = 7, SunX = 0.24f, SunY = 0.44f, SunRadius = 0.11f })
             .Thing(Objects.Cottage, 0.55f, 0.58f, 0.74f, turn: 0.3f)
             .Front(2, 0.02f)),
         new(5, "Stones in the Belly", new Print(new(Skies.Rays, Rooms.Boards, Forest) { Seed = 8, SunRadius = 0.24f })

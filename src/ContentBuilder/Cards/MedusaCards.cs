@@ -16,7 +16,8 @@ public static class MedusaCards
         new(1, "Clutching Claws", new Print(new(Skies.Clouds, Lands.None, Night) { Seed = 4 })
             .Thing(Objects.Claw, 0.55f, 0.45f, 0.78f, turn: 0.3f, paints: (Coat.Accent, 0xD89A3C))),
         new(2, "Dash", new Print(new(Skies.Burst, Lands.Ruins, Clay) { Seed = 5, SunX = 0.1f, SunY = 0.6f })
-            .Hero("Medusa", 0.54f, 0.46f, 3.1f, usual => usual with { Sway = 0.3f, HeadTurn = 0.2f, Mood = Mood.Angry }, turn: -0.3f, roll: 0.16f)),
+            .Hero("Medusa", 0.54f, 0.46f, 3.1f, usual => usual with { Sway = 0.3f, HeadTurn = 0.2f, Mood = Mood.Angry }, turn: -0.3f,
+                roll: 0.16f)),
         new(3, "Feint", new Print(new(Skies.Wallpaper, Lands.None, Clay) { Seed = 6 })
             .Thing(Objects.Mask, 0.5f, 0.52f, 0.72f, turn: -0.25f, paints: (Coat.Cloth, 0x3E8F8E))),
         new(4, "Gaze of Stone", new Print(new(Skies.Swirl, Lands.Ruins, Venom) { Seed = 3, SunRadius = 0.2f })

@@ -13,7 +13,8 @@ public static class RobinHoodCards
     [
         new(0, "A Hunter’s Eye", new Print(new(Skies.Rays, Lands.Trunks, Sherwood) { Seed = 3, SunRadius = 0.25f })
             .Hero("RobinHood", 0.52f, 0.5f, 1.7f, turn: 0.3f)),
-        new(1, "Ambush", new Print(new(Skies.Rays, Lands.Meadow, Sherwood) { Seed = 4, SunX = 0.2f, SunY = 0.42f, SunRadius = 0.1f, Lower = -0.08f })
+        new(1, "Ambush",
+            new Print(new(Skies.Rays, Lands.Meadow, Sherwood) { Seed = 4, SunX = 0.2f, SunY = 0.42f, SunRadius = 0.1f, Lower = -0.08f })
             .Hero("Outlaw", 0.30f, 0.58f, 3.4f)
             .Hero("Outlaw", 0.72f, 0.54f, 3f, turn: -0.4f)
             .Front(1, 0.04f)),
@@ -33,7 +34,8 @@ public static class RobinHoodCards
         new(7, "Regroup", new Print(new(Skies.Rays, Lands.Forest, Dawn) { Seed = 2, SunRadius = 0.2f })
             .Thing(Objects.HuntingHorn, 0.52f, 0.52f, 0.78f, paints: (Coat.White, 0xE6CE9E))),
         new(8, "Snark", new Print(new(Skies.Rings, Lands.None, Feather) { Seed = 3, SunRadius = 0.3f, SunY = 0.5f })
-            .Hero("RobinHood", 0.5f, 0.52f, 1.5f, usual => usual with { Mood = Mood.Glad, HeadTilt = 0.2f, HeadTurn = -0.25f }, turn: -0.15f,
+            .Hero("RobinHood", 0.5f, 0.52f, 1.5f,
+                usual => usual with { Mood = Mood.Glad, HeadTilt = 0.2f, HeadTurn = -0.25f }, turn: -0.15f,
                 light: View.FromFront)),
         new(9, "Steal from the Rich", new Print(new(Skies.Rays, Rooms.Boards, Night) { Seed = 4, SunRadius = 0.24f })
             .Shadow(0.52f, 0.9f, 0.85f)
@@ -42,7 +44,8 @@ public static class RobinHoodCards
             .Thing(Objects.Log, 0.5f, 0.82f, 0.84f, turn: -0.12f, roll: -0.03f)
             .Hero("RobinHood", 0.52f, 0.38f, 4.1f, usual => usual with
             {
-                Left = new(-0.35f, 1.25f, 0.5f, Things.Staff, new(-0.75f, 0.6f, 0)), Right = new(0.3f, 1.05f, 0.55f, static (ref Shape _) => { }), Mood = Mood.Angry,
+                Left = new(-0.35f, 1.25f, 0.5f, Things.Staff, new(-0.75f, 0.6f, 0)),
+                Right = new(0.3f, 1.05f, 0.55f, static (ref Shape _) => { }), Mood = Mood.Angry,
             })),
     ]);
 }

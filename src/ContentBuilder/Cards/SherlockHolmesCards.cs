@@ -14,12 +14,14 @@ public static class SherlockHolmesCards
         new(0, "Administer Aid", new Print(new(Skies.Wallpaper, Rooms.Boards, Study) { Seed = 3 })
             .Shadow(0.53f, 0.86f, 0.85f)
             .Thing(Objects.DoctorBag, 0.53f, 0.6f, 0.72f, turn: 0.3f, down: 0.2f)),
-        new(1, "Confirm Suspicion", new Print(new(Skies.Rings, Lands.None, Brick) { Seed = 4, SunX = 0.45f, SunY = 0.5f, SunRadius = 0.08f })
+        new(1, "Confirm Suspicion",
+            new Print(new(Skies.Rings, Lands.None, Brick) { Seed = 4, SunX = 0.45f, SunY = 0.5f, SunRadius = 0.08f })
             .Thing(Objects.Lens, 0.5f, 0.55f, 0.8f, down: 0)),
         new(2, "Counterpunch", new Print(new(Skies.Burst, Lands.None, Study) { Seed = 5, SunX = 0.75f })
             .Hero("SherlockHolmes", 0.45f, 0.5f, 2.2f, usual => usual with
             {
-                Right = new(0.62f, 1.5f, 0.62f, static (ref Shape _) => { }), Left = new(-0.25f, 1.35f, 0.6f, static (ref Shape _) => { }), Mood = Mood.Angry,
+                Right = new(0.62f, 1.5f, 0.62f, static (ref Shape _) => { }), Left = new(-0.25f, 1.35f, 0.6f, static (ref Shape _) => { }),
+                Mood = Mood.Angry,
                     Sway = 0.15f, HeadTurn = 0.3f,
             })),
         new(3, "Deduce Strategy", new Print(new(Skies.Wallpaper, Rooms.Chessboard, Ink) { Seed = 6 })
@@ -45,7 +47,8 @@ public static class SherlockHolmesCards
             .Thing(Objects.Revolver, 0.5f, 0.54f, 0.8f, turn: 0.2f)),
         new(11, "Study Methods", new Print(new(Skies.Rays, Lands.None, Brass) { Seed = 6, SunRadius = 0.3f, SunY = 0.5f })
             .Thing(Objects.Violin, 0.53f, 0.53f, 0.8f, roll: 0.45f, paints: (Coat.Wood, 0xB4602C))),
-        new(12, "The Game Is Afoot", new Print(new(Skies.Night, Lands.City, Fog) { Seed = 7, SunX = 0.74f, SunY = 0.28f, SunRadius = 0.12f })
+        new(12, "The Game Is Afoot",
+            new Print(new(Skies.Night, Lands.City, Fog) { Seed = 7, SunX = 0.74f, SunY = 0.28f, SunRadius = 0.12f })
             .Hero("SherlockHolmes", 0.42f, 0.5f, 2.8f, usual => usual with { Sway = 0.2f, HeadTurn = 0.4f }, turn: -0.6f)
             .Thing(Objects.StreetLamp, 0.86f, 0.55f, 0.7f)),
     ]);

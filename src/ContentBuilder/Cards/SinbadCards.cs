@@ -13,7 +13,8 @@ public static class SinbadCards
 
     public static readonly DeckDesign Deck = new(PlayerCharacterType.SinbadPlayer,
     [
-        new(0, "By Fortune and Fate", new Print(new(Skies.Swirl, Rooms.Boards, Dusk) { Seed = 3, SunX = 0.88f, SunY = 0.36f, SunRadius = 0.01f })
+        new(0, "By Fortune and Fate",
+            new Print(new(Skies.Swirl, Rooms.Boards, Dusk) { Seed = 3, SunX = 0.88f, SunY = 0.36f, SunRadius = 0.01f })
             .Shadow(0.52f, 0.82f, 0.6f)
             .Thing(Objects.OilLamp, 0.5f, 0.56f, 0.76f)),
         new(1, "Commanding Impact", new Print(new(Skies.Burst, Lands.None, Sea) { Seed = 4, SunX = 0.75f, SunY = 0.3f })
@@ -36,23 +37,29 @@ public static class SinbadCards
             .Thing(Objects.TreasureChest, 0.52f, 0.62f, 0.72f, turn: 0.3f, down: 0.25f)),
         new(8, "Toil and Danger", new Print(new(Skies.Rays, Lands.Hills, Sand) { Seed = 3, SunX = 0.75f, SunY = 0.34f, SunRadius = 0.13f })
             .Hero("ThePorter", 0.5f, 0.52f, 2.5f, turn: 0.3f)),
-        new(9, "Voyage to the Cannibals with the Root of Madness", new Print(new(Skies.Swirl, Lands.None, Jungle) { Seed = 4, SunRadius = 0.2f, SunY = 0.5f })
+        new(9, "Voyage to the Cannibals with the Root of Madness",
+            new Print(new(Skies.Swirl, Lands.None, Jungle) { Seed = 4, SunRadius = 0.2f, SunY = 0.5f })
             .Thing(Objects.Mandrake, 0.52f, 0.55f, 0.76f, paints: (Coat.Wood, 0xC89A62))),
-        new(10, "Voyage to the City of the King of Serendib", new Print(new(Skies.Rays, Lands.Hills, Dusk) { Seed = 5, SunY = 0.4f, SunRadius = 0.28f,
+        new(10, "Voyage to the City of the King of Serendib",
+            new Print(new(Skies.Rays, Lands.Hills, Dusk) { Seed = 5, SunY = 0.4f, SunRadius = 0.28f,
             Lower = 0.06f })
             .Thing(Objects.Palace, 0.53f, 0.61f, 0.7f, turn: 0.15f)
             .Front(2)),
-        new(11, "Voyage to the City of the Man-Eating Apes", new Print(new(Skies.Rays, Lands.Trunks, Jungle) { Seed = 6, SunRadius = 0.22f })
+        new(11, "Voyage to the City of the Man-Eating Apes",
+            new Print(new(Skies.Rays, Lands.Trunks, Jungle) { Seed = 6, SunRadius = 0.22f })
             .Thing(Objects.ApeHead, 0.53f, 0.56f, 0.84f, turn: 0.2f, down: 0)),
-        new(12, "Voyage to the Creature with Eyes Like Coals of Fire", new Print(new(Skies.Rays, Rooms.Cave, Coals) { Seed = 7, SunRadius = 0.3f, SunY = 0.36f })
-            .Thing(Objects.CoalGiant, 0.52f, 0.56f, 0.84f, down: -0.05f, light: View.FromBelow, paints: [(Coat.Fur, 0x5A4E5C), (Coat.Cloth, 0xF0722E)])),
+        new(12, "Voyage to the Creature with Eyes Like Coals of Fire",
+            new Print(new(Skies.Rays, Rooms.Cave, Coals) { Seed = 7, SunRadius = 0.3f, SunY = 0.36f })
+            .Thing(Objects.CoalGiant, 0.52f, 0.56f, 0.84f, down: -0.05f, light: View.FromBelow,
+                paints: [(Coat.Fur, 0x5A4E5C), (Coat.Cloth, 0xF0722E)])),
         new(13, "Voyage Home", new Print(new(Skies.Rays, Lands.Sea, Sea) { Seed = 8, SunY = 0.42f, SunRadius = 0.26f })
             .Thing(Objects.Dhow, 0.52f, 0.54f, 0.72f, turn: 0.25f)
             .Front(1)),
         new(14, "Voyage to the Island That Was a Whale", new Print(new(Skies.Clouds, Lands.Sea, Jade) { Seed = 9 })
             .Thing(Objects.Whale, 0.5f, 0.58f, 0.78f, turn: -0.25f)
             .Front(2)),
-        new(15, "Voyage to the Valley of the Giant Snakes", new Print(new(Skies.Night, Lands.Mountains, Night) { Seed = 4, SunX = 0.24f, SunY = 0.3f,
+        new(15, "Voyage to the Valley of the Giant Snakes",
+            new Print(new(Skies.Night, Lands.Mountains, Night) { Seed = 4, SunX = 0.24f, SunY = 0.3f,
             SunRadius = 0.12f })
             .Thing(Objects.Snake, 0.56f, 0.54f, 0.78f, turn: 0.15f, paints: [(Coat.Accent, 0xC85A34), (Coat.Glow, 0xF6D878)])
             .Hero("Sinbad", 0.24f, 0.78f, 8f, turn: -0.5f)),

@@ -7,7 +7,8 @@ internal static class BuildContentCommand
     {
         var wanted = AssetTable.All.Where(asset => arguments.Words.Count == 0 || arguments.Words.Any(asset.IsMeantBy)).ToArray();
         foreach (var word in arguments.Words.Where(word => !AssetTable.All.Any(asset => asset.IsMeantBy(word))))
-            throw new ArgumentsException($"There is no asset \"{word}\". Assets: {string.Join(", ", AssetTable.All.Select(asset => asset.Name))}");
+            throw new ArgumentsException(
+                $"There is no asset \"{word}\". Assets: {string.Join(", ", AssetTable.All.Select(asset => asset.Name))}");
 
         var content = ContentFolder.Find();
         var record = new BuildRecord(content);

@@ -1,6 +1,8 @@
 namespace ContentBuilder;
 
-/// <summary>Draws the carved pieces side by side, to look at: from near, or as the board's camera sees them from its greatest height.</summary>
+/// <summary>
+/// Draws the carved pieces side by side, to look at: from near, or as the board's camera sees them from its greatest height.
+/// </summary>
 public static class PiecesCommand
 {
     /// <summary>Pixels for a unit of the board when the camera is 28 units high and the window 1080 pixels.</summary>

@@ -2,7 +2,9 @@ using static ContentBuilder.Paints;
 
 namespace ContentBuilder;
 
-/// <summary>The atlases "AchievementsUnlocked" and "AchievementsLocked": a counter for every achievement, in the order of their list.</summary>
+/// <summary>
+/// The atlases "AchievementsUnlocked" and "AchievementsLocked": a counter for every achievement, in the order of their list.
+/// </summary>
 public static class AchievementPictures
 {
     private const int Size = 112;
@@ -18,7 +20,8 @@ public static class AchievementPictures
     /// <summary>Each hero has three steps of victories and one feat of his own.</summary>
     private static readonly (string Hero, string Feat)[] Heroes =
     [
-        ("alice", "spotted-mushroom"), ("kingarthur", "medusa-head"), ("medusa", "eye-target"), ("sinbad", "card-draw"), ("beowulf", "camel"),
+        ("alice", "spotted-mushroom"), ("kingarthur", "medusa-head"), ("medusa", "eye-target"), ("sinbad", "card-draw"),
+        ("beowulf", "camel"),
         ("littlered", "basket"), ("bigfoot", "walking-boot"), ("robinhood", "three-friends"), ("dracula", "fangs"), ("invisibleman", "fog"),
         ("jekyllhyde", "top-hat"), ("sherlockholmes", "smoking-pipe"),
     ];

@@ -91,7 +91,8 @@ public static class ControlPictures
             // Gouge marks at both ends and along the lower edge.
             for (var i = 0; i < 22; i++)
             {
-                float share = Chance(i, 2), y = r.Top + 6 + (r.Height - 12) * share, length = (8 + 20 * Chance(i, 1)) * (1.2f - MathF.Abs(share - 0.5f));
+                float share = Chance(i, 2), y = r.Top + 6 + (r.Height - 12) * share,
+                    length = (8 + 20 * Chance(i, 1)) * (1.2f - MathF.Abs(share - 0.5f));
                 var mark = Line(Ink, 1.3f, 0.32f);
                 c.DrawLine(r.Left + 3, y, r.Left + 3 + length, y, mark);
                 c.DrawLine(r.Right - 3, y, r.Right - 3 - length * 0.9f, y, mark);

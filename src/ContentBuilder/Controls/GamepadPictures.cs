@@ -62,7 +62,8 @@ public static class GamepadPictures
         c.DrawCircle(32, 32, radius - 5, Shade(32 - radius, 32 + radius, 0.28f, 0.3f));
     }
 
-    private static void DrawLetter(SKCanvas c, string text, SKPoint centre, float size) => Lettering.DrawDigits(c, text, centre, size, Cream);
+    private static void DrawLetter(SKCanvas c, string text, SKPoint centre, float size) =>
+        Lettering.DrawDigits(c, text, centre, size, Cream);
 
     private static void DrawSmallButton(SKCanvas c, string lines)
     {

@@ -58,7 +58,8 @@ public static class MenuPictures
     /// <summary>Carved and painted like the pieces.</summary>
     private static void DrawHourglass(SKCanvas c)
     {
-        var figure = new Figure(new(-0.75f, -1.05f, -0.75f), new(0.75f, 1.05f, 0.75f), [0x8A5A32, 0xE6AE3A, 0xCFE4E6, 0xF0C878], static (ref Shape s) =>
+        var figure = new Figure(new(-0.75f, -1.05f, -0.75f), new(0.75f, 1.05f, 0.75f), [0x8A5A32, 0xE6AE3A, 0xCFE4E6, 0xF0C878],
+            static (ref Shape s) =>
         {
             var p = s.Point;
             var half = p with { Y = MathF.Abs(p.Y) };

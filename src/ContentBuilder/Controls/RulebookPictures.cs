@@ -34,7 +34,8 @@ public static class RulebookPictures
         // The zone with the most room of its own.
         var zone = board.Fields.Where(space => CountZones(space) == 1).GroupBy(space => space.Type).MaxBy(group => group.Count())!;
         var members = board.Fields.Where(space => (space.Type & zone.Key) != 0).ToArray();
-        Add("rulebook_zone", (members.Min(s => s.X) + members.Max(s => s.X)) / 2, (members.Min(s => s.Z) + members.Max(s => s.Z)) / 2, 19, members);
+        Add("rulebook_zone", (members.Min(s => s.X) + members.Max(s => s.X)) / 2,
+            (members.Min(s => s.Z) + members.Max(s => s.Z)) / 2, 19, members);
 
         atlas.Add("rulebook_zovevu_doors", Width, Height, c =>
         {
@@ -55,14 +56,16 @@ public static class RulebookPictures
     }
 
     /// <param name="units">Units of the board in the width of the picture.</param>
-    private static void DrawCutting(SKCanvas c, SKBitmap ground, float x, float z, float units, IReadOnlyList<SpaceAuthoring> marked, Action? draw = null)
+    private static void DrawCutting(SKCanvas c, SKBitmap ground, float x, float z, float units, IReadOnlyList<SpaceAuthoring> marked,
+        Action? draw = null)
     {
         var frame = new SKRect(0, 0, Width, Height);
         c.DrawPath(Plate(frame, 12), Fill(Ink));
         c.ClipPath(Plate(frame.Inset(4), 9), SKClipOperation.Intersect, true);
         var scale = Width / units;
         var high = Height / scale;
-        var part = SKRect.Create((x + BoardFile.Width / 2 - units / 2) * Fine, (BoardFile.Depth / 2 - z - high / 2) * Fine, units * Fine, high * Fine);
+        var part = SKRect.Create((x + BoardFile.Width / 2 - units / 2) * Fine, (BoardFile.Depth / 2 - z - high / 2) * Fine,
+            units * Fine, high * Fine);
         c.DrawImage(SKImage.FromBitmap(ground), part, frame, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         foreach (var space in marked)
         {

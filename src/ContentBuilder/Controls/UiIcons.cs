@@ -10,20 +10,26 @@ public static class UiIcons
     /// <summary>They replace each other on one button, so all have one size.</summary>
     private static readonly (string Name, string Outline)[] Confirm =
     [
-        ("invalid", "check-mark"), ("check", "check-mark"), ("maneuver", "walking-boot"), ("attack", "crossed-swords"), ("scheme", "scroll-quill"),
+        ("invalid", "check-mark"), ("check", "check-mark"), ("maneuver", "walking-boot"), ("attack", "crossed-swords"),
+        ("scheme", "scroll-quill"),
         ("defense", "shield"), ("discard", "card-discard"), ("kingarthur", "sword-in-stone"), ("rage", "flame"), ("boost", "feather"),
         ("replay", "fast-forward-button"),
     ];
 
     private static readonly (string Name, string Outline)[] Plain =
     [
-        ("ic_confirm", "check-mark"), ("ic_next", "plain-arrow"), ("ic_continue", "hourglass"), ("ic_create", "hammer-nails"), ("ic_startgame", "crossed-swords"),
-        ("ic_createroom", "house"), ("ic_newgame", "perspective-dice-six-faces-random"), ("ic_loadgame", "save"), ("ic_seeresults", "podium"),
+        ("ic_confirm", "check-mark"), ("ic_next", "plain-arrow"), ("ic_continue", "hourglass"), ("ic_create", "hammer-nails"),
+        ("ic_startgame", "crossed-swords"),
+        ("ic_createroom", "house"), ("ic_newgame", "perspective-dice-six-faces-random"), ("ic_loadgame", "save"),
+        ("ic_seeresults", "podium"),
         ("ic_join", "three-friends"), ("ic_buy", "shopping-cart"), ("ic_buy_2", "shopping-bag"), ("ic_hourglass", "hourglass"),
         ("ic_attack_melee", "broadsword"), ("ic_attack_range", "high-shot"),
-        ("ic_easy", "chess-pawn"), ("ic_medium", "chess-knight"), ("ic_hard", "chess-queen"), ("ic_close", "cross-mark"), ("ic_questionmark", "help"),
-        ("ic_clock", "stopwatch"), ("ic_bell", "ringing-bell"), ("ic_invitation", "envelope"), ("ic_chat", "chat-bubble"), ("ic_swords", "crossed-swords"),
-        ("ic_bin", "trash-can"), ("ic_exit", "exit-door"), ("ic_empty_seat", "wooden-chair"), ("ic_warning", "hazard-sign"), ("ic_tap", "click"),
+        ("ic_easy", "chess-pawn"), ("ic_medium", "chess-knight"), ("ic_hard", "chess-queen"), ("ic_close", "cross-mark"),
+        ("ic_questionmark", "help"),
+        ("ic_clock", "stopwatch"), ("ic_bell", "ringing-bell"), ("ic_invitation", "envelope"), ("ic_chat", "chat-bubble"),
+        ("ic_swords", "crossed-swords"),
+        ("ic_bin", "trash-can"), ("ic_exit", "exit-door"), ("ic_empty_seat", "wooden-chair"), ("ic_warning", "hazard-sign"),
+        ("ic_tap", "click"),
         ("ic_door_closed", "closed-doors"), ("effect_animation_arrow_2", "plain-arrow"),
     ];
 

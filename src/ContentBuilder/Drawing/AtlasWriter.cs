@@ -22,11 +22,13 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
     public void Add(string name, float width, float height, Action<SKCanvas> paint, SKRect border = default, SKPoint? pivot = null)
     {
         var scale = pixelsPerUnit / 100;
-        var picture = new SKBitmap((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var picture =
+            new SKBitmap((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
         canvas.Scale(scale);
         paint(canvas);
-        _pictures.Add((name, picture, new(border.Left * scale, border.Top * scale, border.Right * scale, border.Bottom * scale), pivot ?? new(0.5f, 0.5f)));
+        _pictures.Add((name, picture, new(border.Left * scale, border.Top * scale, border.Right * scale, border.Bottom * scale),
+            pivot ?? new(0.5f, 0.5f)));
     }
 
     /// <summary>Adds a finished picture. Border and pivot as above, but in pixels.</summary>
@@ -60,7 +62,8 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
     private SKBitmap Arrange(int width, out Dictionary<string, SKPointI> places)
     {
         // In rows, the highest first.
-        _pictures.Sort((a, b) => b.Picture.Height != a.Picture.Height ? b.Picture.Height.CompareTo(a.Picture.Height) : string.CompareOrdinal(a.Name, b.Name));
+        _pictures.Sort((a, b) =>
+            b.Picture.Height != a.Picture.Height ? b.Picture.Height.CompareTo(a.Picture.Height) : string.CompareOrdinal(a.Name, b.Name));
         places = [];
         int x = Gap, y = Gap, row = 0;
         foreach (var (key, picture, _, _) in _pictures)

@@ -17,7 +17,8 @@ public static class Icons
 
     public static SKPath Outline(string name) => SKPath.ParseSvgPathData(Shown.GetValueOrDefault(name) ?? Printed[name]);
 
-    public static void Draw(SKCanvas canvas, string name, SKPoint centre, float size, uint color) => Draw(canvas, name, centre, size, Paints.Fill(color));
+    public static void Draw(SKCanvas canvas, string name, SKPoint centre, float size, uint color) =>
+        Draw(canvas, name, centre, size, Paints.Fill(color));
 
     public static void Draw(SKCanvas canvas, string name, SKPoint centre, float size, SKPaint paint)
     {

@@ -2,7 +2,10 @@ using static ContentBuilder.Paints;
 
 namespace ContentBuilder;
 
-/// <summary>The tile that is multiplied over painted wood: rows of short knife cuts, each with a light lower lip. Without it wood looks like plastic.</summary>
+/// <summary>
+/// The tile that is multiplied over painted wood: rows of short knife cuts, each with a light lower lip. Without it wood looks like
+/// plastic.
+/// </summary>
 public static class KnifeCuts
 {
     public const string Path = "Materials/knife-cuts.png";

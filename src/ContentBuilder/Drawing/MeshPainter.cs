@@ -40,7 +40,8 @@ public sealed class MeshPainter
     private MeshPainter(float tilt, float pixelsPerUnit, SKRect window)
     {
         var (sin, cos) = MathF.SinCos(tilt * MathF.PI / 180);
-        (_forward, _up) = (new(0, -sin, cos), new(0, cos, sin));
+        _forward = new(0, -sin, cos);
+        _up = new(0, cos, sin);
         _scale = pixelsPerUnit * Finer;
         _width = (int)MathF.Ceiling(window.Width * pixelsPerUnit) * Finer;
         _height = (int)MathF.Ceiling((window.Bottom - window.Top) * pixelsPerUnit) * Finer;
@@ -50,7 +51,9 @@ public sealed class MeshPainter
         _colors = new Vector4[_depths.Length];
     }
 
-    /// <summary>Paints the meshes into the smallest picture that shows all of them, and tells where their origin lies in it, 0 to 1, y up.</summary>
+    /// <summary>
+    /// Paints the meshes into the smallest picture that shows all of them, and tells where their origin lies in it, 0 to 1, y up.
+    /// </summary>
     public static (SKBitmap Picture, Vector2 Pivot) Paint(IReadOnlyList<PlacedMesh> meshes, float tilt, float pixelsPerUnit)
     {
         var window = Measure(meshes, tilt);
@@ -102,7 +105,8 @@ public sealed class MeshPainter
         }
     }
 
-    private Vector3 Project(Vector3 p) => new(_origin.X + Vector3.Dot(p, _right) * _scale, _origin.Y - Vector3.Dot(p, _up) * _scale, Vector3.Dot(p, _forward));
+    private Vector3 Project(Vector3 p) =>
+        new(_origin.X + Vector3.Dot(p, _right) * _scale, _origin.Y - Vector3.Dot(p, _up) * _scale, Vector3.Dot(p, _forward));
 
     private void Fill(in Corner a, in Corner b, in Corner c, bool farSide)
     {
@@ -112,22 +116,25 @@ public sealed class MeshPainter
             return;
         var (from, to) = (Vector3.Min(a.Place, Vector3.Min(b.Place, c.Place)), Vector3.Max(a.Place, Vector3.Max(b.Place, c.Place)));
         for (var y = Math.Max(0, (int)from.Y); y <= Math.Min(_height - 1, (int)to.Y); y++)
-        for (var x = Math.Max(0, (int)from.X); x <= Math.Min(_width - 1, (int)to.X); x++)
-        {
-            float px = x + 0.5f, py = y + 0.5f;
-            var u = ((b.Place.X - px) * (c.Place.Y - py) - (b.Place.Y - py) * (c.Place.X - px)) / area;
-            var v = ((c.Place.X - px) * (a.Place.Y - py) - (c.Place.Y - py) * (a.Place.X - px)) / area;
-            var w = 1 - u - v;
-            if (u < 0 || v < 0 || w < 0)
-                continue;
-            var depth = a.Place.Z * u + b.Place.Z * v + c.Place.Z * w;
-            var at = y * _width + x;
-            if (depth >= _depths[at])
-                continue;
-            _depths[at] = depth;
-            _colors[at] = new(
-                farSide ? InkColor : Shade(a.Normal * u + b.Normal * v + c.Normal * w, a.Color * u + b.Color * v + c.Color * w, a.Uv * u + b.Uv * v + c.Uv * w), 1);
-        }
+            for (var x = Math.Max(0, (int)from.X); x <= Math.Min(_width - 1, (int)to.X); x++)
+            {
+                float px = x + 0.5f, py = y + 0.5f;
+                var u = ((b.Place.X - px) * (c.Place.Y - py) - (b.Place.Y - py) * (c.Place.X - px)) / area;
+                var v = ((c.Place.X - px) * (a.Place.Y - py) - (c.Place.Y - py) * (a.Place.X - px)) / area;
+                var w = 1 - u - v;
+                if (u < 0 || v < 0 || w < 0)
+                    continue;
+                var depth = a.Place.Z * u + b.Place.Z * v + c.Place.Z * w;
+                var at = y * _width + x;
+                if (depth >= _depths[at])
+                    continue;
+                _depths[at] = depth;
+                _colors[at] = new(
+                    farSide
+                        ? InkColor
+                        : Shade(a.Normal * u + b.Normal * v + c.Normal * w, a.Color * u + b.Color * v + c.Color * w,
+                            a.Uv * u + b.Uv * v + c.Uv * w), 1);
+            }
     }
 
     private Vector3 Shade(Vector3 normal, Vector3 paint, Vector2 uv)
@@ -163,8 +170,8 @@ public sealed class MeshPainter
         {
             var sum = Vector4.Zero;
             for (var j = 0; j < Finer; j++)
-            for (var i = 0; i < Finer; i++)
-                sum += _colors[(y * Finer + j) * _width + x * Finer + i];
+                for (var i = 0; i < Finer; i++)
+                    sum += _colors[(y * Finer + j) * _width + x * Finer + i];
             return sum / (Finer * Finer);
         });
         return picture;

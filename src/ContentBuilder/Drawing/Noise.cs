@@ -50,15 +50,15 @@ public static class Noise
         var point = Vector2.Zero;
         float first = float.MaxValue, second = float.MaxValue;
         for (var j = row - 1; j <= row + 1; j++)
-        for (var i = column - 1; i <= column + 1; i++)
-        {
-            var other = new Vector2(i + 0.15f + 0.7f * Cell(i, j, series), j + 0.15f + 0.7f * Cell(i, j, series + 1));
-            var distance = Vector2.Distance(place, other);
-            if (distance < first)
-                (point, second, first) = (other, first, distance);
-            else if (distance < second)
-                second = distance;
-        }
+            for (var i = column - 1; i <= column + 1; i++)
+            {
+                var other = new Vector2(i + 0.15f + 0.7f * Cell(i, j, series), j + 0.15f + 0.7f * Cell(i, j, series + 1));
+                var distance = Vector2.Distance(place, other);
+                if (distance < first)
+                    (point, second, first) = (other, first, distance);
+                else if (distance < second)
+                    second = distance;
+            }
 
         return (point, first, second - first);
     }

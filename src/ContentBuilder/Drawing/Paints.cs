@@ -6,7 +6,8 @@ namespace ContentBuilder;
 public static class Paints
 {
     public static readonly uint Ink = ToRgb(Theme.Ink), Night = ToRgb(Theme.Night), Cream = ToRgb(Theme.Cream), Paper = ToRgb(Theme.Paper);
-    public static readonly uint FrameGrey = ToRgb(Theme.FrameGrey), Rust = ToRgb(Theme.Rust), Olive = ToRgb(Theme.Olive), Chosen = ToRgb(Theme.Chosen);
+    public static readonly uint FrameGrey = ToRgb(Theme.FrameGrey), Rust = ToRgb(Theme.Rust), Olive = ToRgb(Theme.Olive),
+        Chosen = ToRgb(Theme.Chosen);
     public const uint QuietButton = 0x656674, MenuButton = 0x2A3C48;
 
     public static SKColor ToSkia(uint rgb, float alpha = 1) => new SKColor(rgb).WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
@@ -15,7 +16,12 @@ public static class Paints
 
     public static SKPaint Line(uint rgb, float width, float alpha = 1) => new()
     {
-        Color = ToSkia(rgb, alpha), IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+        Color = ToSkia(rgb, alpha),
+        IsAntialias = true,
+        IsStroke = true,
+        StrokeWidth = width,
+        StrokeJoin = SKStrokeJoin.Round,
+        StrokeCap = SKStrokeCap.Round,
     };
 
     public static SKPaint Blurred(this SKPaint paint, float radius)
@@ -29,7 +35,8 @@ public static class Paints
     {
         IsAntialias = true,
         Shader = SKShader.CreateLinearGradient(
-            new(0, top), new(0, bottom), [ToSkia(0xFFFFFF, light), ToSkia(0xFFFFFF, 0), ToSkia(Ink, dark)], [0, 0.45f, 1], SKShaderTileMode.Clamp),
+            new(0, top), new(0, bottom), [ToSkia(0xFFFFFF, light), ToSkia(0xFFFFFF, 0), ToSkia(Ink, dark)], [0, 0.45f, 1],
+            SKShaderTileMode.Clamp),
     };
 
     /// <summary>A board with its corners cut off.</summary>

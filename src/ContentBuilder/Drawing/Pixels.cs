@@ -17,7 +17,9 @@ public static class Pixels
     public static void Paint(this SKBitmap picture, Func<int, int, Vector3> colorAt) =>
         picture.Paint((x, y, _) => new Vector4(colorAt(x, y), 1));
 
-    /// <summary>The same with transparency; the color has to be multiplied by it already. The last argument is what the picture holds.</summary>
+    /// <summary>
+    /// The same with transparency; the color has to be multiplied by it already. The last argument is what the picture holds.
+    /// </summary>
     public static unsafe void Paint(this SKBitmap picture, Func<int, int, Vector4, Vector4> colorAt)
     {
         var first = (byte*)picture.GetPixels();
@@ -37,5 +39,6 @@ public static class Pixels
 
     /// <summary>A smaller or larger copy with smooth edges.</summary>
     public static SKBitmap Scaled(this SKBitmap picture, int width, int height) =>
-        picture.Resize(new SKImageInfo(width, height, picture.ColorType, picture.AlphaType), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        picture.Resize(new SKImageInfo(width, height, picture.ColorType, picture.AlphaType),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
 }

@@ -20,6 +20,7 @@ public sealed record Figure(Vector3 Min, Vector3 Max, IReadOnlyList<uint> Paints
     {
         Vector3 a = new(1, -1, -1), b = new(-1, -1, 1), c = new(-1, 1, -1), d = new(1, 1, 1);
         return Vector3.Normalize(
-            a * DistanceAt(p + a * e) + b * DistanceAt(p + b * e) + c * DistanceAt(p + c * e) + d * DistanceAt(p + d * e) + new Vector3(1e-9f));
+            a * DistanceAt(p + a * e) + b * DistanceAt(p + b * e) + c * DistanceAt(p + c * e) + d * DistanceAt(p + d * e)
+                + new Vector3(1e-9f));
     }
 }

@@ -63,7 +63,8 @@ public static class Forms
         var across = MathF.Abs(Vector3.Dot(q, side));
         var thick = width > 1e-4f ? thickness * (1.15f - MathF.Min(1, across / width)) : thickness * 0.2f;
         float dx = across - width, dz = MathF.Abs(Vector3.Dot(q, Vector3.Cross(side, direction))) - thick;
-        var distance = new Vector3(MathF.Max(dx, 0), Vector3.Dot(q, direction), MathF.Max(dz, 0)).Length() + MathF.Min(MathF.Max(dx, dz), 0);
+        var distance =
+            new Vector3(MathF.Max(dx, 0), Vector3.Dot(q, direction), MathF.Max(dz, 0)).Length() + MathF.Min(MathF.Max(dx, dz), 0);
         return distance * 0.8f - 0.004f;
     }
 

@@ -40,7 +40,8 @@ public sealed class MeshSimplifier
             Color first = _vertices[_indices[i]].Color, second = _vertices[_indices[i + 1]].Color, third = _vertices[_indices[i + 2]].Color;
             ReadOnlySpan<Vector3> slopes =
             [
-                Slope(second.R - first.R, third.R - first.R), Slope(second.G - first.G, third.G - first.G), Slope(second.B - first.B, third.B - first.B),
+                Slope(second.R - first.R, third.R - first.R), Slope(second.G - first.G, third.G - first.G),
+                Slope(second.B - first.B, third.B - first.B),
             ];
             for (var corner = i; corner < i + 3; corner++)
             {
@@ -66,7 +67,8 @@ public sealed class MeshSimplifier
         var left = _triangles.Count(triangles => triangles.Count > 0);
         while (left > wanted && _queue.TryDequeue(out var step, out _))
         {
-            if (step.Version != _versions[step.From] + _versions[step.To] || _triangles[step.From].Count == 0 || !CanMove(step.From, step.To))
+            if (step.Version != _versions[step.From] + _versions[step.To] || _triangles[step.From].Count == 0
+                || !CanMove(step.From, step.To))
                 continue;
             Move(step.From, step.To);
             left--;
@@ -183,8 +185,16 @@ public sealed class MeshSimplifier
             double x = normal.X, y = normal.Y, z = normal.Z, w = -Vector3.Dot(normal, point), size = area * 1000;
             Add(new()
             {
-                _xx = size * x * x, _xy = size * x * y, _xz = size * x * z, _xw = size * x * w, _yy = size * y * y,
-                _yz = size * y * z, _yw = size * y * w, _zz = size * z * z, _zw = size * z * w, _ww = size * w * w,
+                _xx = size * x * x,
+                _xy = size * x * y,
+                _xz = size * x * z,
+                _xw = size * x * w,
+                _yy = size * y * y,
+                _yz = size * y * z,
+                _yw = size * y * w,
+                _zz = size * z * z,
+                _zw = size * z * w,
+                _ww = size * w * w,
             });
         }
 
@@ -205,7 +215,8 @@ public sealed class MeshSimplifier
         public readonly double At(Vector3 p)
         {
             double x = p.X, y = p.Y, z = p.Z;
-            return Math.Max(0, _xx * x * x + _yy * y * y + _zz * z * z + 2 * (_xy * x * y + _xz * x * z + _yz * y * z + _xw * x + _yw * y + _zw * z) + _ww);
+            return Math.Max(0, _xx * x * x + _yy * y * y + _zz * z * z
+                + 2 * (_xy * x * y + _xz * x * z + _yz * y * z + _xw * x + _yw * y + _zw * z) + _ww);
         }
     }
 }

@@ -31,7 +31,9 @@ public static class Mesher
         return new Mesh(vertices, indices);
     }
 
-    /// <summary>From the axes of the carver to those of the game: z away from the eye. The knife cuts run roughly level around every piece.</summary>
+    /// <summary>
+    /// From the axes of the carver to those of the game: z away from the eye. The knife cuts run roughly level around every piece.
+    /// </summary>
     public static MeshVertex NewVertex(Vector3 p, Vector3 normal, Vector3 color) => new(
         p with { Z = -p.Z },
         normal with { Z = -normal.Z },
@@ -44,15 +46,15 @@ public static class Mesher
         Parallel.For(0, (grid.Z + Block - 1) / Block, k =>
         {
             for (var j = 0; j < grid.Y; j += Block)
-            for (var i = 0; i < grid.X; i += Block)
-            {
-                var middle = figure.DistanceAt(figure.Min + new Vector3(i + Block / 2, j + Block / 2, k * Block + Block / 2) * cell);
-                var far = MathF.Abs(middle) > cell * Block * 1.6f;
-                for (var z = k * Block; z < Math.Min(grid.Z, (k + 1) * Block); z++)
-                for (var y = j; y < Math.Min(grid.Y, j + Block); y++)
-                for (var x = i; x < Math.Min(grid.X, i + Block); x++)
-                    field[grid.At(x, y, z)] = far ? middle : figure.DistanceAt(figure.Min + new Vector3(x, y, z) * cell);
-            }
+                for (var i = 0; i < grid.X; i += Block)
+                {
+                    var middle = figure.DistanceAt(figure.Min + new Vector3(i + Block / 2, j + Block / 2, k * Block + Block / 2) * cell);
+                    var far = MathF.Abs(middle) > cell * Block * 1.6f;
+                    for (var z = k * Block; z < Math.Min(grid.Z, (k + 1) * Block); z++)
+                        for (var y = j; y < Math.Min(grid.Y, j + Block); y++)
+                            for (var x = i; x < Math.Min(grid.X, i + Block); x++)
+                                field[grid.At(x, y, z)] = far ? middle : figure.DistanceAt(figure.Min + new Vector3(x, y, z) * cell);
+                }
         });
         return field;
     }
@@ -64,29 +66,29 @@ public static class Mesher
         Array.Fill(corners, -1);
         Span<float> values = stackalloc float[8];
         for (var z = 0; z < grid.Z - 1; z++)
-        for (var y = 0; y < grid.Y - 1; y++)
-        for (var x = 0; x < grid.X - 1; x++)
-        {
-            // Bits 0, 1 and 2 of a vertex number are its x, y and z within the cell.
-            for (var v = 0; v < 8; v++)
-                values[v] = field[grid.At(x + (v & 1), y + (v >> 1 & 1), z + (v >> 2))];
-            var sum = Vector3.Zero;
-            var crossings = 0;
-            for (var v = 0; v < 8; v++)
-            for (var axis = 0; axis < 3; axis++)
-            {
-                var other = v | 1 << axis;
-                if (other == v || values[v] < 0 == values[other] < 0)
-                    continue;
-                sum += Vector3.Lerp(Corner(v), Corner(other), values[v] / (values[v] - values[other]));
-                crossings++;
-            }
+            for (var y = 0; y < grid.Y - 1; y++)
+                for (var x = 0; x < grid.X - 1; x++)
+                {
+                    // Bits 0, 1 and 2 of a vertex number are its x, y and z within the cell.
+                    for (var v = 0; v < 8; v++)
+                        values[v] = field[grid.At(x + (v & 1), y + (v >> 1 & 1), z + (v >> 2))];
+                    var sum = Vector3.Zero;
+                    var crossings = 0;
+                    for (var v = 0; v < 8; v++)
+                        for (var axis = 0; axis < 3; axis++)
+                        {
+                            var other = v | 1 << axis;
+                            if (other == v || values[v] < 0 == values[other] < 0)
+                                continue;
+                            sum += Vector3.Lerp(Corner(v), Corner(other), values[v] / (values[v] - values[other]));
+                            crossings++;
+                        }
 
-            if (crossings == 0)
-                continue;
-            corners[grid.At(x, y, z)] = points.Count;
-            points.Add(figure.Min + (new Vector3(x, y, z) + sum / crossings) * cell);
-        }
+                    if (crossings == 0)
+                        continue;
+                    corners[grid.At(x, y, z)] = points.Count;
+                    points.Add(figure.Min + (new Vector3(x, y, z) + sum / crossings) * cell);
+                }
 
         return corners;
 
@@ -98,25 +100,25 @@ public static class Mesher
     {
         var indices = new List<int>();
         for (var z = 1; z < grid.Z - 1; z++)
-        for (var y = 1; y < grid.Y - 1; y++)
-        for (var x = 1; x < grid.X - 1; x++)
-        {
-            var inside = field[grid.At(x, y, z)] < 0;
-            if (inside != field[grid.At(x + 1, y, z)] < 0)
-                Join(grid.At(x, y - 1, z - 1), grid.At(x, y, z - 1), grid.At(x, y, z), grid.At(x, y - 1, z));
-            if (inside != field[grid.At(x, y + 1, z)] < 0)
-                Join(grid.At(x - 1, y, z - 1), grid.At(x - 1, y, z), grid.At(x, y, z), grid.At(x, y, z - 1));
-            if (inside != field[grid.At(x, y, z + 1)] < 0)
-                Join(grid.At(x - 1, y - 1, z), grid.At(x, y - 1, z), grid.At(x, y, z), grid.At(x - 1, y, z));
+            for (var y = 1; y < grid.Y - 1; y++)
+                for (var x = 1; x < grid.X - 1; x++)
+                {
+                    var inside = field[grid.At(x, y, z)] < 0;
+                    if (inside != field[grid.At(x + 1, y, z)] < 0)
+                        Join(grid.At(x, y - 1, z - 1), grid.At(x, y, z - 1), grid.At(x, y, z), grid.At(x, y - 1, z));
+                    if (inside != field[grid.At(x, y + 1, z)] < 0)
+                        Join(grid.At(x - 1, y, z - 1), grid.At(x - 1, y, z), grid.At(x, y, z), grid.At(x, y, z - 1));
+                    if (inside != field[grid.At(x, y, z + 1)] < 0)
+                        Join(grid.At(x - 1, y - 1, z), grid.At(x, y - 1, z), grid.At(x, y, z), grid.At(x - 1, y, z));
 
-            void Join(int a, int b, int c, int d)
-            {
-                (a, b, c, d) = (corners[a], corners[b], corners[c], corners[d]);
-                if (a < 0 || b < 0 || c < 0 || d < 0)
-                    return;
-                indices.AddRange(inside ? [a, b, c, a, c, d] : [a, c, b, a, d, c]);
-            }
-        }
+                    void Join(int a, int b, int c, int d)
+                    {
+                        (a, b, c, d) = (corners[a], corners[b], corners[c], corners[d]);
+                        if (a < 0 || b < 0 || c < 0 || d < 0)
+                            return;
+                        indices.AddRange(inside ? [a, b, c, a, c, d] : [a, c, b, a, d, c]);
+                    }
+                }
 
         return [.. indices];
     }

@@ -6,7 +6,9 @@ namespace ContentBuilder;
 /// The wood at one point of space, built by adding simple forms one after another. A distance below 0 is inside the wood. The nearest
 /// form gives the paint, a number in the figure's list.
 /// </summary>
-/// <remarks>Figures are carved as seen from the front: x to the right, y up, z towards the eye. Meshes turn this into the game's axes.</remarks>
+/// <remarks>
+/// Figures are carved as seen from the front: x to the right, y up, z towards the eye. Meshes turn this into the game's axes.
+/// </remarks>
 public struct Shape(Vector3 point)
 {
     /// <summary>Changes while parts are added that are turned or moved: the same point, seen from the part.</summary>

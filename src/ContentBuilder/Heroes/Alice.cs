@@ -7,7 +7,8 @@ public static class Alice
 {
     public static readonly HeroDesign Design = new(
         "Alice",
-        [0xF6D4B2, 0x4790D2, 0xFFF7E6, 0xE8B648, 0xF2C64C, 0x0B1620, 0xFFF7E6, 0xC93A52, 0xC9D3D6, 0x3A2A28, 0x7A5230, 0xF0A68C, 0xC8544C, 0x2F6CB0, 0xF7E07A, 0x8C6B4A],
+        [0xF6D4B2, 0x4790D2, 0xFFF7E6, 0xE8B648, 0xF2C64C, 0x0B1620, 0xFFF7E6, 0xC93A52, 0xC9D3D6, 0x3A2A28, 0x7A5230, 0xF0A68C, 0xC8544C,
+            0x2F6CB0, 0xF7E07A, 0x8C6B4A],
         new(new(-0.68f, 1.52f, 0.36f, Things.Key), new(0.50f, 1.02f, 0.34f, null, new(0.7f, 0.5f, 0.3f))),
         Carve);
 
@@ -17,7 +18,9 @@ public static class Alice
         Name = "Alice Big",
         Pose = new(new(-0.44f, 1.06f, 0.22f, Things.Nothing, new(0.4f, 0.2f, 1)), new(0.62f, 1.62f, 0.40f, Things.Cake))
         {
-            HeadNod = 0.12f, HeadTilt = -0.12f, Mood = Mood.Glad,
+            HeadNod = 0.12f,
+            HeadTilt = -0.12f,
+            Mood = Mood.Glad,
         },
     };
 
@@ -27,12 +30,22 @@ public static class Alice
         AddDress(ref s);
         Body.AddArms(ref s, stance, Coat.Skin, 0.085f);
         var half = s.Point with { X = MathF.Abs(s.Point.X) };
-        s.Add((Ellipsoid(half, Vec(0.34f, 1.43f, 0), Vec(0.19f, 0.17f, 0.18f)) - 0.014f * Body.Folds(Around(half - Vec(0.34f, 0, 0)), 9)) * 0.9f, Coat.Cloth, 0.015f);
+        s.Add((Ellipsoid(half, Vec(0.34f, 1.43f, 0), Vec(0.19f, 0.17f, 0.18f)) - 0.014f * Body.Folds(Around(half - Vec(0.34f, 0, 0)), 9))
+            * 0.9f, Coat.Cloth, 0.015f);
         s.AddEllipsoid(0, 1.55f, 0.02f, 0.24f, 0.055f, 0.21f, Coat.White, 0.01f);
 
         s.Point = stance.ToHead(s.Point);
         AddHair(ref s);
-        new Face(stance.Pose.Mood) { Radius = 0.385f, Gentle = true, Ears = false, Nose = 0.042f, BrowWidth = 0.018f, Grim = -0.7f, Brows = Coat.Wood }.Add(ref s);
+        new Face(stance.Pose.Mood)
+        {
+            Radius = 0.385f,
+            Gentle = true,
+            Ears = false,
+            Nose = 0.042f,
+            BrowWidth = 0.018f,
+            Grim = -0.7f,
+            Brows = Coat.Wood
+        }.Add(ref s);
         AddFringe(ref s);
         AddBow(ref s);
     }
@@ -70,7 +83,8 @@ public static class Alice
         var strands = 0.016f * Body.Folds(Around(p), 22, 0.15f * MathF.Sin(p.Y * 7));
         s.Add((Ellipsoid(p, Vec(0, 2.07f, -0.07f), Vec(0.46f, 0.42f, 0.43f)) - strands) * 0.86f, Coat.Hair, 0.02f);
         s.Add((Ellipsoid(p, Vec(0, 1.66f, -0.24f), Vec(0.47f, 0.56f, 0.23f)) - strands) * 0.86f, Coat.Hair, 0.08f);
-        s.Add((Capsule(p with { X = MathF.Abs(p.X) }, Vec(0.37f, 1.95f, 0.02f), Vec(0.36f, 1.42f, 0.14f), 0.12f, 0.05f) - strands) * 0.86f, Coat.Hair, 0.04f);
+        s.Add((Capsule(p with { X = MathF.Abs(p.X) }, Vec(0.37f, 1.95f, 0.02f), Vec(0.36f, 1.42f, 0.14f), 0.12f, 0.05f) - strands) * 0.86f,
+            Coat.Hair, 0.04f);
         s.CutAway(Ellipsoid(p, Vec(0, 1.93f, 0.52f), Vec(0.33f, 0.34f, 0.34f)), 0.04f, Coat.Hair);
     }
 

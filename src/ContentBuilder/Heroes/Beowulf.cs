@@ -7,7 +7,8 @@ public static class Beowulf
 {
     public static readonly HeroDesign Design = new(
         "Beowulf",
-        [0xE6B08A, 0x3D857E, 0x8C6B4A, 0xE3AC42, 0xC25C28, 0x0B1620, 0xFFF4DB, 0x22514C, 0xC3CED2, 0x6A3F22, 0x7A4A2A, 0xDA8A68, 0xA04C40, 0x8A969C, 0xF7E07A, 0x9C6A40],
+        [0xE6B08A, 0x3D857E, 0x8C6B4A, 0xE3AC42, 0xC25C28, 0x0B1620, 0xFFF4DB, 0x22514C, 0xC3CED2, 0x6A3F22, 0x7A4A2A, 0xDA8A68, 0xA04C40,
+            0x8A969C, 0xF7E07A, 0x9C6A40],
         new(new(-0.78f, 1.34f, 0.42f, Things.Axe), new(0.56f, 1.02f, 0.36f, Things.Nothing)),
         Carve);
 
@@ -25,7 +26,8 @@ public static class Beowulf
         s.Stain(MathF.Abs(s.Point.Y - 0.76f) - 0.035f, Coat.Gold, Coat.Cloth);
         Body.AddBelt(ref s, Coat.Leather, 1.0f, 0.405f, 0.06f);
         Body.AddCloak(ref s, Coat.Accent, Coat.Leather, 0.70f, 0.40f, 1.5f, 1.7f, 8, 0.045f, 0.34f);
-        s.Add((Ellipsoid(s.Point, Vec(0, 1.5f, -0.03f), Vec(0.56f, 0.2f, 0.44f)) - 0.05f * Body.Fur(s.Point, 7, 18)) * 0.78f, Coat.Fur, 0.02f);
+        s.Add((Ellipsoid(s.Point, Vec(0, 1.5f, -0.03f), Vec(0.56f, 0.2f, 0.44f)) - 0.05f * Body.Fur(s.Point, 7, 18)) * 0.78f,
+            Coat.Fur, 0.02f);
         Body.AddArms(ref s, stance, Coat.Skin, 0.155f, cuff: Coat.Leather, flare: 0.02f);
 
         s.Point = stance.ToHead(s.Point);

@@ -7,8 +7,11 @@ public static class Bigfoot
 {
     public static readonly HeroDesign Design = new(
         "Bigfoot",
-        [0xC2946A, 0x7A4A28, 0x945C34, 0xE0A93A, 0x4A2A14, 0x0B1620, 0xFFF4DB, 0x4F7A3A, 0xC9D3D6, 0x5C3620, 0x7A5230, 0xAC7C56, 0x6A3A2A, 0xB07A4A, 0xF7E07A, 0x7A4A28],
-        new(new(-0.92f, 0.86f, 0.34f, null, new(-0.1f, -1, 0.35f)), new(0.80f, 1.78f, 0.36f, null, new(0.25f, 1, 0.1f))) { HeadTurn = 0.12f },
+        [0xC2946A, 0x7A4A28, 0x945C34, 0xE0A93A, 0x4A2A14, 0x0B1620, 0xFFF4DB, 0x4F7A3A, 0xC9D3D6, 0x5C3620, 0x7A5230, 0xAC7C56, 0x6A3A2A,
+            0xB07A4A, 0xF7E07A, 0x7A4A28],
+        new(new(-0.92f, 0.86f, 0.34f, null, new(-0.1f, -1, 0.35f)),
+            new(0.80f, 1.78f, 0.36f, null, new(0.25f, 1, 0.1f)))
+        { HeadTurn = 0.12f },
         Carve);
 
     private static void Carve(ref Shape s, Stance stance)
@@ -33,7 +36,8 @@ public static class Bigfoot
 
     private static void AddFeet(ref Shape s, Vector3 half)
     {
-        s.Add(MathF.Max(Ellipsoid(half, Vec(0.36f, 0.33f, 0.22f), Vec(0.21f, 0.14f, 0.36f)), Body.Ground - 0.03f - half.Y), Coat.Skin, 0.03f);
+        s.Add(MathF.Max(Ellipsoid(half, Vec(0.36f, 0.33f, 0.22f), Vec(0.21f, 0.14f, 0.36f)), Body.Ground - 0.03f - half.Y),
+            Coat.Skin, 0.03f);
         for (var i = 0; i < 4; i++)
             s.Add(Ball(half, Vec(0.22f + 0.088f * i, 0.33f, 0.54f - 0.02f * i * i), 0.062f), Coat.Skin, 0.015f);
     }
@@ -59,7 +63,8 @@ public static class Bigfoot
             for (var i = 0; i < 4; i++)
             {
                 var x = 0.11f - 0.072f * i;
-                s.AddCapsule(Vec(x, 0.09f, 0), Vec(x * 1.6f, 0.27f - 0.5f * MathF.Abs(x - 0.02f), 0.05f), 0.052f, 0.042f, Coat.Skin, 0.012f);
+                s.AddCapsule(Vec(x, 0.09f, 0), Vec(x * 1.6f, 0.27f - 0.5f * MathF.Abs(x - 0.02f), 0.05f), 0.052f, 0.042f,
+                    Coat.Skin, 0.012f);
             }
 
             s.AddCapsule(Vec(-0.09f, -0.04f, 0.01f), Vec(-0.23f, 0.08f, 0.06f), 0.056f, 0.044f, Coat.Skin, 0.02f);

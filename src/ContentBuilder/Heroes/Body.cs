@@ -21,11 +21,13 @@ public static class Body
 
     /// <summary>Hanging cloth: a cone with folds that grow towards the hem.</summary>
     public static void AddSkirt(
-        ref Shape s, int paint, float hem, float bottom, float waist, float top, float folds, float depth = 0.03f, float flat = 1, float blend = 0.03f)
+        ref Shape s, int paint, float hem, float bottom, float waist, float top, float folds, float depth = 0.03f, float flat = 1,
+        float blend = 0.03f)
     {
         var p = s.Point with { Z = s.Point.Z / flat };
         var down = Math.Clamp((top - p.Y) / (top - bottom), 0, 1);
-        s.Add((Cone(p, bottom, top, hem, waist, 0.04f) - depth * down * Folds(Around(p), folds)) * 0.86f * MathF.Min(1, flat), paint, blend);
+        s.Add((Cone(p, bottom, top, hem, waist, 0.04f) - depth * down * Folds(Around(p), folds)) * 0.86f * MathF.Min(1, flat),
+            paint, blend);
     }
 
     /// <summary>Two legs in boots or shoes, a little apart.</summary>
@@ -43,7 +45,8 @@ public static class Body
         }
 
         var foot = half - Vec(spread + 0.03f, 0.34f, 0.1f);
-        s.Add(MathF.Max(Ellipsoid(TurnY(foot, -0.25f), default, Vec(width * 0.95f, 0.125f, 0.235f)), Ground - 0.03f - s.Point.Y), shoes, 0.03f);
+        s.Add(MathF.Max(Ellipsoid(TurnY(foot, -0.25f), default, Vec(width * 0.95f, 0.125f, 0.235f)), Ground - 0.03f - s.Point.Y),
+            shoes, 0.03f);
     }
 
     /// <summary>Chest and shoulders, flatter from front to back.</summary>
@@ -58,7 +61,8 @@ public static class Body
     /// <summary>A cloak that is open in front: a shell with a lining.</summary>
     /// <param name="opening">Half of the open angle; pi leaves nothing.</param>
     public static void AddCloak(
-        ref Shape s, int paint, int lining, float hem, float top, float height, float opening, float folds = 9, float depth = 0.035f, float bottom = Ground, float back = 0)
+        ref Shape s, int paint, int lining, float hem, float top, float height, float opening, float folds = 9, float depth = 0.035f,
+        float bottom = Ground, float back = 0)
     {
         var p = s.Point - Vec(0, 0, -back);
         var angle = Around(p);
@@ -85,7 +89,8 @@ public static class Body
     /// <summary>Both arms with their hands and what they hold.</summary>
     /// <param name="cuff">Paint of the end of the sleeve; left out, as the sleeve.</param>
     /// <param name="flare">How much wider than the wrist the sleeve ends.</param>
-    public static void AddArms(ref Shape s, Stance stance, int sleeve, float radius = 0.13f, int hand = Coat.Skin, int? cuff = null, float flare = 0)
+    public static void AddArms(ref Shape s, Stance stance, int sleeve, float radius = 0.13f, int hand = Coat.Skin, int? cuff = null,
+        float flare = 0)
     {
         AddArm(ref s, stance.Left, sleeve, radius, hand, cuff ?? sleeve, flare);
         AddArm(ref s, stance.Right, sleeve, radius, hand, cuff ?? sleeve, flare);
@@ -102,7 +107,8 @@ public static class Body
             s.Add(Capsule(s.Point, arm.Shoulder, arm.Elbow, radius * 1.08f, radius * 0.94f) - creases, sleeve, 0.06f);
             var end = at - way * 0.12f;
             var past = Vector3.Dot(s.Point - end, way);
-            s.Add(MathF.Max(Capsule(s.Point, arm.Elbow, end, radius * 0.94f, radius * 0.78f + flare) - creases, past - 0.03f), sleeve, 0.05f);
+            s.Add(MathF.Max(Capsule(s.Point, arm.Elbow, end, radius * 0.94f, radius * 0.78f + flare) - creases, past - 0.03f),
+                sleeve, 0.05f);
             var ring = Capsule(s.Point, end - way * 0.02f, end + way * 0.02f, radius * 0.84f + flare, radius * 0.84f + flare);
             s.Add(MathF.Max(ring, MathF.Abs(past) - 0.045f) - 0.008f, cuff, 0.01f);
             s.AddCapsule(end, at, 0.07f, 0.07f, hand, 0.01f);

@@ -74,10 +74,12 @@ public readonly record struct Face(Mood Mood)
         var side = s.Point.X < 0 ? -1 : 1;
         s.Add(Ball(s.Point, Vec(side * eye.X - 0.018f, eye.Y + 0.028f, eye.Z + 0.034f), 0.017f), Coat.White);
         if (Gentle)
-            s.Add(Capsule(half, Vec(eye.X + 0.02f, eye.Y + 0.062f, eye.Z + 0.02f), Vec(eye.X + 0.085f, eye.Y + 0.085f, eye.Z - 0.035f), 0.017f, 0.01f), Coat.Ink);
+            s.Add(Capsule(half, Vec(eye.X + 0.02f, eye.Y + 0.062f, eye.Z + 0.02f), Vec(eye.X + 0.085f, eye.Y + 0.085f, eye.Z - 0.035f),
+                0.017f, 0.01f), Coat.Ink);
 
         var grim = GetGrim();
-        Vector3 inner = Vec(r * 0.19f, Centre + 0.135f - grim * 0.045f, r * 0.97f), outer = Vec(r * 0.66f, Centre + 0.14f + grim * 0.045f, r * 0.77f);
+        Vector3 inner = Vec(r * 0.19f, Centre + 0.135f - grim * 0.045f, r * 0.97f),
+            outer = Vec(r * 0.66f, Centre + 0.14f + grim * 0.045f, r * 0.77f);
         var middle = (inner + outer) / 2 + Vec(0, 0.025f, 0.025f);
         s.Add(Capsule(half, inner, middle, BrowWidth, BrowWidth), Brows, 0.01f);
         s.Add(Capsule(half, middle, outer, BrowWidth, BrowWidth * 0.55f), Brows, 0.01f);
@@ -104,7 +106,8 @@ public readonly record struct Face(Mood Mood)
 
         if (Gentle)
         {
-            s.Add(Capsule(half, Vec(0, y - 0.012f, r * 0.965f), Vec(0.062f, y - 0.012f + corner * 0.6f, r * 0.935f), 0.026f, 0.014f), Coat.Lips, 0.01f);
+            s.Add(Capsule(half, Vec(0, y - 0.012f, r * 0.965f), Vec(0.062f, y - 0.012f + corner * 0.6f, r * 0.935f), 0.026f, 0.014f),
+                Coat.Lips, 0.01f);
             return;
         }
 

@@ -11,20 +11,23 @@ public static class HeroFigures
 {
     public static readonly IReadOnlyList<HeroDesign> All =
     [
-        Sinbad.Design, Alice.Design, Alice.Big, Medusa.Design, KingArthur.Design, Beowulf.Design, LittleRed.Design, Bigfoot.Design, RobinHood.Design,
+        Sinbad.Design, Alice.Design, Alice.Big, Medusa.Design, KingArthur.Design, Beowulf.Design, LittleRed.Design, Bigfoot.Design,
+        RobinHood.Design,
         SherlockHolmes.Design, Dracula.Design, Jekyll.Design, Hyde.Design, Jekyll.Both, InvisibleMan.Design,
     ];
 
     /// <summary>Those who fight beside the heroes, by the names that the fighter table gives them.</summary>
     public static readonly IReadOnlyList<HeroDesign> Sidekicks =
     [
-        Porter.Design, Jabberwock.Design, Harpy.Design, Merlin.Design, Wiglaf.Design, Huntsman.Design, Jackalope.Design, Outlaw.Design, Watson.Design,
+        Porter.Design, Jabberwock.Design, Harpy.Design, Merlin.Design, Wiglaf.Design, Huntsman.Design, Jackalope.Design, Outlaw.Design,
+        Watson.Design,
         Sister.First, Sister.Second, Sister.Third,
     ];
 
     /// <param name="name">As in <see cref="All"/> and <see cref="Sidekicks"/>.</param>
     /// <param name="pose">Changes the usual pose: <c>usual => usual with { HeadTurn = 0.4f }</c>.</param>
-    public static Figure Get(string name, Func<Pose, Pose>? pose = null) => Carve(All.Concat(Sidekicks).First(hero => hero.Name == name), pose);
+    public static Figure Get(string name, Func<Pose, Pose>? pose = null) =>
+        Carve(All.Concat(Sidekicks).First(hero => hero.Name == name), pose);
 
     public static Figure Carve(HeroDesign hero, Func<Pose, Pose>? pose = null)
     {

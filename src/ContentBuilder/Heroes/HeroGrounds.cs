@@ -17,7 +17,8 @@ public static class HeroGrounds
         {
             // Coins and a starfish.
             for (var i = 0; i < 5; i++)
-                s.Add(Cone(s.Point - Vec(-0.52f + 0.07f * (i % 3), 0, 0.46f + 0.08f * (i / 3)), 0.28f, 0.34f + 0.03f * (i % 2), 0.06f, 0.06f, 0.015f), First);
+                s.Add(Cone(s.Point - Vec(-0.52f + 0.07f * (i % 3), 0, 0.46f + 0.08f * (i / 3)), 0.28f, 0.34f + 0.03f * (i % 2), 0.06f,
+                    0.06f, 0.015f), First);
             var p = s.Point - Vec(0.56f, 0.31f, 0.46f);
             s.Add((Cone(p, -0.03f, 0.05f, 0.1f, 0.05f, 0.02f) - 0.045f * MathF.Cos(Around(p) * 5)) * 0.7f, Second);
         }),
@@ -33,7 +34,8 @@ public static class HeroGrounds
             s.AddCapsule(Vec(-0.56f, 0.26f, 0.44f), Vec(-0.55f, 0.44f, 0.44f), 0.055f, 0.05f, First);
             s.AddEllipsoid(-0.55f, 0.5f, 0.44f, 0.065f, 0.07f, 0.045f, First, 0.02f);
             for (var i = 0; i < 4; i++)
-                s.AddCapsule(Vec(-0.59f + 0.027f * i, 0.54f, 0.44f), Vec(-0.62f + 0.045f * i, 0.64f - 0.02f * (i % 2), 0.46f), 0.02f, 0.015f, First);
+                s.AddCapsule(Vec(-0.59f + 0.027f * i, 0.54f, 0.44f), Vec(-0.62f + 0.045f * i, 0.64f - 0.02f * (i % 2), 0.46f), 0.02f,
+                    0.015f, First);
         }),
         "KingArthur" => New([0x9A9284, 0x6E675C, 0xC0B8A8, 0x5E8A3E, 0x7FA24C, 0xD8D0C0], Slabs, static (ref Shape s) =>
         {
@@ -58,7 +60,8 @@ public static class HeroGrounds
         "Bigfoot" => New([0xEEF4F6, 0xC4D6E0, 0xFFFFFF, 0x8A5A34, 0xD8A868, 0x4E7F45], Snow, static (ref Shape s) =>
         {
             // A tree that he leaned on.
-            s.Add(Cone(s.Point - Vec(0.08f, 0, -0.6f), 0.24f, 0.46f, 0.14f, 0.11f, 0.02f) - 0.008f * MathF.Cos(Around(s.Point - Vec(0.08f, 0, -0.6f)) * 9), First);
+            s.Add(Cone(s.Point - Vec(0.08f, 0, -0.6f), 0.24f, 0.46f, 0.14f, 0.11f, 0.02f)
+                - 0.008f * MathF.Cos(Around(s.Point - Vec(0.08f, 0, -0.6f)) * 9), First);
             s.AddCapsule(Vec(0.08f, 0.455f, -0.6f), Vec(0.08f, 0.46f, -0.6f), 0.085f, 0.085f, Second);
         }),
         "RobinHood" => New([0x6A8A3C, 0x48682C, 0x98AE54, 0x8A5A34, 0xD8A868, 0xC87A2E], Grass, static (ref Shape s) =>
@@ -68,7 +71,8 @@ public static class HeroGrounds
             for (var i = 0; i < 6; i++)
                 s.AddEllipsoid(0.62f - 0.13f * i, 0.32f, 0.34f + 0.13f * (i % 3), 0.05f, 0.018f, 0.035f, Third);
         }),
-        "SherlockHolmes" or "Jekyll" or "Hyde" or "JekyllHyde" => New([0x7A7470, 0x4E4A4A, 0xA8A29A, 0x7FE36A, 0xC8F08A, 0x4A4442], Cobbles, (ref Shape s) =>
+        "SherlockHolmes" or "Jekyll" or "Hyde" or "JekyllHyde" =>
+            New([0x7A7470, 0x4E4A4A, 0xA8A29A, 0x7FE36A, 0xC8F08A, 0x4A4442], Cobbles, (ref Shape s) =>
         {
             if (hero == "SherlockHolmes")
                 return;
@@ -83,7 +87,8 @@ public static class HeroGrounds
             var stone = s.Point - Vec(-0.46f, 0.26f, 0.55f);
             stone = TurnY(TurnZ(stone, -0.12f), 0.25f);
             s.Add(Box(stone - Vec(0, 0.10f, 0), Vec(0.11f, 0.12f, 0.04f), 0.02f), First);
-            s.Add(MathF.Max(Capsule(stone, Vec(0, 0.21f, -0.01f), Vec(0, 0.21f, 0.01f), 0.105f, 0.105f), MathF.Abs(stone.Z) - 0.035f), First, 0.01f);
+            s.Add(MathF.Max(Capsule(stone, Vec(0, 0.21f, -0.01f), Vec(0, 0.21f, 0.01f), 0.105f, 0.105f), MathF.Abs(stone.Z) - 0.035f),
+                First, 0.01f);
             var upright = Box(stone - Vec(0, 0.2f, 0.045f), Vec(0.014f, 0.065f, 0.02f), 0);
             s.CutAway(MathF.Min(upright, Box(stone - Vec(0, 0.215f, 0.045f), Vec(0.045f, 0.014f, 0.02f), 0)), 0.005f, Second);
         }),
@@ -93,7 +98,8 @@ public static class HeroGrounds
             for (var i = 0; i < 4; i++)
             {
                 var (sine, cosine) = MathF.SinCos(0.75f + 0.5f * i);
-                var step = TurnY(s.Point - Vec(0.61f * sine + (i % 2 == 0 ? 0.05f : -0.03f), 0.33f, 0.61f * cosine), -(0.75f + 0.5f * i) - MathF.PI / 2);
+                var step = TurnY(s.Point - Vec(0.61f * sine + (i % 2 == 0 ? 0.05f : -0.03f), 0.33f, 0.61f * cosine),
+                    -(0.75f + 0.5f * i) - MathF.PI / 2);
                 var sole = Ellipsoid(step, Vec(0, 0, 0.03f), Vec(0.05f, 0.06f, 0.075f));
                 s.CutAway(MathF.Min(sole, Ellipsoid(step, Vec(0, 0, -0.07f), Vec(0.036f, 0.055f, 0.04f))), 0.015f, First);
             }
@@ -110,7 +116,8 @@ public static class HeroGrounds
             var radius = MathF.Sqrt(p.X * p.X + p.Z * p.Z);
             var edge = Radius - 0.02f * Noise.Smooth(Around(p) * 3 + 10, 0.5f, 3);
             var round = MathF.Max(0, radius - edge + 0.06f);
-            s.Add(MathF.Max(MathF.Max(radius - edge, p.Y - Top - height + round * 0.5f), Bottom - p.Y) * 0.7f, height < 0.004f ? Dark : height > 0.02f ? Light : Earth);
+            s.Add(MathF.Max(MathF.Max(radius - edge, p.Y - Top - height + round * 0.5f), Bottom - p.Y) * 0.7f,
+                height < 0.004f ? Dark : height > 0.02f ? Light : Earth);
             things(ref s);
         });
 
@@ -121,7 +128,8 @@ public static class HeroGrounds
     private static float Slabs(Vector3 p)
     {
         var row = MathF.Floor(p.Z * 3.4f);
-        return 0.018f - 0.03f * Joint(p.Z * 3.4f) - 0.03f * Joint(p.X * 2.6f + row * 0.43f) + 0.008f * Noise.Cell((int)row, (int)MathF.Floor(p.X * 2.6f + row * 0.43f));
+        return 0.018f - 0.03f * Joint(p.Z * 3.4f) - 0.03f * Joint(p.X * 2.6f + row * 0.43f)
+            + 0.008f * Noise.Cell((int)row, (int)MathF.Floor(p.X * 2.6f + row * 0.43f));
     }
 
     private static float Cobbles(Vector3 p)
@@ -134,7 +142,8 @@ public static class HeroGrounds
 
     private static float Rocks(Vector3 p) => 0.055f * MathF.Abs(Noise.Layered(p.X * 5 + 9, p.Z * 5 + 9, 2, 4) - 0.45f) * 2;
 
-    private static float Grass(Vector3 p) => 0.05f * MathF.Pow(MathF.Abs(MathF.Sin(p.X * 23 + 2 * MathF.Sin(p.Z * 9)) * MathF.Sin(p.Z * 25 + p.X * 6)), 1.5f);
+    private static float Grass(Vector3 p) =>
+        0.05f * MathF.Pow(MathF.Abs(MathF.Sin(p.X * 23 + 2 * MathF.Sin(p.Z * 9)) * MathF.Sin(p.Z * 25 + p.X * 6)), 1.5f);
 
     private static float Snow(Vector3 p) => 0.012f + 0.04f * Noise.Smooth(p.X * 3.5f + 5, p.Z * 3.5f + 5, 8);
 
@@ -156,7 +165,8 @@ public static class HeroGrounds
         for (var i = 0; i < 5; i++)
         {
             var lean = (i - 2) * 0.045f;
-            s.AddCapsule(Vec(x + lean * 0.5f, 0.28f, z), Vec(x + lean * 1.6f, 0.46f - MathF.Abs(lean), z + 0.03f * (i % 2)), 0.026f, 0.01f, paint);
+            s.AddCapsule(Vec(x + lean * 0.5f, 0.28f, z), Vec(x + lean * 1.6f, 0.46f - MathF.Abs(lean), z + 0.03f * (i % 2)), 0.026f,
+                0.01f, paint);
         }
     }
 }

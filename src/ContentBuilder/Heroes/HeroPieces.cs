@@ -15,9 +15,12 @@ public static class HeroPieces
     /// <summary>Models of sidekicks are named after their heroes.</summary>
     public static readonly IReadOnlyList<(string Model, HeroDesign Sidekick)> SidekickModels =
     [
-        ("Sinbad Model", Porter.Design), ("Alice Model", Jabberwock.Design), ("Medusa Model", Harpy.Design), ("KingArthur Model", Merlin.Design),
-        ("Beowulf Model", Wiglaf.Design), ("LittleRed Model", Huntsman.Design), ("Bigfoot Model", Jackalope.Design), ("RobinHood Model", Outlaw.Design),
-        ("SherlockHolmes Model", Watson.Design), ("Dracula Model 0", Sister.First), ("Dracula Model 1", Sister.Second), ("Dracula Model 2", Sister.Third),
+        ("Sinbad Model", Porter.Design), ("Alice Model", Jabberwock.Design), ("Medusa Model", Harpy.Design),
+        ("KingArthur Model", Merlin.Design),
+        ("Beowulf Model", Wiglaf.Design), ("LittleRed Model", Huntsman.Design), ("Bigfoot Model", Jackalope.Design),
+        ("RobinHood Model", Outlaw.Design),
+        ("SherlockHolmes Model", Watson.Design), ("Dracula Model 0", Sister.First), ("Dracula Model 1", Sister.Second),
+        ("Dracula Model 2", Sister.Third),
     ];
 
     public static Mesh BuildMesh(Figure figure, int corners = Corners) => MeshSimplifier.Reduce(Mesher.Build(figure, Cell), corners);
@@ -28,10 +31,12 @@ public static class HeroPieces
         const float scale = 0.92f, ground = 0.2f;
         var mesh = BuildMesh(HeroFigures.Carve(sidekick), 6500);
         var vertices = Array.ConvertAll(
-            mesh.Vertices, vertex => vertex with { Position = (vertex.Position - new Vector3(0, Body.Ground, 0)) * scale + new Vector3(0, ground, 0) });
+            mesh.Vertices,
+            vertex => vertex with { Position = (vertex.Position - new Vector3(0, Body.Ground, 0)) * scale + new Vector3(0, ground, 0) });
         var piece = new Mesh(vertices, mesh.Indices);
         output.SaveMesh($"Prefabs/Models/Sidekicks/{model}.mesh", piece);
-        output.SaveMesh($"Prefabs/Models/Sidekicks/{model.Replace(" Model", " Far Model")}.mesh", MeshSimplifier.Reduce(piece, FarSidekickCorners));
+        output.SaveMesh($"Prefabs/Models/Sidekicks/{model.Replace(" Model", " Far Model")}.mesh",
+            MeshSimplifier.Reduce(piece, FarSidekickCorners));
     }
 
     /// <summary>The piece in its own colors, and the coats of paint that special skins put on the same wood.</summary>
@@ -42,7 +47,8 @@ public static class HeroPieces
         {
             output.SaveMesh($"Prefabs/Models/Basic/{name} Model.mesh", mesh);
             foreach (var skin in (SkinType[])[SkinType.EarlyAccessSpecial, SkinType.Eighties])
-                output.Save($"Materials/Heroes/{skin}/{name} Material.paint", GetPaint(mesh, HeroFigures.Carve(HeroSkins.Paint(hero, skin))));
+                output.Save($"Materials/Heroes/{skin}/{name} Material.paint",
+                    GetPaint(mesh, HeroFigures.Carve(HeroSkins.Paint(hero, skin))));
         }
     }
 
@@ -53,7 +59,8 @@ public static class HeroPieces
         Parallel.For(0, mesh.Vertices.Length, i =>
         {
             var vertex = mesh.Vertices[i];
-            var color = WoodPaint.ColorAt(figure, vertex.Position with { Z = -vertex.Position.Z }, vertex.Normal with { Z = -vertex.Normal.Z });
+            var color =
+                WoodPaint.ColorAt(figure, vertex.Position with { Z = -vertex.Position.Z }, vertex.Normal with { Z = -vertex.Normal.Z });
             color = Vector3.Clamp(color, Vector3.Zero, Vector3.One) * 255;
             (paint[i * 3], paint[i * 3 + 1], paint[i * 3 + 2]) = ((byte)color.X, (byte)color.Y, (byte)color.Z);
         });
@@ -62,5 +69,6 @@ public static class HeroPieces
 
     /// <summary>What a hero stands on, for the top of the turned base.</summary>
     public static void BuildGround(HeroDesign hero, ContentOutput output) =>
-        output.SaveMesh($"Prefabs/Models/Grounds/{hero.Name} Ground.mesh", MeshSimplifier.Reduce(Mesher.Build(HeroGrounds.Carve(hero.Name), 0.02f, ground: 0), 2600));
+        output.SaveMesh($"Prefabs/Models/Grounds/{hero.Name} Ground.mesh",
+            MeshSimplifier.Reduce(Mesher.Build(HeroGrounds.Carve(hero.Name), 0.02f, ground: 0), 2600));
 }

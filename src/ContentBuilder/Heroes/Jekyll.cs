@@ -7,12 +7,17 @@ public static class Jekyll
 {
     public static readonly HeroDesign Design = new(
         "Jekyll",
-        [0xEFCBA8, 0x3B4856, 0x59A858, 0xE6AE3A, 0x3A2A22, 0x0B1620, 0xFFF4DB, 0x8E3A48, 0xD6E4E2, 0x2A2320, 0x5A3820, 0xE09C7C, 0xA8605A, 0x8A949C, 0x7FE36A, 0x26303A],
+        [0xEFCBA8, 0x3B4856, 0x59A858, 0xE6AE3A, 0x3A2A22, 0x0B1620, 0xFFF4DB, 0x8E3A48, 0xD6E4E2, 0x2A2320, 0x5A3820, 0xE09C7C, 0xA8605A,
+            0x8A949C, 0x7FE36A, 0x26303A],
         new(new(-0.58f, 1.1f, 0.46f, Things.Cane), new(0.64f, 1.50f, 0.42f, Things.Flask)) { HeadNod = -0.2f },
         (ref Shape s, Stance stance) => Carve(ref s, stance, changed: false));
 
     /// <summary>The piece for both of them: the right half of the picture is Hyde.</summary>
-    public static readonly HeroDesign Both = Design with { Name = "JekyllHyde", Carve = (ref Shape s, Stance stance) => Carve(ref s, stance, changed: true) };
+    public static readonly HeroDesign Both = Design with
+    {
+        Name = "JekyllHyde",
+        Carve = (ref Shape s, Stance stance) => Carve(ref s, stance, changed: true)
+    };
 
     private static void Carve(ref Shape s, Stance stance, bool changed)
     {
@@ -23,7 +28,13 @@ public static class Jekyll
 
         s.Point = stance.ToHead(s.Point);
         var hyde = changed && s.Point.X > 0;
-        new Face(stance.Pose.Mood) { Radius = 0.38f, Grim = hyde ? 1.3f : -0.4f, Nose = 0.06f, BrowWidth = hyde ? 0.045f : 0.026f }.Add(ref s);
+        new Face(stance.Pose.Mood)
+        {
+            Radius = 0.38f,
+            Grim = hyde ? 1.3f : -0.4f,
+            Nose = 0.06f,
+            BrowWidth = hyde ? 0.045f : 0.026f
+        }.Add(ref s);
         AddSideburns(ref s);
         AddHat(ref s);
         if (!changed)

@@ -7,7 +7,8 @@ public static class LittleRed
 {
     public static readonly HeroDesign Design = new(
         "LittleRed",
-        [0xF6CFAC, 0xCB1F26, 0xFBEFD6, 0xE0A93A, 0x6A3A1E, 0x0B1620, 0xFFF7E6, 0x3E5A7A, 0xC9D3D6, 0x5C3620, 0xC98F3F, 0xF0A084, 0xB8342C, 0x8E1420, 0xF7E07A, 0x8C6B4A],
+        [0xF6CFAC, 0xCB1F26, 0xFBEFD6, 0xE0A93A, 0x6A3A1E, 0x0B1620, 0xFFF7E6, 0x3E5A7A, 0xC9D3D6, 0x5C3620, 0xC98F3F, 0xF0A084, 0xB8342C,
+            0x8E1420, 0xF7E07A, 0x8C6B4A],
         new(new(-0.42f, 1.16f, 0.44f, null, new(-0.5f, 1, 0.2f)), new(0.58f, 1.10f, 0.46f, Things.Basket)),
         Carve);
 
@@ -17,7 +18,8 @@ public static class LittleRed
         Body.AddSkirt(ref s, Coat.Accent, 0.54f, 0.56f, 0.24f, 1.15f, 11, 0.045f);
         Body.AddTorso(ref s, Coat.White, 0.25f, 0.18f);
         var angle = Around(s.Point);
-        var apron = Cone(s.Point, 0.64f, 1.12f, 0.53f, 0.26f, 0.04f) - 0.045f * Math.Clamp((1.15f - s.Point.Y) / 0.6f, 0, 1) * Body.Folds(angle, 11);
+        var apron = Cone(s.Point, 0.64f, 1.12f, 0.53f, 0.26f, 0.04f)
+            - 0.045f * Math.Clamp((1.15f - s.Point.Y) / 0.6f, 0, 1) * Body.Folds(angle, 11);
         s.Add(MathF.Max(apron - 0.03f, (MathF.Abs(angle) - 0.7f) * 0.4f) * 0.8f, Coat.SecondCloth);
         // A dark laced bodice.
         s.Add(MathF.Max(Capsule(s.Point, Vec(0, 1.08f, 0), Vec(0, 1.25f, 0), 0.275f, 0.27f), s.Point.Y - 1.34f), Coat.Leather, 0.01f);
@@ -33,7 +35,15 @@ public static class LittleRed
 
         s.Point = stance.ToHead(s.Point);
         AddHood(ref s);
-        new Face(stance.Pose.Mood) { Radius = 0.37f, Gentle = true, Ears = false, Nose = 0.042f, BrowWidth = 0.02f, Grim = -0.6f }.Add(ref s);
+        new Face(stance.Pose.Mood)
+        {
+            Radius = 0.37f,
+            Gentle = true,
+            Ears = false,
+            Nose = 0.042f,
+            BrowWidth = 0.02f,
+            Grim = -0.6f
+        }.Add(ref s);
         AddHair(ref s);
     }
 

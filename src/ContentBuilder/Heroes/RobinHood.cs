@@ -7,7 +7,8 @@ public static class RobinHood
 {
     public static readonly HeroDesign Design = new(
         "RobinHood",
-        [0xE8B68E, 0x2F9139, 0x8A5F38, 0xE6AE3A, 0x8A4A20, 0x0B1620, 0xFFF4DB, 0xD63A2A, 0xC9D3D6, 0x6A3F22, 0x9A6432, 0xDC9070, 0xA8524A, 0x1F6A2E, 0xF7E07A, 0xD8C48E],
+        [0xE8B68E, 0x2F9139, 0x8A5F38, 0xE6AE3A, 0x8A4A20, 0x0B1620, 0xFFF4DB, 0xD63A2A, 0xC9D3D6, 0x6A3F22, 0x9A6432, 0xDC9070, 0xA8524A,
+            0x1F6A2E, 0xF7E07A, 0xD8C48E],
         new(new(-0.50f, 1.04f, 0.34f, Things.Arrow, new(-0.55f, 1, 0.25f)), new(0.78f, 1.42f, 0.34f, Things.Bow)) { HeadNod = -0.18f },
         Carve);
 
@@ -69,10 +70,12 @@ public static class RobinHood
         var hat = TurnX(s.Point - Vec(0, 2.24f, 0), -0.12f);
         // The brim is turned up behind and runs into a point in front.
         var brim = hat with { Y = hat.Y - 0.32f * MathF.Max(0, -hat.Z - 0.05f) - 0.12f * MathF.Abs(hat.X) };
-        s.Add(MathF.Max(Capsule(brim, Vec(0, 0, -0.08f), Vec(0, 0, 0.38f), 0.49f, 0.14f), MathF.Abs(brim.Y) - 0.035f) * 0.82f - 0.012f, Coat.ThirdCloth, 0.02f);
+        s.Add(MathF.Max(Capsule(brim, Vec(0, 0, -0.08f), Vec(0, 0, 0.38f), 0.49f, 0.14f), MathF.Abs(brim.Y) - 0.035f) * 0.82f - 0.012f,
+            Coat.ThirdCloth, 0.02f);
         var crown = 0.012f * Body.Folds(hat.Z + hat.Y, 16);
         s.Add((Ellipsoid(hat, Vec(0, 0.12f, -0.04f), Vec(0.37f, 0.29f, 0.42f)) - crown) * 0.9f, Coat.Cloth, 0.03f);
         s.Add(Ring(hat, Vec(0, 0.055f, -0.03f), 0.385f, 0.04f), Coat.Leather, 0.01f);
-        Headwear.AddFeather(ref s, Vec(0.36f, 2.30f, 0.08f), Vec(0.56f, 2.72f, -0.14f), Vec(0.62f, 2.98f, -0.52f), 0.08f, Coat.Accent, Coat.White);
+        Headwear.AddFeather(ref s, Vec(0.36f, 2.30f, 0.08f), Vec(0.56f, 2.72f, -0.14f), Vec(0.62f, 2.98f, -0.52f), 0.08f,
+            Coat.Accent, Coat.White);
     }
 }

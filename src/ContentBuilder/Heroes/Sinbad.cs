@@ -7,7 +7,8 @@ public static class Sinbad
 {
     public static readonly HeroDesign Design = new(
         "Sinbad",
-        [0xC07F50, 0xF0722E, 0xF6E7C6, 0xE6AE3A, 0x2B1D1A, 0x0B1620, 0xFFF7E4, 0x1F7F86, 0xD3DDE0, 0x6A3A22, 0x7A5230, 0xAE6440, 0x8E4032, 0x2C5A78, 0xF7E07A, 0x8C6B4A],
+        [0xC07F50, 0xF0722E, 0xF6E7C6, 0xE6AE3A, 0x2B1D1A, 0x0B1620, 0xFFF7E4, 0x1F7F86, 0xD3DDE0, 0x6A3A22, 0x7A5230, 0xAE6440, 0x8E4032,
+            0x2C5A78, 0xF7E07A, 0x8C6B4A],
         new(new(-0.74f, 1.90f, 0.26f, Things.Sabre, new(-0.12f, 1, 0)), new(0.50f, 1.02f, 0.30f)),
         Carve);
 
@@ -31,7 +32,8 @@ public static class Sinbad
         s.Add((Ellipsoid(leg, default, Vec(0.27f, 0.32f, 0.26f)) - 0.018f * Body.Folds(Around(leg), 9)) * 0.9f, Coat.SecondCloth, 0.03f);
         s.Add(Ring(half, Vec(0.22f, 0.42f, 0.03f), 0.11f, 0.045f), Coat.Gold, 0.01f);
         // Shoes with curled tips.
-        s.Add(MathF.Max(Ellipsoid(half, Vec(0.24f, 0.33f, 0.13f), Vec(0.125f, 0.1f, 0.22f)), Body.Ground - 0.03f - half.Y), Coat.Cloth, 0.02f);
+        s.Add(MathF.Max(Ellipsoid(half, Vec(0.24f, 0.33f, 0.13f), Vec(0.125f, 0.1f, 0.22f)), Body.Ground - 0.03f - half.Y),
+            Coat.Cloth, 0.02f);
         s.Add(Capsule(half, Vec(0.27f, 0.33f, 0.32f), Vec(0.29f, 0.47f, 0.39f), 0.06f, 0.028f), Coat.Cloth, 0.04f);
     }
 
@@ -39,8 +41,10 @@ public static class Sinbad
     {
         // Long at the back and the sides, open in front.
         Body.AddCloak(ref s, Coat.Cloth, Coat.Accent, 0.50f, 0.33f, 1.56f, 0.42f, 8, 0.03f, 0.52f);
-        s.Add(Box(s.Point with { X = MathF.Abs(s.Point.X) } - Vec(0.175f, 1.22f, 0.33f), Vec(0.035f, 0.32f, 0.03f), 0.02f), Coat.Gold, 0.02f);
-        s.Add((Ring(s.Point, Vec(0, 0.99f, 0), 0.35f, 0.105f) - 0.012f * Body.Folds(s.Point.Y + 0.12f * MathF.Sin(Around(s.Point) * 2), 42)) * 0.9f, Coat.Accent, 0.015f);
+        s.Add(Box(s.Point with { X = MathF.Abs(s.Point.X) } - Vec(0.175f, 1.22f, 0.33f), Vec(0.035f, 0.32f, 0.03f), 0.02f),
+            Coat.Gold, 0.02f);
+        s.Add((Ring(s.Point, Vec(0, 0.99f, 0), 0.35f, 0.105f) - 0.012f * Body.Folds(s.Point.Y + 0.12f * MathF.Sin(Around(s.Point) * 2), 42))
+            * 0.9f, Coat.Accent, 0.015f);
         s.AddBall(0.2f, 0.99f, 0.41f, 0.085f, Coat.Accent, 0.02f);
         s.AddCapsule(Vec(0.2f, 0.95f, 0.43f), Vec(0.29f, 0.56f, 0.47f), 0.055f, 0.085f, Coat.Accent, 0.02f);
         s.AddCapsule(Vec(0.18f, 0.95f, 0.43f), Vec(0.12f, 0.66f, 0.46f), 0.05f, 0.075f, Coat.Accent, 0.02f);

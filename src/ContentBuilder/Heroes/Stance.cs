@@ -50,7 +50,8 @@ public sealed class Arm
 
     public Arm(Hand hand, int side)
     {
-        (Hand, Side) = (hand, side);
+        Hand = hand;
+        Side = side;
         Shoulder = Vec(side * 0.27f, 1.40f, 0);
         var way = hand.At - Shoulder;
         var half = way.Length() / 2;

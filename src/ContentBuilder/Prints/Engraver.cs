@@ -40,7 +40,8 @@ public static class Engraver
         // Every paint has a slant of its own, so that hair, cloth and steel part from each other.
         var (sin, cos) = MathF.SinCos(0.29f + 0.38f * (paint * 7 % 5 - 2));
         float along = Vector3.Dot(p, scan.Right), up = Vector3.Dot(p, scan.Up);
-        var line = (along * sin + up * cos) * frequency + wobble + (Vector3.Dot(normal, scan.Right) * cos - Vector3.Dot(normal, scan.Up) * sin) * 1.2f;
+        var line = (along * sin + up * cos) * frequency + wobble
+            + (Vector3.Dot(normal, scan.Right) * cos - Vector3.Dot(normal, scan.Up) * sin) * 1.2f;
 
         var color = tone < 0.42f ? paints[paint] * Shade : paints[paint];
         if (tone > 0.80f && StageSpot.IsCut(line + 0.5f, Math.Clamp((tone - 0.80f) * 2.4f, 0, 0.62f)))
@@ -59,17 +60,17 @@ public static class Engraver
         var before = scan.Depths[pixel] - 0.04f * units;
         var step = Math.Max(1, reach / 2);
         for (var j = -reach; j <= reach; j += step)
-        for (var i = -reach; i <= reach; i += step)
-        {
-            var distance = i * i + j * j;
-            if (distance > reach * reach)
-                continue;
-            var other = Math.Clamp(y + j, 0, scan.Height - 1) * scan.Width + Math.Clamp(x + i, 0, scan.Width - 1);
-            if (scan.Depths[other] < before)
-                return true;
-            if (distance <= reach * reach / 3 && scan.Paints[other] != FigureScan.Nothing && scan.Paints[other] != scan.Paints[pixel])
-                return true;
-        }
+            for (var i = -reach; i <= reach; i += step)
+            {
+                var distance = i * i + j * j;
+                if (distance > reach * reach)
+                    continue;
+                var other = Math.Clamp(y + j, 0, scan.Height - 1) * scan.Width + Math.Clamp(x + i, 0, scan.Width - 1);
+                if (scan.Depths[other] < before)
+                    return true;
+                if (distance <= reach * reach / 3 && scan.Paints[other] != FigureScan.Nothing && scan.Paints[other] != scan.Paints[pixel])
+                    return true;
+            }
 
         return false;
     }

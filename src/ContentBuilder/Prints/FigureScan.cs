@@ -15,8 +15,11 @@ public sealed class FigureScan
 
     public FigureScan(Figure figure, View view, int width, int height)
     {
-        (_figure, Width, Height) = (figure, width, height);
-        float sinTurn = MathF.Sin(view.Turn), cosTurn = MathF.Cos(view.Turn), sinDown = MathF.Sin(view.Down), cosDown = MathF.Cos(view.Down);
+        _figure = figure;
+        Width = width;
+        Height = height;
+        float sinTurn = MathF.Sin(view.Turn), cosTurn = MathF.Cos(view.Turn), sinDown = MathF.Sin(view.Down),
+            cosDown = MathF.Cos(view.Down);
         _forward = new(-sinTurn * cosDown, -sinDown, -cosTurn * cosDown);
         var right = Vector3.Normalize(Vector3.Cross(_forward, Vector3.UnitY));
         var up = Vector3.Cross(right, _forward);
@@ -33,7 +36,11 @@ public sealed class FigureScan
         _reach = Vector3.Max(Vector3.Abs(figure.Max - Middle), Vector3.Abs(figure.Min - Middle)).Length();
 
         var size = width * height;
-        (Depths, Paints, Normals, Points, Tones) = (new float[size], new sbyte[size], new Vector3[size], new Vector3[size], new float[size]);
+        Depths = new float[size];
+        Paints = new sbyte[size];
+        Normals = new Vector3[size];
+        Points = new Vector3[size];
+        Tones = new float[size];
         Array.Fill(Paints, Nothing);
         Array.Fill(Depths, 1e6f);
         Parallel.For(0, (height + Tile - 1) / Tile, row =>
@@ -79,8 +86,8 @@ public sealed class FigureScan
         }
 
         for (var y = top; y < Math.Min(top + Tile, Height); y++)
-        for (var x = left; x < Math.Min(left + Tile, Width); x++)
-            ScanPixel(x, y, free, end);
+            for (var x = left; x < Math.Min(left + Tile, Width); x++)
+                ScanPixel(x, y, free, end);
     }
 
     private void ScanPixel(int x, int y, float t, float end)
@@ -111,22 +118,23 @@ public sealed class FigureScan
         float hollow = 0, shadow = 0;
         var known = -1;
         for (var y = top; y < Math.Min(top + Pace, Height); y++)
-        for (var x = left; x < Math.Min(left + Pace, Width); x++)
-        {
-            var pixel = y * Width + x;
-            if (Paints[pixel] == Nothing)
-                continue;
-            if (known < 0 || MathF.Abs(Depths[known] - Depths[pixel]) > 0.03f || Vector3.Dot(Normals[known], Normals[pixel]) < 0.9f)
+            for (var x = left; x < Math.Min(left + Pace, Width); x++)
             {
-                known = pixel;
-                hollow = GetHollow(Points[pixel], Normals[pixel]);
-                shadow = Vector3.Dot(Normals[pixel], ToLight) > 0 ? GetShadow(Points[pixel] + Normals[pixel] * 0.02f) : 0;
-            }
+                var pixel = y * Width + x;
+                if (Paints[pixel] == Nothing)
+                    continue;
+                if (known < 0 || MathF.Abs(Depths[known] - Depths[pixel]) > 0.03f || Vector3.Dot(Normals[known], Normals[pixel]) < 0.9f)
+                {
+                    known = pixel;
+                    hollow = GetHollow(Points[pixel], Normals[pixel]);
+                    shadow = Vector3.Dot(Normals[pixel], ToLight) > 0 ? GetShadow(Points[pixel] + Normals[pixel] * 0.02f) : 0;
+                }
 
-            var n = Normals[pixel];
-            var direct = MathF.Max(0, Vector3.Dot(n, ToLight)) * (0.15f + 0.85f * shadow);
-            Tones[pixel] = Math.Clamp((0.12f + 0.98f * direct) * Math.Clamp(1 - hollow * 0.34f, 0.2f, 1) + 0.10f * MathF.Max(0, n.Y), 0, 1.1f);
-        }
+                var n = Normals[pixel];
+                var direct = MathF.Max(0, Vector3.Dot(n, ToLight)) * (0.15f + 0.85f * shadow);
+                Tones[pixel] =
+                    Math.Clamp((0.12f + 0.98f * direct) * Math.Clamp(1 - hollow * 0.34f, 0.2f, 1) + 0.10f * MathF.Max(0, n.Y), 0, 1.1f);
+            }
     }
 
     private float GetHollow(Vector3 p, Vector3 normal)

@@ -206,7 +206,9 @@ public static class Lands
             if (MathF.Abs(x) >= half || s.V <= top + 0.02f * MathF.Sin(x * 120) || s.V >= floor + 0.02f)
                 continue;
             land = true;
-            color = MathF.Abs(x) > half - 0.006f || IsCut(x * 95, 0.30f + 0.5f * Math.Clamp(x / half, 0, 1)) ? Ink : Vector3.Lerp(s.Light, s.Middle, 0.35f);
+            color = MathF.Abs(x) > half - 0.006f || IsCut(x * 95, 0.30f + 0.5f * Math.Clamp(x / half, 0, 1))
+                ? Ink
+                : Vector3.Lerp(s.Light, s.Middle, 0.35f);
         }
 
         return Ground(s, floor, first, ref color) || land;

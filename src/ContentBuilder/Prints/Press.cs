@@ -17,7 +17,8 @@ public static class Press
             var dark = 1 - (color.X + color.Y + color.Z) / 3;
             if (Noise.Layered(x * 0.24f * scale, y * 0.24f * scale, 3, seed) > 0.75f)
                 color = Vector3.Lerp(color, Paper * pixel.W, 0.24f * dark);
-            color *= 1 + 0.12f * (Noise.Layered(x * 0.006f * scale, y * 0.006f * scale, 3, seed + 3) - 0.5f) + 0.035f * (Noise.Cell(x, y, seed) - 0.5f);
+            color *= 1 + 0.12f * (Noise.Layered(x * 0.006f * scale, y * 0.006f * scale, 3, seed + 3) - 0.5f)
+                + 0.035f * (Noise.Cell(x, y, seed) - 0.5f);
             return new(color, pixel.W);
         });
     }

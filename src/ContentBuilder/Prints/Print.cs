@@ -23,7 +23,12 @@ public sealed record Print(Stage Stage)
         Vector3? light = null, uint tint = 0, float tinted = 0) =>
         Show(() => HeroFigures.Get(name, pose), new(Head, x, y, units)
         {
-            Turn = turn, Down = down, Roll = roll, Light = light ?? View.FromLeft, Tint = tint, Tinted = tinted,
+            Turn = turn,
+            Down = down,
+            Roll = roll,
+            Light = light ?? View.FromLeft,
+            Tint = tint,
+            Tinted = tinted,
         });
 
     /// <summary>A thing around the origin; the size is that of two units.</summary>
@@ -32,7 +37,12 @@ public sealed record Print(Stage Stage)
         uint tint = 0, float tinted = 0, params (int Paint, uint Color)[] paints) =>
         Show(() => Objects.Make(thing, paints), new(Vector3.Zero, x, y, 2 / size)
         {
-            Turn = turn, Down = down, Roll = roll, Light = light ?? View.FromLeft, Tint = tint, Tinted = tinted,
+            Turn = turn,
+            Down = down,
+            Roll = roll,
+            Light = light ?? View.FromLeft,
+            Tint = tint,
+            Tinted = tinted,
         });
 
     /// <summary>Another print in a round or square opening: what a mirror, a glass or a photograph shows.</summary>
@@ -72,7 +82,8 @@ public sealed record Print(Stage Stage)
     });
 
     /// <summary>The near layers of the land once more, so that the subject stands in them.</summary>
-    public Print Front(int first = 2, float lower = 0) => With((width, height) => (Stage with { Lower = Stage.Lower + lower }).Print(width, height, first));
+    public Print Front(int first = 2, float lower = 0) =>
+        With((width, height) => (Stage with { Lower = Stage.Lower + lower }).Print(width, height, first));
 
     public Print Show(Func<Figure> figure, View view) => With((width, height) => Engraver.Engrave(figure(), view, width, height));
 

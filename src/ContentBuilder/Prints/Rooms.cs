@@ -67,7 +67,9 @@ public static class Rooms
             return true;
         }
 
-        color = kind < 0.4f ? s.Middle : kind < 0.7f ? Vector3.Lerp(s.Middle, s.Dark, 0.5f) : kind < 0.9f ? Vector3.Lerp(s.Light, s.Middle, 0.5f) : s.Dark;
+        color = kind < 0.4f ? s.Middle : kind < 0.7f
+            ? Vector3.Lerp(s.Middle, s.Dark, 0.5f)
+            : kind < 0.9f ? Vector3.Lerp(s.Light, s.Middle, 0.5f) : s.Dark;
         if (across is < 0.09f or > 0.93f || height - up < 0.03f)
             color = Ink;
         else if (MathF.Abs(up - 0.3f) < 0.03f || MathF.Abs(up - height + 0.14f) < 0.02f)
@@ -86,7 +88,8 @@ public static class Rooms
             var x = (s.U - Stage.Width / 2) / 0.5f;
             var y = (s.V - 0.44f) / 0.5f;
             var angle = MathF.Atan2(y, x);
-            var opening = 0.66f + 0.14f * i + 0.15f * (Noise.Layered(angle * 3 + 9, i * 3.3f, 3, s.Seed + i) - 0.5f) - 0.05f * MathF.Abs(MathF.Sin(angle * 9 + i));
+            var opening = 0.66f + 0.14f * i + 0.15f * (Noise.Layered(angle * 3 + 9, i * 3.3f, 3, s.Seed + i) - 0.5f)
+                - 0.05f * MathF.Abs(MathF.Sin(angle * 9 + i));
             var depth = MathF.Sqrt(x * x + y * y * 0.9f) - opening;
             if (depth <= 0)
                 continue;

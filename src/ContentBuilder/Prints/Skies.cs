@@ -17,7 +17,9 @@ public static class Skies
         var (r, angle) = FromSun(s);
         var ray = angle * 15 / MathF.Tau + 0.04f * s.Wobble + 0.3f;
         var wedge = IsCut(ray, 0.5f);
-        var color = wedge ? Vector3.Lerp(s.Light, s.Middle, Noise.Step(0.25f, 0.75f, r)) : Vector3.Lerp(s.Middle, s.Dark, Noise.Step(0.05f, 0.6f, r));
+        var color = wedge
+            ? Vector3.Lerp(s.Light, s.Middle, Noise.Step(0.25f, 0.75f, r))
+            : Vector3.Lerp(s.Middle, s.Dark, Noise.Step(0.05f, 0.6f, r));
         // The wedges are cut along their length, deeper towards the edge of the picture.
         if (r > 0.12f && IsCut(angle * 135 / MathF.Tau + 0.2f * s.Wobble, Noise.Step(0.1f, 0.9f, r) * (wedge ? 0.45f : 0.7f)))
             color = Vector3.Lerp(color, wedge ? s.Middle : Ink, 0.8f);
@@ -102,7 +104,8 @@ public static class Skies
         var across = s.U / width - column - 0.5f;
         var along = s.V / (width * 1.5f) + (column % 2 == 0 ? 0.5f : 0);
         along -= MathF.Floor(along) + 0.5f;
-        var leaf = MathF.Abs(across) - 0.34f * MathF.Pow(MathF.Max(0, MathF.Cos(along * MathF.PI)), 1.5f) * (0.55f + 0.45f * MathF.Cos(along * 16));
+        var leaf = MathF.Abs(across)
+            - 0.34f * MathF.Pow(MathF.Max(0, MathF.Cos(along * MathF.PI)), 1.5f) * (0.55f + 0.45f * MathF.Cos(along * 16));
         if (leaf < 0)
             color = Vector3.Lerp(color, s.Light, 0.25f + 0.5f * glow);
         if (MathF.Abs(across) > 0.46f)
@@ -129,7 +132,8 @@ public static class Skies
         if (r < s.Stage.SunRadius)
             return Moon(s, r);
         var away = r - s.Stage.SunRadius;
-        var ray = angle * s.Stage.Rays / MathF.Tau + s.Wobble * 0.25f + wave * MathF.Sin(r * 34 + angle * 5) + turn * MathF.Log(r + 0.02f) * s.Stage.Rays / 20;
+        var ray = angle * s.Stage.Rays / MathF.Tau + s.Wobble * 0.25f + wave * MathF.Sin(r * 34 + angle * 5)
+            + turn * MathF.Log(r + 0.02f) * s.Stage.Rays / 20;
         var number = (int)MathF.Floor(ray) % s.Stage.Rays;
         var color = Vector3.Lerp(s.Dark, s.Middle, Noise.Step(0.75f, 0.05f, away));
         if (away < 0.008f)

@@ -5,7 +5,8 @@ namespace ContentBuilder;
 /// <summary>Landmarks that people built. The board shows them from above, so their roofs tell most.</summary>
 public static class Buildings
 {
-    public static readonly Figure Temple = new(Vec(-1.5f, -0.1f, -1.2f), Vec(1.5f, 2.4f, 1.3f), [0xF0E4C8, 0xDCCBA6, 0xC8653F, 0xE0A93A], static (ref Shape s) =>
+    public static readonly Figure Temple =
+        new(Vec(-1.5f, -0.1f, -1.2f), Vec(1.5f, 2.4f, 1.3f), [0xF0E4C8, 0xDCCBA6, 0xC8653F, 0xE0A93A], static (ref Shape s) =>
     {
         var p = s.Point;
         for (var i = 0; i < 3; i++)
@@ -28,7 +29,8 @@ public static class Buildings
         }
     });
 
-    public static readonly Figure Ship = new(Vec(-1.6f, -0.12f, -0.9f), Vec(1.7f, 2.5f, 0.9f), [0x8A5A32, 0xF3E4C2, 0xD2583A, 0xE0A93A, 0x4A2E1C], static (ref Shape s) =>
+    public static readonly Figure Ship =
+        new(Vec(-1.6f, -0.12f, -0.9f), Vec(1.7f, 2.5f, 0.9f), [0x8A5A32, 0xF3E4C2, 0xD2583A, 0xE0A93A, 0x4A2E1C], static (ref Shape s) =>
     {
         var p = s.Point;
         float t = p.X / 1.25f, rail = 0.34f + 0.42f * t * t * t * t + 0.12f * t * t;
@@ -49,18 +51,21 @@ public static class Buildings
     });
 
     /// <summary>White towers with blue and rose roofs around a court of marble.</summary>
-    public static readonly Figure Palace = new(Vec(-2.0f, -0.1f, -1.8f), Vec(2.0f, 3.6f, 1.9f), [0xF7EFE2, 0xE3D3BE, 0x4F7FB0, 0xD77F9C, 0xE5B44A, 0x5B4A56], static (ref Shape s) =>
+    public static readonly Figure Palace = new(Vec(-2.0f, -0.1f, -1.8f), Vec(2.0f, 3.6f, 1.9f),
+        [0xF7EFE2, 0xE3D3BE, 0x4F7FB0, 0xD77F9C, 0xE5B44A, 0x5B4A56], static (ref Shape s) =>
     {
         var p = s.Point;
         s.AddBox(0, 0.1f, 0, 1.75f, 0.14f, 1.5f, 1, 0.06f);
         s.AddBox(0, 0.55f, 0, 1.3f, 0.5f, 1.05f, 0, 0.03f);
         // Battlements around the roof of the hall.
         var tooth = MathF.Max(MathF.Cos(p.X * 17), MathF.Cos(p.Z * 17)) > 0 ? 0.12f : 0;
-        s.Add(MathF.Max(Box(p - Vec(0, 1.05f, 0), Vec(1.36f, 0.1f + tooth, 1.11f), 0.02f), -Box(p - Vec(0, 1.15f, 0), Vec(1.2f, 0.3f, 0.95f), 0.02f)) * 0.7f, 1);
+        s.Add(MathF.Max(Box(p - Vec(0, 1.05f, 0), Vec(1.36f, 0.1f + tooth, 1.11f), 0.02f),
+            -Box(p - Vec(0, 1.15f, 0), Vec(1.2f, 0.3f, 0.95f), 0.02f)) * 0.7f, 1);
         s.AddBox(0, 0.42f, 1.08f, 0.24f, 0.36f, 0.06f, 5, 0.05f);
         s.AddBox(0, 0.95f, -0.1f, 0.62f, 0.75f, 0.5f, 0, 0.03f);
         AddTower(ref s, Vec(0, 1.4f, -0.1f), 0.42f, 1.0f, 1.05f, 3);
-        foreach (var (x, z, height) in ((float, float, float)[])[(-1.3f, 1.0f, 1.35f), (1.3f, 1.0f, 1.35f), (-1.3f, -1.0f, 1.65f), (1.3f, -1.0f, 1.65f)])
+        foreach (var (x, z, height) in ((float, float, float)[])[(-1.3f, 1.0f, 1.35f), (1.3f, 1.0f, 1.35f), (-1.3f, -1.0f, 1.65f),
+            (1.3f, -1.0f, 1.65f)])
             AddTower(ref s, Vec(x, 0, z), 0.34f, height, 0.8f, 2);
 
         static void AddTower(ref Shape s, Vector3 foot, float radius, float height, float roof, int paint)
@@ -74,7 +79,8 @@ public static class Buildings
         }
     });
 
-    public static readonly Figure Tower = new(Vec(-0.9f, -0.1f, -0.9f), Vec(0.9f, 2.2f, 0.9f), [0xE2B479, 0xC58A50, 0x3E8F86, 0x5A3A26], static (ref Shape s) =>
+    public static readonly Figure Tower =
+        new(Vec(-0.9f, -0.1f, -0.9f), Vec(0.9f, 2.2f, 0.9f), [0xE2B479, 0xC58A50, 0x3E8F86, 0x5A3A26], static (ref Shape s) =>
     {
         s.AddCone(0, 1.15f, 0.62f, 0.52f, 0);
         var tooth = MathF.Cos(Around(s.Point) * 8) > 0 ? 0.13f : 0;
@@ -85,7 +91,8 @@ public static class Buildings
     });
 
     /// <summary>A tent between the trees, and a fire before it.</summary>
-    public static readonly Figure Camp = new(Vec(-1.7f, -0.1f, -1.2f), Vec(1.7f, 1.7f, 1.5f), [0xC9A66B, 0x8E5A34, 0x3E2A1C, 0xF0882E, 0xF8D24A, 0x8E8A80], static (ref Shape s) =>
+    public static readonly Figure Camp = new(Vec(-1.7f, -0.1f, -1.2f), Vec(1.7f, 1.7f, 1.5f),
+        [0xC9A66B, 0x8E5A34, 0x3E2A1C, 0xF0882E, 0xF8D24A, 0x8E8A80], static (ref Shape s) =>
     {
         var p = s.Point - Vec(-0.35f, 0, -0.15f);
         var cloth = MathF.Max(MathF.Abs(p.Z) - 0.85f, MathF.Max(-p.Y, (p.Y - 1.3f + MathF.Abs(p.X) * 1.25f) * 0.62f));
@@ -104,7 +111,8 @@ public static class Buildings
         s.AddEllipsoid(1.06f, 0.28f, 0.86f, 0.09f, 0.24f, 0.1f, 4);
     });
 
-    public static readonly Figure Cabin = new(Vec(-1.6f, -0.1f, -1.3f), Vec(1.6f, 2.2f, 1.4f), [0x7A4E2E, 0x5A3720, 0xF4F8F7, 0xF3B84A, 0x8A8F94], static (ref Shape s) =>
+    public static readonly Figure Cabin =
+        new(Vec(-1.6f, -0.1f, -1.3f), Vec(1.6f, 2.2f, 1.4f), [0x7A4E2E, 0x5A3720, 0xF4F8F7, 0xF3B84A, 0x8A8F94], static (ref Shape s) =>
     {
         var p = s.Point;
         // Round logs, one above the other.
@@ -120,7 +128,8 @@ public static class Buildings
     });
 
     /// <summary>A dark house with many gables; one window is lit.</summary>
-    public static readonly Figure Manor = new(Vec(-2.3f, -0.1f, -1.4f), Vec(2.6f, 3.3f, 1.6f), [0xC2B29E, 0x9A8A80, 0x5D6482, 0xF8CE5A, 0x33282B, 0x7C8A4E], static (ref Shape s) =>
+    public static readonly Figure Manor = new(Vec(-2.3f, -0.1f, -1.4f), Vec(2.6f, 3.3f, 1.6f),
+        [0xC2B29E, 0x9A8A80, 0x5D6482, 0xF8CE5A, 0x33282B, 0x7C8A4E], static (ref Shape s) =>
     {
         var p = s.Point;
         s.AddBox(0, 0.6f, -0.2f, 1.95f, 0.62f, 0.62f, 0);
@@ -150,7 +159,8 @@ public static class Buildings
     public static readonly Figure GreyHouse = NewHouse(0x8E97A2, 0x3C4B57, 0xF0E2C6);
 
     /// <summary>The tall clock that everybody meets at.</summary>
-    public static readonly Figure ClockTower = new(Vec(-0.9f, -0.1f, -0.9f), Vec(0.9f, 3.6f, 0.9f), [0xD9B98A, 0xB08A5C, 0x3E5A66, 0xFFF6DC, 0xE0A93A, 0x2A2430], static (ref Shape s) =>
+    public static readonly Figure ClockTower = new(Vec(-0.9f, -0.1f, -0.9f), Vec(0.9f, 3.6f, 0.9f),
+        [0xD9B98A, 0xB08A5C, 0x3E5A66, 0xFFF6DC, 0xE0A93A, 0x2A2430], static (ref Shape s) =>
     {
         var p = s.Point;
         s.AddBox(0, 0.15f, 0, 0.72f, 0.17f, 0.72f, 1, 0.03f);
@@ -158,7 +168,8 @@ public static class Buildings
         s.AddBox(0, 2.1f, 0, 0.62f, 0.52f, 0.62f, 1, 0.03f);
         Vector3 side = MathF.Abs(p.X) > MathF.Abs(p.Z) ? new(p.Z, p.Y, MathF.Abs(p.X)) : new(p.X, p.Y, MathF.Abs(p.Z));
         var face = new Vector2(side.X, side.Y - 2.1f).Length();
-        s.Add(MathF.Max(face - 0.46f, MathF.Abs(side.Z - 0.63f) - 0.04f), face > 0.39f || (MathF.Abs(side.X) < 0.05f && side.Y > 2.1f) || (MathF.Abs(side.Y - 2.1f) < 0.05f && side.X is > 0 and < 0.25f) ? 5 : 3);
+        s.Add(MathF.Max(face - 0.46f, MathF.Abs(side.Z - 0.63f) - 0.04f), face > 0.39f || (MathF.Abs(side.X) < 0.05f && side.Y > 2.1f)
+            || (MathF.Abs(side.Y - 2.1f) < 0.05f && side.X is > 0 and < 0.25f) ? 5 : 3);
         var roof = MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Z)) - (3.35f - p.Y) * 0.78f;
         s.Add(MathF.Max(roof * 0.78f, 2.62f - p.Y) - 0.01f, 2);
         s.AddBall(0, 3.36f, 0, 0.08f, 4);

@@ -8,7 +8,8 @@ public static class Fog
 {
     private static readonly (Vector3 Centre, float Radius)[] Puffs =
     [
-        (Vec(-0.62f, 0.20f, 0.02f), 0.25f), (Vec(-0.30f, 0.34f, -0.20f), 0.32f), (Vec(0.12f, 0.46f, -0.08f), 0.40f), (Vec(0.52f, 0.26f, -0.16f), 0.28f),
+        (Vec(-0.62f, 0.20f, 0.02f), 0.25f), (Vec(-0.30f, 0.34f, -0.20f), 0.32f), (Vec(0.12f, 0.46f, -0.08f), 0.40f),
+        (Vec(0.52f, 0.26f, -0.16f), 0.28f),
         (Vec(-0.24f, 0.18f, 0.22f), 0.27f), (Vec(0.26f, 0.16f, 0.30f), 0.25f), (Vec(0.70f, 0.14f, 0.12f), 0.20f),
         (Vec(-0.92f, 0.12f, 0.10f), 0.15f), (Vec(0.98f, 0.11f, 0.00f), 0.13f),
     ];

@@ -10,7 +10,8 @@ public static class Stones
     public static readonly Figure SnowyRock = NewRock(0x7F8C98, 0xF4F7F6, snow: true);
 
     /// <summary>A column that broke, and the piece that fell.</summary>
-    public static readonly Figure Column = new(Vec(-1.3f, -0.1f, -0.7f), Vec(1.3f, 1.4f, 0.9f), [0xE9DDC2, 0xD8C9A8], static (ref Shape s) =>
+    public static readonly Figure Column =
+        new(Vec(-1.3f, -0.1f, -0.7f), Vec(1.3f, 1.4f, 0.9f), [0xE9DDC2, 0xD8C9A8], static (ref Shape s) =>
     {
         s.AddBox(-0.6f, 0.08f, 0, 0.42f, 0.1f, 0.42f, 1, 0.03f);
         var standing = s.Point - Vec(-0.6f, 0, 0);
@@ -25,7 +26,8 @@ public static class Stones
     public static readonly Figure Pawn = NewPawn(0xF4ECDC, 0xE2D2B4);
     public static readonly Figure RedPawn = NewPawn(0xC2433F, 0x8E2B32);
 
-    public static readonly Figure Jar = new(Vec(-0.6f, -0.1f, -0.6f), Vec(0.6f, 1.4f, 0.6f), [0xC56A3C, 0x3E7F86, 0x7A3A22], static (ref Shape s) =>
+    public static readonly Figure Jar =
+        new(Vec(-0.6f, -0.1f, -0.6f), Vec(0.6f, 1.4f, 0.6f), [0xC56A3C, 0x3E7F86, 0x7A3A22], static (ref Shape s) =>
     {
         var band = s.Point.Y is > 0.52f and < 0.68f ? 1 : 0;
         s.AddEllipsoid(0, 0.5f, 0, 0.42f, 0.52f, 0.42f, band);
@@ -34,7 +36,8 @@ public static class Stones
     });
 
     /// <summary>Stones that somebody set up in a ring, long ago.</summary>
-    public static readonly Figure StoneCircle = new(Vec(-1.75f, -0.1f, -1.6f), Vec(1.75f, 1.7f, 1.6f), [0x8E8A80, 0x6F7A55], static (ref Shape s) =>
+    public static readonly Figure StoneCircle =
+        new(Vec(-1.75f, -0.1f, -1.6f), Vec(1.75f, 1.7f, 1.6f), [0x8E8A80, 0x6F7A55], static (ref Shape s) =>
     {
         for (var i = 0; i < 7; i++)
         {
@@ -50,7 +53,8 @@ public static class Stones
     });
 
     /// <summary>A well with a basin of eight sides.</summary>
-    public static readonly Figure Fountain = new(Vec(-1.4f, -0.1f, -1.4f), Vec(1.4f, 1.9f, 1.4f), [0xE7C08A, 0xC98A52, 0x3E93A0, 0xDDF2EC], static (ref Shape s) =>
+    public static readonly Figure Fountain =
+        new(Vec(-1.4f, -0.1f, -1.4f), Vec(1.4f, 1.9f, 1.4f), [0xE7C08A, 0xC98A52, 0x3E93A0, 0xDDF2EC], static (ref Shape s) =>
     {
         var p = s.Point;
         var rim = Octagon(p, 1.22f);
@@ -71,7 +75,8 @@ public static class Stones
     });
 
     /// <summary>A mountain with snow on its upper half.</summary>
-    public static readonly Figure Peak = new(Vec(-2.4f, -0.1f, -1.9f), Vec(2.4f, 3.1f, 1.9f), [0x6E7C8C, 0xF6F9F8, 0x51606F], static (ref Shape s) =>
+    public static readonly Figure Peak =
+        new(Vec(-2.4f, -0.1f, -1.9f), Vec(2.4f, 3.1f, 1.9f), [0x6E7C8C, 0xF6F9F8, 0x51606F], static (ref Shape s) =>
     {
         AddMountain(ref s, Vec(-0.25f, 0, -0.1f), 1.6f, 2.8f, 0);
         AddMountain(ref s, Vec(1.15f, 0, 0.3f), 1.1f, 1.7f, 2);
@@ -111,7 +116,8 @@ public static class Stones
         s.Add(d, 0, 0.03f);
     }
 
-    private static Figure NewPawn(uint stone, uint dark) => new(Vec(-0.6f, -0.1f, -0.6f), Vec(0.6f, 1.9f, 0.6f), [stone, dark], static (ref Shape s) =>
+    private static Figure NewPawn(uint stone, uint dark) =>
+        new(Vec(-0.6f, -0.1f, -0.6f), Vec(0.6f, 1.9f, 0.6f), [stone, dark], static (ref Shape s) =>
     {
         s.AddCone(0, 0.16f, 0.48f, 0.46f, 1);
         s.AddCone(0.14f, 0.3f, 0.4f, 0.36f, 0);

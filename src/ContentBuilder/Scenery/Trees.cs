@@ -8,11 +8,13 @@ public static class Trees
     public static readonly Figure Conifer = NewConifer(0x6B4A2C, 0x4E7F45, 0x6E9A4C, snow: false);
     public static readonly Figure SnowyConifer = NewConifer(0x5B4436, 0x3F6E63, 0xF2F6F4, snow: true);
 
-    public static readonly Figure Cypress = new(Vec(-0.6f, -0.1f, -0.6f), Vec(0.6f, 2.8f, 0.6f), [0x6B4A2C, 0x55905A, 0x7DB062], static (ref Shape s) =>
+    public static readonly Figure Cypress =
+        new(Vec(-0.6f, -0.1f, -0.6f), Vec(0.6f, 2.8f, 0.6f), [0x6B4A2C, 0x55905A, 0x7DB062], static (ref Shape s) =>
     {
         s.AddCapsule(Vec(0, -0.05f, 0), Vec(0, 0.4f, 0), 0.09f, 0.08f, 0);
         var flame = Around(s.Point) * 7 + s.Point.Y * 5;
-        s.Add((Ellipsoid(s.Point, Vec(0, 1.32f, 0), Vec(0.36f, 1.12f, 0.36f)) - 0.03f * MathF.Cos(flame)) * 0.85f, ((int)MathF.Floor(flame / MathF.Tau) & 1) == 0 ? 1 : 2);
+        s.Add((Ellipsoid(s.Point, Vec(0, 1.32f, 0), Vec(0.36f, 1.12f, 0.36f)) - 0.03f * MathF.Cos(flame)) * 0.85f,
+            ((int)MathF.Floor(flame / MathF.Tau) & 1) == 0 ? 1 : 2);
     });
 
     public static readonly Figure Olive = NewRoundTree(0x7A5636, 0x6F9A4E, 0x8FB565);
@@ -20,7 +22,8 @@ public static class Trees
     public static readonly Figure PlaneTree = NewRoundTree(0x6B5A48, 0x5D7F58, 0x87A36A);
 
     /// <summary>The oldest tree of the wood: a trunk with roots, and a crown of many balls.</summary>
-    public static readonly Figure GreatOak = new(Vec(-1.9f, -0.1f, -1.8f), Vec(1.9f, 3.3f, 1.8f), [0x6A4A2E, 0x3E6E36, 0x5F9142, 0x86AE52], static (ref Shape s) =>
+    public static readonly Figure GreatOak =
+        new(Vec(-1.9f, -0.1f, -1.8f), Vec(1.9f, 3.3f, 1.8f), [0x6A4A2E, 0x3E6E36, 0x5F9142, 0x86AE52], static (ref Shape s) =>
     {
         var p = s.Point;
         s.Add(Cone(p, -0.05f, 1.5f, 0.42f + 0.07f * MathF.Cos(Around(p) * 6), 0.26f, 0.03f) * 0.8f, 0);
@@ -46,7 +49,8 @@ public static class Trees
         s.Add((Ball(p, Vec(0, 2.65f, 0), 0.48f) - curls) * 0.85f, 3, 0.06f);
     });
 
-    public static readonly Figure Palm = new(Vec(-1.2f, -0.1f, -1.2f), Vec(1.2f, 2.4f, 1.2f), [0x9A7040, 0x4F8A4A, 0x79AC50, 0x7A4A24], static (ref Shape s) =>
+    public static readonly Figure Palm =
+        new(Vec(-1.2f, -0.1f, -1.2f), Vec(1.2f, 2.4f, 1.2f), [0x9A7040, 0x4F8A4A, 0x79AC50, 0x7A4A24], static (ref Shape s) =>
     {
         var p = s.Point;
         var rings = 0.015f * MathF.Cos(p.Y * 40);
@@ -58,7 +62,8 @@ public static class Trees
             var along = Math.Clamp(q.Z, 0, 1.05f);
             var bend = 0.28f * MathF.Sin(along * 2.6f) - 0.34f * along * along;
             var width = 0.24f * MathF.Sin(MathF.PI * MathF.Pow(along / 1.05f, 0.7f)) + 0.02f;
-            var d = new Vector3(MathF.Max(MathF.Abs(q.X) - width, 0), q.Y - bend - 0.12f + MathF.Abs(q.X) * 0.45f, q.Z - along).Length() - 0.075f;
+            var d = new Vector3(MathF.Max(MathF.Abs(q.X) - width, 0), q.Y - bend - 0.12f + MathF.Abs(q.X) * 0.45f, q.Z - along).Length()
+                - 0.075f;
             s.Add(d * 0.7f, MathF.Abs(q.X) < 0.05f ? 2 : 1 + i % 2);
         }
 
@@ -67,7 +72,8 @@ public static class Trees
     });
 
     /// <summary>Bare, bent by the wind.</summary>
-    public static readonly Figure BareTree = new(Vec(-1.1f, -0.1f, -0.8f), Vec(1.2f, 2.3f, 0.8f), [0x5A4A44, 0x7A6658], static (ref Shape s) =>
+    public static readonly Figure BareTree =
+        new(Vec(-1.1f, -0.1f, -0.8f), Vec(1.2f, 2.3f, 0.8f), [0x5A4A44, 0x7A6658], static (ref Shape s) =>
     {
         s.AddCapsule(Vec(-0.1f, -0.05f, 0), Vec(0.05f, 0.8f, 0), 0.17f, 0.12f, 0, 0.05f);
         s.AddCapsule(Vec(0.05f, 0.8f, 0), Vec(0.45f, 1.4f, 0.1f), 0.12f, 0.07f, 0, 0.05f);
@@ -85,7 +91,8 @@ public static class Trees
     public static readonly Figure WhiteRoseBush = NewBush(0x3F7A48, 0x5E9A56, 0xFFF4E8);
 
     /// <summary>A hedge cut into a cone with a ball on top.</summary>
-    public static readonly Figure Topiary = new(Vec(-0.7f, -0.1f, -0.7f), Vec(0.7f, 2.3f, 0.7f), [0xE8DCC4, 0x3F7F50, 0x62A462], static (ref Shape s) =>
+    public static readonly Figure Topiary =
+        new(Vec(-0.7f, -0.1f, -0.7f), Vec(0.7f, 2.3f, 0.7f), [0xE8DCC4, 0x3F7F50, 0x62A462], static (ref Shape s) =>
     {
         var p = s.Point;
         var leaves = 0.012f * MathF.Sin(p.X * 34) * MathF.Sin(p.Y * 31) * MathF.Sin(p.Z * 33);
@@ -94,7 +101,8 @@ public static class Trees
         s.Add((Ball(p, Vec(0, 1.72f, 0), 0.27f) - leaves) * 0.85f, 2, 0.02f);
     });
 
-    public static readonly Figure Cactus = new(Vec(-0.8f, -0.1f, -0.5f), Vec(0.8f, 1.9f, 0.5f), [0x4F8A58, 0x6BA862, 0xE0637A], static (ref Shape s) =>
+    public static readonly Figure Cactus =
+        new(Vec(-0.8f, -0.1f, -0.5f), Vec(0.8f, 1.9f, 0.5f), [0x4F8A58, 0x6BA862, 0xE0637A], static (ref Shape s) =>
     {
         var ribs = 0.018f * MathF.Cos(Around(s.Point) * 9);
         s.Add((Capsule(s.Point, Vec(0, -0.05f, 0), Vec(0, 1.45f, 0), 0.22f, 0.19f) - ribs) * 0.85f, 0);
@@ -115,7 +123,8 @@ public static class Trees
             {
                 float bottom = 0.42f + 0.5f * i, radius = 0.66f - 0.15f * i;
                 var paint = snow ? s.Point.Y > bottom + 0.22f + 0.08f * MathF.Cos(angle * 5 + i * 2) ? 2 : 1 : i == 1 ? 2 : 1;
-                s.Add((Cone(s.Point, bottom, bottom + 0.85f - 0.05f * i, radius, 0.05f, 0.04f) - 0.03f * MathF.Cos(angle * (8 - i) + i)) * 0.85f, paint, 0.03f);
+                s.Add((Cone(s.Point, bottom, bottom + 0.85f - 0.05f * i, radius, 0.05f, 0.04f) - 0.03f * MathF.Cos(angle * (8 - i) + i))
+                    * 0.85f, paint, 0.03f);
             }
         });
 

@@ -33,7 +33,9 @@ public static class Loudness
 
     private static double ToLoudness(double force) => -0.691 + 10 * Math.Log10(force);
 
-    /// <summary>The mean force of blocks of 0.4 seconds that overlap by three quarters; a shorter sound makes one block with its silence.</summary>
+    /// <summary>
+    /// The mean force of blocks of 0.4 seconds that overlap by three quarters; a shorter sound makes one block with its silence.
+    /// </summary>
     private static double[] GetForces(Sound sound)
     {
         Filter head = GetHead(), low = GetLowCut();

@@ -16,7 +16,8 @@ public sealed class AchievementController_core
 
     public IReadOnlyList<Achievement_core> AchievementsList { get; }
 
-    public Achievement_core? GetAchievementByKeyName(string achievementKeyName) => AchievementsList.FirstOrDefault(a => a.KeyName == achievementKeyName);
+    public Achievement_core? GetAchievementByKeyName(string achievementKeyName) =>
+        AchievementsList.FirstOrDefault(a => a.KeyName == achievementKeyName);
 
     public bool DoesAchievementWithKeyExists(string achievementKeyName) => GetAchievementByKeyName(achievementKeyName) is not null;
 
@@ -29,7 +30,8 @@ public sealed class AchievementController_core
         return "";
     }
 
-    public bool IsAchievementUnlockedInData(string achievementKeyName) => GetAchievementByKeyName(achievementKeyName) is { IsUnlocked: true };
+    public bool IsAchievementUnlockedInData(string achievementKeyName) =>
+        GetAchievementByKeyName(achievementKeyName) is { IsUnlocked: true };
 
     /// <summary>False when there is no such achievement or the player has it already.</summary>
     public bool UnlockAchievementWithKeyName(string achievementKeyName)

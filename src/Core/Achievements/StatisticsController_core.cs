@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Core;
 
-/// <summary>Counts what the player does. Each counter is stored under its key, with a hash beside it; its number is its place in the list.</summary>
+/// <summary>
+/// Counts what the player does. Each counter is stored under its key, with a hash beside it; its number is its place in the list.
+/// </summary>
 public sealed class StatisticsController_core
 {
     private const string DefinitionsPath = "Scriptables/Statistics/StatisticsCollection";
@@ -30,7 +32,8 @@ public sealed class StatisticsController_core
     {
         if (!DoesStatWithKeyExists(statKeyName) || Prefs.GetInt(statKeyName) is var value && value < 1)
             return -1;
-        return !PlatformVerifier.AreStoredCountersSecured || RecordHash.Fits(GetRecord(statKeyName, value), Prefs.GetText(statKeyName + CheckSuffix))
+        return !PlatformVerifier.AreStoredCountersSecured
+            || RecordHash.Fits(GetRecord(statKeyName, value), Prefs.GetText(statKeyName + CheckSuffix))
             ? value
             : -1;
     }

@@ -1,12 +1,14 @@
 namespace Core;
 
 /// <summary>
-/// Routines that bring one property of one element to a value. A call only makes the routine; the caller starts it on a component of his own.
-/// A newer routine for the same property takes over from where the older one has brought it; the older one still calls back at its own time.
+/// Routines that bring one property of one element to a value. A call only makes the routine; the caller starts it on a component of his
+/// own. A newer routine for the same property takes over from where the older one has brought it; the older one still calls back at its own
+/// time.
 /// </summary>
 public static partial class TweenUI
 {
-    public static Routine MoveRectTransformToAnchoredPosition(Rectangle? rectTransform, Vector2 anchoredPosition, float animationDuration, Component? requester,
+    public static Routine MoveRectTransformToAnchoredPosition(Rectangle? rectTransform, Vector2 anchoredPosition, float animationDuration,
+        Component? requester,
         Ease? easeType = null, float delay = 0, Action? onFinished = null)
     {
         if (!Objects.Exists(rectTransform) || !Objects.Exists(requester))
@@ -20,29 +22,36 @@ public static partial class TweenUI
     public static Routine MoveRectTransformToLocalPosition(Rectangle? rectTransform, Vector3 targetPosition, float animationDuration,
         Ease? easeType = null, float delay = 0, Action? onFinished = null) =>
         Move(rectTransform, "move", place => place.LocalPosition, targetPosition,
-            o => ValueTween.Move(o, targetPosition, true, animationDuration, null, delay, easeType ?? Ease.InOutCubic), animationDuration + delay, onFinished);
+            o => ValueTween.Move(o, targetPosition, true, animationDuration, null, delay, easeType ?? Ease.InOutCubic),
+            animationDuration + delay, onFinished);
 
     public static Routine MoveRectTransformToWorldPosition(Rectangle? rectTransform, Vector3 targetPosition, float animationDuration,
         Ease? easeType = null, float delay = 0, Action? onFinished = null) =>
         Move(rectTransform, "move", place => place.Position, targetPosition,
-            o => ValueTween.Move(o, targetPosition, false, animationDuration, null, delay, easeType ?? Ease.InOutCubic), animationDuration + delay, onFinished);
+            o => ValueTween.Move(o, targetPosition, false, animationDuration, null, delay, easeType ?? Ease.InOutCubic),
+            animationDuration + delay, onFinished);
 
     /// <summary>Turns by the numbers: from 0 to 350 is nearly a whole turn.</summary>
     public static Routine RotateTransform(Rectangle? rectTransform, Vector3 targetEulerRotation, float animationDuration,
         Ease? easeType = null, float delay = 0, Action? onFinished = null) =>
         Move(rectTransform, "rotate", place => place.LocalAngles, targetEulerRotation,
-            o => ValueTween.Rotate(o, targetEulerRotation, animationDuration, null, delay, easeType ?? Ease.InOutCubic), animationDuration + delay, onFinished);
+            o => ValueTween.Rotate(o, targetEulerRotation, animationDuration, null, delay, easeType ?? Ease.InOutCubic),
+            animationDuration + delay, onFinished);
 
     public static Routine ScaleTo(Place? transform, Vector3 targetScale, float animationDuration,
         Ease? easeType = null, float delay = 0, Action? onFinished = null) =>
         Move(transform, "scale", place => place.LocalScale, targetScale,
-            o => ValueTween.Scale(o, targetScale, animationDuration, null, delay, easeType ?? Ease.InOutCubic), animationDuration + delay, onFinished);
+            o => ValueTween.Scale(o, targetScale, animationDuration, null, delay, easeType ?? Ease.InOutCubic),
+            animationDuration + delay, onFinished);
 
     /// <summary>The local position that puts a rectangle at an anchored position.</summary>
     public static Vector3 GetTransformLocalPositionFromAnchoredPosition(Rectangle? rectTransform, Vector2 anchoredPosition) =>
-        Objects.Exists(rectTransform) ? new((rectTransform.LocalPosition.AsVector2() - rectTransform.AnchoredPosition + anchoredPosition), 0) : default;
+        Objects.Exists(rectTransform)
+            ? new((rectTransform.LocalPosition.AsVector2() - rectTransform.AnchoredPosition + anchoredPosition), 0)
+            : default;
 
-    private static Routine Move(Place? target, string type, Func<Place, Vector3> read, Vector3 to, Action<SceneObject> start, float seconds, Action? onFinished)
+    private static Routine Move(Place? target, string type, Func<Place, Vector3> read, Vector3 to, Action<SceneObject> start, float seconds,
+        Action? onFinished)
     {
         if (!Objects.Exists(target))
             yield break;

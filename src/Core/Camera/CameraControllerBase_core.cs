@@ -6,7 +6,9 @@ public interface ICameraLocker_core
     bool ShouldCameraBeLocked { get; }
 }
 
-/// <summary>What every board camera has: its limits, its events, and the answer to whether the pointer is meant for the board at all.</summary>
+/// <summary>
+/// What every board camera has: its limits, its events, and the answer to whether the pointer is meant for the board at all.
+/// </summary>
 public abstract class CameraControllerBase_core : Component
 {
     public enum CameraState
@@ -72,7 +74,9 @@ public abstract class CameraControllerBase_core : Component
 
     public abstract bool IsAnimating { get; }
 
-    /// <summary>Is the mouse, or a finger, over the user interface? A finger that was put down there stays there until it is lifted.</summary>
+    /// <summary>
+    /// Is the mouse, or a finger, over the user interface? A finger that was put down there stays there until it is lifted.
+    /// </summary>
     public static bool IsPointerOverGUI()
     {
         if (!EventSystem.Exists)

@@ -18,7 +18,8 @@ public interface IBoardCameraSurroundings
 /// <param name="ZoomOffset">Units that it stays above the least height.</param>
 /// <param name="MinimalDistance">A shorter way is not worth a move.</param>
 /// <param name="AfterAnimation">Called when the move is over, at once when there is none.</param>
-public readonly record struct ClearViewParameters(float LookAtOffset = 0, float ZoomOffset = 0, float MinimalDistance = 0, Action? AfterAnimation = null);
+public readonly record struct ClearViewParameters(float LookAtOffset = 0, float ZoomOffset = 0, float MinimalDistance = 0,
+    Action? AfterAnimation = null);
 
 /// <summary>The camera of the game: it looks at what happens, and lets the player look around in between.</summary>
 public sealed class PerspectiveCameraController : PerspectiveCameraController_core
@@ -61,11 +62,15 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
             Start(CallLater(afterMoveAction));
     }
 
-    /// <summary>Brings places into the clear part of the screen, with whoever stands there. A single place is only looked at, from the present height.</summary>
+    /// <summary>
+    /// Brings places into the clear part of the screen, with whoever stands there. A single place is only looked at, from the present
+    /// height.
+    /// </summary>
     /// <param name="transforms">The places.</param>
     /// <param name="parameters">What the caller wants to be different.</param>
     /// <param name="sizeFactor">How much larger than the places the part of the board is that is shown.</param>
-    public void MoveClearViewToTransformList(IReadOnlyList<Vector3> transforms, ClearViewParameters parameters = default, float sizeFactor = 1)
+    public void MoveClearViewToTransformList(IReadOnlyList<Vector3> transforms, ClearViewParameters parameters = default,
+        float sizeFactor = 1)
     {
         if (transforms.Count == 0)
         {

@@ -72,7 +72,8 @@ public abstract partial class PerspectiveCameraController_core
     {
         if (stick == default)
             return;
-        MoveCameraInDirection(Vector2.Normalize(stick), false, StickSpeed * Time.SmoothDelta * stick.Length() * Math.Max(stick.Length(), 1));
+        MoveCameraInDirection(Vector2.Normalize(stick), false,
+            StickSpeed * Time.SmoothDelta * stick.Length() * Math.Max(stick.Length(), 1));
         invokeOnCameraDragged();
     }
 
@@ -91,10 +92,12 @@ public abstract partial class PerspectiveCameraController_core
 
     private void FollowEdges()
     {
-        if (!GlobalPrefs_core.Instance.MapBorderScrolling || _isPaused || !IsMouseOverGameWindow || CurrentCameraState == CameraState.Draging)
+        if (!GlobalPrefs_core.Instance.MapBorderScrolling || _isPaused || !IsMouseOverGameWindow
+            || CurrentCameraState == CameraState.Draging)
             return;
         var (mouse, size) = (Input.Mouse, new Vector2(Screen.Width, Screen.Height));
-        var isInside = mouse.X > size.X * EdgeShare && mouse.X < size.X * (1 - EdgeShare) && mouse.Y > size.Y * EdgeShare && mouse.Y < size.Y * (1 - EdgeShare);
+        var isInside = mouse.X > size.X * EdgeShare && mouse.X < size.X * (1 - EdgeShare) && mouse.Y > size.Y * EdgeShare
+            && mouse.Y < size.Y * (1 - EdgeShare);
         if (!isInside && !IsMouserOverUI)
             MoveCameraInDirection(Vector2.Normalize(mouse - size / 2), true, EdgeSpeed * Time.Delta);
     }
@@ -206,7 +209,8 @@ public abstract partial class PerspectiveCameraController_core
     {
         var (first, second) = (Input.Touches[0], Input.Touches[1]);
         Vector3 a = GetPointerPositionOnPlane(first.Position), b = GetPointerPositionOnPlane(second.Position);
-        Vector3 wasA = GetPointerPositionOnPlane(first.Position - first.Delta), wasB = GetPointerPositionOnPlane(second.Position - second.Delta);
+        Vector3 wasA = GetPointerPositionOnPlane(first.Position - first.Delta),
+            wasB = GetPointerPositionOnPlane(second.Position - second.Delta);
         var middle = (first.Position - first.Delta + second.Position - second.Delta) / 2;
         var held = GetPointerPositionOnPlane(middle);
         var height = _height.Value + (Vector3.Distance(wasA, wasB) - Vector3.Distance(a, b)) * pinchScrollSpeed;

@@ -6,9 +6,13 @@ namespace Core;
 /// </summary>
 public abstract partial class PerspectiveCameraController_core : CameraControllerBase_core
 {
-    protected const float cameraHeightAnimationDuration = 0.8f, cameraHeightFastAnimationDuration = 0.2f, cameraFlatPositionAnimationDuration = 0.5f;
+    protected const float cameraHeightAnimationDuration = 0.8f, cameraHeightFastAnimationDuration = 0.2f,
+        cameraFlatPositionAnimationDuration = 0.5f;
 
-    /// <summary>A long lens, so that the round spaces look round everywhere. It opens in narrow windows, until the pieces at both ends of the board are whole.</summary>
+    /// <summary>
+    /// A long lens, so that the round spaces look round everywhere. It opens in narrow windows, until the pieces at both ends of the board
+    /// are whole.
+    /// </summary>
     private const float LongestLens = 36, WidestPiece = 0.62f;
 
     private static readonly Vector2 LargestBoard = new(62, 42);
@@ -55,7 +59,8 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         var (sin, cos) = MathF.SinCos(RotateCameraOnZoom_core.GetRotationForGivenHeight(height) * MathF.PI / 180);
         var way = point - lookedAt - new Vector3(0, height, GetLookAtOffset(height));
         var seen = new Vector2(way.X, way.Y * cos + way.Z * sin) / (way.Z * cos - way.Y * sin);
-        return new Vector2(Screen.Width, Screen.Height) / 2 + seen * (Screen.Height / 2f / MathF.Tan(MainCamera.FieldOfView * MathF.PI / 360));
+        return new Vector2(Screen.Width, Screen.Height) / 2
+            + seen * (Screen.Height / 2f / MathF.Tan(MainCamera.FieldOfView * MathF.PI / 360));
     }
 
     protected override void Created()
@@ -117,16 +122,21 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         return new(Math.Clamp(point.X, -half.X, half.X), 0, Math.Clamp(point.Z, -half.Y, half.Y));
     }
 
-    /// <summary>Between the front edge of the nearest spaces and the head of a hero on the farthest ones: from there the whole game is seen.</summary>
+    /// <summary>
+    /// Between the front edge of the nearest spaces and the head of a hero on the farthest ones: from there the whole game is seen.
+    /// </summary>
     protected Vector3 FindMiddleOfView()
     {
         const float margin = 1.5f, hero = 3.8f;
         Vector3 head = new(0, hero, BoardSize.Y / 2 - margin), foot = new(0, 0, margin - BoardSize.Y / 2);
-        var middle = (GetScreenPosition(head, default, MaxCameraSizeOrHeight) + GetScreenPosition(foot, default, MaxCameraSizeOrHeight)) / 2;
+        var middle =
+            (GetScreenPosition(head, default, MaxCameraSizeOrHeight) + GetScreenPosition(foot, default, MaxCameraSizeOrHeight)) / 2;
         return GetPositionOnPlane(middle, default, MaxCameraSizeOrHeight);
     }
 
-    /// <summary>Puts the camera where it belongs. Listeners hear of it once a frame, and only when something has changed on the screen.</summary>
+    /// <summary>
+    /// Puts the camera where it belongs. Listeners hear of it once a frame, and only when something has changed on the screen.
+    /// </summary>
     private void ShowView()
     {
         var view = (new Vector3(_x.Value, _height.Value, _z.Value), Screen.Width, Screen.Height);

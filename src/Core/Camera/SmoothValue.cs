@@ -28,7 +28,10 @@ internal struct SmoothValue
     {
         if (goal == Goal && IsMoving)
             return;
-        (_from, Goal, _startSpeed, _time) = (Value, goal, Speed, 0);
+        _from = Value;
+        Goal = goal;
+        _startSpeed = Speed;
+        _time = 0;
         var way = goal - Value;
         _seconds = _startSpeed * way > 0 ? Math.Min(seconds, SteepestStart * way / _startSpeed) : seconds;
     }

@@ -3,7 +3,8 @@ namespace Core;
 /// <summary>Turns the named actions of keyboard and gamepad into buttons and directions.</summary>
 public sealed partial class OrvaneInputManager
 {
-    private const float MAX_DIRECTIONAL_INPUT_PAUSE_TIME = 0.3f, MIN_DIRECTIONAL_INPUT_PAUSE_TIME = 0.02f, DIRECTIONAL_INPUT_PAUSE_TIME_DELTA = 0.06f;
+    private const float MAX_DIRECTIONAL_INPUT_PAUSE_TIME = 0.3f, MIN_DIRECTIONAL_INPUT_PAUSE_TIME = 0.02f,
+        DIRECTIONAL_INPUT_PAUSE_TIME_DELTA = 0.06f;
     private const float RIGHT_STICK_AS_DIRECTION_THRESHOLD = 0.5f;
     private const float customStickDeadzone = 0.2f;
 
@@ -52,7 +53,8 @@ public sealed partial class OrvaneInputManager
             directionalInputTimer += Time.Delta;
             if (directionalInputTimer >= currentDirectionalInputPauseTime)
             {
-                currentDirectionalInputPauseTime = Math.Max(currentDirectionalInputPauseTime - DIRECTIONAL_INPUT_PAUSE_TIME_DELTA, MIN_DIRECTIONAL_INPUT_PAUSE_TIME);
+                currentDirectionalInputPauseTime =
+                    Math.Max(currentDirectionalInputPauseTime - DIRECTIONAL_INPUT_PAUSE_TIME_DELTA, MIN_DIRECTIONAL_INPUT_PAUSE_TIME);
                 directionalInputTimer = 0;
                 canHandleDirectionalInput = true;
             }

@@ -30,7 +30,8 @@ public static partial class LanguageManager
     /// <param name="key">With or without prefix.</param>
     /// <param name="languageIndex">The column of the language, from 0; -1 for the current one.</param>
     public static string GetLocalizedWithLangugeIndex(string? key, int languageIndex) =>
-        Get(key, languageIndex < 0 ? LocalizationTable.CurrentLanguage : LocalizationTable.Languages.ElementAtOrDefault(languageIndex) ?? "");
+        Get(key,
+            languageIndex < 0 ? LocalizationTable.CurrentLanguage : LocalizationTable.Languages.ElementAtOrDefault(languageIndex) ?? "");
 
     /// <summary>The text in the first language, which has them all.</summary>
     public static string GetDefaultLanguageTranlationForKey(string? key) => GetLocalizedWithLangugeIndex(key, 0);
@@ -53,7 +54,8 @@ public static partial class LanguageManager
 
     public static string GetPlatformSpecificSuffix(PlatformVerifier.PlatformType platformType) => platformType switch
     {
-        PlatformVerifier.PlatformType.WindowsStore or PlatformVerifier.PlatformType.Steam or PlatformVerifier.PlatformType.MacAppStore => PcSuffix,
+        PlatformVerifier.PlatformType.WindowsStore or PlatformVerifier.PlatformType.Steam or PlatformVerifier.PlatformType.MacAppStore =>
+            PcSuffix,
         PlatformVerifier.PlatformType.NintendoSwitch => NintendoSuffix,
         PlatformVerifier.PlatformType.Xbox => XboxSuffix,
         _ => "",

@@ -33,7 +33,9 @@ public static class LocalizationHelper_core
         _ => "",
     });
 
-    /// <summary>The text with {0}, {1} ... replaced in order. A text with faulty braces, perhaps a downloaded one, comes as it stands.</summary>
+    /// <summary>
+    /// The text with {0}, {1} ... replaced in order. A text with faulty braces, perhaps a downloaded one, comes as it stands.
+    /// </summary>
     public static string GetLocalizedStringWithFormatParams(string basicKey, params string[] localizedParams)
     {
         var text = LanguageManager.GetLocalized(basicKey);

@@ -3,10 +3,14 @@ namespace Core;
 /// <summary>The numbers that repeat on the screen: colors, gaps, type sizes, durations.</summary>
 public static class Theme
 {
-    public static readonly Color Ink = Color.Hex("0B1620"), Night = Color.Hex("001722"), Paper = Color.Hex("F6E8CA"), Cream = Color.Hex("FFF4DB");
-    public static readonly Color FrameGrey = Color.Hex("7F7A6D"), Rust = Color.Hex("B4542A"), Olive = Color.Hex("71A92D"), BrightOlive = Color.Hex("A2BF22");
-    public static readonly Color Chosen = Color.Hex("F7E623"), Reachable = Color.Hex("86DC3C"), Playable = Color.Hex("21CA29"), Quiet = Color.Hex("B9AF98");
-    public static readonly Color Attack = Color.Hex("C82C33"), Defence = Color.Hex("3A6B97"), Scheme = Color.Hex("F1B568"), Versatile = Color.Hex("684675");
+    public static readonly Color Ink = Color.Hex("0B1620"), Night = Color.Hex("001722"), Paper = Color.Hex("F6E8CA"),
+        Cream = Color.Hex("FFF4DB");
+    public static readonly Color FrameGrey = Color.Hex("7F7A6D"), Rust = Color.Hex("B4542A"), Olive = Color.Hex("71A92D"),
+        BrightOlive = Color.Hex("A2BF22");
+    public static readonly Color Chosen = Color.Hex("F7E623"), Reachable = Color.Hex("86DC3C"), Playable = Color.Hex("21CA29"),
+        Quiet = Color.Hex("B9AF98");
+    public static readonly Color Attack = Color.Hex("C82C33"), Defence = Color.Hex("3A6B97"), Scheme = Color.Hex("F1B568"),
+        Versatile = Color.Hex("684675");
 
     public const float Gap = 12, WideGap = 24;
     public const float ControlHeight = 48;

@@ -16,7 +16,8 @@ public static partial class Ui
         FadeDuration = Theme.QuickFade,
     };
 
-    public static Button Button(SceneObject parent, string name, string text, ButtonKind kind = ButtonKind.Menu, string? icon = null, Action? clicked = null)
+    public static Button Button(SceneObject parent, string name, string text, ButtonKind kind = ButtonKind.Menu, string? icon = null,
+        Action? clicked = null)
     {
         var button = SceneObject.New<Button>(name, parent, b =>
         {
@@ -34,7 +35,8 @@ public static partial class Ui
                     Icon(content, icon, size * 1.3f);
                 Text(content, "Text", text, size, "Capitals").Horizontal = Wrap.Overflow;
             }, align: Align.MiddleCentre);
-            (b.TargetGraphic, b.Colors) = (light, Lights);
+            b.TargetGraphic = light;
+            b.Colors = Lights;
             o.Add<PressFeel>();
             o.Add<FadesOutOfUse>();
         });
@@ -45,7 +47,8 @@ public static partial class Ui
     }
 
     /// <summary>A box with a text beside it: square for a choice of its own, round for one of a group.</summary>
-    public static Toggle Toggle(SceneObject parent, string name, string text, bool on = false, ToggleGroup? group = null, Action<bool>? changed = null)
+    public static Toggle Toggle(SceneObject parent, string name, string text, bool on = false, ToggleGroup? group = null,
+        Action<bool>? changed = null)
     {
         var isRound = group is not null;
         var toggle = SceneObject.New<Toggle>(name, parent, t =>
@@ -56,14 +59,20 @@ public static partial class Ui
             SceneObject.New("Box", o, box =>
             {
                 var rect = box.Rect!;
-                (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.AnchoredPosition, rect.SizeDelta) = (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(5, 0), new(30, 30));
+                rect.AnchorMin = new(0, 0.5f);
+                rect.AnchorMax = new(0, 0.5f);
+                rect.Pivot = new(0, 0.5f);
+                rect.AnchoredPosition = new(5, 0);
+                rect.SizeDelta = new(30, 30);
                 Picture(box, "Ground", isRound ? "disc" : "box", isRound ? Theme.Ink : Color.White);
                 if (isRound)
                     Picture(box, "Frame", "ring", Theme.Quiet);
                 Picture(box, "Mark", isRound ? "disc" : "icon-check-mark", Theme.BrightOlive).Stretch(isRound ? 8 : 3);
             });
             Text(o, "Text", text).Rect!.Stretch(46, 0, 6, 0);
-            (t.TargetGraphic, t.Colors, t.Checkmark) = (light, Lights, o.Find("Box/Mark")!.Get<Image>());
+            t.TargetGraphic = light;
+            t.Colors = Lights;
+            t.Checkmark = o.Find("Box/Mark")!.Get<Image>();
             t.Group = group;
             t.SetQuietly(on);
             o.Add<PressFeel>(f => f.Depth = 0.015f);

@@ -14,15 +14,20 @@ public static partial class Ui
         FadeDuration = Theme.QuickFade,
     };
 
-    public static InputField Field(SceneObject parent, string name, string hint, string text = "", ContentType type = ContentType.Standard) =>
+    public static InputField Field(SceneObject parent, string name, string hint, string text = "",
+        ContentType type = ContentType.Standard) =>
         SceneObject.New<InputField>(name, parent, f =>
         {
             var o = f.Object;
-            (f.TargetGraphic, f.Colors, f.ContentType) = (Hollow(o), Frames, type);
-            (f.Label, f.Placeholder) = (Text(o, "Text", ""), Text(o, "Hint", hint, color: Theme.FrameGrey));
+            f.TargetGraphic = Hollow(o);
+            f.Colors = Frames;
+            f.ContentType = type;
+            f.Label = Text(o, "Text", "");
+            f.Placeholder = Text(o, "Hint", hint, color: Theme.FrameGrey);
             f.Label.Rect!.Stretch(14, 0, 14, 0);
             f.Placeholder.Rect!.Stretch(14, 0, 14, 0);
-            (f.CaretColor, f.SelectionColor) = (Theme.Chosen, Theme.BrightOlive.WithAlpha(0.4f));
+            f.CaretColor = Theme.Chosen;
+            f.SelectionColor = Theme.BrightOlive.WithAlpha(0.4f);
             f.SetQuietly(text);
             o.Add<FadesOutOfUse>();
         });
@@ -33,7 +38,9 @@ public static partial class Ui
         return SceneObject.New<Dropdown>(name, parent, d =>
         {
             var o = d.Object;
-            (d.TargetGraphic, d.Colors, d.Caption) = (Hollow(o), Frames, Text(o, "Text", ""));
+            d.TargetGraphic = Hollow(o);
+            d.Colors = Frames;
+            d.Caption = Text(o, "Text", "");
             d.Caption.Rect!.Stretch(14, 0, 44, 0);
             Picture(o, "Arrow", "arrow", Theme.Cream).Place(new(1, 0.5f), new(-24, 0), new(20));
             d.Model = OpenList(o);
@@ -60,14 +67,18 @@ public static partial class Ui
                     s.FillRect = fill.Rect;
                     s.HandleRect = SceneObject.New("Handle", range, handle =>
                     {
-                        (handle.Rect!.AnchorMin, handle.Rect.AnchorMax, handle.Rect.SizeDelta) = (new(0, 0.5f), new(0, 0.5f), new(44));
+                        handle.Rect!.AnchorMin = new(0, 0.5f);
+                        handle.Rect.AnchorMax = new(0, 0.5f);
+                        handle.Rect.SizeDelta = new(44);
                         s.TargetGraphic = Picture(handle, "Halo", "disc", Color.White).Stretch(-7);
                         Picture(handle, "Knob", "knob", Color.White);
                     }).Rect;
                 });
             });
             s.Colors = Lights;
-            (s.Min, s.Max, s.Whole) = (min, max, whole);
+            s.Min = min;
+            s.Max = max;
+            s.Whole = whole;
             s.SetQuietly(value);
             o.Add<FadesOutOfUse>();
         });
@@ -101,7 +112,10 @@ public static partial class Ui
             Column(viewport, "Content", content =>
             {
                 var rect = content.Rect!;
-                (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.SizeDelta) = (new(0, 1), Vector2.One, new(0.5f, 1), default);
+                rect.AnchorMin = new(0, 1);
+                rect.AnchorMax = Vector2.One;
+                rect.Pivot = new(0.5f, 1);
+                rect.SizeDelta = default;
                 content.Add<SizeFitter>(f => f.Height = Fit.Preferred);
                 fill(content);
             }, gap: 2);
@@ -109,16 +123,25 @@ public static partial class Ui
         var bar = SceneObject.New<Scrollbar>("Bar", o, b =>
         {
             var rect = b.Rect!;
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(1, 0), Vector2.One, new(1, 0.5f));
-            (rect.OffsetMin, rect.OffsetMax) = (new(-margin - 14, margin), new(-margin, -margin));
+            rect.AnchorMin = new(1, 0);
+            rect.AnchorMax = Vector2.One;
+            rect.Pivot = new(1, 0.5f);
+            rect.OffsetMin = new(-margin - 14, margin);
+            rect.OffsetMax = new(-margin, -margin);
             Picture(b.Object, "Groove", "plate", Theme.Cream.WithAlpha(0.05f)).CatchesPointer = true;
             var handle = Picture(b.Object, "Handle", "bar-handle", Color.White);
-            (b.Axis, b.HandleRect, b.TargetGraphic, b.Colors) = (Axis.Y, handle.Rect, handle, Frames);
+            b.Axis = Axis.Y;
+            b.HandleRect = handle.Rect;
+            b.TargetGraphic = handle;
+            b.Colors = Frames;
         });
         return o.Add<ScrollView>(v =>
         {
-            (v.Viewport, v.Content, v.VerticalBar) = (o.Child("Viewport")!.Rect, o.Find("Viewport/Content")!.Rect, bar);
-            (v.Horizontal, v.Sensitivity) = (false, 60);
+            v.Viewport = o.Child("Viewport")!.Rect;
+            v.Content = o.Find("Viewport/Content")!.Rect;
+            v.VerticalBar = bar;
+            v.Horizontal = false;
+            v.Sensitivity = 60;
         });
     }
 
@@ -127,7 +150,11 @@ public static partial class Ui
         list.SetActive(false);
         list.Add<LayoutElement>(e => e.Ignore = true);
         var rect = list.Rect!;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.AnchoredPosition, rect.SizeDelta) = (default, new(1, 0), new(0.5f, 1), new(0, -4), new(0, 320));
+        rect.AnchorMin = default;
+        rect.AnchorMax = new(1, 0);
+        rect.Pivot = new(0.5f, 1);
+        rect.AnchoredPosition = new(0, -4);
+        rect.SizeDelta = new(0, 320);
         // What lies below must not shine through the texts.
         Picture(list, "Back", "button-face", Theme.Night).Stretch(2);
         Picture(list, "Ground", "panel", Color.White).Stretch(-Theme.ShadowMargin).CatchesPointer = true;
@@ -140,7 +167,12 @@ public static partial class Ui
             text.Rect!.Stretch(36, 0, 6, 0);
             line.Add<DropdownItem>(i =>
             {
-                i.Toggle = line.Add<Toggle>(t => (t.TargetGraphic, t.Colors, t.Checkmark) = (light, Lights, mark));
+                i.Toggle = line.Add<Toggle>(t =>
+                {
+                    t.TargetGraphic = light;
+                    t.Colors = Lights;
+                    t.Checkmark = mark;
+                });
                 i.Label = text;
             });
         }));

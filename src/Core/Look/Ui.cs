@@ -6,16 +6,23 @@ public static partial class Ui
     /// <summary>A canvas whose units are pixels of a window 1080 high.</summary>
     public static SceneObject Canvas(string name, int order, Action<SceneObject> build) => SceneObject.New(name, null, o =>
     {
-        o.Add<Canvas>(c => (c.Order, c.ReferenceResolution, c.Match) = (order, new Vector2(1920, 1080), 1));
+        o.Add<Canvas>(c =>
+        {
+            c.Order = order;
+            c.ReferenceResolution = new Vector2(1920, 1080);
+            c.Match = 1;
+        });
         build(o);
     });
 
     /// <summary>Things one below the other, as wide as the column.</summary>
-    public static SceneObject Column(SceneObject parent, string name, Action<SceneObject> build, float gap = Theme.Gap, float padding = 0) =>
+    public static SceneObject Column(SceneObject parent, string name, Action<SceneObject> build, float gap = Theme.Gap,
+        float padding = 0) =>
         Group(parent, name, Axis.Y, gap, padding, Align.UpperCentre, build);
 
     /// <summary>Things side by side. What has a flexible width shares the rest.</summary>
-    public static SceneObject Row(SceneObject parent, string name, Action<SceneObject> build, float gap = Theme.Gap, Align align = Align.MiddleLeft) =>
+    public static SceneObject Row(SceneObject parent, string name, Action<SceneObject> build, float gap = Theme.Gap,
+        Align align = Align.MiddleLeft) =>
         Group(parent, name, Axis.X, gap, 0, align, build);
 
     public static SceneObject Panel(SceneObject parent, string name, Action<SceneObject> build) => SceneObject.New(name, parent, o =>
@@ -24,11 +31,16 @@ public static partial class Ui
         build(o);
     });
 
-    public static Label Text(SceneObject parent, string name, string text, float size = Theme.TextSize, string font = "Text", Color? color = null, Align align = Align.MiddleLeft) =>
+    public static Label Text(SceneObject parent, string name, string text, float size = Theme.TextSize, string font = "Text",
+        Color? color = null, Align align = Align.MiddleLeft) =>
         SceneObject.New<Label>(name, parent, l =>
         {
-            (l.Font, l.Size, l.Text, l.Align) = (Resources.Font(font), size, text, align);
-            (l.Color, l.CatchesPointer) = (color ?? Theme.Cream, false);
+            l.Font = Resources.Font(font);
+            l.Size = size;
+            l.Text = text;
+            l.Align = align;
+            l.Color = color ?? Theme.Cream;
+            l.CatchesPointer = false;
         });
 
     /// <summary>A part of the look, stretched over its parent. It lets the pointer through.</summary>
@@ -36,7 +48,9 @@ public static partial class Ui
     {
         i.Rect!.Stretch();
         i.Object.Add<LayoutElement>(e => e.Ignore = true);
-        (i.Sprite, i.Color, i.CatchesPointer) = (Theme.Sprite(sprite), color, false);
+        i.Sprite = Theme.Sprite(sprite);
+        i.Color = color;
+        i.CatchesPointer = false;
         i.Kind = i.Sprite?.Border == default ? ImageKind.Plain : ImageKind.Sliced;
     });
 
@@ -60,7 +74,10 @@ public static partial class Ui
     public static Image Place(this Image image, Vector2 anchor, Vector2 offset, Vector2 size)
     {
         var rect = image.Rect!;
-        (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta) = (anchor, anchor, offset, size);
+        rect.AnchorMin = anchor;
+        rect.AnchorMax = anchor;
+        rect.AnchoredPosition = offset;
+        rect.SizeDelta = size;
         return image;
     }
 
@@ -68,18 +85,27 @@ public static partial class Ui
     public static SceneObject Size(this SceneObject o, float width = -1, float height = -1, float flexible = -1)
     {
         var element = o.Get<LayoutElement>() ?? o.Add<LayoutElement>();
-        (element.MinWidth, element.PreferredWidth, element.FlexibleWidth) = (width, width, flexible);
-        (element.MinHeight, element.PreferredHeight) = (height, height);
+        element.MinWidth = width;
+        element.PreferredWidth = width;
+        element.FlexibleWidth = flexible;
+        element.MinHeight = height;
+        element.PreferredHeight = height;
         return o;
     }
 
-    private static SceneObject Group(SceneObject parent, string name, Axis axis, float gap, float padding, Align align, Action<SceneObject> build) =>
+    private static SceneObject Group(SceneObject parent, string name, Axis axis, float gap, float padding, Align align,
+        Action<SceneObject> build) =>
         SceneObject.New(name, parent, o =>
         {
             o.Add<LinearGroup>(g =>
             {
-                (g.Axis, g.Spacing, g.Align, g.Padding) = (axis, gap, align, new Padding(padding, padding, padding, padding));
-                (g.ControlWidth, g.ControlHeight, g.ExpandWidth) = (true, true, axis == Axis.Y);
+                g.Axis = axis;
+                g.Spacing = gap;
+                g.Align = align;
+                g.Padding = new Padding(padding, padding, padding, padding);
+                g.ControlWidth = true;
+                g.ControlHeight = true;
+                g.ExpandWidth = axis == Axis.Y;
             });
             build(o);
         });

@@ -19,5 +19,6 @@ public static class PlatformLinks
     public static string GetOrvaneHomeURL() => Known.Home == "" ? "" : $"{Known.Home}?{GetUTMLinkContent()}";
 
     /// <exception cref="FormatException">The text is no such date.</exception>
-    public static DateTime ServerDateStringToDateTime(string date) => DateTime.ParseExact(date, ServerDateFormat, CultureInfo.InvariantCulture);
+    public static DateTime ServerDateStringToDateTime(string date) =>
+        DateTime.ParseExact(date, ServerDateFormat, CultureInfo.InvariantCulture);
 }

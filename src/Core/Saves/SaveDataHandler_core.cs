@@ -34,7 +34,8 @@ public static class SaveDataHandler_core
     /// <summary>Returns when everything that was given to be saved is on the disk.</summary>
     public static void SaveAllBytesArrayFromBuffer() => DataFiles.Wait();
 
-    public static Texture? LoadTextureFromFile(string path) => DataFiles.Read(path, MostBytes) is { } picture ? Texture.FromBytes(picture) : null;
+    public static Texture? LoadTextureFromFile(string path) =>
+        DataFiles.Read(path, MostBytes) is { } picture ? Texture.FromBytes(picture) : null;
 
     public static void SaveTextureToFile(Texture? image, string path)
     {
@@ -65,7 +66,9 @@ public static class SaveDataHandler_core
         return loaded;
     }
 
-    /// <summary>An object from the program's own text format. Texts with characters that break the format are tried once more without these.</summary>
+    /// <summary>
+    /// An object from the program's own text format. Texts with characters that break the format are tried once more without these.
+    /// </summary>
     public static T? LoadObjectFromJSONString<T>(string json, bool removeSpecialCharacters = false) where T : class, IJsonCustomSerializable
     {
         if (json == "")
@@ -78,7 +81,8 @@ public static class SaveDataHandler_core
             if (Extensions.FromJsonToDictionary(text).Count > 0)
                 return Extensions.fromString2Object<T>(text);
         }
-        catch (Exception fault) when (fault is FormatException or ArgumentException or KeyNotFoundException or System.Reflection.TargetInvocationException)
+        catch (Exception fault)
+            when (fault is FormatException or ArgumentException or KeyNotFoundException or System.Reflection.TargetInvocationException)
         {
             // told by the result
         }
@@ -86,7 +90,8 @@ public static class SaveDataHandler_core
         return removeSpecialCharacters ? null : LoadObjectFromJSONString<T>(json, true);
     }
 
-    private static bool TryDeserialize<T>(string text, ReadsData<T> read, [NotNullWhen(true)] out T? loaded, [NotNullWhen(false)] out string? fault)
+    private static bool TryDeserialize<T>(string text, ReadsData<T> read, [NotNullWhen(true)] out T? loaded,
+        [NotNullWhen(false)] out string? fault)
         where T : class
     {
         var data = new byte[text.Length / 4 * 3 + 3];

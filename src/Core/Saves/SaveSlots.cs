@@ -51,11 +51,13 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
         WriteRecords();
     }
 
-    private static string GetMark(string text) => text == "" ? "" : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 8));
+    private static string GetMark(string text) =>
+        text == "" ? "" : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 8));
 
     private string GetPath(int slot) => SaveDataHandler_core.GetPathForFile(gameFiles[slot]);
 
-    private GameModelBase_core? Read(int slot) => SaveDataHandler_core.LoadSerializedObject<GameModelBase_core>(GetPath(slot), games.TryReadGame);
+    private GameModelBase_core? Read(int slot) =>
+        SaveDataHandler_core.LoadSerializedObject<GameModelBase_core>(GetPath(slot), games.TryReadGame);
 
     private SavedGameData_core[] ReadRecords()
     {
@@ -94,7 +96,8 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
     }
 
     private void WriteRecords() =>
-        SaveDataHandler_core.SerializeToFile(StateWriter.Write(new SavedGamesIndex(Opened), games.TypesOfRecords), SaveDataHandler_core.GetPathForFile(indexFile));
+        SaveDataHandler_core.SerializeToFile(StateWriter.Write(new SavedGamesIndex(Opened), games.TypesOfRecords),
+            SaveDataHandler_core.GetPathForFile(indexFile));
 }
 
 /// <summary>What an index file holds.</summary>

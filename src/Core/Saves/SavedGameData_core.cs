@@ -1,6 +1,8 @@
 namespace Core;
 
-/// <summary>What the menus know of a saved game without reading it. Times count on the clock of <see cref="GlobalConsts_core"/>; -1 is never.</summary>
+/// <summary>
+/// What the menus know of a saved game without reading it. Times count on the clock of <see cref="GlobalConsts_core"/>; -1 is never.
+/// </summary>
 public class SavedGameData_core : IDescribed
 {
     /// <summary>Empty for a free slot.</summary>

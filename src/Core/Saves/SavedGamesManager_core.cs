@@ -57,7 +57,8 @@ public abstract class SavedGamesManager_core
     public SavedGameData_core? GetLastLocalSavedGameData() => _local.Records.ElementAtOrDefault(GetLastLocalSavedGameSlotId());
 
     /// <summary>-1 when no game is saved.</summary>
-    public int GetLastLocalSavedGameSlotId() => SlotsInUse().OrderByDescending(slot => _local.Records[slot].LastSavedDate).FirstOrDefault(-1);
+    public int GetLastLocalSavedGameSlotId() =>
+        SlotsInUse().OrderByDescending(slot => _local.Records[slot].LastSavedDate).FirstOrDefault(-1);
 
     /// <summary>The game saved last, local or online, as it stands in its file; empty when there is none.</summary>
     public string GetLastLocalOrMultiSavedGameModelString()
@@ -74,11 +75,13 @@ public abstract class SavedGamesManager_core
     public string GetStringFromGameModel(GameModelBase_core game) => Convert.ToBase64String(WriteGame(game));
 
     /// <summary>None for a text that is no game.</summary>
-    public GameModelBase_core? GetGameModelFromString(string text) => SaveDataHandler_core.DeserializeFromString<GameModelBase_core>(text, TryReadGame);
+    public GameModelBase_core? GetGameModelFromString(string text) =>
+        SaveDataHandler_core.DeserializeFromString<GameModelBase_core>(text, TryReadGame);
 
     protected abstract byte[] WriteGame(GameModelBase_core game);
 
-    protected internal abstract bool TryReadGame(byte[] data, [NotNullWhen(true)] out GameModelBase_core? game, [NotNullWhen(false)] out string? fault);
+    protected internal abstract bool TryReadGame(byte[] data, [NotNullWhen(true)] out GameModelBase_core? game,
+        [NotNullWhen(false)] out string? fault);
 
     protected internal abstract SavedGameData_core createNewSavedGameData();
 

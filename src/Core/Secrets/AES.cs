@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Core;
 
-/// <summary>Encrypts texts with a pass phrase. The same text and phrase always give the same result, so that encrypted keys are found again.</summary>
+/// <summary>
+/// Encrypts texts with a pass phrase. The same text and phrase always give the same result, so that encrypted keys are found again.
+/// </summary>
 public static class AES
 {
     private const int Rounds = 1000;
@@ -20,7 +22,8 @@ public static class AES
     /// <exception cref="FormatException">The text is no Base64.</exception>
     /// <exception cref="CryptographicException">The text is damaged or was encrypted with another phrase.</exception>
     public static string Decrypt(string cipherText, string passPhrase) =>
-        Encoding.UTF8.GetString(Make(passPhrase).DecryptCbc(Convert.FromBase64String(cipherText.Replace(' ', '+')), _initVectorBytes)).TrimEnd();
+        Encoding.UTF8.GetString(Make(passPhrase).DecryptCbc(Convert.FromBase64String(cipherText.Replace(' ', '+')), _initVectorBytes))
+            .TrimEnd();
 
     private static Aes Make(string passPhrase)
     {

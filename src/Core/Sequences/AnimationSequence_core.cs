@@ -1,7 +1,8 @@
 namespace Orvane.ControllersAndViews.AnimationSequence;
 
 /// <summary>When a sequence tells that the next thing may begin: some time after an event of one of its elements.</summary>
-public sealed record OnOverlapAllowedDefinition_core(EventType Type, int AnimationId, float Delay = 0, Action<AnimationSequence_core>? OnOverlapAllowed = null);
+public sealed record OnOverlapAllowedDefinition_core(EventType Type, int AnimationId, float Delay = 0,
+    Action<AnimationSequence_core>? OnOverlapAllowed = null);
 
 /// <summary>
 /// Animations of which each starts with an event of an earlier one: its start, its end, or the moment from which an overlap is allowed.
@@ -15,7 +16,7 @@ public sealed class AnimationSequence_core : IAnimationSequenceElement_core
     private readonly List<IAnimationSequenceElement_core> finishedAnimating = [], currentRunning = [];
     private readonly List<EventDefinition> eventDefinitions = [];
     private OnOverlapAllowedDefinition_core? onOverlapAllowedTriggerDefinition;
-    private RoutineDelay_core? onOverlapAllowedDelay, startDelay;
+    private RoutineDelay_core? onOverlapAllowedDelay, _startDelay;
     private float loopDelay;
 
     /// <summary>Begins with nothing: everything is tied to the start of element 0.</summary>
@@ -66,8 +67,8 @@ public sealed class AnimationSequence_core : IAnimationSequenceElement_core
             return;
         }
 
-        startDelay = new(delay, AnimationScaleType.DefaultScale);
-        startDelay.Start(() => OnASEStart?.Invoke(this));
+        _startDelay = new(delay, AnimationScaleType.DefaultScale);
+        _startDelay.Start(() => OnASEStart?.Invoke(this));
     }
 
     /// <param name="initialDelay">Seconds before the first pass.</param>
@@ -88,7 +89,7 @@ public sealed class AnimationSequence_core : IAnimationSequenceElement_core
         }
 
         onOverlapAllowedDelay?.Kill();
-        startDelay?.Kill();
+        _startDelay?.Kill();
         finishedAnimating.Clear();
         currentRunning.Clear();
         IsLooping = false;

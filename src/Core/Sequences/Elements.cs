@@ -34,7 +34,8 @@ internal sealed class TweenASE_core : PlayedASE_core
     }
 }
 
-internal sealed class RoutineASE_core(Func<Routine> enumeratorDelegate, float overlapDelay, AnimationScaleType scaleType) : PlayedASE_core(overlapDelay, scaleType)
+internal sealed class RoutineASE_core(Func<Routine> enumeratorDelegate, float overlapDelay, AnimationScaleType scaleType)
+    : PlayedASE_core(overlapDelay, scaleType)
 {
     private RoutineHandle mainRoutine;
 
@@ -57,7 +58,8 @@ internal sealed class RoutineASE_core(Func<Routine> enumeratorDelegate, float ov
     }
 }
 
-internal sealed class LayoutASE_core(AnimatedLayout layout, Action<float, float, Action> animate, float duration, float overlapDelay, AnimationScaleType scaleType)
+internal sealed class LayoutASE_core(AnimatedLayout layout, Action<float, float, Action> animate, float duration, float overlapDelay,
+    AnimationScaleType scaleType)
     : PlayedASE_core(overlapDelay, scaleType)
 {
     public override bool IsAnimating => Objects.Exists(layout) && layout.IsAnimating;
@@ -67,7 +69,8 @@ internal sealed class LayoutASE_core(AnimatedLayout layout, Action<float, float,
     protected override void Stop() => layout.Cancel();
 }
 
-internal sealed class SkeletonASE_core(SkeletonPlayer animationState, string animationName, int trackId, float overlapDelay, AnimationScaleType scaleType)
+internal sealed class SkeletonASE_core(SkeletonPlayer animationState, string animationName, int trackId, float overlapDelay,
+    AnimationScaleType scaleType)
     : PlayedASE_core(overlapDelay, scaleType)
 {
     private RoutineHandle startDelay;

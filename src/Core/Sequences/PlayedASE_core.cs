@@ -3,13 +3,13 @@ namespace Orvane.ControllersAndViews.AnimationSequence;
 /// <summary>What all elements that move something share: their events and delays.</summary>
 internal abstract class PlayedASE_core(float overlapDelay, AnimationScaleType scaleType) : IAnimationSequenceElement_core
 {
-    private readonly RoutineDelay_core overlapDelay = new(overlapDelay, scaleType);
-    private RoutineDelay_core? onStartDelay;
+    private readonly RoutineDelay_core _overlapDelay = new(overlapDelay, scaleType);
+    private RoutineDelay_core? _onStartDelay;
 
     public event Action<IAnimationSequenceElement_core>? OnASEStart, OnASEFinished, OnASEOverlapAllowed;
 
     public abstract bool IsAnimating { get; }
-    public bool IsOverlapAllowedEventDefined => overlapDelay.IsValid;
+    public bool IsOverlapAllowedEventDefined => _overlapDelay.IsValid;
 
     /// <summary>How much faster than usual it runs.</summary>
     protected float Speed => RoutineDelay_core.SpeedOf(scaleType);
@@ -17,22 +17,22 @@ internal abstract class PlayedASE_core(float overlapDelay, AnimationScaleType sc
     public void Play(float delay)
     {
         Begin(delay / Speed);
-        overlapDelay.Start(() => OnASEOverlapAllowed?.Invoke(this));
+        _overlapDelay.Start(() => OnASEOverlapAllowed?.Invoke(this));
         if (delay == 0)
         {
             OnASEStart?.Invoke(this);
             return;
         }
 
-        onStartDelay = new(delay, scaleType);
-        onStartDelay.Start(() => OnASEStart?.Invoke(this));
+        _onStartDelay = new(delay, scaleType);
+        _onStartDelay.Start(() => OnASEStart?.Invoke(this));
     }
 
     public void Kill()
     {
         Stop();
-        onStartDelay?.Kill();
-        overlapDelay.Kill();
+        _onStartDelay?.Kill();
+        _overlapDelay.Kill();
     }
 
     public void Finish()

@@ -14,7 +14,8 @@ public sealed class RoutineDelay_core
     public bool IsValid => overlapDelay > 0;
 
     /// <summary>How much faster than usual an animation runs.</summary>
-    internal static float SpeedOf(AnimationScaleType type) => type == AnimationScaleType.DefaultScale ? GlobalPrefs_core.Instance.AnimationTimeScale : 1;
+    internal static float SpeedOf(AnimationScaleType type) =>
+        type == AnimationScaleType.DefaultScale ? GlobalPrefs_core.Instance.AnimationTimeScale : 1;
 
     public void SetDelay(float delay)
     {

@@ -40,7 +40,10 @@ public sealed partial class GlobalPrefs_core
 
     public bool WasPrivacyPolictyDisplayed => Prefs.GetInt("wasPrivacyPolicyDisplayed") == 1;
 
-    public long LastGlobalChatMessageTimestamp { get => GetLong("LatGlobalChatMessageTimestamp"); set => SetLong("LatGlobalChatMessageTimestamp", value); }
+    public long LastGlobalChatMessageTimestamp
+    {
+        get => GetLong("LatGlobalChatMessageTimestamp"); set => SetLong("LatGlobalChatMessageTimestamp", value);
+    }
 
     /// <summary>When the texts were last asked for on the maker's server.</summary>
     public long LastLocalizationDownloadTime { get => GetLong("LastNewsDate"); set => SetLong("LastNewsDate", value); }
@@ -73,10 +76,12 @@ public sealed partial class GlobalPrefs_core
     }
 
     private static void SetEncrypted(string key, string value) =>
-        Prefs.Set(AES.Encrypt(key, InstallationSecret.PassPhrase), value == "" ? "" : AES.Encrypt(value + EndMark, InstallationSecret.PassPhrase));
+        Prefs.Set(AES.Encrypt(key, InstallationSecret.PassPhrase),
+            value == "" ? "" : AES.Encrypt(value + EndMark, InstallationSecret.PassPhrase));
 }
 
 /// <summary>What a sign-in with Apple told.</summary>
-public sealed record AppleUserInfo(string UserId, string Email, string DisplayName, string IdToken, string Error, AppleUserDetectionStatus UserDetectionStatus);
+public sealed record AppleUserInfo(string UserId, string Email, string DisplayName, string IdToken, string Error,
+    AppleUserDetectionStatus UserDetectionStatus);
 
 public enum AppleUserDetectionStatus { LikelyReal, Unknown, Unsupported }

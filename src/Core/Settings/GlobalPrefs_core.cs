@@ -86,7 +86,10 @@ public sealed partial class GlobalPrefs_core
 
     /// <summary>The board moves while the mouse is at the edge of the window.</summary>
     public bool MapBorderScrolling { get => GetMapBorderScrolling(true); set => SetBool("MapBorderScrolling", value); }
-    public bool FollowOpponentsCameraMovement { get => GetBool("FollowOpponentsCameraMovement", true); set => SetBool("FollowOpponentsCameraMovement", value); }
+    public bool FollowOpponentsCameraMovement
+    {
+        get => GetBool("FollowOpponentsCameraMovement", true); set => SetBool("FollowOpponentsCameraMovement", value);
+    }
     public bool BetaModeEnabled { get => GetBool("BetaMode", false); set => SetBool("BetaMode", value); }
     public bool SpoilerModeEnabled { get => GetBool("SpoilerModePrefsKey", false); set => SetBool("SpoilerModePrefsKey", value); }
     public bool SkipTooltips { get => GetBool("SkipTooltips", false); set => SetBool("SkipTooltips", value); }

@@ -1,8 +1,8 @@
 namespace Core;
 
 /// <summary>
-/// Measures in the first seconds of a scene whether the machine keeps up with it, and takes the next lower quality where it doesn't. It never
-/// overrules a player.
+/// Measures in the first seconds of a scene whether the machine keeps up with it, and takes the next lower quality where it doesn't. It
+/// never overrules a player.
 /// </summary>
 public sealed class QualityMeter : Component
 {
@@ -31,6 +31,9 @@ public sealed class QualityMeter : Component
         Array.Sort(_times);
         Enabled = _times[Measured / 2] > Slowest;
         if (Enabled)
-            (App.SuggestedQuality, _frame) = (App.Quality - 1, 0);
+        {
+            App.SuggestedQuality = App.Quality - 1;
+            _frame = 0;
+        }
     }
 }

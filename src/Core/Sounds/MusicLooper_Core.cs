@@ -1,6 +1,8 @@
 namespace Core;
 
-/// <summary>Plays the tracks of a scene without end, in an order of chance that never repeats a track at once, each fading in and out.</summary>
+/// <summary>
+/// Plays the tracks of a scene without end, in an order of chance that never repeats a track at once, each fading in and out.
+/// </summary>
 public sealed class MusicLooper_Core : Component
 {
     private static readonly Random random = new();

@@ -21,14 +21,16 @@ public static class SpritesManager_core
         return Resources.Atlas(new ContentFolder(App.ContentFolder).Exists($"atlases/{ofBoard}.json") ? ofBoard : atlasName);
     }
 
-    public static Sprite? GetSprite(string spriteName, string atlasName) => spriteName == "" ? null : GetSpriteAtlas(atlasName)?.Get(spriteName);
+    public static Sprite? GetSprite(string spriteName, string atlasName) =>
+        spriteName == "" ? null : GetSpriteAtlas(atlasName)?.Get(spriteName);
 
     public static Sprite? GetSpriteFromUIAtlas(string spriteName) => GetSprite(spriteName, UIAtlasName);
 
     /// <summary>The icon of <see cref="ConfirmButtonTextType.StartGame"/> is ic_startgame.</summary>
     public static Sprite? GetConfirmButtonIconSprite(ConfirmButtonTextType type) => GetSpriteFromUIAtlas($"ic_{type}".ToLowerInvariant());
 
-    public static Sprite? GetSpriteForRulebook(string spriteName) => GetSpriteAtlas(UIAtlasName)?.Find(spriteName) ?? GetSprite(spriteName, RulebookSpecificAtlasName);
+    public static Sprite? GetSpriteForRulebook(string spriteName) =>
+        GetSpriteAtlas(UIAtlasName)?.Find(spriteName) ?? GetSprite(spriteName, RulebookSpecificAtlasName);
 
     public static Sprite? GetSpriteForGamepadButtonIcon(string spriteName) => GetSprite(spriteName, GamepadButtonIconsAtlasName);
 

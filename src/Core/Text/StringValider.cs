@@ -6,10 +6,10 @@ namespace Core;
 public static class StringValider
 {
     // Without backtracking: a long text typed on purpose would take for ever.
-    private static readonly Regex _email = new(
+    private static readonly Regex Email = new(
         @"\A([0-9a-zA-Z]([\+\-_\.][0-9a-zA-Z]+)*)+@(([0-9a-zA-Z][-\w]*[0-9a-zA-Z]*\.)+[a-zA-Z0-9]{2,17})\z", RegexOptions.NonBacktracking);
 
-    public static bool IsValidEmailAdress(string text) => _email.IsMatch(text);
+    public static bool IsValidEmailAdress(string text) => Email.IsMatch(text);
 
     public static bool IsAlphanumeric(string text) => text != "" && text.All(char.IsAsciiLetterOrDigit);
 }

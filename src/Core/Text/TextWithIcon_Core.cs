@@ -4,7 +4,8 @@ using System.Text.RegularExpressions;
 namespace Core;
 
 /// <summary>
-/// A label whose text may hold pictures: "&lt;icon=ic_door_closed&gt;" shows a sprite of its atlases, "&lt;prefab=NAME&gt;" an object of its own.
+/// A label whose text may hold pictures: "&lt;icon=ic_door_closed&gt;" shows a sprite of its atlases, "&lt;prefab=NAME&gt;" an object of
+/// its own.
 /// </summary>
 /// <remarks>In the shown text a tag is a marker of no width between spaces; the picture stands over the gap.</remarks>
 [Cloneable]
@@ -137,10 +138,15 @@ public sealed partial class TextWithIcon_Core : Label
                 element = new(made, made.Rect!.Size, MatchType.Prefab);
             }
         }
-        else if (SpriteAtlasses.Select(atlas => SpritesManager_core.GetSprite(name, atlas)).FirstOrDefault(found => found is not null) is { } sprite)
+        else if (SpriteAtlasses.Select(atlas => SpritesManager_core.GetSprite(name, atlas))
+            .FirstOrDefault(found => found is not null) is { } sprite)
         {
             var image = old?.Kind == MatchType.Icon ? old.Object.Get<Image>()! : SceneObject.New<Image>(name, Container,
-                i => (i.KeepAspect, i.CatchesPointer) = (true, false));
+                i =>
+                {
+                    i.KeepAspect = true;
+                    i.CatchesPointer = false;
+                });
             image.Sprite = sprite;
             element = new(image.Object, sprite.Size, MatchType.Icon);
         }

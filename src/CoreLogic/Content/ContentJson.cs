@@ -20,7 +20,8 @@ internal static class ContentJson
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(WithoutByteOrderMark(json), Options) ?? throw new ContentException(path, "", "the file is empty");
+            return JsonSerializer.Deserialize<T>(WithoutByteOrderMark(json), Options)
+                ?? throw new ContentException(path, "", "the file is empty");
         }
         catch (JsonException e)
         {
@@ -53,6 +54,7 @@ internal static class ContentJson
                 : throw new JsonException($"\"{text}\" is no {typeof(T).Name}");
         }
 
-        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => writer.WriteStringValue(value.ToString());
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
+            writer.WriteStringValue(value.ToString());
     }
 }

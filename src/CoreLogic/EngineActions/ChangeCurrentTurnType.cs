@@ -2,7 +2,8 @@ namespace Orvane.Logic.ObjectCore;
 
 /// <summary>Switches how automatic actions are searched. Put on the timeline by whoever wants the switch, and answered by itself.</summary>
 public sealed class ChangeCurrentTurnTypeEAD_core(int ownerId, TurnType_core turnTypeToChangeTo) : ExpectedActionData_core(
-    ownerId, SkipStateType_core.CanNotBeSkipped, UndoStateType_core.CanBeUndo, IsExpectedVirtual_core.False, AutomationType_core.StaticAutomatic)
+    ownerId, SkipStateType_core.CanNotBeSkipped, UndoStateType_core.CanBeUndo, IsExpectedVirtual_core.False,
+    AutomationType_core.StaticAutomatic)
 {
     public TurnType_core TurnTypeToChangeTo { get; private set; } = turnTypeToChangeTo;
 

@@ -31,6 +31,7 @@ public abstract partial class GameModel_core
         new ResultSystem<GameModel_core, ExpectedActionsDroppedRAD_core>((m, rad) => m.undoResult_ExpectedActionsDropped(rad)),
         new ResultSystem<GameModel_core, CurrentTurnTypeChangedRAD_core>((m, rad) => m.undoResult_CurrentTurnTypeChangedRAD_core(rad)),
         new ResultSystem<GameModel_core, PlayerTypeChangedRAD_core>((m, rad) => m.undoResult_PlayerTypeChangedRAD_core(rad)),
-        new ResultSystem<GameModel_core, CurrentRoundNumberChangedRAD_core>((m, rad) => m.undoResult_CurrentRoundNumberChangedRAD_core(rad)),
+        new ResultSystem<GameModel_core, CurrentRoundNumberChangedRAD_core>((m, rad) =>
+            m.undoResult_CurrentRoundNumberChangedRAD_core(rad)),
     ];
 }

@@ -32,7 +32,8 @@ public sealed class ExpectedActionsDroppedRAD_core(IReadOnlyList<int> elementIds
 
 public abstract partial class GameModel_core
 {
-    private ActionStatus_core undoResult_ActionInsertedToTimeline(ActionInsertedToTimelineRAD_core rad) => Timeline.UndoAddEAD(rad.ElementId);
+    private ActionStatus_core undoResult_ActionInsertedToTimeline(ActionInsertedToTimelineRAD_core rad) =>
+        Timeline.UndoAddEAD(rad.ElementId);
 
     private ActionStatus_core undoResult_ExpectedActionsDropped(ExpectedActionsDroppedRAD_core rad) =>
         Timeline.UndoMoveExpectedActionsToDone(rad.ElementIds, rad.Places);

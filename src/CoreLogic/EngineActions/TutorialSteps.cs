@@ -7,7 +7,8 @@ public sealed class TutorialDummyEAD_core(int ownerId, UndoStateType_core canBeU
 public sealed class TutorialDummyPAD_core(int ownerId) : PerformedActionData_core(ownerId);
 
 /// <summary>The step that leads to the next chapter of a tutorial.</summary>
-public sealed class TutorialLoadChapterEAD_core(int ownerId, short arc, short chapter, bool setAsCurrentChapter) : ExpectedActionData_core(ownerId)
+public sealed class TutorialLoadChapterEAD_core(int ownerId, short arc, short chapter, bool setAsCurrentChapter)
+    : ExpectedActionData_core(ownerId)
 {
     public short Arc { get; private set; } = arc;
     public short Chapter { get; private set; } = chapter;

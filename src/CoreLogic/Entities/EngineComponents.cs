@@ -53,6 +53,8 @@ namespace Orvane.Logic
     /// <summary>On an expected action: its conditions didn't hold when the list of choices was last built.</summary>
     public sealed class ConditionNotFullfilled_Core : FixedComponent_core, IPassingNote;
 
-    /// <summary>On a performed action: it may take the first expected element whoever owns it. On an expected action: it never holds up the game.</summary>
+    /// <summary>
+    /// On a performed action: it may take the first expected element whoever owns it. On an expected action: it never holds up the game.
+    /// </summary>
     public sealed class AlwaysLegalTag_core : FixedComponent_core;
 }

@@ -76,7 +76,8 @@ public static partial class Extensions
     }
 
     /// <summary>A list with a copy of every item.</summary>
-    public static IReadOnlyList<T> GetNotNullCopyOfReadOnlyCollectionOfCustomObjects<T>(this IReadOnlyList<T>? list) where T : class, ICopied
+    public static IReadOnlyList<T> GetNotNullCopyOfReadOnlyCollectionOfCustomObjects<T>(this IReadOnlyList<T>? list)
+        where T : class, ICopied
     {
         if (list is null || list.Count == 0)
             return [];

@@ -116,5 +116,6 @@ public static class DebugLogger_core
         _ => null,
     };
 
-    private static void PrintToConsole(LogLevel level, string text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+    private static void PrintToConsole(LogLevel level, string text) =>
+        (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
 }

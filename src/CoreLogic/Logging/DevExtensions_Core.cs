@@ -36,12 +36,14 @@ public static class DevExtensions_Core
 
     /// <summary>False without a report when the collection is empty.</summary>
     public static bool OrvaneCollectionNullOrEmptyCheck<T>([NotNullWhen(true)] this IReadOnlyCollection<T>? obj,
-        [CallerFilePath] string callingFilePath = "", [CallerMemberName] string callerMemberName = "", [CallerLineNumber] int lineNumber = 0) =>
+        [CallerFilePath] string callingFilePath = "", [CallerMemberName] string callerMemberName = "",
+        [CallerLineNumber] int lineNumber = 0) =>
         obj.OrvaneCollectionNullAndElementExistCheck(0, callingFilePath, callerMemberName, lineNumber);
 
     /// <summary>False without a report when there is no such element.</summary>
     public static bool OrvaneCollectionNullAndElementExistCheck<T>([NotNullWhen(true)] this IReadOnlyCollection<T>? obj, int elementIndex,
-        [CallerFilePath] string callingFilePath = "", [CallerMemberName] string callerMemberName = "", [CallerLineNumber] int lineNumber = 0)
+        [CallerFilePath] string callingFilePath = "", [CallerMemberName] string callerMemberName = "",
+        [CallerLineNumber] int lineNumber = 0)
     {
         if (obj is null)
             Report(typeof(IReadOnlyCollection<T>), callingFilePath, callerMemberName, lineNumber);

@@ -12,7 +12,8 @@ public sealed class GameLogHelper_core(GameModel_core game)
     public void LogLastDone(int howMany = -1, bool includeResults = true)
     {
         var done = game.Timeline.DoneActions;
-        Log("Done actions:", done.Skip(howMany < 0 ? 0 : done.Count - howMany).Select(element => GetTimelineElementDescription(element, includeResults)));
+        Log("Done actions:",
+            done.Skip(howMany < 0 ? 0 : done.Count - howMany).Select(element => GetTimelineElementDescription(element, includeResults)));
     }
 
     public static string GetTimelineElementDescription(TimelineElement_core element, bool includeResults)

@@ -142,7 +142,8 @@ public abstract partial class GameModel_core
             PerformType_Core.Automatically);
     }
 
-    private ActionStatus_core IsActionExpected(ActionSystem_core system, PerformedActionData_core pad, out ExpectedActionData_core? expected)
+    private ActionStatus_core IsActionExpected(ActionSystem_core system, PerformedActionData_core pad,
+        out ExpectedActionData_core? expected)
     {
         foreach (var choice in Choices(Timeline.getExpectedAction(pad.OwnerPlayerId)))
         {

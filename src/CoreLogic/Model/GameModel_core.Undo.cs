@@ -6,7 +6,8 @@ public abstract partial class GameModel_core
 {
     public ActionStatus_core CanActionBeUndo(TimelineElement_core? timelineElement)
     {
-        if (timelineElement?.PAD is not { } pad || timelineElement.EAD.CanBeUndo is not (UndoStateType_core.CanBeUndo or UndoStateType_core.ItDepends))
+        if (timelineElement?.PAD is not { } pad
+            || timelineElement.EAD.CanBeUndo is not (UndoStateType_core.CanBeUndo or UndoStateType_core.ItDepends))
             return ActionStatus_core.ActionCannotBeUndo;
         return CanActionBeUndo(pad);
     }

@@ -18,7 +18,8 @@ public class GoodsStorehouse_core(int maxGoodsTypes) : Component_core
     public virtual int GetCapacityForGoodType(int goodType) => int.MaxValue;
 
     /// <summary>Whether the store holds at least these counts.</summary>
-    public bool Contains(IReadOnlyList<int> goods) => goods.Count == Goods.Count && !goods.Where((count, type) => Goods[type] < count).Any();
+    public bool Contains(IReadOnlyList<int> goods) =>
+        goods.Count == Goods.Count && !goods.Where((count, type) => Goods[type] < count).Any();
 
     public bool AddGood(int goodType, int goodAmount) =>
         (long)this[goodType] + goodAmount <= GetCapacityForGoodType(goodType) && SetGood(goodType, this[goodType] + goodAmount);

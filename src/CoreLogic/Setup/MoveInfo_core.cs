@@ -5,7 +5,9 @@ namespace Orvane.Logic.ObjectCore;
 /// <summary>Where a move came from.</summary>
 public enum MoveInfoType_core { Invalid, AI, Local, NotLocal, Replay }
 
-/// <summary>One move on its way between computer opponent, queue, replay and other devices: the answers of one player in their order.</summary>
+/// <summary>
+/// One move on its way between computer opponent, queue, replay and other devices: the answers of one player in their order.
+/// </summary>
 public sealed class MoveInfo_core : IDescribed
 {
     public int PlayerID { get; set; }

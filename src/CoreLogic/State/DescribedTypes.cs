@@ -48,7 +48,8 @@ public sealed class DescribedTypes
     private readonly FrozenDictionary<int, Type> _types;
     private readonly FrozenDictionary<Type, int> _ids;
 
-    /// <exception cref="ArgumentException">Two classes share a number, a class stands in the list twice, or a number belongs to the engine.</exception>
+    /// <exception cref="ArgumentException">Two classes share a number, a class stands in the list twice, or a number belongs to the
+    /// engine.</exception>
     public DescribedTypes(IEnumerable<(int Id, Type Type)> types)
     {
         var all = new Dictionary<int, Type>();

@@ -41,7 +41,8 @@ public sealed class StateReader : StateFields
     }
 
     /// <param name="fault">Why the data can't be read, for a player's eyes.</param>
-    public static bool TryRead<T>(byte[] data, DescribedTypes types, [NotNullWhen(true)] out T? state, [NotNullWhen(false)] out string? fault)
+    public static bool TryRead<T>(byte[] data, DescribedTypes types, [NotNullWhen(true)] out T? state,
+        [NotNullWhen(false)] out string? fault)
         where T : class
     {
         state = null;
@@ -102,7 +103,9 @@ public sealed class StateReader : StateFields
         if (place == 0)
             return Nothing<object>();
         if (place > 1)
-            return place - 2 < (ulong)_read.Count ? _read[(int)(place - 2)] : throw new StateDataException("It names an object that it doesn't hold.");
+            return place - 2 < (ulong)_read.Count
+                ? _read[(int)(place - 2)]
+                : throw new StateDataException("It names an object that it doesn't hold.");
 
         var type = Find(Unsigned());
         if (type.IsAbstract || !type.IsAssignableTo(typeof(IDescribed)))
@@ -155,7 +158,8 @@ public sealed class StateReader : StateFields
     /// <summary>Nothing may stand only in fields that are declared so.</summary>
     private T? Nothing<T>() where T : class
     {
-        if (_field is null || (_holder.GetProperty(_field, Members) is { } property && _nullability.Create(property).ReadState == NullabilityState.NotNull))
+        if (_field is null || (_holder.GetProperty(_field, Members) is { } property
+            && _nullability.Create(property).ReadState == NullabilityState.NotNull))
             throw new StateDataException($"The {_field ?? "item of a list"} of a {_holder.Name} is missing.");
         return null;
     }

@@ -39,7 +39,8 @@ public abstract class ActionSystem_core(Type expectedActionType, Type? performed
             case AutomationType_core.DynamicAutomatic when WasReferenceSkipped(model, ead):
                 return Boolean_core.True;
             case AutomationType_core.DynamicAutomatic:
-                DebugLogger_core.LogError("Akcja ma wpisane DynamicAutomatic jako AutomationType - ta metoda powinna być przeciążona i uzupełniona");
+                DebugLogger_core.LogError(
+                    "Akcja ma wpisane DynamicAutomatic jako AutomationType - ta metoda powinna być przeciążona i uzupełniona");
                 return Boolean_core.Invalid;
             default:
                 DebugLogger_core.LogError($"Akcja ma wpisane Invalid jako AutomationType. EAD: {ead.GetType().FullName}");
@@ -92,13 +93,17 @@ public class ActionSystem<TModel, TExpected> : ActionSystem_core
     public sealed override bool UpdateExpectedActionsList(GameModel_core model, List<ExpectedActionData_core> expected) =>
         Update is not null && Update((TModel)model, expected);
 
-    public override ActionStatus_core IsActionLegal(GameModel_core model, PerformedActionData_core pad) => ActionStatus_core.ActionNotExpected;
+    public override ActionStatus_core IsActionLegal(GameModel_core model, PerformedActionData_core pad) =>
+        ActionStatus_core.ActionNotExpected;
 
-    public override ActionStatus_core PerformAction(GameModel_core model, PerformedActionData_core pad) => ActionStatus_core.ActionNotExpected;
+    public override ActionStatus_core PerformAction(GameModel_core model, PerformedActionData_core pad) =>
+        ActionStatus_core.ActionNotExpected;
 
-    public override ActionStatus_core UndoPerformAction(GameModel_core model, PerformedActionData_core pad) => ActionStatus_core.ActionCannotBeUndo;
+    public override ActionStatus_core UndoPerformAction(GameModel_core model, PerformedActionData_core pad) =>
+        ActionStatus_core.ActionCannotBeUndo;
 
-    public override ActionStatus_core CanActionBeUndo(GameModel_core model, PerformedActionData_core pad) => ActionStatus_core.ActionCannotBeUndo;
+    public override ActionStatus_core CanActionBeUndo(GameModel_core model, PerformedActionData_core pad) =>
+        ActionStatus_core.ActionCannotBeUndo;
 
     protected override PerformedActionData_core? AutomaticAction(GameModel_core model, ExpectedActionData_core ead) => null;
 }
@@ -128,6 +133,7 @@ public sealed class ActionSystem<TModel, TExpected, TPerformed>() : ActionSystem
     protected override PerformedActionData_core? AutomaticAction(GameModel_core model, ExpectedActionData_core ead) =>
         Automatic?.Invoke((TModel)model, (TExpected)ead);
 
-    private static ActionStatus_core Ask(Func<TModel, TPerformed, ActionStatus_core>? rule, GameModel_core model, PerformedActionData_core pad) =>
+    private static ActionStatus_core Ask(Func<TModel, TPerformed, ActionStatus_core>? rule, GameModel_core model,
+        PerformedActionData_core pad) =>
         rule is null ? ActionStatus_core.Ok : rule((TModel)model, (TPerformed)pad);
 }

@@ -137,7 +137,8 @@ public static partial class Extensions
         FromJsonToStringList(dict[key]).ConvertAll(item => fromString2Object<T>(item)!);
 
     public static List<IReadOnlyList<T>> initListOfList<T>(this Dictionary<string, string> dict, string key) =>
-        FromJsonToStringList(dict[key]).ConvertAll(IReadOnlyList<T> (inner) => FromJsonToStringList(inner).ConvertAll(item => fromString2Object<T>(item)!));
+        FromJsonToStringList(dict[key])
+            .ConvertAll(IReadOnlyList<T> (inner) => FromJsonToStringList(inner).ConvertAll(item => fromString2Object<T>(item)!));
 
     /// <summary>The class of that name, which has to be a T or derived from it.</summary>
     public static Type? initType<T>(this Dictionary<string, string> dict, string key)

@@ -71,7 +71,8 @@ public sealed partial class Timeline_core
         for (var i = DoneActions.Count - 1; i >= 0; i--)
         {
             var owner = DoneActions[i].EAD.OwnerPlayerId;
-            if (playerId == -1 || owner == playerId || (includeControllerActionPlayerID && owner == LogicConsts_core.ControllerActionPlayerID))
+            if (playerId == -1 || owner == playerId
+                || (includeControllerActionPlayerID && owner == LogicConsts_core.ControllerActionPlayerID))
                 return DoneActions[i];
         }
 

@@ -202,7 +202,8 @@ public class AnimatedLayout : Component
                 rect.SetSize(Two(value));
                 break;
             case LayoutProperty.Offsets when Rect is { } rect:
-                (rect.OffsetMin, rect.OffsetMax) = (Two(value), new(value.Z, value.W));
+                rect.OffsetMin = Two(value);
+                rect.OffsetMax = new(value.Z, value.W);
                 break;
             case LayoutProperty.Position or LayoutProperty.AnchoredPosition:
                 Place.LocalPosition = new(Two(value), Place.LocalPosition.Z);

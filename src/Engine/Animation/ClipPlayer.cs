@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Plays the clips of an object, one at a time, also while the object is inactive: so the calls at their end always come.</summary>
+/// <summary>
+/// Plays the clips of an object, one at a time, also while the object is inactive: so the calls at their end always come.
+/// </summary>
 public class ClipPlayer : Component
 {
     private sealed class Pass(ClipPlayer player) : Motion
@@ -58,7 +60,8 @@ public class ClipPlayer : Component
             return;
         Stop();
         _clip = clip;
-        (_time, _nextCall) = (0, 0);
+        _time = 0;
+        _nextCall = 0;
         Tweener.Add(_pass);
     }
 

@@ -27,7 +27,12 @@ public sealed class Ease
     private readonly Func<float, float> _shape;
     private readonly float _first, _last;
 
-    private Ease(Func<float, float> shape, float first = 0, float last = 1) => (_shape, _first, _last) = (shape, first, last);
+    private Ease(Func<float, float> shape, float first = 0, float last = 1)
+    {
+        _shape = shape;
+        _first = first;
+        _last = last;
+    }
 
     public static Ease Custom(Curve curve) => new(curve.At, curve.At(0), curve.At(1));
 

@@ -7,13 +7,16 @@ public sealed class Gradient
 
     public Gradient(ReadOnlySpan<(float Time, Color Color)> colors, ReadOnlySpan<(float Time, float Alpha)> alphas)
     {
-        Span<(float, float)> red = new (float, float)[colors.Length], green = new (float, float)[colors.Length], blue = new (float, float)[colors.Length];
+        Span<(float, float)> red = new (float, float)[colors.Length], green = new (float, float)[colors.Length],
+            blue = new (float, float)[colors.Length];
         for (var i = 0; i < colors.Length; i++)
         {
             var (time, color) = colors[i];
             (red[i], green[i], blue[i]) = ((time, color.R), (time, color.G), (time, color.B));
         }
-        (_red, _green, _blue) = (new Curve(red), new Curve(green), new Curve(blue));
+        _red = new Curve(red);
+        _green = new Curve(green);
+        _blue = new Curve(blue);
         _alpha = alphas.Length == 0 ? new Curve((0, 1)) : new Curve(alphas);
     }
 

@@ -27,7 +27,10 @@ internal sealed class LayoutAnimation : Motion
 
     private LayoutAnimation(SceneObject home, float seconds, float delay, Ease? ease, Action? define, Action<float>? custom, Action? done)
     {
-        (_home, _define, _custom, _done) = (home, define, custom, done);
+        _home = home;
+        _define = define;
+        _custom = custom;
+        _done = done;
         _clock = new Clock(Math.Max(0, seconds), Math.Max(0, delay));
         _ease = ease ?? Ease.InOutCubic;
     }
@@ -35,7 +38,8 @@ internal sealed class LayoutAnimation : Motion
     /// <summary>The animation whose definition runs: it collects what is set meanwhile.</summary>
     internal static LayoutAnimation? Defining { get; private set; }
 
-    internal static void Start(SceneObject home, float seconds, float delay, Ease? ease, Action? define, Action<float>? custom, Action? done)
+    internal static void Start(SceneObject home, float seconds, float delay, Ease? ease, Action? define,
+        Action<float>? custom, Action? done)
     {
         var animation = new LayoutAnimation(home, seconds, delay, ease, define, custom, done);
         // Inside another definition the own one waits until its delay is over.
@@ -186,7 +190,8 @@ internal sealed class LayoutAnimation : Motion
     {
         foreach (var target in _targets)
             if (target.Property == LayoutProperty.Centre == centres)
-                target.Layout.Write(target.Property, way == 1 ? target.To : Vector4.Lerp(target.From, target.To, way), target.Owned, target.Space);
+                target.Layout.Write(target.Property, way == 1 ? target.To : Vector4.Lerp(target.From, target.To, way), target.Owned,
+                    target.Space);
     }
 
     private void Complete()

@@ -35,7 +35,8 @@ internal static class LayoutChannels
         LayoutProperty.Rotation => (Channels.Rotation, 0, 0, 0),
         LayoutProperty.Scale => (Channels.ScaleX, Channels.ScaleY, Channels.ScaleZ, 0),
         LayoutProperty.Size => (Channels.Width, Channels.Height, 0, 0),
-        LayoutProperty.Offsets => (Channels.X | Channels.Width, Channels.Y | Channels.Height, Channels.X | Channels.Width, Channels.Y | Channels.Height),
+        LayoutProperty.Offsets =>
+            (Channels.X | Channels.Width, Channels.Y | Channels.Height, Channels.X | Channels.Width, Channels.Y | Channels.Height),
         _ => (Channels.X, Channels.Y, Channels.Z, 0),
     };
 

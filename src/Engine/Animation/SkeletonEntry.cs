@@ -3,8 +3,14 @@ namespace Engine;
 /// <summary>One playing of an animation on a track of a figure.</summary>
 public sealed class SkeletonEntry
 {
-    internal SkeletonEntry(string name, Timeline? timeline, bool loop, float delay) =>
-        (Name, Timeline, End, Loop, Delay) = (name, timeline, timeline?.Length ?? 0, loop, delay);
+    internal SkeletonEntry(string name, Timeline? timeline, bool loop, float delay)
+    {
+        Name = name;
+        Timeline = timeline;
+        End = timeline?.Length ?? 0;
+        Loop = loop;
+        Delay = delay;
+    }
 
     /// <summary>At its end, and at the end of each loop.</summary>
     public event Action<SkeletonEntry>? Completed;
@@ -40,7 +46,8 @@ public sealed class SkeletonEntry
             Delay -= delta;
             if (Delay > Clock.Tolerance)
                 return false;
-            (delta, Delay) = (-Delay, 0);
+            delta = -Delay;
+            Delay = 0;
         }
         var before = Time;
         var time = before + delta * TimeScale;

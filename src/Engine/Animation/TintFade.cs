@@ -23,7 +23,11 @@ internal sealed class TintFade : Motion
             return;
         }
         fade = Spare.TryPop(out var spare) ? spare : new TintFade();
-        (fade._graphic, fade._from, fade._to, fade._time, fade._duration) = (graphic, graphic.Tint, tint, 0, seconds);
+        fade._graphic = graphic;
+        fade._from = graphic.Tint;
+        fade._to = tint;
+        fade._time = 0;
+        fade._duration = seconds;
         Fading[graphic] = fade;
         Tweener.Add(fade);
     }

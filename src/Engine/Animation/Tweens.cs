@@ -3,27 +3,36 @@ namespace Engine;
 /// <summary>Starts tweens with handles.</summary>
 public static class Tweens
 {
-    public static Tween To(Func<float> get, Action<float> set, float end, float time, object? target = null) => Start(get, set, end, time, target);
+    public static Tween To(Func<float> get, Action<float> set, float end, float time, object? target = null) =>
+        Start(get, set, end, time, target);
 
-    public static Tween Anchored(Rectangle r, Vector2 position, float time) => Start(() => r.AnchoredPosition, v => r.AnchoredPosition = v, position, time, r);
+    public static Tween Anchored(Rectangle r, Vector2 position, float time) =>
+        Start(() => r.AnchoredPosition, v => r.AnchoredPosition = v, position, time, r);
 
     public static Tween Position(Place p, Vector3 position, float time) => Start(() => p.Position, v => p.Position = v, position, time, p);
 
-    public static Tween LocalPosition(Place p, Vector3 position, float time) => Start(() => p.LocalPosition, v => p.LocalPosition = v, position, time, p);
+    public static Tween LocalPosition(Place p, Vector3 position, float time) =>
+        Start(() => p.LocalPosition, v => p.LocalPosition = v, position, time, p);
 
     /// <summary>Takes the shortest way.</summary>
-    public static Tween LocalRotation(Place p, Vector3 angles, float time) => Start(() => p.LocalRotation, v => p.LocalRotation = v, Rotations.FromAngles(angles), time, p);
+    public static Tween LocalRotation(Place p, Vector3 angles, float time) =>
+        Start(() => p.LocalRotation, v => p.LocalRotation = v, Rotations.FromAngles(angles), time, p);
 
     public static Tween Scale(Place p, Vector3 scale, float time) => Start(() => p.LocalScale, v => p.LocalScale = v, scale, time, p);
 
     public static Tween PreferredSize(LayoutElement e, Vector2 size, float time) =>
-        Start(() => new Vector2(e.PreferredWidth, e.PreferredHeight), v => (e.PreferredWidth, e.PreferredHeight) = (v.X, v.Y), size, time, e);
+        Start(() => new Vector2(e.PreferredWidth, e.PreferredHeight), v =>
+        {
+            e.PreferredWidth = v.X;
+            e.PreferredHeight = v.Y;
+        }, size, time, e);
 
     public static Tween Fade(OpacityGroup g, float alpha, float time) => Start(() => g.Alpha, v => g.Alpha = v, alpha, time, g);
 
     public static Tween Tint(Graphic g, Color color, float time) => Start(() => g.Color, v => g.Color = v, color, time, g);
 
-    public static Tween Alpha(Graphic g, float alpha, float time) => Start(() => g.Color.A, v => g.Color = g.Color.WithAlpha(v), alpha, time, g);
+    public static Tween Alpha(Graphic g, float alpha, float time) =>
+        Start(() => g.Color.A, v => g.Color = g.Color.WithAlpha(v), alpha, time, g);
 
     public static Tween Volume(AudioSource s, float volume, float time) => Start(() => s.Volume, v => s.Volume = v, volume, time, s);
 
@@ -37,5 +46,6 @@ public static class Tweens
                 tween.Kill();
     }
 
-    private static PropertyTween<T> Start<T>(Func<T> get, Action<T> set, T end, float time, object? target) => new(get, set, end, time, target);
+    private static PropertyTween<T> Start<T>(Func<T> get, Action<T> set, T end, float time, object? target) =>
+        new(get, set, end, time, target);
 }

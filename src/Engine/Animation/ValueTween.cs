@@ -9,10 +9,12 @@ public static class ValueTween
     private const string ValueType = "value", MoveType = "move", ScaleType = "scale", RotateType = "rotate";
 
     /// <summary>Hands every value on the way from one to the other to the update.</summary>
-    public static void Value<T>(SceneObject owner, T from, T to, float time, Action<T> update, Action? done = null, float delay = 0, Ease? ease = null, string? name = null) =>
+    public static void Value<T>(SceneObject owner, T from, T to, float time, Action<T> update, Action? done = null, float delay = 0,
+        Ease? ease = null, string? name = null) =>
         Start(owner, ValueType, () => from, to, update, time, done, delay, ease, name);
 
-    public static void Move(SceneObject o, Vector3 to, bool local, float time, Action? done = null, float delay = 0, Ease? ease = null, string? name = null)
+    public static void Move(SceneObject o, Vector3 to, bool local, float time, Action? done = null, float delay = 0, Ease? ease = null,
+        string? name = null)
     {
         var place = o.Place;
         if (local)
@@ -21,14 +23,16 @@ public static class ValueTween
             Replace(o, MoveType, () => place.Position, to, v => place.Position = v, time, done, delay, ease, name);
     }
 
-    public static void Scale(SceneObject o, Vector3 to, float time, Action? done = null, float delay = 0, Ease? ease = null, string? name = null)
+    public static void Scale(SceneObject o, Vector3 to, float time, Action? done = null, float delay = 0, Ease? ease = null,
+        string? name = null)
     {
         var place = o.Place;
         Replace(o, ScaleType, () => place.LocalScale, to, v => place.LocalScale = v, time, done, delay, ease, name);
     }
 
     /// <summary>Turns to local angles by the numbers: from 0 to 350 is nearly a whole turn forward.</summary>
-    public static void Rotate(SceneObject o, Vector3 angles, float time, Action? done = null, float delay = 0, Ease? ease = null, string? name = null)
+    public static void Rotate(SceneObject o, Vector3 angles, float time, Action? done = null, float delay = 0, Ease? ease = null,
+        string? name = null)
     {
         var place = o.Place;
         Replace(o, RotateType, () => place.LocalAngles, angles, v => place.LocalAngles = v, time, done, delay, ease, name);
@@ -80,15 +84,18 @@ public static class ValueTween
                 tween.Kill();
     }
 
-    private static Tween? Find(int slot, SceneObject o) => Tweener.At(slot) is Tween { Type: not null } tween && tween.Owner == o ? tween : null;
+    private static Tween? Find(int slot, SceneObject o) =>
+        Tweener.At(slot) is Tween { Type: not null } tween && tween.Owner == o ? tween : null;
 
-    private static void Replace(SceneObject o, string type, Func<Vector3> from, Vector3 to, Action<Vector3> update, float time, Action? done, float delay, Ease? ease, string? name)
+    private static void Replace(SceneObject o, string type, Func<Vector3> from, Vector3 to, Action<Vector3> update, float time,
+        Action? done, float delay, Ease? ease, string? name)
     {
         StopType(o, type);
         Start(o, type, from, to, update, time, done, delay, ease, name);
     }
 
-    private static PropertyTween<T>? Start<T>(SceneObject o, string type, Func<T> from, T to, Action<T> update, float time, Action? done, float delay, Ease? ease, string? name)
+    private static PropertyTween<T>? Start<T>(SceneObject o, string type, Func<T> from, T to, Action<T> update, float time, Action? done,
+        float delay, Ease? ease, string? name)
     {
         if (!Objects.Exists(o))
             return null;

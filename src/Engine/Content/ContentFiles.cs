@@ -11,7 +11,9 @@ internal static class ContentFiles
         set => _root = value == "" ? null : value;
     }
 
-    /// <summary>The file of a path that the game asks for, with the first extension that there is; none for paths that lead elsewhere.</summary>
+    /// <summary>
+    /// The file of a path that the game asks for, with the first extension that there is; none for paths that lead elsewhere.
+    /// </summary>
     public static string? Find(string path, params ReadOnlySpan<string> extensions)
     {
         if (!IsPlain(path))

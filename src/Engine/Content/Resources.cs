@@ -5,7 +5,9 @@ using Engine.Platform;
 
 namespace Engine;
 
-/// <summary>Everything that is loaded by path or name, without extension. What is missing comes back as none, with one line in the log.</summary>
+/// <summary>
+/// Everything that is loaded by path or name, without extension. What is missing comes back as none, with one line in the log.
+/// </summary>
 public static class Resources
 {
     private static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
@@ -26,15 +28,19 @@ public static class Resources
 
     /// <summary>Reads a JSON file once; everybody gets the same object and must not change it.</summary>
     public static T? Data<T>(string path) where T : class =>
-        Load(path, static p => ContentFiles.Find(p, ".json") is { } file ? JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), Json) : null);
+        Load(path,
+            static p => ContentFiles.Find(p, ".json") is { } file ? JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), Json) : null);
 
     public static Atlas? Atlas(string name) =>
-        Load(name, static n => ContentFiles.Find($"atlases/{n}", ".json") is { } file ? Engine.Atlas.Load(Path.GetDirectoryName(file)!, Path.GetFileNameWithoutExtension(file)) : null);
+        Load(name, static n => ContentFiles.Find($"atlases/{n}", ".json") is { } file
+            ? Engine.Atlas.Load(Path.GetDirectoryName(file)!, Path.GetFileNameWithoutExtension(file))
+            : null);
 
     public static Sprite? Sprite(string atlas, string name) => Atlas(atlas)?.Get(name);
 
     public static Texture? Texture(string path) =>
-        Load(path, static p => ContentFiles.Find(p, ".png", ".jpg") is { } file ? Begin(Engine.Texture.FromBytes(File.ReadAllBytes(file))) : null);
+        Load(path,
+            static p => ContentFiles.Find(p, ".png", ".jpg") is { } file ? Begin(Engine.Texture.FromBytes(File.ReadAllBytes(file))) : null);
 
     public static Clip? Clip(string path) => Load(path, static p =>
     {
@@ -51,7 +57,8 @@ public static class Resources
         return font;
     }
 
-    public static Mesh? Mesh(string path) => Load(path, static p => ContentFiles.Find(p, ".mesh") is { } file ? Engine.Mesh.Load(file, p) : null);
+    public static Mesh? Mesh(string path) =>
+        Load(path, static p => ContentFiles.Find(p, ".mesh") is { } file ? Engine.Mesh.Load(file, p) : null);
 
     /// <summary>Lets go of everything that nobody uses any more.</summary>
     public static void TrimUnused()

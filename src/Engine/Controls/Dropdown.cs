@@ -83,7 +83,11 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
         {
             // Large enough for any window, wherever the control stands.
             o.Rect!.SetSize(new Vector2(20000));
-            o.Add<Canvas>(c => (c.OwnOrder, c.Order) = (true, order - 1));
+            o.Add<Canvas>(c =>
+            {
+                c.OwnOrder = true;
+                c.Order = order - 1;
+            });
             o.Add<Image>(i => i.Color = Color.Clear);
             o.Add<EventTrigger>(t => t.Add(EventKind.PointerDown, _ => Close()));
         });
@@ -91,7 +95,11 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
         {
             list.Name = ListName;
             list.SetActive(true);
-            list.Add<Canvas>(c => (c.OwnOrder, c.Order) = (true, order));
+            list.Add<Canvas>(c =>
+            {
+                c.OwnOrder = true;
+                c.Order = order;
+            });
             Fill(list.Find("Viewport/Content")!);
         });
         Arrange(_list);
@@ -179,7 +187,8 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
     /// <summary>Makes the list as high as its lines need, keeps it inside the window, and shows the chosen line.</summary>
     private void Arrange(SceneObject list)
     {
-        if (list.Rect is not { } rect || list.Find("Viewport/Content")?.Rect is not { } content || list.Find("Viewport")?.Rect is not { } viewport)
+        if (list.Rect is not { } rect || list.Find("Viewport/Content")?.Rect is not { } content
+            || list.Find("Viewport")?.Rect is not { } viewport)
             return;
         Layout.Now(rect);
         var spare = viewport.Size.Y - content.Size.Y;

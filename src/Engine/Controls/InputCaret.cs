@@ -64,7 +64,11 @@ internal sealed class InputCaret
         SceneObject.New(name, caret, o =>
         {
             o.Rect!.AnchorMin = o.Rect.AnchorMax = o.Rect.Pivot = default;
-            image = o.Add<Image>(i => (i.CatchesPointer, i.Enabled) = (false, false));
+            image = o.Add<Image>(i =>
+            {
+                i.CatchesPointer = false;
+                i.Enabled = false;
+            });
         });
         return image!;
     }

@@ -123,7 +123,8 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         if (isOver)
             End();
         if (IsEditing)
-            _caret.Show(Label, _edit.Caret - _seen.First, _edit.SelectionStart - _seen.First, _edit.SelectionEnd - _seen.First, CaretColor, SelectionColor);
+            _caret.Show(Label, _edit.Caret - _seen.First, _edit.SelectionStart - _seen.First, _edit.SelectionEnd - _seen.First, CaretColor,
+                SelectionColor);
     }
 
     /// <summary>Shows the text, or as many dots, so that the caret is seen.</summary>
@@ -143,7 +144,10 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
     internal override void SwitchedOn()
     {
         if (Objects.Exists(Label))
-            (Label.Rich, Label.Horizontal) = (false, Wrap.Overflow);
+        {
+            Label.Rich = false;
+            Label.Horizontal = Wrap.Overflow;
+        }
         _caret.Make(Object);
         base.SwitchedOn();
         RefreshLabel();

@@ -12,7 +12,8 @@ internal struct KeyRepeat
     {
         if (Input.Down(key))
         {
-            (_key, _next) = (key, Time.Real + First);
+            _key = key;
+            _next = Time.Real + First;
             return true;
         }
         if (_key != key || !Input.Held(key) || Time.Real < _next)

@@ -222,7 +222,8 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     }
 
     /// <summary>Exact at both ends, whatever the way there has rounded.</summary>
-    private static float Share(float way, float whole) => MathF.Abs(way) < Tolerance ? 0 : MathF.Abs(way - whole) < Tolerance ? 1 : way / whole;
+    private static float Share(float way, float whole) =>
+        MathF.Abs(way) < Tolerance ? 0 : MathF.Abs(way - whole) < Tolerance ? 1 : way / whole;
 
     private Vector2 Local(Vector2 screen)
     {
@@ -243,7 +244,8 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     }
 
     /// <summary>How far an elastic border gives way: less and less, never a whole view.</summary>
-    private static float Rubber(float pull, float view) => view <= 0 ? 0 : MathF.CopySign((1 - 1 / (MathF.Abs(pull) * 0.55f / view + 1)) * view, pull);
+    private static float Rubber(float pull, float view) =>
+        view <= 0 ? 0 : MathF.CopySign((1 - 1 / (MathF.Abs(pull) * 0.55f / view + 1)) * view, pull);
 
     private void Shift(Vector2 step)
     {

@@ -27,7 +27,10 @@ public class Scrollbar : TrackControl
     private protected override Axis Direction => Axis;
 
     /// <summary>The part of the track that the handle covers; never too little to be taken.</summary>
-    private float Covered => Track is { } track && Layout.Along(track.Size, Axis) is > 0 and var length ? Math.Clamp(Math.Max(_size, SmallestHandle / length), 0, 1) : _size;
+    private float Covered =>
+        Track is { } track && Layout.Along(track.Size, Axis) is > 0 and var length
+            ? Math.Clamp(Math.Max(_size, SmallestHandle / length), 0, 1)
+            : _size;
 
     protected override void RectangleChanged() => Show();
 
@@ -38,7 +41,8 @@ public class Scrollbar : TrackControl
         if (value == _value && size == _size)
             return;
         var isMoved = value != _value;
-        (_value, _size) = (value, size);
+        _value = value;
+        _size = size;
         Show();
         if (isMoved)
             Guard.Run(Changed, value, this);

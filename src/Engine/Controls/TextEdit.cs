@@ -27,7 +27,11 @@ internal sealed class TextEdit
         MoveTo(Text.Length);
     }
 
-    public void SelectAll() => (_anchor, _caret) = (0, Text.Length);
+    public void SelectAll()
+    {
+        _anchor = 0;
+        _caret = Text.Length;
+    }
 
     public void SelectWord(int at)
     {

@@ -18,7 +18,9 @@ public abstract class TrackControl : Control, IPotentialDrag, IDrag
         if (e.Button != MouseButton.Left || !IsInteractable() || Track is not { } track)
             return;
         // Taken by the handle, the value stays until the pointer moves.
-        _grip = HandleRect is { } handle && handle.ContainsWorld(e.Position) ? Along(track, new(e.Position, 0)) - Along(track, handle.WorldCentre) : 0;
+        _grip = HandleRect is { } handle && handle.ContainsWorld(e.Position)
+            ? Along(track, new(e.Position, 0)) - Along(track, handle.WorldCentre)
+            : 0;
         Follow(e);
     }
 

@@ -48,7 +48,9 @@ public static class EventSystem
         return false;
     }
 
-    /// <summary>Adds the graphics under a point of the window, topmost first. Under the pointer the answer holds for the whole frame.</summary>
+    /// <summary>
+    /// Adds the graphics under a point of the window, topmost first. Under the pointer the answer holds for the whole frame.
+    /// </summary>
     public static void Hits(Vector2 screen, List<UiHit> into)
     {
         if (screen == Pointer.Position)

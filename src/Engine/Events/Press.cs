@@ -41,7 +41,8 @@ internal sealed class Press(MouseButton button)
         _dragged = Button == MouseButton.Left ? Delivery.Nearest(hit, EventKind.Drag) : null;
         var again = _pressed is not null && _pressed == _lastPressed && Time.Real - _lastTime < DoubleClick;
         Args.ClickCount = again ? Args.ClickCount + 1 : 1;
-        (_lastPressed, _lastTime) = (_pressed, Time.Real);
+        _lastPressed = _pressed;
+        _lastTime = Time.Real;
         Args.Pressed = _pressed;
         Args.Dragged = _dragged;
 

@@ -20,7 +20,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         color = White;
         if (text.StartsWith("#"))
             text = text[1..];
-        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+        if (text.Length is not (6 or 8)
+            || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
             return false;
         if (text.Length == 6)
             value = value << 8 | 0xFF;

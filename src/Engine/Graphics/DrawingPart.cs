@@ -38,11 +38,13 @@ internal sealed class DrawingPart : IFramePhase
         _pictures.Clear();
         foreach (var picture in WorldPicture.Shown)
         {
-            (picture.Depth, picture.Turn) = (_world.DepthOf(picture.Place.Position), _pictures.Count);
+            picture.Depth = _world.DepthOf(picture.Place.Position);
+            picture.Turn = _pictures.Count;
             _pictures.Add(picture);
         }
 
-        _pictures.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : a.Turn.CompareTo(b.Turn));
+        _pictures.Sort(static (a, b) =>
+            a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : a.Turn.CompareTo(b.Turn));
         foreach (var picture in _pictures)
         {
             _world.Shines = picture.Shines;

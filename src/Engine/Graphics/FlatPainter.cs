@@ -51,7 +51,8 @@ public sealed class FlatPainter
         _low = new Vector2(float.MaxValue);
         _high = new Vector2(float.MinValue);
         _cell = Math.Max(8, height / Rows);
-        (_columns, _rows) = (width / _cell + 1, height / _cell + 1);
+        _columns = width / _cell + 1;
+        _rows = height / _cell + 1;
         if (_cells.Length < _columns * _rows)
             _cells = new short[_columns * _rows];
         Array.Fill(_cells, (short)-1);
@@ -66,7 +67,8 @@ public sealed class FlatPainter
         Vector2 low = Place.To(local.X, local.Y), high = Place.To(local.Right, local.Top);
         if (!Place.IsUpright)
         {
-            Add(null, Blend.Alpha, mixed, low, Place.To(local.X, local.Top), high, Place.To(local.Right, local.Y), default, default, default, default);
+            Add(null, Blend.Alpha, mixed, low, Place.To(local.X, local.Top), high, Place.To(local.Right, local.Y), default, default,
+                default, default);
             return;
         }
 
@@ -93,12 +95,14 @@ public sealed class FlatPainter
             return;
         }
 
-        Add(texture, Blend.Alpha, Tinted(color), place.To(local.X, local.Y), place.To(local.X, local.Top), place.To(local.Right, local.Top), place.To(local.Right, local.Y),
+        Add(texture, Blend.Alpha, Tinted(color), place.To(local.X, local.Y), place.To(local.X, local.Top), place.To(local.Right, local.Top),
+            place.To(local.Right, local.Y),
             new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
     }
 
     /// <summary>Any four corners in order around the quad, each with its place in the texture.</summary>
-    public void Quad(Texture? texture, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td, Color? color = null, bool glows = false)
+    public void Quad(Texture? texture, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td,
+        Color? color = null, bool glows = false)
     {
         var place = Place;
         Add(texture, glows ? Blend.Add : Blend.Alpha, Tinted(color), place.To(a), place.To(b), place.To(c), place.To(d), ta, tb, tc, td);
@@ -106,14 +110,16 @@ public sealed class FlatPainter
 
     /// <summary>A box in window pixels, for glyphs that were made for just these.</summary>
     internal void Pixels(Texture texture, Box area, Box pixels, uint color) =>
-        Add(texture, Blend.Alpha, color, new(pixels.X, pixels.Y), new(pixels.X, pixels.Top), new(pixels.Right, pixels.Top), new(pixels.Right, pixels.Y),
+        Add(texture, Blend.Alpha, color, new(pixels.X, pixels.Y), new(pixels.X, pixels.Top), new(pixels.Right, pixels.Top),
+            new(pixels.Right, pixels.Y),
             new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
 
     /// <summary>As <see cref="Pixels"/>, leaning to the right above the base line.</summary>
     internal void Slanted(Texture texture, Box area, Vector2 pen, Box box, float slant, uint color)
     {
         float low = pen.X + slant * box.Y, high = pen.X + slant * box.Top, bottom = pen.Y + box.Y, top = pen.Y + box.Top;
-        Add(texture, Blend.Alpha, color, new(low + box.X, bottom), new(high + box.X, top), new(high + box.Right, top), new(low + box.Right, bottom),
+        Add(texture, Blend.Alpha, color, new(low + box.X, bottom), new(high + box.X, top), new(high + box.Right, top),
+            new(low + box.Right, bottom),
             new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
     }
 
@@ -145,7 +151,8 @@ public sealed class FlatPainter
         return Vertex.Pack(color, Alpha);
     }
 
-    private void Add(Texture? texture, Blend blend, uint color, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 ta, Vector2 tb, Vector2 tc, Vector2 td)
+    private void Add(Texture? texture, Blend blend, uint color, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 ta, Vector2 tb,
+        Vector2 tc, Vector2 td)
     {
         if (color == 0 && Work == StencilWork.Test)
             return;
@@ -187,7 +194,8 @@ public sealed class FlatPainter
             (low, high) = (Vector2.Max(low, clip.Corner), Vector2.Min(high, new Vector2(clip.Right, clip.Top)));
         }
 
-        (_low, _high) = (Vector2.Min(_low, low), Vector2.Max(_high, high));
+        _low = Vector2.Min(_low, low);
+        _high = Vector2.Max(_high, high);
     }
 
     private static Vector2 Whole(Vector2 p) => new(MathF.Floor(p.X + 0.5f), MathF.Floor(p.Y + 0.5f));
@@ -225,7 +233,8 @@ public sealed class FlatPainter
         if (texture == _texture && blend == _blend)
             return;
         EndRun();
-        (_texture, _blend) = (texture, blend);
+        _texture = texture;
+        _blend = blend;
     }
 
     /// <summary>Must be called whenever the graphic, the stencil or its work changes.</summary>

@@ -25,7 +25,9 @@ public abstract class Graphic : Component
     /// <summary>The next graphic on the same object.</summary>
     internal Graphic? NextHere { get; private set; }
 
-    /// <summary>Stands where it stood in the last frame: it may lie on whole pixels. What moves keeps its exact place, or it would jump.</summary>
+    /// <summary>
+    /// Stands where it stood in the last frame: it may lie on whole pixels. What moves keeps its exact place, or it would jump.
+    /// </summary>
     internal bool IsStill { get; private set; } = true;
 
     /// <summary>Moves the tint to a new one; the newest call wins, 0 seconds act at once.</summary>
@@ -42,7 +44,8 @@ public abstract class Graphic : Component
 
     internal void NotePlace(in FlatMatrix place)
     {
-        IsStill = place.X == _lastPlace.X && place.Y == _lastPlace.Y && place.XX == _lastPlace.XX && place.YY == _lastPlace.YY || _lastPlace.XX == 0;
+        IsStill = place.X == _lastPlace.X && place.Y == _lastPlace.Y && place.XX == _lastPlace.XX && place.YY == _lastPlace.YY
+            || _lastPlace.XX == 0;
         _lastPlace = place;
     }
 
@@ -78,6 +81,12 @@ public abstract class Graphic : Component
         NextHere = null;
     }
 
-    private protected void CopyBaseTo(Graphic copy) =>
-        (copy.Color, copy.Tint, copy.CatchesPointer, copy.Maskable, copy.Mirror) = (Color, Tint, CatchesPointer, Maskable, Mirror);
+    private protected void CopyBaseTo(Graphic copy)
+    {
+        copy.Color = Color;
+        copy.Tint = Tint;
+        copy.CatchesPointer = CatchesPointer;
+        copy.Maskable = Maskable;
+        copy.Mirror = Mirror;
+    }
 }

@@ -33,7 +33,11 @@ public abstract class GraphicEffect : Component, ICopyState
         }
     }
 
-    void ICopyState.CopyTo(Component copy, CloneMap map) => (((GraphicEffect)copy).Color, ((GraphicEffect)copy).Distance) = (Color, Distance);
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        ((GraphicEffect)copy).Color = Color;
+        ((GraphicEffect)copy).Distance = Distance;
+    }
 }
 
 /// <summary>A contour: the graphic four times, towards the corners.</summary>

@@ -49,7 +49,9 @@ public class Image : Graphic, ILayoutSource, ICopyState
     {
         if (_sprite is not { } sprite)
             return new LayoutSizes(0, 0, -1);
-        var size = Kind == ImageKind.Sliced ? new Vector2(sprite.Border.X + sprite.Border.Z, sprite.Border.Y + sprite.Border.W) : sprite.Size;
+        var size = Kind == ImageKind.Sliced
+            ? new Vector2(sprite.Border.X + sprite.Border.Z, sprite.Border.Y + sprite.Border.W)
+            : sprite.Size;
         return new LayoutSizes(0, Layout.Along(size, axis) * sprite.Unit, -1);
     }
 
@@ -100,7 +102,8 @@ public class Image : Graphic, ILayoutSource, ICopyState
         bool flipX = Mirror.HasFlag(Mirror.X), flipY = Mirror.HasFlag(Mirror.Y);
         // Borders that do not fit shrink together.
         var unit = sprite.Unit * Math.Min(1, Math.Min(
-            box.Width / Math.Max(0.001f, (border.X + border.Z) * sprite.Unit), box.Height / Math.Max(0.001f, (border.Y + border.W) * sprite.Unit)));
+            box.Width / Math.Max(0.001f, (border.X + border.Z) * sprite.Unit),
+            box.Height / Math.Max(0.001f, (border.Y + border.W) * sprite.Unit)));
         var (left, right) = flipX ? (border.Z, border.X) : (border.X, border.Z);
         var (bottom, top) = flipY ? (border.W, border.Y) : (border.Y, border.W);
         Span<float> x = [box.X, box.X + left * unit, box.Right - right * unit, box.Right];
@@ -125,7 +128,8 @@ public class Image : Graphic, ILayoutSource, ICopyState
                     continue;
                 }
 
-                painter.Box(texture, Box.Between(u[column] / texture.Width, v[row + 1] / texture.Height, u[column + 1] / texture.Width, v[row] / texture.Height), part);
+                painter.Box(texture, Box.Between(u[column] / texture.Width, v[row + 1] / texture.Height, u[column + 1] / texture.Width,
+                    v[row] / texture.Height), part);
             }
         }
     }
@@ -161,7 +165,8 @@ public class Image : Graphic, ILayoutSource, ICopyState
                 painter.Box(_sprite?.Texture, whole with { Width = whole.Width * fill }, box with { Width = box.Width * fill });
                 break;
             case FillKind.Vertical:
-                painter.Box(_sprite?.Texture, new Box(whole.X, whole.Top - whole.Height * fill, whole.Width, whole.Height * fill), box with { Height = box.Height * fill });
+                painter.Box(_sprite?.Texture, new Box(whole.X, whole.Top - whole.Height * fill, whole.Width, whole.Height * fill),
+                    box with { Height = box.Height * fill });
                 break;
             default:
                 PaintRound(painter, whole, box, fill);
@@ -176,7 +181,8 @@ public class Image : Graphic, ILayoutSource, ICopyState
         {
             var (from, to) = (OnEdge(eighth), OnEdge(Math.Min(fill * 8, eighth + 1)));
             var centre = new Vector2(0.5f);
-            painter.Quad(_sprite?.Texture, Local(centre), Local(from), Local(to), Local(to), Picture(centre), Picture(from), Picture(to), Picture(to));
+            painter.Quad(_sprite?.Texture, Local(centre), Local(from), Local(to), Local(to), Picture(centre), Picture(from),
+                Picture(to), Picture(to));
         }
 
         Vector2 Local(Vector2 share) => new(box.X + share.X * box.Width, box.Y + share.Y * box.Height);
@@ -193,6 +199,10 @@ public class Image : Graphic, ILayoutSource, ICopyState
     {
         var c = (Image)copy;
         CopyBaseTo(c);
-        (c._sprite, c.Kind, c.Fill, c.FillKind, c.KeepAspect) = (_sprite, Kind, Fill, FillKind, KeepAspect);
+        c._sprite = _sprite;
+        c.Kind = Kind;
+        c.Fill = Fill;
+        c.FillKind = FillKind;
+        c.KeepAspect = KeepAspect;
     }
 }

@@ -25,10 +25,12 @@ public sealed class Sprite(string name, Texture texture, Box region)
     internal float Unit => PixelsPerUnit > 0 ? 100 / PixelsPerUnit : 1;
 
     /// <summary>The place in the texture, 0 to 1, y down.</summary>
-    internal Box Area => new(Region.X / Texture.Width, Region.Y / Texture.Height, Region.Width / Texture.Width, Region.Height / Texture.Height);
+    internal Box Area =>
+        new(Region.X / Texture.Width, Region.Y / Texture.Height, Region.Width / Texture.Width, Region.Height / Texture.Height);
 
     /// <summary>What lies between the borders.</summary>
-    internal Box MiddleRegion => new(Region.X + Border.X, Region.Y + Border.W, Region.Width - Border.X - Border.Z, Region.Height - Border.Y - Border.W);
+    internal Box MiddleRegion =>
+        new(Region.X + Border.X, Region.Y + Border.W, Region.Width - Border.X - Border.Z, Region.Height - Border.Y - Border.W);
 
     /// <summary>The one color between the borders, opacity multiplied in; none when there is a picture.</summary>
     internal uint? Middle { get; set; }

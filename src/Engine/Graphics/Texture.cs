@@ -2,7 +2,9 @@ using Engine.Platform;
 
 namespace Engine;
 
-/// <summary>A picture in memory. It is decoded on another thread through <see cref="Prepare"/>, at the latest when it is first drawn.</summary>
+/// <summary>
+/// A picture in memory. It is decoded on another thread through <see cref="Prepare"/>, at the latest when it is first drawn.
+/// </summary>
 public sealed class Texture
 {
     /// <summary>Stands for no texture at all: large plain areas are drawn much faster without one.</summary>
@@ -13,7 +15,13 @@ public sealed class Texture
     private byte[]? _pixels;
     private bool _isGiven;
 
-    private Texture(int width, int height, byte[]? file, byte[]? pixels) => (Width, Height, _file, _pixels) = (width, height, file, pixels);
+    private Texture(int width, int height, byte[]? file, byte[]? pixels)
+    {
+        Width = width;
+        Height = height;
+        _file = file;
+        _pixels = pixels;
+    }
 
     public int Width { get; }
     public int Height { get; }
@@ -44,10 +52,12 @@ public sealed class Texture
     /// <param name="height">In pixels.</param>
     /// <param name="pixels">Four bytes each, rows from the top, colors multiplied by their opacity.</param>
     /// <param name="repeats">Repeats beyond its edges.</param>
-    public static Texture FromPixels(int width, int height, byte[] pixels, bool repeats = false) => new(width, height, null, pixels) { Repeats = repeats };
+    public static Texture FromPixels(int width, int height, byte[] pixels, bool repeats = false) =>
+        new(width, height, null, pixels) { Repeats = repeats };
 
     /// <summary>For glyphs and other things that are written bit by bit.</summary>
-    internal static Texture Empty(int width, int height) => new(width, height, null, new byte[width * height * 4]) { HasSmallerCopies = false };
+    internal static Texture Empty(int width, int height) =>
+        new(width, height, null, new byte[width * height * 4]) { HasSmallerCopies = false };
 
     /// <summary>For what the graphics device paints itself: there are no pixels here.</summary>
     internal static Texture Painted(int width, int height) => new(width, height, null, null) { HasSmallerCopies = false };

@@ -7,7 +7,8 @@ public static class EngineHost
 {
     private const int MostErrorLines = 200;
 
-    private static readonly List<IFramePhase>[] Parts = [.. Enumerable.Range(0, (int)Phase.Removal + 1).Select(_ => new List<IFramePhase>())];
+    private static readonly List<IFramePhase>[] Parts =
+        [.. Enumerable.Range(0, (int)Phase.Removal + 1).Select(_ => new List<IFramePhase>())];
     private static readonly List<Action> Resets = [];
     private static readonly List<string> Lines = [];
     private static readonly Action Draw = static () => RunParts(Phase.Drawing);

@@ -23,7 +23,9 @@ public interface IFramePhase
     void Run(Phase phase);
 }
 
-/// <summary>A part of the engine that must know what becomes of scene objects. Told once for each object of a subtree, parents first.</summary>
+/// <summary>
+/// A part of the engine that must know what becomes of scene objects. Told once for each object of a subtree, parents first.
+/// </summary>
 public interface IObjectLife
 {
     void Activated(SceneObject o);

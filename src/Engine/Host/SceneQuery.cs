@@ -15,7 +15,7 @@ public static class SceneQuery
 
         static bool Is(SceneObject o, string path)
         {
-            for (var end = path.Length; ; )
+            for (var end = path.Length; ;)
             {
                 var start = path.LastIndexOf('/', end - 1) + 1;
                 if (!path.AsSpan(start, end - start).SequenceEqual(o.Name))
@@ -39,7 +39,8 @@ public static class SceneQuery
         if (!Objects.Exists(o) || !o.ActiveInHierarchy)
             return false;
         if (o.Rect is null)
-            return Objects.MainCamera is { } camera && camera.ToScreen(o.Place.Position) is { Z: > 0 } p && IsInWindow(new Vector2(p.X, p.Y));
+            return Objects.MainCamera is { } camera && camera.ToScreen(o.Place.Position) is { Z: > 0 } p
+                && IsInWindow(new Vector2(p.X, p.Y));
 
         var alpha = 1f;
         if (o.Get<Graphic>() is { } graphic)

@@ -116,7 +116,11 @@ public sealed class ActionPlayer
                 continue;
             ref var state = ref _now[i];
             if (state.Source != Source.Pad || !state.IsHeld)
-                state = new State { Value = Math.Clamp((state.Source == Source.Keyboard ? state.Value : 0) + binding.Weight, -1, 1), Source = Source.Keyboard };
+                state = new State
+                {
+                    Value = Math.Clamp((state.Source == Source.Keyboard ? state.Value : 0) + binding.Weight, -1, 1),
+                    Source = Source.Keyboard
+                };
         }
     }
 

@@ -11,7 +11,10 @@ internal readonly record struct KeyBinding(string Action, Key Key, float Weight)
 /// <summary>Which keys serve which actions. A key serves an action once.</summary>
 public sealed class KeyboardMap
 {
-    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web) { Converters = { new JsonStringEnumConverter() } };
+    private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
+    {
+        Converters = { new JsonStringEnumConverter() }
+    };
 
     private readonly List<KeyBinding> _bindings = [];
 

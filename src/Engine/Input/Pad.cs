@@ -1,6 +1,9 @@
 namespace Engine;
 
-public enum PadButton { A, B, X, Y, Up, Down, Left, Right, LeftShoulder, RightShoulder, LeftTrigger, RightTrigger, LeftStick, RightStick, Back, Start, Guide }
+public enum PadButton
+{
+    A, B, X, Y, Up, Down, Left, Right, LeftShoulder, RightShoulder, LeftTrigger, RightTrigger, LeftStick, RightStick, Back, Start, Guide
+}
 
 public enum Side { Left, Right }
 

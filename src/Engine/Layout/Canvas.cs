@@ -140,7 +140,10 @@ public class Canvas : Component, ICopyState
     void ICopyState.CopyTo(Component copy, CloneMap map)
     {
         var c = (Canvas)copy;
-        (c._order, c._ownOrder, c._reference, c._match) = (_order, _ownOrder, _reference, _match);
+        c._order = _order;
+        c._ownOrder = _ownOrder;
+        c._reference = _reference;
+        c._match = _match;
     }
 
     // A root canvas covers the window: one unit is as many pixels as the factor says.

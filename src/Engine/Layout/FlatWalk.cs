@@ -2,7 +2,9 @@ using Engine.Platform;
 
 namespace Engine;
 
-/// <summary>Walks the rectangles of a canvas in drawing order, parents before children, with what masks and groups above make of them.</summary>
+/// <summary>
+/// Walks the rectangles of a canvas in drawing order, parents before children, with what masks and groups above make of them.
+/// </summary>
 internal static class FlatWalk
 {
     private readonly record struct State(Box Clip, int Stencil, float Alpha, WipeMask? Wipe);
@@ -61,7 +63,11 @@ internal static class FlatWalk
         var shape = flat.ShapeMask;
         if (shape is not null)
         {
-            state = state with { Clip = state.Clip.Intersect(Around(new FlatMatrix(rect.LocalToWorld), rect.Local)), Stencil = state.Stencil + 1 };
+            state = state with
+            {
+                Clip = state.Clip.Intersect(Around(new FlatMatrix(rect.LocalToWorld), rect.Local)),
+                Stencil = state.Stencil + 1
+            };
             Stamp(rect, painter, state, StencilWork.Raise);
         }
 
@@ -85,7 +91,8 @@ internal static class FlatWalk
         {
             graphic.NotePlace(place);
             painter.EndRun();
-            painter.Place = graphic.Mirror == Mirror.None || graphic is Image ? place : Mirrored(rect, graphic.Mirror); // images mirror their pictures
+            // images mirror their pictures
+            painter.Place = graphic.Mirror == Mirror.None || graphic is Image ? place : Mirrored(rect, graphic.Mirror);
             painter.Graphic = graphic;
             painter.Clip = graphic.Maskable ? state.Clip : window;
             painter.Stencil = graphic.Maskable ? state.Stencil : 0;
@@ -110,7 +117,8 @@ internal static class FlatWalk
     private static FlatMatrix Mirrored(Rectangle rect, Mirror mirror)
     {
         var centre = new Vector3(rect.Local.Centre, 0);
-        return new FlatMatrix(Matrix4x4.CreateScale(mirror.HasFlag(Mirror.X) ? -1 : 1, mirror.HasFlag(Mirror.Y) ? -1 : 1, 1, centre) * rect.LocalToWorld);
+        return new FlatMatrix(
+            Matrix4x4.CreateScale(mirror.HasFlag(Mirror.X) ? -1 : 1, mirror.HasFlag(Mirror.Y) ? -1 : 1, 1, centre) * rect.LocalToWorld);
     }
 
     private static void PaintParticles(Rectangle rect, Particles particles, FlatPainter painter, in State state)
@@ -118,7 +126,10 @@ internal static class FlatWalk
         painter.EndRun();
         painter.Place = new FlatMatrix(rect.LocalToWorld);
         painter.Graphic = null;
-        (painter.Alpha, painter.Clip, painter.Stencil, painter.Wipe) = (state.Alpha, state.Clip, state.Stencil, state.Wipe);
+        painter.Alpha = state.Alpha;
+        painter.Clip = state.Clip;
+        painter.Stencil = state.Stencil;
+        painter.Wipe = state.Wipe;
         particles.Paint(painter);
     }
 

@@ -55,6 +55,8 @@ public class GridGroup : LayoutGroup, ICopyState
     {
         var c = (GridGroup)copy;
         CopyBaseTo(c);
-        (c._cellSize, c._spacing, c._columns) = (_cellSize, _spacing, _columns);
+        c._cellSize = _cellSize;
+        c._spacing = _spacing;
+        c._columns = _columns;
     }
 }

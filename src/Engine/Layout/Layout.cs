@@ -74,12 +74,18 @@ public static class Layout
         if (axis == Axis.X)
         {
             if (r.MeasuredInX != _passX)
-                (r.MeasuredX, r.MeasuredInX) = (AskAll(r, axis), _passX);
+            {
+                r.MeasuredX = AskAll(r, axis);
+                r.MeasuredInX = _passX;
+            }
             return r.MeasuredX;
         }
 
         if (r.MeasuredInY != _passY)
-            (r.MeasuredY, r.MeasuredInY) = (AskAll(r, axis), _passY);
+        {
+            r.MeasuredY = AskAll(r, axis);
+            r.MeasuredInY = _passY;
+        }
         return r.MeasuredY;
     }
 
@@ -184,7 +190,8 @@ public static class Layout
         var children = r.Object.Children;
         for (var i = 0; i < children.Count; i++)
         {
-            if (children[i] is { ActiveSelf: true, Rect: { } child } && (child.Flat.Group is not null || child.Flat.Fitter is not null) && !IsIgnored(child))
+            if (children[i] is { ActiveSelf: true, Rect: { } child } && (child.Flat.Group is not null || child.Flat.Fitter is not null)
+                && !IsIgnored(child))
                 Arrange(child, axis);
         }
     }

@@ -39,9 +39,14 @@ public class LayoutElement : Component, ILayoutSource, ICopyState
     void ICopyState.CopyTo(Component copy, CloneMap map)
     {
         var c = (LayoutElement)copy;
-        (c._ignore, c._priority) = (_ignore, _priority);
-        (c._minWidth, c._preferredWidth, c._flexibleWidth) = (_minWidth, _preferredWidth, _flexibleWidth);
-        (c._minHeight, c._preferredHeight, c._flexibleHeight) = (_minHeight, _preferredHeight, _flexibleHeight);
+        c._ignore = _ignore;
+        c._priority = _priority;
+        c._minWidth = _minWidth;
+        c._preferredWidth = _preferredWidth;
+        c._flexibleWidth = _flexibleWidth;
+        c._minHeight = _minHeight;
+        c._preferredHeight = _preferredHeight;
+        c._flexibleHeight = _flexibleHeight;
     }
 
     internal override void SwitchedOn()

@@ -38,7 +38,11 @@ public abstract class LayoutGroup : Component, ILayoutSource
             Layout.MarkDirty(Object.Children[i].Rect); // on their own from now on
     }
 
-    private protected void CopyBaseTo(LayoutGroup copy) => (copy._padding, copy._align) = (_padding, _align);
+    private protected void CopyBaseTo(LayoutGroup copy)
+    {
+        copy._padding = _padding;
+        copy._align = _align;
+    }
 
     private protected void Write<T>(ref T field, T value) where T : struct
     {

@@ -31,7 +31,8 @@ public class LinearGroup : LayoutGroup, ICopyState
             if (axis == _axis)
                 (min, preferred, flexible) = (min + wish.Min, preferred + wish.Preferred, flexible + wish.Flexible);
             else
-                (min, preferred, flexible) = (Math.Max(min, wish.Min), Math.Max(preferred, wish.Preferred), Math.Max(flexible, wish.Flexible));
+                (min, preferred, flexible) =
+                    (Math.Max(min, wish.Min), Math.Max(preferred, wish.Preferred), Math.Max(flexible, wish.Flexible));
         }
 
         var rest = Padding.Along(axis) + (axis == _axis ? _spacing * Math.Max(0, children.Count - 1) : 0);
@@ -68,7 +69,8 @@ public class LinearGroup : LayoutGroup, ICopyState
         // Children that keep their sizes stand in equal cells, as long as they fit there.
         var cell = !control && Expands(axis) && room >= preferred ? room / children.Count : 0;
         var filled = cell > 0 || control && flexible > 0;
-        var at = PaddingBefore(axis) + (filled ? 0 : (room - (control ? min + (preferred - min) * towardsPreferred : preferred)) * Share(axis));
+        var at =
+            PaddingBefore(axis) + (filled ? 0 : (room - (control ? min + (preferred - min) * towardsPreferred : preferred)) * Share(axis));
         foreach (var child in children)
         {
             var wish = Wish(child, axis);
@@ -116,7 +118,11 @@ public class LinearGroup : LayoutGroup, ICopyState
     {
         var c = (LinearGroup)copy;
         CopyBaseTo(c);
-        (c._axis, c._spacing) = (_axis, _spacing);
-        (c._controlWidth, c._controlHeight, c._expandWidth, c._expandHeight) = (_controlWidth, _controlHeight, _expandWidth, _expandHeight);
+        c._axis = _axis;
+        c._spacing = _spacing;
+        c._controlWidth = _controlWidth;
+        c._controlHeight = _controlHeight;
+        c._expandWidth = _expandWidth;
+        c._expandHeight = _expandHeight;
     }
 }

@@ -69,5 +69,9 @@ public class WipeMask : Component, ICopyState
             rect.Flat.WipeMask = null;
     }
 
-    void ICopyState.CopyTo(Component copy, CloneMap map) => (((WipeMask)copy).Edge, ((WipeMask)copy).Softness) = (Edge, Softness);
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        ((WipeMask)copy).Edge = Edge;
+        ((WipeMask)copy).Softness = Softness;
+    }
 }

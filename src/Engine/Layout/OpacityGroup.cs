@@ -44,6 +44,8 @@ public class OpacityGroup : Component, ICopyState
     void ICopyState.CopyTo(Component copy, CloneMap map)
     {
         var c = (OpacityGroup)copy;
-        (c.Alpha, c.Interactable, c.BlocksPointer) = (Alpha, Interactable, BlocksPointer);
+        c.Alpha = Alpha;
+        c.Interactable = Interactable;
+        c.BlocksPointer = BlocksPointer;
     }
 }

@@ -33,7 +33,11 @@ public class SizeFitter : Component, ICopyState
             rect.Flat.Fitter = null;
     }
 
-    void ICopyState.CopyTo(Component copy, CloneMap map) => (((SizeFitter)copy)._width, ((SizeFitter)copy)._height) = (_width, _height);
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        ((SizeFitter)copy)._width = _width;
+        ((SizeFitter)copy)._height = _height;
+    }
 
     private void Write(ref Fit field, Fit value)
     {

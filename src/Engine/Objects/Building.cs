@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>While something is built, nothing of it runs. When the outermost build action has ended, all that was built activates together.</summary>
+/// <summary>
+/// While something is built, nothing of it runs. When the outermost build action has ended, all that was built activates together.
+/// </summary>
 internal static class Building
 {
     private static int _depth;

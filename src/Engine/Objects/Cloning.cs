@@ -66,7 +66,8 @@ internal static class Cloning
     {
         if (value is null or string or ValueType)
             return value;
-        if (value is not IList list || !(value is Array || value.GetType().IsGenericType && value.GetType().GetGenericTypeDefinition() == typeof(List<>)))
+        if (value is not IList list
+            || !(value is Array || value.GetType().IsGenericType && value.GetType().GetGenericTypeDefinition() == typeof(List<>)))
             return map.Of(value);
         var copy = value is Array ? (IList)((Array)value).Clone() : (IList)Activator.CreateInstance(value.GetType())!;
         for (var i = 0; i < list.Count; i++)
@@ -83,7 +84,8 @@ internal static class Cloning
             return known;
         var members = new List<MemberInfo>();
         for (var t = type; t is not null && t != typeof(Component); t = t.BaseType)
-            foreach (var member in t.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var member in t.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic
+                | BindingFlags.DeclaredOnly))
                 if (member.IsDefined(typeof(ConfiguredAttribute), false))
                     members.Add(member);
         return Configured[type] = [.. members];

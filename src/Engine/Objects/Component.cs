@@ -66,7 +66,9 @@ public abstract class Component
 
     protected virtual void AppQuitting() { }
 
-    /// <summary>Before <see cref="BecameActive"/>. For the engine's own components, whose work goes on when the game overrides their steps.</summary>
+    /// <summary>
+    /// Before <see cref="BecameActive"/>. For the engine's own components, whose work goes on when the game overrides their steps.
+    /// </summary>
     internal virtual void SwitchedOn() { }
 
     /// <summary>After <see cref="BecameInactive"/>, also on the way to destruction.</summary>

@@ -7,11 +7,17 @@ public sealed partial class SceneObject
 
     private SceneObject(string name) => Name = name;
 
-    /// <summary>Makes an object below <paramref name="parent"/>, with a rectangle if the parent has one. Nothing runs inside <paramref name="build"/>; all steps have run when the call returns.</summary>
+    /// <summary>
+    /// Makes an object below <paramref name="parent"/>, with a rectangle if the parent has one. Nothing runs inside
+    /// <paramref name="build"/>; all steps have run when the call returns.
+    /// </summary>
     public static SceneObject New(string name, SceneObject? parent = null, Action<SceneObject>? build = null) =>
         Make(name, parent, parent?.Rect is not null, build);
 
-    /// <summary>Makes an object that stands for one component, and gives that one back. What else belongs to the object is built in <paramref name="configure"/>.</summary>
+    /// <summary>
+    /// Makes an object that stands for one component, and gives that one back. What else belongs to the object is built in
+    /// <paramref name="configure"/>.
+    /// </summary>
     public static T New<T>(string name, SceneObject? parent = null, Action<T>? configure = null) where T : Component, new()
     {
         T component = null!;
@@ -19,7 +25,10 @@ public sealed partial class SceneObject
         return component;
     }
 
-    /// <summary>As <see cref="New(string, SceneObject?, Action{SceneObject}?)"/>, always with a rectangle: for roots of templates that will stand on a canvas.</summary>
+    /// <summary>
+    /// As <see cref="New(string, SceneObject?, Action{SceneObject}?)"/>, always with a rectangle: for roots of templates that will stand on
+    /// a canvas.
+    /// </summary>
     public static SceneObject NewRectangle(string name, SceneObject? parent = null, Action<SceneObject>? build = null) =>
         Make(name, parent, true, build);
 

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Components that have a step in each frame, in the order in which they became active. It may change while it is walked.</summary>
+/// <summary>
+/// Components that have a step in each frame, in the order in which they became active. It may change while it is walked.
+/// </summary>
 internal sealed class StepList
 {
     private Component?[] _items = new Component?[64];

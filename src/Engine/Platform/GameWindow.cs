@@ -85,7 +85,8 @@ internal sealed class GameWindow : Game, IWindow
                 Sdl.Restore(Window.Handle); // a maximised window takes no other size
             _graphics.HardwareModeSwitch = mode == ScreenMode.Exclusive;
             _graphics.IsFullScreen = mode is ScreenMode.Exclusive or ScreenMode.Borderless;
-            (_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight) = (width, height);
+            _graphics.PreferredBackBufferWidth = width;
+            _graphics.PreferredBackBufferHeight = height;
             _graphics.ApplyChanges();
             if (mode == ScreenMode.Maximised)
                 Sdl.Maximise(Window.Handle);
@@ -94,8 +95,10 @@ internal sealed class GameWindow : Game, IWindow
         catch (Exception e)
         {
             EngineLog.Write(LogKind.Warning, $"The screen can't show {width} x {height} ({mode}): {e.Message}");
-            (_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight, _graphics.IsFullScreen, _graphics.HardwareModeSwitch) =
-                (oldWidth, oldHeight, wasFull, wasHard);
+            _graphics.PreferredBackBufferWidth = oldWidth;
+            _graphics.PreferredBackBufferHeight = oldHeight;
+            _graphics.IsFullScreen = wasFull;
+            _graphics.HardwareModeSwitch = wasHard;
             _graphics.ApplyChanges();
             return false;
         }

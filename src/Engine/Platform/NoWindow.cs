@@ -15,7 +15,8 @@ internal sealed class NoWindow(int width, int height) : IWindow
 
     public bool Change(int newWidth, int newHeight, ScreenMode mode, int rate)
     {
-        (Width, Height) = (newWidth, newHeight);
+        Width = newWidth;
+        Height = newHeight;
         return true;
     }
 

@@ -103,10 +103,13 @@ internal sealed class SoundOut : ISoundOut
 
         public Voice(int id, Clip clip, SoundFile file, float volume, bool loop)
         {
-            (Id, Clip) = (id, clip);
+            Id = id;
+            Clip = clip;
             _file = file;
             _loop = loop;
-            _out = new DynamicSoundEffectInstance(file.Rate, file.Channels == 1 ? AudioChannels.Mono : AudioChannels.Stereo) { Volume = volume };
+            _out = new DynamicSoundEffectInstance(file.Rate,
+                file.Channels == 1 ? AudioChannels.Mono : AudioChannels.Stereo)
+            { Volume = volume };
             _samples = new short[(int)(file.Rate * PieceLength) * file.Channels];
             _bytes = new byte[_samples.Length * 2];
             Feed();

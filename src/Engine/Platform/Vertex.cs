@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
 
-/// <summary>A corner of what is drawn: window pixels or world units, a packed color with its opacity multiplied in, and the place in the texture, 0 to 1 from the upper left.</summary>
+/// <summary>
+/// A corner of what is drawn: window pixels or world units, a packed color with its opacity multiplied in, and the place in the texture, 0
+/// to 1 from the upper left.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex(Vector3 position, uint color, Vector2 texture)
 {
@@ -32,7 +35,8 @@ public struct Vertex(Vector3 position, uint color, Vector2 texture)
     }
 
     internal static Vertex Between(in Vertex a, in Vertex b, float t) =>
-        new(Vector3.Lerp(a.Position, b.Position, t), a.Color == b.Color ? a.Color : t < 0.5f ? a.Color : b.Color, Vector2.Lerp(a.Texture, b.Texture, t));
+        new(Vector3.Lerp(a.Position, b.Position, t), a.Color == b.Color ? a.Color : t < 0.5f ? a.Color : b.Color,
+            Vector2.Lerp(a.Texture, b.Texture, t));
 
     /// <summary>Multiplies all four parts of the color.</summary>
     internal void Fade(float share)

@@ -13,7 +13,8 @@ internal sealed class WindowInput
     private static readonly (PadButton Ours, Buttons Theirs)[] PadTable =
     [
         (PadButton.A, Buttons.A), (PadButton.B, Buttons.B), (PadButton.X, Buttons.X), (PadButton.Y, Buttons.Y),
-        (PadButton.Up, Buttons.DPadUp), (PadButton.Down, Buttons.DPadDown), (PadButton.Left, Buttons.DPadLeft), (PadButton.Right, Buttons.DPadRight),
+        (PadButton.Up, Buttons.DPadUp), (PadButton.Down, Buttons.DPadDown), (PadButton.Left, Buttons.DPadLeft),
+        (PadButton.Right, Buttons.DPadRight),
         (PadButton.LeftShoulder, Buttons.LeftShoulder), (PadButton.RightShoulder, Buttons.RightShoulder),
         (PadButton.LeftStick, Buttons.LeftStick), (PadButton.RightStick, Buttons.RightStick),
         (PadButton.Back, Buttons.Back), (PadButton.Start, Buttons.Start), (PadButton.Guide, Buttons.BigButton),
@@ -63,7 +64,8 @@ internal sealed class WindowInput
         into[MouseButton.Middle] = mouse.MiddleButton == ButtonState.Pressed || (struck & 2) != 0;
         into[MouseButton.Right] = mouse.RightButton == ButtonState.Pressed || (struck & 4) != 0;
         // The library keeps the last place in the window when the pointer leaves it; nothing may seem to be under the pointer then.
-        var isOutside = !Sdl.HasMouse(_window.Window.Handle) && !into[MouseButton.Left] && !into[MouseButton.Middle] && !into[MouseButton.Right];
+        var isOutside = !Sdl.HasMouse(_window.Window.Handle) && !into[MouseButton.Left] && !into[MouseButton.Middle]
+            && !into[MouseButton.Right];
         into.Mouse = isOutside ? InputState.Outside : new(mouse.X, _window.Height - mouse.Y);
     }
 

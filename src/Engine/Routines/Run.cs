@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A routine under way, with the inner ones that it waits for. Used again after its end; the version tells the uses apart.</summary>
+/// <summary>
+/// A routine under way, with the inner ones that it waits for. Used again after its end; the version tells the uses apart.
+/// </summary>
 internal sealed class Run
 {
     /// <summary>The outermost routine first; the last one is the one that runs.</summary>

@@ -248,7 +248,9 @@ public static class Scheduler
             CleanUp(run);
     }
 
-    /// <summary>From here on the routine counts as done. Who waits for it goes on at once after a normal end, else in the next frame.</summary>
+    /// <summary>
+    /// From here on the routine counts as done. Who waits for it goes on at once after a normal end, else in the next frame.
+    /// </summary>
     private static void Close(Run run, bool cutShort)
     {
         run.CloseVersion(cutShort);

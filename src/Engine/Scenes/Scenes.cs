@@ -93,7 +93,8 @@ public static class Scenes
             if (!root.IsKept)
                 Objects.Destroy(root);
 
-        (Current, _present) = (load.Name, load);
+        Current = load.Name;
+        _present = load;
         Guard.Run(Loaded, load.Name, "scene listener");
 
         Building.Begin();

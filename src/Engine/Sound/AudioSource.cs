@@ -39,7 +39,10 @@ public class AudioSource : Component, ICopyState
     /// <summary>Seconds from the start of the clip.</summary>
     public float Time
     {
-        get => _playing is null ? 0 : Loop && _playing.Length > 0 ? (float)(Position % _playing.Length) : (float)Math.Min(Position, _playing.Length);
+        get =>
+            _playing is null ? 0 : Loop && _playing.Length > 0
+                ? (float)(Position % _playing.Length)
+                : (float)Math.Min(Position, _playing.Length);
         set
         {
             if (_playing is not null)
@@ -102,7 +105,10 @@ public class AudioSource : Component, ICopyState
     void ICopyState.CopyTo(Component copy, CloneMap map)
     {
         var source = (AudioSource)copy;
-        (source.Clip, source.Loop, source._volume, source._mute) = (Clip, Loop, _volume, _mute);
+        source.Clip = Clip;
+        source.Loop = Loop;
+        source._volume = _volume;
+        source._mute = _mute;
     }
 
     private void Begin(float from)

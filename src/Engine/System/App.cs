@@ -62,7 +62,9 @@ public static class App
     public static bool BatchMode { get; internal set; }
     public static bool RunInBackground { get; set; } = true;
 
-    /// <summary>Writable, without folders in it: saved games, downloads, reports. Without a window it is a new one, gone with the next reset.</summary>
+    /// <summary>
+    /// Writable, without folders in it: saved games, downloads, reports. Without a window it is a new one, gone with the next reset.
+    /// </summary>
     public static string DataFolder
     {
         get
@@ -157,7 +159,8 @@ public static class App
         TargetRate = 60;
         _quality = _measured = null;
         Version = "0";
-        (Device, DeviceModel) = (DeviceKind.Desktop, OwnModel);
+        Device = DeviceKind.Desktop;
+        DeviceModel = OwnModel;
         DataFiles.Wait();
         if (_passingFolder != "")
             Directory.Delete(_passingFolder, true);

@@ -1,7 +1,11 @@
 namespace Engine;
 
-/// <summary>Buttons, boxes and texts for developers, above everything. They are asked for anew in each frame; what is not asked for is gone.</summary>
-/// <remarks>Places are pixels, counted from the window's upper left corner down; inside a scroll area from the upper left of its content.</remarks>
+/// <summary>
+/// Buttons, boxes and texts for developers, above everything. They are asked for anew in each frame; what is not asked for is gone.
+/// </summary>
+/// <remarks>
+/// Places are pixels, counted from the window's upper left corner down; inside a scroll area from the upper left of its content.
+/// </remarks>
 public static class Overlay
 {
     private const int Order = 10000;
@@ -26,7 +30,8 @@ public static class Overlay
 
     public static void Box(Box place, string title = "") => Current().Show(place, title, TextSize, Ground, Align.UpperCentre);
 
-    public static void Label(Box place, string text, float size = TextSize) => Current().Show(place, text, size, Color.Clear, Align.UpperLeft);
+    public static void Label(Box place, string text, float size = TextSize) =>
+        Current().Show(place, text, size, Color.Clear, Align.UpperLeft);
 
     /// <summary>Shows a part of a larger content; gives the offset for the next frame, moved by the wheel.</summary>
     /// <param name="place">Where the part is shown.</param>
@@ -95,7 +100,9 @@ public static class Overlay
 
         public void Begin(Box place, Vector2 offset)
         {
-            (_place, _offset, _used) = (place, offset, 0);
+            _place = place;
+            _offset = offset;
+            _used = 0;
             _object.SetActive(true);
             Put(_object.Children[0].Rect!, place);
         }
@@ -117,7 +124,9 @@ public static class Overlay
             o.SetActive(true);
             Put(o.Rect!, place with { X = place.X - _offset.X, Y = place.Y - _offset.Y });
             image.Color = ground;
-            (label.Text, label.Size, label.Align) = (text, size, align);
+            label.Text = text;
+            label.Size = size;
+            label.Align = align;
         }
 
         public void EndFrame(bool isShown)
@@ -137,7 +146,12 @@ public static class Overlay
                 SceneObject.New("Text", o, t =>
                 {
                     t.Rect!.Stretch(4, 4, 4, 4);
-                    label = t.Add<Label>(l => (l.Font, l.Rich, l.CatchesPointer) = (Resources.Font("Text"), false, false));
+                    label = t.Add<Label>(l =>
+                    {
+                        l.Font = Resources.Font("Text");
+                        l.Rich = false;
+                        l.CatchesPointer = false;
+                    });
                 });
             });
             return (entry, image, label);

@@ -10,8 +10,10 @@ public static class Prefs
     private static double _changedAt = -1;
 
     public static int GetInt(string key, int byDefault = 0) => _values.TryGetValue(key, out var v) && v is int value ? value : byDefault;
-    public static float GetFloat(string key, float byDefault = 0) => _values.TryGetValue(key, out var v) && v is float value ? value : byDefault;
-    public static string GetText(string key, string byDefault = "") => _values.TryGetValue(key, out var v) && v is string value ? value : byDefault;
+    public static float GetFloat(string key, float byDefault = 0) =>
+        _values.TryGetValue(key, out var v) && v is float value ? value : byDefault;
+    public static string GetText(string key, string byDefault = "") =>
+        _values.TryGetValue(key, out var v) && v is string value ? value : byDefault;
 
     public static void Set(string key, int value) => Store(key, value);
     public static void Set(string key, float value) => Store(key, value);

@@ -17,7 +17,8 @@ internal sealed class PrefsFile(string folder)
     private readonly string _file = Path.Combine(folder, "preferences.json");
     private readonly string _copy = Path.Combine(folder, "preferences.old.json");
 
-    private sealed record Content(SortedDictionary<string, int> Numbers, SortedDictionary<string, float> Fractions, SortedDictionary<string, string> Texts);
+    private sealed record Content(SortedDictionary<string, int> Numbers, SortedDictionary<string, float> Fractions,
+        SortedDictionary<string, string> Texts);
 
     public Dictionary<string, object> Load()
     {

@@ -43,7 +43,10 @@ public static class Screen
     /// <param name="rate">Pictures a second; 0 leaves it to the system.</param>
     public static void Set(int width, int height, ScreenMode mode, int rate = 0) => _change = (width, height, mode, rate);
 
-    /// <summary>Saves what this frame shows as a PNG file, in a number of times the window's size. Done when the file is there; without a window, at once.</summary>
+    /// <summary>
+    /// Saves what this frame shows as a PNG file, in a number of times the window's size. Done when the file is there; without a window, at
+    /// once.
+    /// </summary>
     public static Operation Capture(string file, int times = 1)
     {
         var operation = new Operation();
@@ -63,10 +66,14 @@ public static class Screen
                 Mode = change.Mode;
         }
 
-        (Width, Height) = (window.Width, window.Height);
+        Width = window.Width;
+        Height = window.Height;
     }
 
-    /// <summary>Saves the pictures that were asked for, after drawing. For larger ones everything is laid out and drawn again as if the window were larger.</summary>
+    /// <summary>
+    /// Saves the pictures that were asked for, after drawing. For larger ones everything is laid out and drawn again as if the window were
+    /// larger.
+    /// </summary>
     internal static void TakeCaptures(IWindow window, Action draw)
     {
         foreach (var (file, times, operation) in Wanted)
@@ -87,7 +94,8 @@ public static class Screen
 
     private static void LayOutFor(int width, int height)
     {
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
         Canvas.WindowResized();
         Layout.Now();
     }

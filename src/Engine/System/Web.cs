@@ -15,7 +15,8 @@ public static class Web
     public static WebOperation GetPicture(string url) => Ask(new WebRequest("GET", url, []), true);
 
     /// <summary>Sends a form; the fields keep their order.</summary>
-    public static WebOperation Post(string url, IReadOnlyList<(string Key, string Value)> fields) => Ask(new WebRequest("POST", url, fields), false);
+    public static WebOperation Post(string url, IReadOnlyList<(string Key, string Value)> fields) =>
+        Ask(new WebRequest("POST", url, fields), false);
 
     internal static void Reset() => Handler = null;
 
@@ -53,7 +54,8 @@ public static class Web
             using var response = await Client.SendAsync(message);
             return new WebAnswer((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync());
         }
-        catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or UriFormatException or InvalidOperationException)
+        catch (Exception e)
+            when (e is HttpRequestException or IOException or OperationCanceledException or UriFormatException or InvalidOperationException)
         {
             return new WebAnswer(0, []) { Error = e.Message };
         }

@@ -4,7 +4,9 @@ using Engine.Platform;
 
 namespace Engine;
 
-/// <summary>The fonts that content/fonts/fonts.json names: for each font and style the files, in the order in which they are searched.</summary>
+/// <summary>
+/// The fonts that content/fonts/fonts.json names: for each font and style the files, in the order in which they are searched.
+/// </summary>
 /// <remarks>A file may be followed by the range of characters that it is used for: "nanum-square-bold AC00-D7A3".</remarks>
 internal static class FontLibrary
 {
@@ -76,7 +78,8 @@ internal static class FontLibrary
     {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string[]>>>(File.ReadAllBytes(Path.Combine(Folder, "fonts.json"))) ?? [];
+            return JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string[]>>>(
+                File.ReadAllBytes(Path.Combine(Folder, "fonts.json"))) ?? [];
         }
         catch (Exception e) when (e is IOException or JsonException)
         {

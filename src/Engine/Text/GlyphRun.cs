@@ -26,9 +26,15 @@ internal sealed class GlyphRun
         var snap = isStill && place.IsUpright && wanted == scale;
         var origin = new Vector2(MathF.Floor(place.X), MathF.Floor(place.Y));
         var rest = snap ? new Vector2(place.X, place.Y) - origin : default;
-        if (_layout != layout || _version != layout.Version || _generation != GlyphSheets.Generation || _scale != wanted || _rest != rest || _snapped != snap)
+        if (_layout != layout || _version != layout.Version || _generation != GlyphSheets.Generation || _scale != wanted || _rest != rest
+            || _snapped != snap)
         {
-            (_layout, _version, _generation, _scale, _rest, _snapped) = (layout, layout.Version, GlyphSheets.Generation, wanted, rest, snap);
+            _layout = layout;
+            _version = layout.Version;
+            _generation = GlyphSheets.Generation;
+            _scale = wanted;
+            _rest = rest;
+            _snapped = snap;
             Choose(layout);
         }
 
@@ -103,9 +109,11 @@ internal sealed class GlyphRun
         {
             var (area, box) = (item.Picture.Area, item.Picture.Place);
             var pen = item.Pen / _scale;
-            float left = pen.X + box.X * unit, right = pen.X + box.Right * unit, bottom = pen.Y + box.Y * unit, top = pen.Y + box.Top * unit;
+            float left = pen.X + box.X * unit, right = pen.X + box.Right * unit, bottom = pen.Y + box.Y * unit,
+                top = pen.Y + box.Top * unit;
             float low = item.Slant * box.Y * unit, high = item.Slant * box.Top * unit;
-            painter.Glyph(item.Picture.Sheet!, area, new(left + low, bottom), new(left + high, top), new(right + high, top), new(right + low, bottom), item.Color);
+            painter.Glyph(item.Picture.Sheet!, area, new(left + low, bottom), new(left + high, top), new(right + high, top),
+                new(right + low, bottom), item.Color);
         }
     }
 }

@@ -73,7 +73,11 @@ internal static class GlyphSheets
         if (Sheets.Count == 0)
             AddSheet();
         if (_x + width > Side)
-            (_x, _y, _rowHeight) = (0, _y + _rowHeight, 0);
+        {
+            _x = 0;
+            _y = _y + _rowHeight;
+            _rowHeight = 0;
+        }
         if (_y + height > Side)
             AddSheet();
         var sheet = Sheets[^1];
@@ -89,12 +93,15 @@ internal static class GlyphSheets
     {
         var sheet = Texture.Empty(Side, Side);
         Sheets.Add(sheet);
-        (_x, _y, _rowHeight) = (0, 0, 0);
+        _x = 0;
+        _y = 0;
+        _rowHeight = 0;
         if (Sheets.Count > 1)
             return;
         Span<byte> white = stackalloc byte[16];
         white.Fill(255);
         sheet.Write(0, 0, 4, 4, white);
-        (_x, _rowHeight) = (6, 6);
+        _x = 6;
+        _rowHeight = 6;
     }
 }

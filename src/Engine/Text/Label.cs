@@ -125,7 +125,10 @@ public class Label : Graphic, ILayoutSource, ICopyState
             return 0;
         Read();
         if (_naturalHeight < 0 || _heightFor != width)
-            (_naturalHeight, _heightFor) = (_layout.HeightFor(_size, _horizontal == Wrap.Wrap ? width : float.PositiveInfinity, _lineSpacing), width);
+        {
+            _naturalHeight = _layout.HeightFor(_size, _horizontal == Wrap.Wrap ? width : float.PositiveInfinity, _lineSpacing);
+            _heightFor = width;
+        }
         return _naturalHeight;
     }
 
@@ -147,8 +150,15 @@ public class Label : Graphic, ILayoutSource, ICopyState
         _untold = true;
         _layout.Arrange(new TextFormat
         {
-            Size = _size, LineSpacing = _lineSpacing, Align = _align, Horizontal = _horizontal, Vertical = _vertical, ByGeometry = _byGeometry,
-            FitMin = _bestFit ? Math.Max(1, _fitMin) : 0, FitMax = _fitMax, Room = room,
+            Size = _size,
+            LineSpacing = _lineSpacing,
+            Align = _align,
+            Horizontal = _horizontal,
+            Vertical = _vertical,
+            ByGeometry = _byGeometry,
+            FitMin = _bestFit ? Math.Max(1, _fitMin) : 0,
+            FitMax = _fitMax,
+            Room = room,
         });
     }
 
@@ -183,8 +193,18 @@ public class Label : Graphic, ILayoutSource, ICopyState
     {
         var c = (Label)copy;
         CopyBaseTo(c);
-        (c._text, c._font, c._style, c._rich) = (_text, _font, _style, _rich);
-        (c._size, c._lineSpacing, c._align, c._horizontal, c._vertical) = (_size, _lineSpacing, _align, _horizontal, _vertical);
-        (c._byGeometry, c._bestFit, c._fitMin, c._fitMax) = (_byGeometry, _bestFit, _fitMin, _fitMax);
+        c._text = _text;
+        c._font = _font;
+        c._style = _style;
+        c._rich = _rich;
+        c._size = _size;
+        c._lineSpacing = _lineSpacing;
+        c._align = _align;
+        c._horizontal = _horizontal;
+        c._vertical = _vertical;
+        c._byGeometry = _byGeometry;
+        c._bestFit = _bestFit;
+        c._fitMin = _fitMin;
+        c._fitMax = _fitMax;
     }
 }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Reads the tags of rich texts: bold, italic and color, nested, in either case. Everything else in angle brackets is text.</summary>
+/// <summary>
+/// Reads the tags of rich texts: bold, italic and color, nested, in either case. Everything else in angle brackets is text.
+/// </summary>
 internal struct RichText
 {
     private int _bold, _italic;

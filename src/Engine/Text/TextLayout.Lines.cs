@@ -28,7 +28,8 @@ public sealed partial class TextLayout
     private static float WrapWidth(in TextFormat format) =>
         format.Horizontal == Wrap.Wrap ? Math.Max(0, format.Room.Width) : float.PositiveInfinity;
 
-    private float HeightAt(int lines, float size, float lineSpacing) => _face!.LineHeight * size * (1 + (Math.Max(1, lines) - 1) * lineSpacing);
+    private float HeightAt(int lines, float size, float lineSpacing) =>
+        _face!.LineHeight * size * (1 + (Math.Max(1, lines) - 1) * lineSpacing);
 
     private static float Widest(List<TextLine> lines)
     {
@@ -59,7 +60,8 @@ public sealed partial class TextLayout
     private bool Fits(int size, in TextFormat format)
     {
         Break(Trial, size, WrapWidth(format));
-        return !_brokenWord && HeightAt(Trial.Count, size, format.LineSpacing) <= format.Room.Height + Tolerance && Widest(Trial) <= format.Room.Width + Tolerance;
+        return !_brokenWord && HeightAt(Trial.Count, size, format.LineSpacing) <= format.Room.Height + Tolerance
+            && Widest(Trial) <= format.Room.Width + Tolerance;
     }
 
     private void Break(List<TextLine> lines, float size, float room)

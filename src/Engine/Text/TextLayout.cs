@@ -69,7 +69,8 @@ public sealed partial class TextLayout
         for (var i = start; i < end; i++)
         {
             ref var letter = ref _letters[i];
-            if (letter.Kind == LetterKind.LineEnd || local.X < letter.Pen + letter.Advance * UsedSize / 2 && letter.Kind != LetterKind.Hidden)
+            if (letter.Kind == LetterKind.LineEnd
+                || local.X < letter.Pen + letter.Advance * UsedSize / 2 && letter.Kind != LetterKind.Hidden)
                 return i;
         }
 

@@ -75,7 +75,12 @@ public class Camera : Component, ICopyState
     void ICopyState.CopyTo(Component copy, CloneMap map)
     {
         var c = (Camera)copy;
-        (c.Orthographic, c.FieldOfView, c.OrthographicSize, c.Near, c.Far, c.Background) = (Orthographic, FieldOfView, OrthographicSize, Near, Far, Background);
+        c.Orthographic = Orthographic;
+        c.FieldOfView = FieldOfView;
+        c.OrthographicSize = OrthographicSize;
+        c.Near = Near;
+        c.Far = Far;
+        c.Background = Background;
     }
 }
 

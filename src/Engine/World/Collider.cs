@@ -49,7 +49,11 @@ public class BoxCollider : Collider, ICopyState
         return Vector3.Clamp(point, Centre - half, Centre + half);
     }
 
-    void ICopyState.CopyTo(Component copy, CloneMap map) => (((BoxCollider)copy).Centre, ((BoxCollider)copy).Size) = (Centre, Size);
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        ((BoxCollider)copy).Centre = Centre;
+        ((BoxCollider)copy).Size = Size;
+    }
 }
 
 public class SphereCollider : Collider, ICopyState
@@ -73,7 +77,11 @@ public class SphereCollider : Collider, ICopyState
         return to.LengthSquared() <= Radius * Radius ? point : Centre + Vector3.Normalize(to) * Radius;
     }
 
-    void ICopyState.CopyTo(Component copy, CloneMap map) => (((SphereCollider)copy).Centre, ((SphereCollider)copy).Radius) = (Centre, Radius);
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        ((SphereCollider)copy).Centre = Centre;
+        ((SphereCollider)copy).Radius = Radius;
+    }
 }
 
 /// <summary>A flat disc, or an upright drum when it has a height.</summary>
@@ -87,7 +95,8 @@ public class DiscCollider : Collider, ICopyState
         float? first = null;
         foreach (var level in (ReadOnlySpan<float>)[0, Height])
         {
-            if (MathF.Abs(direction.Y) > 1e-9f && (level - from.Y) / direction.Y is >= 0 and var t && Flat(from + direction * t) <= Radius * Radius)
+            if (MathF.Abs(direction.Y) > 1e-9f && (level - from.Y) / direction.Y is >= 0 and var t
+                && Flat(from + direction * t) <= Radius * Radius)
                 Take(t);
         }
 
@@ -115,7 +124,11 @@ public class DiscCollider : Collider, ICopyState
 
     private static float Flat(Vector3 p) => p.X * p.X + p.Z * p.Z;
 
-    void ICopyState.CopyTo(Component copy, CloneMap map) => (((DiscCollider)copy).Radius, ((DiscCollider)copy).Height) = (Radius, Height);
+    void ICopyState.CopyTo(Component copy, CloneMap map)
+    {
+        ((DiscCollider)copy).Radius = Radius;
+        ((DiscCollider)copy).Height = Height;
+    }
 }
 
 public readonly record struct ColliderHit(Collider Collider, Vector3 Point, float Distance);

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A large picture that lies in the plane of its object, x to the right and z away. It is drawn in tiles, so that light from <see cref="Light.OnScreen"/> changes smoothly over it.</summary>
+/// <summary>
+/// A large picture that lies in the plane of its object, x to the right and z away. It is drawn in tiles, so that light from
+/// <see cref="Light.OnScreen"/> changes smoothly over it.
+/// </summary>
 public sealed class GroundView : WorldPicture, ICopyState
 {
     private const float Tile = 2;
@@ -20,13 +23,14 @@ public sealed class GroundView : WorldPicture, ICopyState
         int columns = Math.Max(1, (int)MathF.Ceiling(Drawn.Width / Tile)), rows = Math.Max(1, (int)MathF.Ceiling(Drawn.Height / Tile));
         var step = new Vector2(Drawn.Width / columns, Drawn.Height / rows);
         for (var row = 0; row < rows; row++)
-        for (var column = 0; column < columns; column++)
-        {
-            var box = new Box(Drawn.X + column * step.X, Drawn.Y + row * step.Y, step.X, step.Y);
-            var area = new Box((box.X - Covers.X) / Covers.Width, (Covers.Top - box.Top) / Covers.Height, box.Width / Covers.Width, box.Height / Covers.Height);
-            painter.Quad(Texture, area, Color.A < 1 ? Platform.Blend.Alpha : Platform.Blend.None, color,
-                At(box.X, box.Y), At(box.X, box.Top), At(box.Right, box.Top), At(box.Right, box.Y));
-        }
+            for (var column = 0; column < columns; column++)
+            {
+                var box = new Box(Drawn.X + column * step.X, Drawn.Y + row * step.Y, step.X, step.Y);
+                var area = new Box((box.X - Covers.X) / Covers.Width, (Covers.Top - box.Top) / Covers.Height, box.Width / Covers.Width,
+                    box.Height / Covers.Height);
+                painter.Quad(Texture, area, Color.A < 1 ? Platform.Blend.Alpha : Platform.Blend.None, color,
+                    At(box.X, box.Y), At(box.X, box.Top), At(box.Right, box.Top), At(box.Right, box.Y));
+            }
 
         Vector3 At(float x, float z) => at + new Vector3(x, 0, z);
     }
@@ -35,6 +39,8 @@ public sealed class GroundView : WorldPicture, ICopyState
     {
         var c = (GroundView)copy;
         CopyBaseTo(c);
-        (c.Texture, c.Covers, c.Drawn) = (Texture, Covers, Drawn);
+        c.Texture = Texture;
+        c.Covers = Covers;
+        c.Drawn = Drawn;
     }
 }

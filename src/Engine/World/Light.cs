@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The one fixed set of lights: a warm key light from the upper left and the front, a cool fill from the right, a warm rim from behind.</summary>
+/// <summary>
+/// The one fixed set of lights: a warm key light from the upper left and the front, a cool fill from the right, a warm rim from behind.
+/// </summary>
 public sealed class Light
 {
     public Color Ambient { get; set; } = new(0.34f, 0.36f, 0.44f);
@@ -13,7 +15,9 @@ public sealed class Light
     public Vector3 RimDirection { get; set; } = new(-0.35f, -0.25f, -0.9f);
     public Color Rim { get; set; } = new(0.34f, 0.30f, 0.24f);
 
-    /// <summary>How much of it reaches a place of the screen, 0 to 1 in both axes from the lower left: a pool of light, dark edges behind controls.</summary>
+    /// <summary>
+    /// How much of it reaches a place of the screen, 0 to 1 in both axes from the lower left: a pool of light, dark edges behind controls.
+    /// </summary>
     public Func<Vector2, float>? OnScreen { get; set; }
 
     internal float At(Vector3 world, in Matrix4x4 toScreen) => At(Vector4.Transform(world, toScreen));

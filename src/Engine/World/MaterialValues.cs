@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Values that the game sets by name. The engine acts on _PerInstanceColor and _DissolveAmount and keeps the rest to be read.</summary>
+/// <summary>
+/// Values that the game sets by name. The engine acts on _PerInstanceColor and _DissolveAmount and keeps the rest to be read.
+/// </summary>
 public sealed class MaterialValues
 {
     private readonly Dictionary<string, object> _values = [];

@@ -12,9 +12,14 @@ public sealed class Mesh
 
     public Mesh(MeshVertex[] vertices, int[] indices, string name = "")
     {
-        (Vertices, Indices, Name) = (vertices, indices, name);
+        Vertices = vertices;
+        Indices = indices;
+        Name = name;
         foreach (var vertex in vertices)
-            (Min, Max) = (Vector3.Min(Min, vertex.Position), Vector3.Max(Max, vertex.Position));
+        {
+            Min = Vector3.Min(Min, vertex.Position);
+            Max = Vector3.Max(Max, vertex.Position);
+        }
     }
 
     public string Name { get; }
@@ -97,7 +102,8 @@ public sealed class Mesh
                 var normal = new Vector3(reader.ReadSByte(), reader.ReadSByte(), reader.ReadSByte()) / 127;
                 reader.ReadSByte();
                 var color = Color.Bytes(reader.ReadByte(), reader.ReadByte(), reader.ReadByte(), reader.ReadByte());
-                vertices[i] = new MeshVertex(min + place * size, normal, color, new Vector2((float)reader.ReadHalf(), (float)reader.ReadHalf()));
+                vertices[i] =
+                    new MeshVertex(min + place * size, normal, color, new Vector2((float)reader.ReadHalf(), (float)reader.ReadHalf()));
             }
 
             var indices = new int[corners];

@@ -34,8 +34,15 @@ public class MeshView : Component, ICopyState
     void ICopyState.CopyTo(Component copy, CloneMap map)
     {
         var c = (MeshView)copy;
-        (c.Mesh, c.Texture, c.Tint, c.Dissolve, c.Lit) = (Mesh, Texture, Tint, Dissolve, Lit);
-        (c.Contour, c.ContourWidth, c.TextureOffset, c.TextureScale) = (Contour, ContourWidth, TextureOffset, TextureScale);
+        c.Mesh = Mesh;
+        c.Texture = Texture;
+        c.Tint = Tint;
+        c.Dissolve = Dissolve;
+        c.Lit = Lit;
+        c.Contour = Contour;
+        c.ContourWidth = ContourWidth;
+        c.TextureOffset = TextureOffset;
+        c.TextureScale = TextureScale;
         Values.CopyTo(c.Values);
     }
 }

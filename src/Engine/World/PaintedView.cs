@@ -96,7 +96,8 @@ public class PaintedView : WorldPicture, ICopyState
         // The same picture a little nearer to the eye, or the ground would cut off its feet.
         var nearer = Math.Clamp(Window.Height / 2 / Vector3.Distance(eye, foot), 0, 0.5f);
         var pose = Unposed * Pose;
-        painter.Quad(Picture, Area, Blend.Alpha, Vertex.Pack(Color), At(Window.X, Window.Y), At(Window.X, Window.Top), At(Window.Right, Window.Top), At(Window.Right, Window.Y));
+        painter.Quad(Picture, Area, Blend.Alpha, Vertex.Pack(Color), At(Window.X, Window.Y), At(Window.X, Window.Top),
+            At(Window.Right, Window.Top), At(Window.Right, Window.Y));
 
         Vector3 At(float x, float y) => Vector3.Lerp(foot + Vector3.TransformNormal(right * x + up * y, pose), eye, nearer);
     }

@@ -59,7 +59,8 @@ public class Particles : Component, ICopyState
         if (!IsOn)
             return;
         IsPlaying = true;
-        (_time, _due) = (0, 0);
+        _time = 0;
+        _due = 0;
         Emit(Burst);
     }
 
@@ -144,7 +145,8 @@ public class Particles : Component, ICopyState
             var side = MathF.Sqrt(1 - up * up);
             _all[_count++] = new Particle
             {
-                Speed = (InUi ? new Vector3(cosine, sine, 0) : new Vector3(cosine * side, up, sine * side)) * Speed * (0.5f + _random.NextSingle() / 2),
+                Speed = (InUi ? new Vector3(cosine, sine, 0) : new Vector3(cosine * side, up, sine * side)) * Speed
+                    * (0.5f + _random.NextSingle() / 2),
                 Turn = _random.NextSingle() * MathF.Tau,
                 TurnSpeed = (_random.NextSingle() - 0.5f) * 6,
                 Size = Size * (0.6f + _random.NextSingle() * 0.4f),
@@ -161,7 +163,8 @@ public class Particles : Component, ICopyState
             var (sine, cosine) = MathF.SinCos(p.Turn);
             Vector2 x = new Vector2(cosine, sine) * p.Size / 2, y = new Vector2(-sine, cosine) * p.Size / 2, at = new(p.Place.X, p.Place.Y);
             painter.Quad(Sprite?.Texture, at - x - y, at - x + y, at + x + y, at + x - y,
-                new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top), Colors.At(p.Age / Lifetime));
+                new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top),
+                Colors.At(p.Age / Lifetime));
         }
     }
 
@@ -176,16 +179,28 @@ public class Particles : Component, ICopyState
         {
             ref readonly var p = ref _all[i];
             var (sine, cosine) = MathF.SinCos(p.Turn);
-            Vector3 x = (right * cosine + up * sine) * (p.Size / 2), y = (up * cosine - right * sine) * (p.Size / 2), at = Vector3.Transform(p.Place, place);
-            painter.Quad(Sprite?.Texture, area, Blend.Alpha, Vertex.Pack(Colors.At(p.Age / Lifetime)), at - x - y, at - x + y, at + x + y, at + x - y);
+            Vector3 x = (right * cosine + up * sine) * (p.Size / 2), y = (up * cosine - right * sine) * (p.Size / 2),
+                at = Vector3.Transform(p.Place, place);
+            painter.Quad(Sprite?.Texture, area, Blend.Alpha, Vertex.Pack(Colors.At(p.Age / Lifetime)), at - x - y, at - x + y,
+                at + x + y, at + x - y);
         }
     }
 
     void ICopyState.CopyTo(Component copy, CloneMap map)
     {
         var c = (Particles)copy;
-        (c.Duration, c.Lifetime, c.Rate, c.Burst, c.Loop, c.PlayOnStart) = (Duration, Lifetime, Rate, Burst, Loop, PlayOnStart);
-        (c.Speed, c.Size, c.Spin, c.Colors, c.Sprite, c.InUi) = (Speed, Size, Spin, Colors, Sprite, InUi);
+        c.Duration = Duration;
+        c.Lifetime = Lifetime;
+        c.Rate = Rate;
+        c.Burst = Burst;
+        c.Loop = Loop;
+        c.PlayOnStart = PlayOnStart;
+        c.Speed = Speed;
+        c.Size = Size;
+        c.Spin = Spin;
+        c.Colors = Colors;
+        c.Sprite = Sprite;
+        c.InUi = InUi;
     }
 }
 

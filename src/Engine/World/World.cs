@@ -26,7 +26,8 @@ public static class World
             if ((layers & 1 << collider.Object.Layer) == 0 || !Matrix4x4.Invert(collider.Place.LocalToWorld, out var back))
                 continue;
             // Lengths along the ray are the same in local units, so results can be compared.
-            if (collider.Hit(Vector3.Transform(ray.Origin, back), Vector3.TransformNormal(ray.Direction, back)) is not { } length || length >= best)
+            if (collider.Hit(Vector3.Transform(ray.Origin, back), Vector3.TransformNormal(ray.Direction, back)) is not { } length
+                || length >= best)
                 continue;
             best = length;
             hit = new ColliderHit(collider, ray.At(length), length * ray.Direction.Length());

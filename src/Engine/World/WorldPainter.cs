@@ -55,14 +55,16 @@ internal sealed class WorldPainter
         return matrix;
     }
 
-    public void Box(Texture? texture, Box area, Box local, in Matrix4x4 place, Color color, Blend blend = Blend.Alpha) => Quad(texture, area, blend, Vertex.Pack(color),
+    public void Box(Texture? texture, Box area, Box local, in Matrix4x4 place, Color color, Blend blend = Blend.Alpha) =>
+        Quad(texture, area, blend, Vertex.Pack(color),
         Vector3.Transform(new Vector3(local.X, local.Y, 0), place), Vector3.Transform(new Vector3(local.X, local.Top, 0), place),
         Vector3.Transform(new Vector3(local.Right, local.Top, 0), place), Vector3.Transform(new Vector3(local.Right, local.Y, 0), place));
 
     /// <summary>Corners: lower left, upper left, upper right, lower right.</summary>
     public void Quad(Texture? texture, Box area, Blend blend, uint color, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
-        Vector4 seenA = Vector4.Transform(a, _toScreen), seenB = Vector4.Transform(b, _toScreen), seenC = Vector4.Transform(c, _toScreen), seenD = Vector4.Transform(d, _toScreen);
+        Vector4 seenA = Vector4.Transform(a, _toScreen), seenB = Vector4.Transform(b, _toScreen), seenC = Vector4.Transform(c, _toScreen),
+            seenD = Vector4.Transform(d, _toScreen);
         if (color == 0 || (Beyond(seenA) & Beyond(seenB) & Beyond(seenC) & Beyond(seenD)) != 0)
             return;
         if (texture is null)
@@ -105,10 +107,12 @@ internal sealed class WorldPainter
             for (var i = line.Start; i < line.End; i++)
             {
                 ref readonly var letter = ref layout.Letters[i];
-                if (letter.Glyph is not { Ink.IsEmpty: false } glyph || GlyphSheets.Find(glyph.File, glyph.Index, size, 0) is not { Sheet: { } sheet } picture)
+                if (letter.Glyph is not { Ink.IsEmpty: false } glyph
+                    || GlyphSheets.Find(glyph.File, glyph.Index, size, 0) is not { Sheet: { } sheet } picture)
                     continue;
                 var box = picture.Place;
-                Box(sheet, picture.Area, new Box((letter.Pen + box.X * scale) * unit, (line.Base + box.Y * scale) * unit, box.Width * scale * unit, box.Height * scale * unit),
+                Box(sheet, picture.Area, new Box((letter.Pen + box.X * scale) * unit, (line.Base + box.Y * scale) * unit,
+                    box.Width * scale * unit, box.Height * scale * unit),
                     place, letter.HasColor ? letter.Color.WithAlpha(letter.Color.A * color.A) : color);
             }
         }

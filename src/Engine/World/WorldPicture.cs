@@ -28,7 +28,12 @@ public abstract class WorldPicture : Component
 
     internal override void SwitchedOff() => Shown.Remove(this);
 
-    private protected void CopyBaseTo(WorldPicture copy) => (copy.Color, copy.Order, copy.Shines) = (Color, Order, Shines);
+    private protected void CopyBaseTo(WorldPicture copy)
+    {
+        copy.Color = Color;
+        copy.Order = Order;
+        copy.Shines = Shines;
+    }
 }
 
 /// <summary>A sprite in the world; one unit is as many of its pixels as it says.</summary>
@@ -64,14 +69,17 @@ public class SpriteView : WorldPicture, ICopyState
             area = new Box(area.Right, area.Y, -area.Width, area.Height);
         if (Mirror.HasFlag(Mirror.Y))
             area = new Box(area.X, area.Top, area.Width, -area.Height);
-        painter.Box(sprite.Texture, area, new Box(bounds.X * growth, bounds.Y * growth, bounds.Width * growth, bounds.Height * growth), painter.PlaceOf(this, FacesCamera), Color);
+        painter.Box(sprite.Texture, area, new Box(bounds.X * growth, bounds.Y * growth, bounds.Width * growth, bounds.Height * growth),
+            painter.PlaceOf(this, FacesCamera), Color);
     }
 
     void ICopyState.CopyTo(Component copy, CloneMap map)
     {
         var c = (SpriteView)copy;
         CopyBaseTo(c);
-        (c.Sprite, c.FacesCamera, c.Mirror) = (Sprite, FacesCamera, Mirror);
+        c.Sprite = Sprite;
+        c.FacesCamera = FacesCamera;
+        c.Mirror = Mirror;
     }
 }
 
@@ -102,7 +110,8 @@ public class WorldText : WorldPicture, ICopyState
         {
             _isOld = false;
             _layout.Read(_text, _font, FontStyle.Normal, true);
-            _layout.Arrange(new TextFormat { Size = _size * Unit, LineSpacing = 1, Align = Align.MiddleCentre, Horizontal = Wrap.Overflow });
+            _layout.Arrange(
+                new TextFormat { Size = _size * Unit, LineSpacing = 1, Align = Align.MiddleCentre, Horizontal = Wrap.Overflow });
         }
 
         painter.Text(_layout, 1 / Unit, painter.PlaceOf(this, FacesCamera), Color);
@@ -120,6 +129,9 @@ public class WorldText : WorldPicture, ICopyState
     {
         var c = (WorldText)copy;
         CopyBaseTo(c);
-        (c.Text, c.Font, c.Size, c.FacesCamera) = (_text, _font, _size, FacesCamera);
+        c.Text = _text;
+        c.Font = _font;
+        c.Size = _size;
+        c.FacesCamera = FacesCamera;
     }
 }

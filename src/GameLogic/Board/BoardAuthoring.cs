@@ -1,7 +1,8 @@
 namespace Orvane.Logic;
 
 /// <summary>A board as it was designed: what the rules' board is built from, and where everything lies.</summary>
-public sealed class BoardAuthoring(MapType mapType, IReadOnlyList<SpaceAuthoring> fields, IReadOnlyList<LineAuthoring> lines, BoardFile file)
+public sealed class BoardAuthoring(MapType mapType, IReadOnlyList<SpaceAuthoring> fields, IReadOnlyList<LineAuthoring> lines,
+    BoardFile file)
 {
     public MapType MapType { get; } = mapType;
     public string MapName => MapType.ToString();
@@ -44,7 +45,8 @@ public sealed class LineAuthoring(SpaceAuthoring first, SpaceAuthoring second, b
     public DoorAuthoring? Door { get; set; }
 
     public string Name =>
-        $"Line {(LineId == NotNumbered ? "" : $"{LineId} ")}Connects: {ConnectionBetween[0].FieldID}-{ConnectionBetween[1].FieldID}{(Door is null ? "" : " (With Door)")}";
+        $"Line {(LineId == NotNumbered ? "" : $"{LineId} ")}Connects: {ConnectionBetween[0].FieldID}-{ConnectionBetween[1].FieldID}"
+        + (Door is null ? "" : " (With Door)");
 }
 
 /// <summary>A door on a line. It opens and closes together with the one that it is connected to.</summary>

@@ -1,7 +1,8 @@
 namespace Orvane.Logic;
 
 /// <summary>A space. Only its occupant changes during a game.</summary>
-public sealed class BoardField(int id, TerrainType type, IReadOnlyList<int> adjacentLinesIds, int startingPlaceID = BoardField.NoStartingPlace,
+public sealed class BoardField(int id, TerrainType type, IReadOnlyList<int> adjacentLinesIds,
+    int startingPlaceID = BoardField.NoStartingPlace,
     bool isSecretPassage = false) : IDescribed
 {
     public const int NoStartingPlace = -1;
@@ -36,8 +37,11 @@ public sealed class BoardField(int id, TerrainType type, IReadOnlyList<int> adja
     public TerrainType GetTerrainType(BoardSkirmora board) =>
         board.GetLineWithId(ConnectedLineId)?.DoorState == DoorState.Closed ? TerrainTypeWhenDoorClosed : defaultType;
 
-    public void ChangeTerrainWhenDoorClosed(TerrainType typeWhenDoorClosed, int lineId) =>
-        (TerrainTypeWhenDoorClosed, ConnectedLineId) = (typeWhenDoorClosed, lineId);
+    public void ChangeTerrainWhenDoorClosed(TerrainType typeWhenDoorClosed, int lineId)
+    {
+        TerrainTypeWhenDoorClosed = typeWhenDoorClosed;
+        ConnectedLineId = lineId;
+    }
 
     public BoardField GetCopy() => (BoardField)MemberwiseClone();
 

@@ -15,7 +15,8 @@ public static class BoardGenerator
         var boardLines = lines.Select(CreateLine).ToArray();
         var boardFields = authoring.Fields.OrderBy(space => space.FieldID).Select(space => CreateField(space, boardLines)).ToArray();
         if (authoring.Fields.All(space => space.StartingPlace is null))
-            DebugLogger_core.LogError("Na mapie nie ma miejsca startowego, dodaj komponent StartingPlaceAuthoring do odpowiednich obiektów SpaceAuthoring");
+            DebugLogger_core.LogError(
+                "Na mapie nie ma miejsca startowego, dodaj komponent StartingPlaceAuthoring do odpowiednich obiektów SpaceAuthoring");
         return new BoardSkirmora(authoring.MapName, boardFields, boardLines);
     }
 

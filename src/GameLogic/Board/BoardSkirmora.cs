@@ -89,9 +89,11 @@ public sealed class BoardSkirmora(string mapName, IReadOnlyList<BoardField> fiel
     /// <summary>What is wrong with the ids of spaces and lines; null when they fit together.</summary>
     public string? FindContradiction()
     {
-        if (Fields.Where((field, id) => field.Id != id || field.AdjacentLlinesIds.Any(line => GetLineWithId(line)?.Touches(id) != true)).Any())
+        if (Fields.Where((field, id) => field.Id != id || field.AdjacentLlinesIds.Any(line => GetLineWithId(line)?.Touches(id) != true))
+            .Any())
             return "the spaces of the board don't fit its lines.";
-        return Lines.Where((line, id) => line.Id != id || GetFieldByFieldID(line.FirstField) is null || GetFieldByFieldID(line.SecondField) is null
+        return Lines.Where((line, id) =>
+            line.Id != id || GetFieldByFieldID(line.FirstField) is null || GetFieldByFieldID(line.SecondField) is null
             || line.LinesIdsWithConnectedDoors.Any(door => GetLineWithId(door) is null)).Any()
                 ? "the lines of the board don't fit its spaces."
                 : null;

@@ -28,13 +28,15 @@ public static class BreadthFirstSearch
     /// <param name="doorsPassed">The doors on the way to each space.</param>
     /// <param name="mostSteps">Spaces further away may be left out.</param>
     public static int[] GenerateRangeMatrixFromFieldIgnoreSelfOcupation(int field, BoardSkirmora board, FighterID id,
-        out IReadOnlyList<Stop>[] doorsPassed, DoorMode doorMode, IReadOnlyList<IReadOnlyList<int>> joinedFields, int mostSteps = int.MaxValue) =>
+        out IReadOnlyList<Stop>[] doorsPassed, DoorMode doorMode, IReadOnlyList<IReadOnlyList<int>> joinedFields,
+        int mostSteps = int.MaxValue) =>
         ForFighter(field, board, id, passThroughEnemy: false, doorMode, joinedFields, mostSteps, out doorsPassed);
 
     /// <summary>For a fighter who passes everybody. He can't end on anybody else's space.</summary>
     /// <inheritdoc cref="GenerateRangeMatrixFromFieldIgnoreSelfOcupation" path="/param"/>
     public static int[] GenerateRangeMatrixFromFieldIgnoreSelfOcupationAndPassThroughEnemy(int field, BoardSkirmora board, FighterID id,
-        out IReadOnlyList<Stop>[] doorsPassed, DoorMode doorMode, IReadOnlyList<IReadOnlyList<int>> joinedFields, int mostSteps = int.MaxValue) =>
+        out IReadOnlyList<Stop>[] doorsPassed, DoorMode doorMode, IReadOnlyList<IReadOnlyList<int>> joinedFields,
+        int mostSteps = int.MaxValue) =>
         ForFighter(field, board, id, passThroughEnemy: true, doorMode, joinedFields, mostSteps, out doorsPassed);
 
     /// <summary>For what no fighter stops: shots and fog. Occupied spaces keep their distance.</summary>

@@ -11,14 +11,17 @@ public sealed class MapPlan(BoardAuthoring board)
     public IReadOnlyList<ZoneRecord> Zones { get; } = board.File.Zones;
     public LandRecord Land { get; } = board.File.Land;
     public IReadOnlyList<PlanSpace> Spaces { get; } =
-        [.. board.Fields.Select(space => new PlanSpace(new(space.X, -space.Z), FindZones(board.File.Zones, space.Type), space.StartingPlace))];
+        [.. board.Fields.Select(space =>
+            new PlanSpace(new(space.X, -space.Z), FindZones(board.File.Zones, space.Type), space.StartingPlace))];
     public IReadOnlyList<PlanLine> Lines { get; } =
-        [.. board.Lines.Select(line => new PlanLine(Place(line.ConnectionBetween[0]), Place(line.ConnectionBetween[1]), line.Door is not null))];
+        [.. board.Lines.Select(line =>
+            new PlanLine(Place(line.ConnectionBetween[0]), Place(line.ConnectionBetween[1]), line.Door is not null))];
     public IReadOnlyList<PlanLine> Walls { get; } =
         [.. board.File.Land.Walls.Select(wall => new PlanLine(new(wall[0], -wall[1]), new(wall[2], -wall[3]), HasDoor: false))];
 
     /// <summary>A ship floats in its bay; everything else needs ground.</summary>
-    public bool IsInGap(LandmarkRecord landmark) => Land.Gaps.Any(gap => Vector2.Distance(new(gap[0], gap[1]), new(landmark.X, landmark.Z)) < gap[2]);
+    public bool IsInGap(LandmarkRecord landmark) =>
+        Land.Gaps.Any(gap => Vector2.Distance(new(gap[0], gap[1]), new(landmark.X, landmark.Z)) < gap[2]);
 
     public static int[] FindZones(IReadOnlyList<ZoneRecord> zones, TerrainType type) =>
         [.. Enumerable.Range(0, zones.Count).Where(index => (zones[index].Type & type) != 0)];

@@ -3,7 +3,9 @@ namespace Orvane.Logic;
 /// <summary>Turns the printed conditions of an effect into components of the expected action that plays it.</summary>
 public static class CardEffectConditions
 {
-    /// <summary>Adds one component for each condition, in their order. A condition without the parameters that it reads adds none.</summary>
+    /// <summary>
+    /// Adds one component for each condition, in their order. A condition without the parameters that it reads adds none.
+    /// </summary>
     public static void AddTo(ExpectedActionData_core action, int playerId, IReadOnlyList<ScriptableCardEffectConditions>? conditions)
     {
         foreach (var condition in conditions ?? [])
@@ -16,7 +18,8 @@ public static class CardEffectConditions
     /// <summary>How many modifiers a condition reads.</summary>
     public static int GetModifiersRead(BasicConditionsType type) => type switch
     {
-        BasicConditionsType.HasRage or BasicConditionsType.CurrentLittleRedBasketEquals or BasicConditionsType.CurrentLittleRedBasketDoesNotEqual => 1,
+        BasicConditionsType.HasRage or BasicConditionsType.CurrentLittleRedBasketEquals
+            or BasicConditionsType.CurrentLittleRedBasketDoesNotEqual => 1,
         BasicConditionsType.HasFighterHealthInRange => 2,
         _ => 0,
     };
@@ -30,7 +33,8 @@ public static class CardEffectConditions
         {
             BasicConditionsType.IfYouWonTheCombat => new IsWinnerOfCurrentFight(playerId),
             BasicConditionsType.IsCurrentCombatDefenderAHero => new IsCurrentCombatDefenderAHero(),
-            BasicConditionsType.IsFighterStartPositionDifferentThanCurrentOne => new IsFighterStartPositionDifferentThanCurrentOne(playerId),
+            BasicConditionsType.IsFighterStartPositionDifferentThanCurrentOne =>
+                new IsFighterStartPositionDifferentThanCurrentOne(playerId),
             BasicConditionsType.IfYouLostTheCombat => new IsLoserOfCurrentFight(playerId),
             BasicConditionsType.HasRage => new HasRage(modifiers[0], playerId),
             BasicConditionsType.CurrentLittleRedBasketEquals =>

@@ -19,13 +19,16 @@ public static class CardEffectsInterpreter
         return effects;
     }
 
-    /// <summary>The expected action of one effect, or none: for an unknown type silently, for unreadable parameters with a report.</summary>
+    /// <summary>
+    /// The expected action of one effect, or none: for an unknown type silently, for unreadable parameters with a report.
+    /// </summary>
     private static ExpectedActionData_core? GetExpectedAction(ScriptableCardEffect printed, ScriptableCard card, CardID source)
     {
         if (EffectTypes.Find(printed.CardEffectType) is not { } type)
             return null;
 
-        var action = source.PlayerID != LogicConsts_core.InvalidId && printed.CardEffectConditions is not null && type.CanRead(printed.Modifiers)
+        var action = source.PlayerID != LogicConsts_core.InvalidId && printed.CardEffectConditions is not null
+            && type.CanRead(printed.Modifiers)
             ? type.Build(new EffectCall(source, printed.Modifiers ?? [], () => GetOptions(card, source)))
             : null;
         if (action is null)
@@ -39,7 +42,9 @@ public static class CardEffectsInterpreter
         return action;
     }
 
-    /// <summary>The options of a card, each a list of actions. A choice inside an option is left out: it would offer itself again.</summary>
+    /// <summary>
+    /// The options of a card, each a list of actions. A choice inside an option is left out: it would offer itself again.
+    /// </summary>
     private static List<IReadOnlyList<ExpectedActionData_core>> GetOptions(ScriptableCard card, CardID source)
     {
         var options = new List<IReadOnlyList<ExpectedActionData_core>>();
@@ -48,7 +53,8 @@ public static class CardEffectsInterpreter
             var actions = new List<ExpectedActionData_core>();
             foreach (var printed in set.ScriptableCardEffects ?? [])
             {
-                if (printed.CardEffectType != CardEffectType.SelectOptionsFromList && GetExpectedAction(printed, card, source) is { } action)
+                if (printed.CardEffectType != CardEffectType.SelectOptionsFromList
+                    && GetExpectedAction(printed, card, source) is { } action)
                     actions.Add(action);
             }
 

@@ -11,7 +11,8 @@ public sealed record EffectType(int ModifiersRead, Func<EffectCall, ExpectedActi
 }
 
 /// <summary>One printed effect of one copy of a card, as the builders of <see cref="EffectTypes"/> read it.</summary>
-public readonly record struct EffectCall(CardID Card, int[] Modifiers, Func<IReadOnlyList<IReadOnlyList<ExpectedActionData_core>>> GetOptions)
+public readonly record struct EffectCall(CardID Card, int[] Modifiers,
+    Func<IReadOnlyList<IReadOnlyList<ExpectedActionData_core>>> GetOptions)
 {
     /// <summary>The owner of the card.</summary>
     public int Player => Card.PlayerID;

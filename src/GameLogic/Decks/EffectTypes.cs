@@ -13,33 +13,40 @@ public static class EffectTypes
         [DrawCard] = Plain(e => new DrawCardEAD(e.Player)),
         [OpponentDrawsCard] = new(1, e => new DrawCardTriggerEAD(new Target(Target.TargetType.BattleOpponent, 0), howMany: e[0], e.Player)),
         [GetSpecificCardFromDeck] = new(2, e => new GetSpecificCardsFromDeckAndDiscardEAD(e.Player, [new CardID(e.Player, e[0], e[1])])),
-        [OpponentDiscardsCard] = new(1, e => new SelectCardToDiscardTriggerEAD(CardHolderType.Hand, howMany: e[0], Opponent, e.Player, maySkip: false)),
+        [OpponentDiscardsCard] =
+            new(1, e => new SelectCardToDiscardTriggerEAD(CardHolderType.Hand, howMany: e[0], Opponent, e.Player, maySkip: false)),
         [EnemyDiscardsRandomCard] = Plain(e => new DiscardRandomCardTriggerEAD(e.Player, Opponent, CardHolderType.Hand)),
-        [ChooseAndDiscardOpponentCard] = new(1, e => new SelectBattleOpponentCardFromHandToDiscardTriggerEAD(howManyCardToDiscard: e[0], e.Player)),
+        [ChooseAndDiscardOpponentCard] =
+            new(1, e => new SelectBattleOpponentCardFromHandToDiscardTriggerEAD(howManyCardToDiscard: e[0], e.Player)),
         [LookAtOpponentHand] = Plain(e => new TriggerMarkOpponentHandAsSeenEAD(e.Player)),
-        [SelectOptionsFromList] = new(2, e => new SelectOptionsFromListEAD(e.Player, e.GetOptions(), minToActionsToChoose: e[0], maxActionsToChoose: e[1])),
+        [SelectOptionsFromList] =
+            new(2, e => new SelectOptionsFromListEAD(e.Player, e.GetOptions(), minToActionsToChoose: e[0], maxActionsToChoose: e[1])),
         [ReturnBattleCardToHand] = Plain(e => new ReturnBattleCardToHandEAD(e.Player)),
         [ReturnCardFromTopDiscard] = Plain(e => new ReturnCardFromTopDiscardEAD(e.Player)),
         [DrawCardsBasedOnDamageDealt] = Plain(e => new DrawCardsBasedOnDamageDealtEAD(e.Player)),
         [SelectOpponentToDiscardCardOfYourChoice] = Plain(e => new SelectOpponentToDiscardCardOfYourChoiceTriggerEAD(e.Player)),
         [TakeTopCardToHandAndDealBoostDamage] = Plain(e => new TakeTopCardToHandAndDealBoostDamageEAD(e.Player)),
         [ChooseHowManyCardsDrawToTakeAndPutBack] = new(4, e =>
-            new ChooseHowManyCardsDrawToTakeAndPutBackEAD(e.Player, minToChoose: e[0], maxToChoose: e[1], howManyToTake: e[2], (DeckSide)e[3])),
+            new ChooseHowManyCardsDrawToTakeAndPutBackEAD(e.Player, minToChoose: e[0], maxToChoose: e[1], howManyToTake: e[2],
+                (DeckSide)e[3])),
         [DrawXCardsAndDiscardYFromHand] = new(2, e =>
             new DrawXCardsAndDiscardYFromHandEAD(howManyCardsToDraw: e[0], howManyCardsToDiscard: e[1], e.Player)),
 
         // Health and damage
         [RecoverHealth] = new(2, e => new RecoverHealthTriggerEAD(e.Player, howMuch: e[0], (HealthRecoveryTarget)e[1])),
-        [RecoverHealthToValue] = new(2, e => new TriggerRecoverHealthToASpecificValueEAD(e.Player, (HealthRecoveryTarget)e[0], value: e[1])),
+        [RecoverHealthToValue] =
+            new(2, e => new TriggerRecoverHealthToASpecificValueEAD(e.Player, (HealthRecoveryTarget)e[0], value: e[1])),
         [RecoverHealthBasedOnCircumstances] = new(3, e =>
-            new RecoverHealthBasedOnCircumstancesTriggerEAD(e.Player, (HealthRecoveryTarget)e[0], (RecoverHealthCircumstancesType)e[1], healingModifier: e[2])),
+            new RecoverHealthBasedOnCircumstancesTriggerEAD(e.Player, (HealthRecoveryTarget)e[0], (RecoverHealthCircumstancesType)e[1],
+                healingModifier: e[2])),
         [RespawnSidekick] = Plain(e => new RespawnSidekickTriggerEAD(e.Player)),
         [DealDamage] = new(4, e =>
             new DealDamageTriggerEAD(new Damage((Damage.DmgValueTypes)e[0], e[1]), new Target((Target.TargetType)e[2], e[3]), e.Player)),
         [DealDamageToFighterInSameZone] = new(2, e =>
             new SelectFighterToDealDamageInFighterZoneTriggerEAD(FighterID.SchemeCaster, dealDamage: e[0], e.Player, AffiliationOf(e[1]))),
         [DefeatFighter] = new(1, e => new DefeatFighterTriggerEAD((DefeatFighterTriggerEAD.FighterType)e[0], e.Player)),
-        [RemoveFighterFromBoard] = new(1, e => new RemoveFighterFromBoardEAD(e[0] == -1 ? FighterID.Invalid : new FighterID(e.Player, e[0]))),
+        [RemoveFighterFromBoard] =
+            new(1, e => new RemoveFighterFromBoardEAD(e[0] == -1 ? FighterID.Invalid : new FighterID(e.Player, e[0]))),
 
         // Values and effects in a fight
         [PreventAllDamage] = Plain(e => new ActivateDamageShieldToTheEndOfTheBattleEAD(e.Player)),
@@ -71,7 +78,8 @@ public static class EffectTypes
         [ChangeAliceSize] = Plain(e => new SwapAliceSizeEAD(e.Player)),
         [KingArthurProphecy] = Plain(e => new KingArthurProphecyEAD(e.Player)),
         [RestlessSpirits] = Plain(e => new RestlessSpiritsTriggerEAD(e.Player)),
-        [VoyageIncreaseCardValue] = Plain(e => new IncreaseCurrentCombatValueTriggerEAD(e.Player, IncreaseDamageTriggerType.VoyageCadsCountInDiscard)),
+        [VoyageIncreaseCardValue] =
+            Plain(e => new IncreaseCurrentCombatValueTriggerEAD(e.Player, IncreaseDamageTriggerType.VoyageCadsCountInDiscard)),
         [VoyageTakeAllVoaygeCardsToHand] = Plain(e => new TriggerTakeVoyageCardsFromDiscardEAD(e.Player)),
 
         // Beowulf
@@ -132,7 +140,8 @@ public static class EffectTypes
 
     private static Target FogMoverOf(int modifier) => (Target.TargetType)modifier switch
     {
-        Target.TargetType.BattleOpponent or Target.TargetType.SchemeOpponent or Target.TargetType.Player => new((Target.TargetType)modifier, 0),
+        Target.TargetType.BattleOpponent or Target.TargetType.SchemeOpponent or Target.TargetType.Player =>
+            new((Target.TargetType)modifier, 0),
         _ => new(Target.TargetType.Invalid, -1),
     };
 }

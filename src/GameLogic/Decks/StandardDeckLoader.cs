@@ -22,7 +22,9 @@ public sealed class StandardDeckLoader(ContentFolder content) : IDeckLoader
         var deck = content.ReadJson<ScriptableDeck>(path);
         var cards = CreateCards(deck.Cards, seat.PlayerId);
         var gap = Array.FindIndex(cards, copies => copies.Length == 0);
-        return gap < 0 ? cards : throw new ContentException(path, $"cardId {gap}", "no card has this number: numbers run from 0 without a gap");
+        return gap < 0
+            ? cards
+            : throw new ContentException(path, $"cardId {gap}", "no card has this number: numbers run from 0 without a gap");
     }
 
     /// <summary>Definitions with the same number are copies of one card, counted on in their order.</summary>

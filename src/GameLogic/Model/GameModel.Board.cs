@@ -37,8 +37,10 @@ public sealed partial class GameModel
     {
         if (!Board.HasClosedDoor)
             return fields;
-        var withOpenDoors = BreadthFirstSearch.GenerateRangeMatrixRangedAttack(start.Id, Board, BreadthFirstSearch.DoorMode.IgnoreCompletly, []);
-        var withDoorsAsTheyAre = BreadthFirstSearch.GenerateRangeMatrixRangedAttack(start.Id, Board, BreadthFirstSearch.DoorMode.BlockMove, []);
+        var withOpenDoors =
+            BreadthFirstSearch.GenerateRangeMatrixRangedAttack(start.Id, Board, BreadthFirstSearch.DoorMode.IgnoreCompletly, []);
+        var withDoorsAsTheyAre =
+            BreadthFirstSearch.GenerateRangeMatrixRangedAttack(start.Id, Board, BreadthFirstSearch.DoorMode.BlockMove, []);
         return fields.FindAll(field => withOpenDoors[field.Id] == withDoorsAsTheyAre[field.Id]);
     }
 

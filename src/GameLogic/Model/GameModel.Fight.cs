@@ -23,7 +23,9 @@ public sealed partial class GameModel
     }
 
     public static CardCombatValueHelperData CalculateBattlePoints(PlayerFightInfo? side, Card? card) =>
-        side is null || side.HasComponentOfType<IgnoreCardValueTagComponent>() ? default : CalculateBattlePoints(card, side.CombatValueChangers);
+        side is null || side.HasComponentOfType<IgnoreCardValueTagComponent>()
+            ? default
+            : CalculateBattlePoints(card, side.CombatValueChangers);
 
     /// <summary>The player's side of the fight in progress.</summary>
     public PlayerFightInfo? GetFightSideOf(int playerID) =>

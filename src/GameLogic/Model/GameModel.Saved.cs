@@ -10,7 +10,9 @@ public sealed partial class GameModel
 
     public byte[] Save() => StateWriter.Write(this, StateTypes.All);
 
-    /// <summary>Reads a game and makes it ready for play. What comes from outside is looked over, so that no rule stumbles over it.</summary>
+    /// <summary>
+    /// Reads a game and makes it ready for play. What comes from outside is looked over, so that no rule stumbles over it.
+    /// </summary>
     /// <param name="fault">Why there is no game, for a player's eyes.</param>
     public static bool TryLoad(byte[] data, [NotNullWhen(true)] out GameModel? game, [NotNullWhen(false)] out string? fault)
     {
@@ -45,7 +47,8 @@ public sealed partial class GameModel
             return onBoard;
         foreach (var player in Players)
         {
-            var cards = player.cardInHand.Concat(player.Deck.CardsOnDrawPile).Concat(player.Deck.CardsRevealed).Concat(player.Deck.CardsOnDiscard);
+            var cards =
+                player.cardInHand.Concat(player.Deck.CardsOnDrawPile).Concat(player.Deck.CardsRevealed).Concat(player.Deck.CardsOnDiscard);
             if (!cards.Order(CardOrder).SequenceEqual(CardManager.CadrsAsList(player.Id).Order(CardOrder)))
                 return $"cards of {player.Name} are missing or too many.";
             foreach (var (fighter, index) in player.GetAllFighters().Select((fighter, index) => (fighter, index)))

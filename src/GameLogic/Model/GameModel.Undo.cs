@@ -30,7 +30,8 @@ public sealed partial class GameModel
 
     /// <summary>Goes back to where a human player was about to end his turn or his set-up.</summary>
     public void FullUndoToLastHumanEndTurn() => UndoWhileFuncTrue(() =>
-        GetFirstExpected() is not (EndYourTurnEAD or ConfirmAllStartChoicesEAD) || GetPlayerType(GetFirstExpectedOwnerId()) != PlayerType.Human);
+        GetFirstExpected() is not (EndYourTurnEAD or ConfirmAllStartChoicesEAD)
+            || GetPlayerType(GetFirstExpectedOwnerId()) != PlayerType.Human);
 
     /// <summary>
     /// Goes back to the beginning of the player's last turn that another player's turn followed. Answers what was taken back,

@@ -1,7 +1,8 @@
 namespace Orvane.Logic;
 
 /// <summary>How far each fog token may move.</summary>
-public readonly record struct HowManyFogMovePoints(HowManyFogMovePoints.MovePointType type, int value) : IDescribedValue<HowManyFogMovePoints>
+public readonly record struct HowManyFogMovePoints(HowManyFogMovePoints.MovePointType type, int value)
+    : IDescribedValue<HowManyFogMovePoints>
 {
     public enum MovePointType
     {

@@ -23,7 +23,8 @@ public sealed class MovementData(int playerID, HowManyMovePoints howManyMovePoin
     public bool CanUseDoors { get; private set; } = canUseDoors;
 
     /// <summary>Whether one more fighter may start to move once the current one has finished.</summary>
-    public bool CanAnotherFighterMove => StillAvailableFighters.Count > 0 && HowManyFightersCanMakeMove.AllowsMoreThan(MovedFightersData.Count);
+    public bool CanAnotherFighterMove =>
+        StillAvailableFighters.Count > 0 && HowManyFightersCanMakeMove.AllowsMoreThan(MovedFightersData.Count);
 
     public int MaxMovesForCurrentFighter => CurrentFighterData is { } current ? current.Boost + HowManyMovePoints.value : 0;
 

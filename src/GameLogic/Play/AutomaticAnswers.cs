@@ -60,11 +60,14 @@ public static class AutomaticAnswers
         Row<DrawCardsBasedOnDamageDealtEAD>(player => new DrawCardsBasedOnDamageDealtPAD(player)),
         Row<MasterOfDisguiseCardTriggerEAD>(player => new MasterOfDisguiseCardTriggerPAD(player)),
         Row<SelectOpponentToDiscardCardOfYourChoiceTriggerEAD>(player => new SelectOpponentToDiscardCardOfYourChoiceTriggerPAD(player)),
-        Row<MakeChoiceToSwapOpponentsCardValueAndBoostTriggerEAD>(player => new MakeChoiceToSwapOpponentsCardValueAndBoostTriggerPAD(player)),
+        Row<MakeChoiceToSwapOpponentsCardValueAndBoostTriggerEAD>(player =>
+            new MakeChoiceToSwapOpponentsCardValueAndBoostTriggerPAD(player)),
         Row<TriggerRecoverHealthToASpecificValueEAD>(player => new TriggerRecoverHealthToASpecificValuePAD(player)),
         Row<SelectOpponentForConfirmSuspicionsTriggerEAD>(player => new SelectOpponentForConfirmSuspicionsTriggerPAD(player)),
-        Row<DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostEAD>(player => new DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD(player)),
-        Row<MakeOpponentAttackCardPrintedValuePredictionTriggerEAD>(player => new MakeOpponentAttackCardPrintedValuePredictionTriggerPAD(player)),
+        Row<DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostEAD>(player =>
+            new DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD(player)),
+        Row<MakeOpponentAttackCardPrintedValuePredictionTriggerEAD>(player =>
+            new MakeOpponentAttackCardPrintedValuePredictionTriggerPAD(player)),
         Row<DealDamageEAD>(_ => new DealDamagePAD()),
         Row<ChangeFightPhaseEAD>(player => new ChangeFightPhasePAD(player)),
         Row<CancelAllOponentFightEffectsEAD>(_ => new CancelAllOponentFightEffectsPAD()),

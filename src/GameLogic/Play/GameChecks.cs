@@ -50,7 +50,8 @@ public static class GameChecks
                     throw new GameFaultException($"The {what} before answer {i} ({NameOf(run.Answers[i])}) differs from the game.");
                 Replay(second, run.Answers, i);
                 if (StateText.HashOf(second) != end)
-                    throw new GameFaultException($"Played on from the {what} before answer {i} ({NameOf(run.Answers[i])}), the game ends differently.");
+                    throw new GameFaultException(
+                        $"Played on from the {what} before answer {i} ({NameOf(run.Answers[i])}), the game ends differently.");
             }
 
             Perform(game, run.Answers[i]);

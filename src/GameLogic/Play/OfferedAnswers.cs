@@ -64,7 +64,8 @@ public static class OfferedAnswers
                 [MakeChoiceDiscardOrLetMoveFogsPAD.SelectedOption.DiscardCard, MakeChoiceDiscardOrLetMoveFogsPAD.SelectedOption.MoveFogs],
                 option => new MakeChoiceDiscardOrLetMoveFogsPAD(option, owner)),
             MakeChoiceMoveFogOrInvisibleManEAD => One(
-                [MakeChoiceMoveFogOrInvisibleManPAD.SelectedOption.MoveInvisibleMan, MakeChoiceMoveFogOrInvisibleManPAD.SelectedOption.MoveFog],
+                [MakeChoiceMoveFogOrInvisibleManPAD.SelectedOption.MoveInvisibleMan,
+                    MakeChoiceMoveFogOrInvisibleManPAD.SelectedOption.MoveFog],
                 option => new MakeChoiceMoveFogOrInvisibleManPAD(option, owner)),
             VanishTriggerEAD => new VanishTriggerPAD(owner),
 

@@ -22,7 +22,11 @@ public sealed class Player : Player_core
     public IReadOnlyList<Fighter> Heroes { get; private set; } = [];
     public IReadOnlyList<Fighter> SideKicks { get; private set; } = [];
 
-    public void SetFighters(IReadOnlyList<Fighter> heroes, IReadOnlyList<Fighter> sideKicks) => (Heroes, SideKicks) = (heroes, sideKicks);
+    public void SetFighters(IReadOnlyList<Fighter> heroes, IReadOnlyList<Fighter> sideKicks)
+    {
+        Heroes = heroes;
+        SideKicks = sideKicks;
+    }
 
     public bool IsOpponentTo(int otherPlayerID) => !GameModel.ArePlayersAllies(Id, otherPlayerID);
 
@@ -59,7 +63,8 @@ public sealed class Player : Player_core
     /// <summary>Puts a card on top.</summary>
     public void AddCardToStack(CardHolderType holder, CardID card) => SetStack(holder, GetStack(holder).Add(card));
 
-    public void InsertToStack(CardHolderType holder, CardID card, int position) => SetStack(holder, GetStack(holder).Insert(position, card));
+    public void InsertToStack(CardHolderType holder, CardID card, int position) =>
+        SetStack(holder, GetStack(holder).Insert(position, card));
 
     public ActionStatus_core RemoveCardFromStack(CardHolderType holder, CardID card)
     {

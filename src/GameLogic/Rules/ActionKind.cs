@@ -1,6 +1,8 @@
 namespace Orvane.Logic;
 
-/// <summary>A line of <see cref="ActionKinds"/>: the records of one kind, their numbers in saved games, and the rules behind them.</summary>
+/// <summary>
+/// A line of <see cref="ActionKinds"/>: the records of one kind, their numbers in saved games, and the rules behind them.
+/// </summary>
 internal sealed record ActionKind
 {
     private const int FirstResult = 500;
@@ -12,17 +14,17 @@ internal sealed record ActionKind
 
     public static ActionKind Kind<TEad, TPad>(int number)
         where TEad : ExpectedActionData_core where TPad : PerformedActionData_core => new()
-    {
-        Records = [(FirstAction + 2 * number, typeof(TEad)), (FirstAction + 2 * number + 1, typeof(TPad))],
-        System = new ActionSystem<GameModel, TEad, TPad>
         {
-            Update = RuleMethods.Find<Func<GameModel, List<ExpectedActionData_core>, bool>>("updateExpectedActionsList_", typeof(TEad)),
-            Legal = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("isActionLegal_", typeof(TPad)),
-            Perform = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("performAction_", typeof(TPad)),
-            Undo = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("undoPerformAction_", typeof(TPad)),
-            CanUndo = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("canActionBeUndo_", typeof(TPad)),
-        },
-    };
+            Records = [(FirstAction + 2 * number, typeof(TEad)), (FirstAction + 2 * number + 1, typeof(TPad))],
+            System = new ActionSystem<GameModel, TEad, TPad>
+            {
+                Update = RuleMethods.Find<Func<GameModel, List<ExpectedActionData_core>, bool>>("updateExpectedActionsList_", typeof(TEad)),
+                Legal = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("isActionLegal_", typeof(TPad)),
+                Perform = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("performAction_", typeof(TPad)),
+                Undo = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("undoPerformAction_", typeof(TPad)),
+                CanUndo = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("canActionBeUndo_", typeof(TPad)),
+            },
+        };
 
     /// <summary>A kind that is never answered itself: the rules put the choices beside it.</summary>
     public static ActionKind Menu<TEad>(int number) where TEad : ExpectedActionData_core => new()

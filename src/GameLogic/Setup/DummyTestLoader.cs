@@ -15,7 +15,8 @@ public sealed class DummyTestLoader : IDeckLoader
             printedMoveValue: 2, new FighterID(playerId, index))),
     ];
 
-    private static Card[][] NewDeck(int playerId) => [.. Enumerable.Range(0, 3 * CardsOfEachType).Select(index => new[] { NewCard(playerId, index) })];
+    private static Card[][] NewDeck(int playerId) =>
+        [.. Enumerable.Range(0, 3 * CardsOfEachType).Select(index => new[] { NewCard(playerId, index) })];
 
     private static Card NewCard(int playerId, int index)
     {

@@ -4,7 +4,7 @@ namespace Orvane.Logic.Enums;
 public static class EnumsLogic
 {
     /// <summary>Deck number to hero: the first four heroes by name, the others in the order in which they came.</summary>
-    private static readonly PlayerCharacterType[] heroesByDeck =
+    private static readonly PlayerCharacterType[] HeroesByDeck =
     [
         PlayerCharacterType.AlicePlayer, PlayerCharacterType.KingArthurPlayer, PlayerCharacterType.MedusaPlayer,
         PlayerCharacterType.SinbadPlayer, PlayerCharacterType.BeowulfPlayer, PlayerCharacterType.LittleRedPlayer,
@@ -12,17 +12,17 @@ public static class EnumsLogic
         PlayerCharacterType.DraculaPlayer, PlayerCharacterType.JekyllHydePlayer, PlayerCharacterType.InvisibleManPlayer,
     ];
 
-    private static readonly string[] heroNames =
+    private static readonly string[] HeroNames =
         ["", .. GetAllPlayerCharacterTypes().Select(hero => hero.ToString().Replace("Player", ""))];
 
-    private static readonly string[] sidekickNames =
+    private static readonly string[] SidekickNames =
         ["", "ThePorter", "TheJabberwock", "Harpy", "Merlin", "Wiglaf", "Huntsman", "Jackalope", "Outlaw", "DrWatson", "Sister"];
 
     /// <summary>"Sinbad", "JekyllHyde" ...; part of file names and text keys. Empty for no hero.</summary>
-    public static string GetPlayerCharacterTypeAsHeroNameString(PlayerCharacterType hero) => At(heroNames, (int)hero, "");
+    public static string GetPlayerCharacterTypeAsHeroNameString(PlayerCharacterType hero) => At(HeroNames, (int)hero, "");
 
     /// <summary>"ThePorter", "Harpy" ...; empty for heroes without sidekicks.</summary>
-    public static string GetSidekickNameRelatedToPlayerCharacterType(PlayerCharacterType hero) => At(sidekickNames, (int)hero, "");
+    public static string GetSidekickNameRelatedToPlayerCharacterType(PlayerCharacterType hero) => At(SidekickNames, (int)hero, "");
 
     public static PlayerCharacterType ToPlayerCharacterType(int index) => (PlayerCharacterType)(index + 1);
 
@@ -38,9 +38,9 @@ public static class EnumsLogic
         [.. Enum.GetValues<PlayerCharacterType>().Where(hero => hero != PlayerCharacterType.Invalid)];
 
     /// <summary>The number that card pictures and card texts are named by; -1 for no hero.</summary>
-    public static int ToDeckID(this PlayerCharacterType hero) => Array.IndexOf(heroesByDeck, hero);
+    public static int ToDeckID(this PlayerCharacterType hero) => Array.IndexOf(HeroesByDeck, hero);
 
-    public static PlayerCharacterType ToPlayerCharacterTypeFromDeckID(int deckID) => At(heroesByDeck, deckID, PlayerCharacterType.Invalid);
+    public static PlayerCharacterType ToPlayerCharacterTypeFromDeckID(int deckID) => At(HeroesByDeck, deckID, PlayerCharacterType.Invalid);
 
     public static MapType ToMapType(int value) => (MapType)value;
 

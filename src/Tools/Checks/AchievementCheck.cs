@@ -2,7 +2,9 @@ using Core;
 
 namespace Tools.Checks;
 
-/// <summary>Statistics and achievements are stored under keys of their own, depend on each other as they say, and have their texts.</summary>
+/// <summary>
+/// Statistics and achievements are stored under keys of their own, depend on each other as they say, and have their texts.
+/// </summary>
 public sealed class AchievementCheck : IContentCheck
 {
     private const string StatisticsFile = "Scriptables/Statistics/StatisticsCollection.json";

@@ -22,7 +22,8 @@ public sealed class BoardCheck : IContentCheck
                 continue;
 
             var faults = authoring.MapType == map
-                ? CheckZones(authoring).Concat(CheckGraph(authoring.GetBoardModel())).Concat(CheckStarts(authoring, teamPlay == RuleVariantTeamPlay.Enabled ? 4 : 2)).Concat(BoardLayout.FindFaults(authoring))
+                ? CheckZones(authoring).Concat(CheckGraph(authoring.GetBoardModel())).Concat(
+                    CheckStarts(authoring, teamPlay == RuleVariantTeamPlay.Enabled ? 4 : 2)).Concat(BoardLayout.FindFaults(authoring))
                 : [("map", $"the file is the board of {authoring.MapName}")];
             foreach (var (entry, fault) in faults)
                 report.Fault(path, entry, fault);
@@ -66,7 +67,8 @@ public sealed class BoardCheck : IContentCheck
 
     private static IEnumerable<(string Entry, string Fault)> CheckStarts(BoardAuthoring authoring, int players)
     {
-        var starts = authoring.Fields.Where(space => space.StartingPlace is not null).OrderBy(space => space.StartingPlace!.Index).ToArray();
+        var starts =
+            authoring.Fields.Where(space => space.StartingPlace is not null).OrderBy(space => space.StartingPlace!.Index).ToArray();
         if (!starts.Select(space => space.StartingPlace!.Index).SequenceEqual(Enumerable.Range(0, players)))
         {
             yield return ("start", $"{players} players need places numbered 0 to {players - 1}");
@@ -77,12 +79,14 @@ public sealed class BoardCheck : IContentCheck
         {
             var room = authoring.Fields.Count(space => (space.Type & start.Type) != 0);
             if (room < LargestSide)
-                yield return ($"space {start.FieldID}", $"the zone of start {start.StartingPlace!.Index} has {room} spaces, and a side can have {LargestSide} fighters");
+                yield return ($"space {start.FieldID}",
+                    $"the zone of start {start.StartingPlace!.Index} has {room} spaces, and a side can have {LargestSide} fighters");
             foreach (var other in starts.Where(other => other.FieldID > start.FieldID && (other.Type & start.Type) != 0))
                 yield return ($"space {start.FieldID}", $"shares a zone with the start on space {other.FieldID}");
         }
 
-        if (FindDistances(authoring.GetBoardModel(), starts[0].FieldID, throughDoors: true).TryGetValue(starts[1].FieldID, out var steps) && steps < StartDistance)
+        if (FindDistances(authoring.GetBoardModel(), starts[0].FieldID, throughDoors: true).TryGetValue(starts[1].FieldID, out var steps)
+            && steps < StartDistance)
             yield return ($"space {starts[1].FieldID}", $"the starts of a duel are {steps} steps apart, not at least {StartDistance}");
     }
 

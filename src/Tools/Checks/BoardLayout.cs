@@ -41,11 +41,13 @@ public static class BoardLayout
 
             for (var other = i + 1; other < board.Lines.Count; other++)
             {
-                if (!board.Lines[other].ConnectionBetween.Intersect(ends).Any() && line.Crosses(plan.Lines[other].From, plan.Lines[other].To))
+                if (!board.Lines[other].ConnectionBetween.Intersect(ends).Any()
+                    && line.Crosses(plan.Lines[other].From, plan.Lines[other].To))
                     yield return (NameOf(i), $"crosses {NameOf(other)}");
             }
         }
 
-        string NameOf(int line) => $"line {board.Lines[line].ConnectionBetween[0].FieldID}-{board.Lines[line].ConnectionBetween[1].FieldID}";
+        string NameOf(int line) =>
+            $"line {board.Lines[line].ConnectionBetween[0].FieldID}-{board.Lines[line].ConnectionBetween[1].FieldID}";
     }
 }

@@ -1,4 +1,4 @@
-using Client.Cards;
+using Client;
 
 namespace Tools.Checks;
 
@@ -21,7 +21,8 @@ public sealed class CardTextCheck : IContentCheck
             }
         }
 
-        foreach (var key in texts.Keys.Where(key => (key.StartsWith("LKey_CardName_") || key.StartsWith("LKey_CardEffect_")) && !asked.Contains(key)))
+        foreach (var key in texts.Keys.Where(key =>
+            (key.StartsWith("LKey_CardName_") || key.StartsWith("LKey_CardEffect_")) && !asked.Contains(key)))
             report.Fault(CardFile, key, "no card asks for this text");
 
         string Ask(string key)

@@ -20,7 +20,8 @@ public sealed class ContentReport(ContentFolder content)
     public TextTable Texts => field ??= ReadTexts();
 
     /// <summary>The table that a text stands in.</summary>
-    public string FileOfText(string key) => Content.GetFiles("Texts", "*.csv").FirstOrDefault(file => Content.ReadText(file).Contains($"\n{key},"), "Texts");
+    public string FileOfText(string key) =>
+        Content.GetFiles("Texts", "*.csv").FirstOrDefault(file => Content.ReadText(file).Contains($"\n{key},"), "Texts");
 
     /// <summary>Counts a file that was looked at.</summary>
     public void File(string file) => _files.Add(file);

@@ -73,7 +73,8 @@ public sealed class DeckCheck : IContentCheck
 
         foreach (var tag in card.ScriptableCardTags ?? [])
         {
-            if (tag.CardTag == CardTagType.Invalid || tag is { CardTag: CardTagType.LittleRedBasketItem, TagModifiers: not [>= 1 and <= 4, ..] })
+            if (tag.CardTag == CardTagType.Invalid
+                || tag is { CardTag: CardTagType.LittleRedBasketItem, TagModifiers: not [>= 1 and <= 4, ..] })
                 fault($"scriptableCardTags: {tag.CardTag} can't be read; a basket item is a number from 1 to 4");
         }
     }

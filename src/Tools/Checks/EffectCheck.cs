@@ -7,7 +7,8 @@ internal sealed class EffectCheck(ScriptableDeck deck, ScriptableCard card, Acti
 
     /// <summary>They play a scheme's own steps.</summary>
     private static readonly HashSet<CardEffectType> SchemesOnly =
-        [CardEffectType.KingArthurProphecy, CardEffectType.ChooseHowManyCardsDrawToTakeAndPutBack, CardEffectType.DealDamageToFighterInSameZone];
+        [CardEffectType.KingArthurProphecy, CardEffectType.ChooseHowManyCardsDrawToTakeAndPutBack,
+            CardEffectType.DealDamageToFighterInSameZone];
 
     /// <summary>They ask for the fight or for the opponent in it.</summary>
     private static readonly HashSet<CardEffectType> FightsOnly =
@@ -69,7 +70,9 @@ internal sealed class EffectCheck(ScriptableDeck deck, ScriptableCard card, Acti
         }
 
         if (!type.CanRead(effect.Modifiers))
-            fault(entry, $"{effect.CardEffectType} reads {type.ModifiersRead} modifiers and has {effect.Modifiers?.Length ?? 0}{(effect.Modifiers is null ? ", not even an empty list" : "")}");
+            fault(entry,
+                $"{effect.CardEffectType} reads {type.ModifiersRead} modifiers and has "
+                + $"{effect.Modifiers?.Length ?? 0}{(effect.Modifiers is null ? ", not even an empty list" : "")}");
         else
             CheckMeaning(effect, effect.Modifiers ?? [], entry);
         if (SchemesOnly.Contains(effect.CardEffectType) && card.CardType != CardType.Scheme)
@@ -85,7 +88,8 @@ internal sealed class EffectCheck(ScriptableDeck deck, ScriptableCard card, Acti
             if (condition.BasicConditionsType == BasicConditionsType.NoType)
                 fault(entry, "basicConditionsType is missing");
             else if ((condition.ConditionsModifiers?.Length ?? 0) < read)
-                fault(entry, $"{condition.BasicConditionsType} reads {read} modifiers and has {condition.ConditionsModifiers?.Length ?? 0}");
+                fault(entry,
+                    $"{condition.BasicConditionsType} reads {read} modifiers and has {condition.ConditionsModifiers?.Length ?? 0}");
         }
     }
 
@@ -103,11 +107,15 @@ internal sealed class EffectCheck(ScriptableDeck deck, ScriptableCard card, Acti
             case CardEffectType.SetCardCombatValue when modifiers[0] <= card.CardAtkDefValue:
                 fault(entry, $"SetCardCombatValue {modifiers[0]} does not raise the printed {card.CardAtkDefValue}");
                 break;
-            case CardEffectType.GetSpecificCardFromDeck when !deck.Cards.Any(other => other.CardId == modifiers[0] && other.NumberOfCopies > modifiers[1]):
+            case CardEffectType.GetSpecificCardFromDeck
+                when !deck.Cards.Any(other => other.CardId == modifiers[0] && other.NumberOfCopies > modifiers[1]):
                 fault(entry, $"GetSpecificCardFromDeck asks for copy {modifiers[1]} of card {modifiers[0]}, which the deck does not have");
                 break;
-            case CardEffectType.SelectOptionsFromList when modifiers[0] < 1 || modifiers[0] > modifiers[1] || modifiers[1] > (card.SelectableOpionsSets?.Count ?? 0):
-                fault(entry, $"SelectOptionsFromList can't choose {modifiers[0]} to {modifiers[1]} of {card.SelectableOpionsSets?.Count ?? 0} options");
+            case CardEffectType.SelectOptionsFromList
+                when modifiers[0] < 1 || modifiers[0] > modifiers[1] || modifiers[1] > (card.SelectableOpionsSets?.Count ?? 0):
+                fault(entry,
+                    $"SelectOptionsFromList can't choose {modifiers[0]} to {modifiers[1]} of "
+                    + $"{card.SelectableOpionsSets?.Count ?? 0} options");
                 break;
         }
     }

@@ -18,13 +18,15 @@ public sealed class FighterCheck : IContentCheck
             void CheckRecord(Fighter fighter, string name, int sidekicks)
             {
                 var entry = $"{fighter.Type} of {hero}";
-                var record = agregate.ScriptableFighters.FirstOrDefault(f => f.PlayerCharacterType == hero && f.FighterType == fighter.Type);
+                var record =
+                    agregate.ScriptableFighters.FirstOrDefault(f => f.PlayerCharacterType == hero && f.FighterType == fighter.Type);
                 if (record is null)
                     report.Fault(DeckFiles.FightersPath, entry, "is missing");
                 else if ((record.CardEnglishName, record.AttackType, record.StartHealth, record.MovePoints, record.SidekicksCount)
                          != (name, fighter.AttackType, fighter.MaxHitPoints, fighter.PrintedMoveValue, sidekicks))
                     report.Fault(DeckFiles.FightersPath, entry,
-                        $"the rules have \"{name}\", {fighter.AttackType}, health {fighter.MaxHitPoints}, movement {fighter.PrintedMoveValue}, sidekicks {sidekicks}");
+                        $"the rules have \"{name}\", {fighter.AttackType}, health {fighter.MaxHitPoints}, "
+                        + $"movement {fighter.PrintedMoveValue}, sidekicks {sidekicks}");
             }
         }
     }

@@ -11,10 +11,12 @@ public sealed partial class LanguageCheck : IContentCheck
 
     public void Check(ContentReport report)
     {
-        var offered = report.Read(OfferedFile, file => report.Content.ReadText(file).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)) ?? [];
+        var offered = report.Read(OfferedFile, file =>
+            report.Content.ReadText(file).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)) ?? [];
         foreach (var name in offered.Where(name => !Enum.TryParse<Language>(name, out _)))
             report.Fault(OfferedFile, name, "nobody knows this language");
-        var complete = offered.Select(name => Enum.TryParse<Language>(name, out var language) ? LanguageManager.GetEnglishLanguageName(language) : "").ToList();
+        var complete = offered.Select(name =>
+            Enum.TryParse<Language>(name, out var language) ? LanguageManager.GetEnglishLanguageName(language) : "").ToList();
 
         foreach (var key in report.Texts.Keys)
         {

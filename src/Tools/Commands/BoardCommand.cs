@@ -14,7 +14,9 @@ public static class BoardCommand
 
     private static void Print(BoardAuthoring authoring, BoardSkirmora board)
     {
-        Console.WriteLine($"{board.MapName}: {board.Fields.Count} spaces, {board.Lines.Count} lines, {authoring.File.Zones.Count} zones, {board.Doors.Count} doors");
+        Console.WriteLine(
+            $"{board.MapName}: {board.Fields.Count} spaces, {board.Lines.Count} lines, "
+            + $"{authoring.File.Zones.Count} zones, {board.Doors.Count} doors");
         foreach (var zone in authoring.File.Zones)
             Console.WriteLine($"{zone.Type}: spaces {string.Join(", ", board.GetFieldsOfType(zone.Type).Select(field => field.Id))}");
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Client;
-using Client.Cards;
 using Orvane.Logic.ObjectCore;
 
 namespace Tools.Commands;
@@ -16,7 +15,9 @@ internal static partial class DeckCommand
         var content = ContentFolder.Find();
         var texts = TextTable.Load(content);
         var cards = new StandardDeckLoader(content).LoadCardsForPlayersInGame([hero])[0];
-        Console.WriteLine($"{texts.Find($"LKey_HeroName_{TypedNames.NameOf(hero)}")}: {cards.Sum(copies => copies.Length)} cards, {cards.Length} designs");
+        Console.WriteLine(
+            $"{texts.Find($"LKey_HeroName_{TypedNames.NameOf(hero)}")}: "
+            + $"{cards.Sum(copies => copies.Length)} cards, {cards.Length} designs");
         foreach (var copies in cards)
             PrintCard(copies[0], hero.ToDeckID(), key => texts.Find(key) ?? key);
         return ExitCode.Ok;
@@ -28,7 +29,9 @@ internal static partial class DeckCommand
         var marks = card.Components.Where(component => component is not CardTypeComponentBase).Select(Describe);
         Console.WriteLine();
         Console.WriteLine($"{id,2}  {localize($"LKey_CardName_{deckId}_{id:00}")}  x{card.NumberOfCopies}");
-        Console.WriteLine($"    {string.Join("; ", [$"{DescribeType(card)} {card.PrintedValue}", $"boost {card.PrintedBoostValue}", $"{card.FighterType}", .. marks])}");
+        Console.WriteLine(
+            "    " + string.Join("; ",
+                [$"{DescribeType(card)} {card.PrintedValue}", $"boost {card.PrintedBoostValue}", $"{card.FighterType}", .. marks]));
         foreach (var element in CardDescriptionBuilder.GetCardDescriptions(deckId, id, localize).CardDescriptionElements)
             Console.WriteLine($"    {Tags().Replace(element.Text, "").Replace("\n", "\n      - ")}{DescribeSymbol(element.Type)}");
         foreach (var effect in card.Effects)

@@ -37,7 +37,8 @@ public static class PlayCommand
             + $"steps {run.Game.Timeline.DoneActions.Count}, state {StateText.HashOf(run.Game)}");
         return ExitCode.Ok;
 
-        Func<GameModel, Action>? Watch() => args.Has("--log") ? Report : args.Text("--autosave") is { } folder ? game => Autosave(folder, game) : null;
+        Func<GameModel, Action>? Watch() =>
+            args.Has("--log") ? Report : args.Text("--autosave") is { } folder ? game => Autosave(folder, game) : null;
 
         Action Report(GameModel game) => new GameReport(game, new GameNames(TextTable.Load(content), game), Console.Out).Tell;
     }

@@ -36,7 +36,11 @@ internal static class SceneBench
             for (var i = 0; i < Objects; i++)
                 SceneObject.New($"{i}", canvas, o =>
                 {
-                    o.Add<Label>(l => (l.Text, l.Font) = ($"Object {i}", Resources.Font("Text")));
+                    o.Add<Label>(l =>
+                    {
+                        l.Text = $"Object {i}";
+                        l.Font = Resources.Font("Text");
+                    });
                     o.Add<Busy>();
                 });
         });
@@ -67,8 +71,8 @@ internal static class SceneBench
         process.Refresh();
         worked = process.TotalProcessorTime - worked;
         Array.Sort(times);
-        return FormattableString.Invariant(
-            $"{frames / seconds:N0} frames/s, 99 of 100 within {times[frames * 99 / 100]:0.00} ms, {worked.TotalMilliseconds / frames:0.00} ms of all processors, {allocated / (double)frames:N0} bytes a frame");
+        return $"{frames / seconds:N0} frames/s, 99 of 100 within {times[frames * 99 / 100]:0.00} ms, "
+            + $"{worked.TotalMilliseconds / frames:0.00} ms of all processors, {allocated / (double)frames:N0} bytes a frame";
     }
 
     private sealed class Busy : Component

@@ -50,7 +50,8 @@ public sealed class GameReport(GameModel game, GameNames names, TextWriter outpu
             $"{names.Of(move.fighterID)} moves from {move.startFieldId} to {move.endFieldId}",
         (ChangeDoorStatePAD door, _) => $"the door on line {door.SelectedLineId} is now {game.Board.Lines[door.SelectedLineId].DoorState}",
         (MoveFogPAD fog, _) => $"fog drifts to {fog.Target}",
-        (TeleportToFogPAD jump, _) => $"{names.Of(jump.OwnerPlayerId)} steps through the fog from {jump.StartingField} to {jump.TargetField}",
+        (TeleportToFogPAD jump, _) =>
+            $"{names.Of(jump.OwnerPlayerId)} steps through the fog from {jump.StartingField} to {jump.TargetField}",
         (SwapFightersPAD, SwapFightersEAD swap) => $"{names.Of(swap.Fighter1)} and {names.Of(swap.Fighter2)} change places",
         (SelectNewPositionPAD place, SelectNewPositionEAD back) => $"{names.Of(back.FighterID)} is back on {place.Place}",
         (RespawnSidekickPAD place, RespawnSidekickEAD back) => $"{names.Of(back.FighterID)} returns on {place.Place}",
@@ -63,8 +64,10 @@ public sealed class GameReport(GameModel game, GameNames names, TextWriter outpu
             $"{names.Of(attacker.FighterID)} attacks {names.Of(defender.FighterID)}",
         (ResolveFightPAD, _) when game.CurrentFightInfo is { Attacker: { } attacker, Defender: { } defender } fight =>
             $"{Describe(attacker)} against {Describe(defender)}: {names.Of(fight.WinnerID)} wins",
-        (ProceedSchemePAD, _) when game.CurrentSchemeInfo is { } scheme => $"{names.Of(scheme.FighterID)} carries out {names.Of(scheme.CardID)}",
-        (DealDamagePAD, DealDamageEAD damage) => $"{names.Of(damage.FighterID)} takes {damage.Damage} damage, {HealthOf(damage.FighterID)} left",
+        (ProceedSchemePAD, _) when game.CurrentSchemeInfo is { } scheme =>
+            $"{names.Of(scheme.FighterID)} carries out {names.Of(scheme.CardID)}",
+        (DealDamagePAD, DealDamageEAD damage) =>
+            $"{names.Of(damage.FighterID)} takes {damage.Damage} damage, {HealthOf(damage.FighterID)} left",
         (RecoverHealthPAD, RecoverHealthEAD recovery) => $"{names.Of(recovery.FighterID)} recovers, {HealthOf(recovery.FighterID)} left",
         (DefeatFighterPAD, DefeatFighterEAD defeat) => $"{names.Of(defeat.FighterToRemove)} is defeated",
         _ => null,
@@ -94,5 +97,6 @@ public sealed class GameReport(GameModel game, GameNames names, TextWriter outpu
 
     /// <summary>SelectCardForDefenceEAD becomes "select card for defence".</summary>
     private static string NameOf(ExpectedActionData_core action) =>
-        string.Concat(action.GetType().Name[..^3].Select(letter => char.IsUpper(letter) ? $" {char.ToLowerInvariant(letter)}" : $"{letter}")).Trim();
+        string.Concat(action.GetType().Name[..^3]
+            .Select(letter => char.IsUpper(letter) ? $" {char.ToLowerInvariant(letter)}" : $"{letter}")).Trim();
 }

@@ -11,8 +11,10 @@ internal sealed class RulesBench(GameMaker maker)
     private const int DoneSteps = 300;
     private static readonly TimeSpan Round = TimeSpan.FromSeconds(2);
 
-    private readonly IReadOnlyList<GameSetting> _settings = [.. Enum.GetValues<PlayerCharacterType>().Where(hero => hero != PlayerCharacterType.Invalid)
-        .Select((hero, i) => new GameSetting([hero, (PlayerCharacterType)(((int)hero + (i % 5)) % 12 + 1)], (MapType)(i % 7 + 1), Seed: i + 1, ["random"]))];
+    private readonly IReadOnlyList<GameSetting> _settings =
+        [.. Enum.GetValues<PlayerCharacterType>().Where(hero => hero != PlayerCharacterType.Invalid)
+        .Select((hero, i) =>
+            new GameSetting([hero, (PlayerCharacterType)(((int)hero + (i % 5)) % 12 + 1)], (MapType)(i % 7 + 1), Seed: i + 1, ["random"]))];
 
     private int _next;
 

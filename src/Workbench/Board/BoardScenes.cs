@@ -1,6 +1,9 @@
 namespace Workbench;
 
-/// <summary>Scenes that show the board alone: "board:Sarpedon" (or with heroes, "board:Sarpedon,Alice,InvisibleMan") in the middle of a move, "replay:Sinbad,Medusa,Sarpedon,1" with a game that plays itself.</summary>
+/// <summary>
+/// Scenes that show the board alone: "board:Sarpedon" (or with heroes, "board:Sarpedon,Alice,InvisibleMan") in the middle of a move,
+/// "replay:Sinbad,Medusa,Sarpedon,1" with a game that plays itself.
+/// </summary>
 public static class BoardScenes
 {
     public const string RandomGame = "random game";

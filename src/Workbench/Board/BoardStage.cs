@@ -1,9 +1,8 @@
-using Client.Board;
-
 namespace Workbench;
 
 /// <summary>A board with its camera, ready for a game.</summary>
-internal sealed record BoardStage(BoardController Board, FighterCreator Creator, PerspectiveCameraController Camera, FighterUICanvasController Fighters, AnimationsController Animations)
+internal sealed record BoardStage(BoardController Board, FighterCreator Creator, PerspectiveCameraController Camera,
+    FighterUICanvasController Fighters, AnimationsController Animations)
 {
     public static BoardStage Build(MapType map)
     {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Client.Board;
 
 namespace Workbench;
 
@@ -9,10 +8,10 @@ internal sealed class ReplayScene : Component
     private const int AnswersInAFrame = 40;
     private const float LongestTravel = 1.5f, PauseAtTheEnd = 6;
 
-    private BoardStage stage = null!;
-    private IReadOnlyList<PlayerCharacterType> heroes = [];
-    private int seed;
-    private bool isEndless;
+    private BoardStage _stage = null!;
+    private IReadOnlyList<PlayerCharacterType> _heroes = [];
+    private int _seed;
+    private bool _isEndless;
 
     /// <param name="words">Heroes, the map and the seed: "Sinbad,Medusa,Sarpedon,1".</param>
     public static void Build(string words)
@@ -37,15 +36,21 @@ internal sealed class ReplayScene : Component
     private static void Build(IReadOnlyList<PlayerCharacterType> heroes, MapType map, int seed, bool isEndless)
     {
         var stage = BoardStage.Build(map);
-        SceneObject.New("Replay").Add<ReplayScene>(r => (r.stage, r.heroes, r.seed, r.isEndless) = (stage, heroes, seed, isEndless));
+        SceneObject.New("Replay").Add<ReplayScene>(r =>
+        {
+            r._stage = stage;
+            r._heroes = heroes;
+            r._seed = seed;
+            r._isEndless = isEndless;
+        });
     }
 
     protected override void FirstFrame()
     {
-        var game = stage.NewGame(heroes, seed);
+        var game = _stage.NewGame(_heroes, _seed);
         game.StartGame();
-        stage.Setup(game);
-        Start(Play(new GameRun(game, [.. heroes.Select((_, player) => new RandomPlayer(unchecked(seed * 31 + player)))])));
+        _stage.Setup(game);
+        Start(Play(new GameRun(game, [.. _heroes.Select((_, player) => new RandomPlayer(unchecked(_seed * 31 + player)))])));
     }
 
     private Routine Play(GameRun run)
@@ -57,19 +62,19 @@ internal sealed class ReplayScene : Component
             if (run.Answers[^1].Action is FinishCurrentFighterMovePAD)
                 yield return Wait.Inner(LookAround());
             var isShown = false;
-            stage.Animations.AnimateLastPAD(run.Answers[^1].Action, run.Game, () => isShown = true);
+            _stage.Animations.AnimateLastPAD(run.Answers[^1].Action, run.Game, () => isShown = true);
             // Most answers have nothing to show: cards and choices are for other views.
             if (isShown && ++quiet < AnswersInAFrame)
                 continue;
             quiet = 0;
             yield return Wait.Until(() => isShown);
-            stage.Board.Refresh(true);
-            stage.Fighters.Refresh();
+            _stage.Board.Refresh(true);
+            _stage.Fighters.Refresh();
             var until = Time.Now + LongestTravel;
-            yield return Wait.While(() => stage.Board.IsBoardAnimating() && Time.Now < until);
+            yield return Wait.While(() => _stage.Board.IsBoardAnimating() && Time.Now < until);
         }
 
-        if (!isEndless)
+        if (!_isEndless)
             yield break;
         yield return Wait.Seconds(PauseAtTheEnd);
         Scenes.LoadAsync(BoardScenes.RandomGame);
@@ -78,11 +83,12 @@ internal sealed class ReplayScene : Component
     // Everybody is seen again after a close look at one of them.
     private Routine LookAround()
     {
-        var places = stage.Board.FighterControllers.Where(figure => figure.SpaceID >= 0).Select(figure => figure.Place.Position).ToList();
+        var places = _stage.Board.FighterControllers.Where(figure => figure.SpaceID >= 0).Select(figure => figure.Place.Position).ToList();
         if (places.Count == 0)
             yield break;
         var hasArrived = false;
-        stage.Camera.MoveClearViewToTransformList(places, new ClearViewParameters(MinimalDistance: 3, AfterAnimation: () => hasArrived = true), 1.25f);
+        _stage.Camera.MoveClearViewToTransformList(places,
+            new ClearViewParameters(MinimalDistance: 3, AfterAnimation: () => hasArrived = true), 1.25f);
         yield return Wait.Until(() => hasArrived);
     }
 }

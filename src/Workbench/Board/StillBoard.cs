@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Workbench;
 
 /// <summary>A board in the middle of a move: two heroes with their sidekicks, what the first can reach, and one space chosen.</summary>
@@ -7,8 +5,8 @@ internal sealed class StillBoard : Component
 {
     private const int Moves = 3;
 
-    private BoardStage stage = null!;
-    private IReadOnlyList<PlayerCharacterType> heroes = [];
+    private BoardStage _stage = null!;
+    private IReadOnlyList<PlayerCharacterType> _heroes = [];
 
     /// <param name="words">A map and, if you like, two heroes: "Sarpedon,Alice,InvisibleMan".</param>
     public static void Build(string words)
@@ -20,7 +18,11 @@ internal sealed class StillBoard : Component
             ? [TypedNames.ReadHero(parts[1]), TypedNames.ReadHero(parts[2])]
             : [PlayerCharacterType.SinbadPlayer, PlayerCharacterType.MedusaPlayer];
         var stage = BoardStage.Build(TypedNames.ReadMap(parts[0]));
-        SceneObject.New("Still Board").Add<StillBoard>(still => (still.stage, still.heroes) = (stage, heroes));
+        SceneObject.New("Still Board").Add<StillBoard>(still =>
+        {
+            still._stage = stage;
+            still._heroes = heroes;
+        });
     }
 
     protected override void FirstFrame()
@@ -28,27 +30,29 @@ internal sealed class StillBoard : Component
         InputScript.Offer("roam", _ => Start(Roam()));
         InputScript.Offer("marks", _ => ShowAllMarks());
         InputScript.Offer("frame", _ => FrameHeroes());
-        var game = stage.NewGame(heroes, 1);
+        var game = _stage.NewGame(_heroes, 1);
         var hero = PlaceFighters(game, game.Players[0], new(-6.5f, -1.5f));
         PlaceFighters(game, game.Players[1], new(5, 2));
-        stage.Setup(game);
-        ShowReach(stage.Board, game, hero);
-        stage.Fighters.SetMovesLeft([game.Players[0].Heroes[0].fighterID], [Moves]);
-        stage.Fighters.SetAsMoved([.. game.Players[0].SideKicks.Take(1).Select(first => first.fighterID)]);
+        _stage.Setup(game);
+        ShowReach(_stage.Board, game, hero);
+        _stage.Fighters.SetMovesLeft([game.Players[0].Heroes[0].fighterID], [Moves]);
+        _stage.Fighters.SetAsMoved([.. game.Players[0].SideKicks.Take(1).Select(first => first.fighterID)]);
     }
 
     private void FrameHeroes()
     {
-        var heroes = stage.Board.FighterControllers.OfType<HeroController>().Select(hero => hero.Place.Position);
-        stage.Camera.MoveClearViewToTransformList([.. heroes], new(ZoomOffset: 4), 1.25f);
+        var heroes = _stage.Board.FighterControllers.OfType<HeroController>().Select(hero => hero.Place.Position);
+        _stage.Camera.MoveClearViewToTransformList([.. heroes], new(ZoomOffset: 4), 1.25f);
     }
 
     // Each mark on two free spaces, the second one chosen; the last one heals.
     private void ShowAllMarks()
     {
-        var free = new Queue<SpaceController>(stage.Board.SpaceControllers.Where(space => stage.Board.GetFighterControllerOnSpace(space) is null));
-        stage.Board.SetAllSpacesAsNormal();
-        foreach (var state in (SpaceState[])[SpaceState.UNAVAILABLE, SpaceState.AVAILABLE, SpaceState.AVAILABLE_MOVE, SpaceState.ENDANGERED])
+        var free = new Queue<SpaceController>(
+            _stage.Board.SpaceControllers.Where(space => _stage.Board.GetFighterControllerOnSpace(space) is null));
+        _stage.Board.SetAllSpacesAsNormal();
+        foreach (var state in (SpaceState[])[SpaceState.UNAVAILABLE, SpaceState.AVAILABLE, SpaceState.AVAILABLE_MOVE,
+            SpaceState.ENDANGERED])
         {
             free.Dequeue().SetState(state);
             free.Peek().SetState(state);
@@ -63,7 +67,7 @@ internal sealed class StillBoard : Component
     {
         for (var t = 0f; ; t += Time.Delta)
         {
-            stage.Camera.LookAt(new Vector3(8 * MathF.Sin(t * 0.7f), 0, -1.2f + 3 * MathF.Sin(t * 0.9f)), 20 + 8 * MathF.Sin(t), false);
+            _stage.Camera.LookAt(new Vector3(8 * MathF.Sin(t * 0.7f), 0, -1.2f + 3 * MathF.Sin(t * 0.9f)), 20 + 8 * MathF.Sin(t), false);
             yield return Wait.NextFrame;
         }
     }
@@ -101,7 +105,7 @@ internal sealed class StillBoard : Component
 
     private float DistanceTo(BoardField field, Vector2 place)
     {
-        var at = stage.Board.GetSpaceControllerWithId(field.Id)!.Place.Position;
+        var at = _stage.Board.GetSpaceControllerWithId(field.Id)!.Place.Position;
         return Vector2.Distance(new Vector2(at.X, at.Z), place);
     }
 

@@ -1,5 +1,3 @@
-using Client.Cards;
-
 namespace Workbench;
 
 /// <summary>The scene "cards": one card of each kind with its real texts. "cards:Medusa" shows a whole deck and the other faces of a
@@ -26,9 +24,11 @@ public static class CardsScene
 
     /// <summary>The designs of a deck, one copy each. Outside a game cards carry the number of their deck.</summary>
     public static IEnumerable<Card> GetDeck(PlayerCharacterType hero) =>
-        new StandardDeckLoader(ContentFolder.Find()).LoadCardsForPlayersInGame([hero])[0].SelectMany(copies => copies).DistinctBy(card => card.ID.IndexAtDeck)
+        new StandardDeckLoader(ContentFolder.Find()).LoadCardsForPlayersInGame([hero])[0].SelectMany(copies => copies)
+            .DistinctBy(card => card.ID.IndexAtDeck)
             .OrderBy(card => card.ID.IndexAtDeck)
-            .Select(card => new Card(card.Effects, new CardID(hero.ToDeckID(), card.ID.IndexAtDeck, 0), card.GetFirstComponentOfType<CardTypeComponentBase>()!,
+            .Select(card => new Card(card.Effects, new CardID(hero.ToDeckID(), card.ID.IndexAtDeck, 0),
+                card.GetFirstComponentOfType<CardTypeComponentBase>()!,
                 card.FighterType, card.PrintedValue, card.PrintedBoostValue, card.Name, card.NumberOfCopies,
                 card.GetComponentsOfType<FixedComponent_core>().Where(tag => tag is not CardTypeComponentBase)));
 
@@ -107,5 +107,9 @@ public static class CardsScene
         }
     }
 
-    private static void Put(Rectangle rect, Vector2 place, float scale) => (rect.AnchoredPosition, rect.LocalScale) = (place, new Vector3(scale));
+    private static void Put(Rectangle rect, Vector2 place, float scale)
+    {
+        rect.AnchoredPosition = place;
+        rect.LocalScale = new Vector3(scale);
+    }
 }

@@ -9,8 +9,10 @@ internal static class ControlGallery
         Ui.Panel(canvas, "Panel", panel =>
         {
             var rect = panel.Rect!;
-            (rect.AnchorMin, rect.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
-            (rect.OffsetMin, rect.OffsetMax) = (new(-936, 24), new(-12, -24));
+            rect.AnchorMin = new(0.5f, 0);
+            rect.AnchorMax = new(0.5f, 1);
+            rect.OffsetMin = new(-936, 24);
+            rect.OffsetMax = new(-12, -24);
             Ui.Column(panel, "Content", content =>
             {
                 content.Rect!.Stretch(28, 20, 28, 20);
@@ -63,7 +65,8 @@ internal static class ControlGallery
     {
         column.Size(width: 0, flexible: 1);
         Ui.Field(column, "Name", "Your name").Limit = 40;
-        Ui.Dropdown(column, "Hero", "Sinbad", "Medusa", "King Arthur", "Little Red", "Dracula", "Invisible Man", "Bigfoot", "Robin Hood", "Sherlock Holmes", "Alice", "Beowulf", "Jekyll and Hyde");
+        Ui.Dropdown(column, "Hero", "Sinbad", "Medusa", "King Arthur", "Little Red", "Dracula", "Invisible Man", "Bigfoot", "Robin Hood",
+            "Sherlock Holmes", "Alice", "Beowulf", "Jekyll and Hyde");
         Ui.Field(column, "Password", "Password", type: ContentType.Password);
         Ui.Row(column, "Volume", row =>
         {

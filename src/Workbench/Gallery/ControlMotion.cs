@@ -27,7 +27,8 @@ internal sealed class ControlMotion : Component
                     {
                         way.Size(0, 24, 1);
                         Ui.Picture(way, "Rail", "rail", Color.White.WithAlpha(0.5f)).Rect!.Stretch(0, 9, 0, 9);
-                        Ui.Picture(way, "Token", "disc", Color.Hex(color)).Place(new(0, 0.5f), new(12, 0), new(22)).Object.Add<AnimatedLayout>();
+                        Ui.Picture(way, "Token", "disc", Color.Hex(color))
+                            .Place(new(0, 0.5f), new(12, 0), new(22)).Object.Add<AnimatedLayout>();
                     });
                 });
         }, gap: 0);

@@ -9,7 +9,11 @@ internal static class PictureGallery
         Ui.Canvas("Pictures", 0, canvas =>
         {
             var title = Ui.Text(canvas, "Title", "The Carver's Gallery", 56, "Title", align: Align.UpperLeft);
-            title.Object.Add<Shadow>(s => (s.Color, s.Distance) = (Theme.Rust, new Vector2(3, -3)));
+            title.Object.Add<Shadow>(s =>
+            {
+                s.Color = Theme.Rust;
+                s.Distance = new Vector2(3, -3);
+            });
             At(title.Object, 972, 24, 500, 90);
             At(ScriptTexts.Build(canvas), 966, 408, 580, 648);
             At(PictureSamples.Build(canvas), 1562, 408, 334, 648);

@@ -32,7 +32,11 @@ internal static class PictureSamples
         SceneObject.New("Hole", o, hole =>
         {
             hole.Rect!.Stretch(12, 12, 12, 12);
-            hole.Add<Image>(i => (i.Sprite, i.Color) = (Theme.Sprite("disc"), Color.Hex(sky)));
+            hole.Add<Image>(i =>
+            {
+                i.Sprite = Theme.Sprite("disc");
+                i.Color = Color.Hex(sky);
+            });
             hole.Add<ShapeMask>();
             var picture = Ui.Icon(hole, icon, 76, Theme.Ink);
             picture.Rect!.AnchoredPosition = new Vector2(0, -8);
@@ -43,7 +47,11 @@ internal static class PictureSamples
     private static void Wipe(SceneObject column) => SceneObject.New("Wipe", column, o =>
     {
         o.Size(-1, 44);
-        o.Add<WipeMask>(w => (w.Edge, w.Softness) = (10, 130));
+        o.Add<WipeMask>(w =>
+        {
+            w.Edge = 10;
+            w.Softness = 130;
+        });
         var text = Ui.Text(o, "Text", "Wiped from the left", 34, "Title");
         text.Rect!.Stretch();
     });
@@ -70,9 +78,12 @@ internal static class PictureSamples
         o.Size(-1, 52);
         for (var i = 0; i < 3; i++)
         {
-            var bar = Ui.Picture(o, "Bar " + i, "rail-fill", new[] { Theme.Rust, Theme.BrightOlive, Theme.Scheme }[i]).Fill(FillKind.Horizontal, 0.5f + i * 0.25f);
-            (bar.Rect!.AnchorMin, bar.Rect.AnchorMax) = (new Vector2(0, 1), Vector2.One);
-            (bar.Rect.OffsetMin, bar.Rect.OffsetMax) = (new Vector2(0, -14 - i * 19), new Vector2(0, -i * 19));
+            var bar = Ui.Picture(o, "Bar " + i, "rail-fill", new[] { Theme.Rust, Theme.BrightOlive, Theme.Scheme }[i])
+                .Fill(FillKind.Horizontal, 0.5f + i * 0.25f);
+            bar.Rect!.AnchorMin = new Vector2(0, 1);
+            bar.Rect.AnchorMax = Vector2.One;
+            bar.Rect.OffsetMin = new Vector2(0, -14 - i * 19);
+            bar.Rect.OffsetMax = new Vector2(0, -i * 19);
         }
     });
 
@@ -88,21 +99,28 @@ internal static class PictureSamples
                 var digits = Ui.Text(o, "Number", number, 30, "Digits", Color.White, Align.MiddleCentre);
                 digits.AlignByGeometry = true;
                 digits.Rect!.Stretch(0, 4);
-                digits.Object.Add<Outline>(e => (e.Color, e.Distance) = (Theme.Ink, new Vector2(2)));
+                digits.Object.Add<Outline>(e =>
+                {
+                    e.Color = Theme.Ink;
+                    e.Distance = new Vector2(2);
+                });
             });
         }
     }
 
     private static Image Fill(this Image image, FillKind kind, float fill)
     {
-        (image.Kind, image.FillKind, image.Fill) = (ImageKind.Filled, kind, fill);
+        image.Kind = ImageKind.Filled;
+        image.FillKind = kind;
+        image.Fill = fill;
         return image;
     }
 
     // Rows within columns within a row; the titles find their size.
     private static void Cards(SceneObject row)
     {
-        foreach (var (title, number, color) in new[] { ("Attack", "4", Theme.Attack), ("A very long title that shrinks", "12", Theme.Versatile) })
+        foreach (var (title, number, color) in new[] { ("Attack", "4", Theme.Attack),
+            ("A very long title that shrinks", "12", Theme.Versatile) })
         {
             SceneObject.New(title, row, card =>
             {
@@ -111,12 +129,18 @@ internal static class PictureSamples
                 var rows = Ui.Column(card, "Rows", column =>
                 {
                     var head = Ui.Text(column, "Title", title, 20, "Title", align: Align.MiddleCentre);
-                    (head.BestFit, head.BestFitMin, head.BestFitMax) = (true, 12, 30);
+                    head.BestFit = true;
+                    head.BestFitMin = 12;
+                    head.BestFitMax = 30;
                     head.Object.Size(-1, 64);
                     Ui.Row(column, "Value", value =>
                     {
                         Ui.Icon(value, "shield", 34);
-                        Ui.Text(value, "Number", number, 40, "Digits").Object.Add<Outline>(o => (o.Color, o.Distance) = (Theme.Ink, new Vector2(2)));
+                        Ui.Text(value, "Number", number, 40, "Digits").Object.Add<Outline>(o =>
+                        {
+                            o.Color = Theme.Ink;
+                            o.Distance = new Vector2(2);
+                        });
                     }, 8, Align.MiddleCentre);
                 }, 6, 10);
                 rows.Rect!.Stretch();

@@ -1,12 +1,14 @@
 namespace Workbench;
 
-/// <summary>What the player hears and reads, in one place: texts in three languages, sounds over each other, music with its fades, sprites by name.</summary>
+/// <summary>
+/// What the player hears and reads, in one place: texts in three languages, sounds over each other, music with its fades, sprites by name.
+/// </summary>
 internal static class SettingsGallery
 {
     public const string Name = "settings";
 
     private static readonly Language[] Languages = [Language.English, Language.Polish, Language.Japanese];
-    private static readonly string[] Keys = ["Continue", "New Game", "Confirm", "Cancel", "Loading...", "A key without a text"];
+    private static readonly string[] Keys = ["Continue", "New Game", "Confirm", "Cancel", "Loading..."];
 
     public static void Build()
     {
@@ -57,8 +59,10 @@ internal static class SettingsGallery
         Ui.Slider(column, "Effects Volume", prefs.SoundFxVolume).Changed += value => prefs.SoundFxVolume = value;
         Ui.Row(column, "Buttons", row =>
         {
-            foreach (var (name, sound) in new[] { ("Card", SoundType.DrawCard), ("Fight", SoundType.BeforeFight), ("Victory", SoundType.EndGameWinSindbad) })
-                Ui.Button(row, name, name, clicked: () => FxSingleton_core.Instance.PlayFx(sound)).Object.Size(width: 0, height: 60, flexible: 1);
+            foreach (var (name, sound) in new[] { ("Card", SoundType.DrawCard), ("Fight", SoundType.BeforeFight),
+                ("Victory", SoundType.EndGameWinSindbad) })
+                Ui.Button(row, name, name, clicked: () => FxSingleton_core.Instance.PlayFx(sound)).Object.Size(width: 0,
+                    height: 60, flexible: 1);
         });
         Ui.Text(column, "Music", "Music");
         Ui.Slider(column, "Music Volume", prefs.MusicVolume).Changed += value => prefs.MusicVolume = value;
@@ -66,17 +70,26 @@ internal static class SettingsGallery
         var loudness = Ui.Slider(column, "Loudness Now");
         loudness.Interactable = false;
         var played = Ui.Text(column, "Played", "", Theme.SmallSize, "Label", align: Align.UpperLeft);
-        column.Add<ShowsSounds>(s => (s.Loudness, s.Played) = (loudness, played)); // before the music, to hear its first track
+        column.Add<ShowsSounds>(s =>
+        {
+            s.Loudness = loudness;
+            s.Played = played;
+        }); // before the music, to hear its first track
         column.Add<MusicLooper_Core>(m => m.AudioClips = MusicLooper_Core.GetTracks("Menu"));
     }
 
-    private static void Cell(SceneObject row, string text, Color color) => Ui.Text(row, "Text", text, color: color).Object.Size(width: 0, height: 36, flexible: 1);
+    private static void Cell(SceneObject row, string text, Color color) =>
+        Ui.Text(row, "Text", text, color: color).Object.Size(width: 0, height: 36, flexible: 1);
 
     private static void Picture(SceneObject row, Sprite? sprite, float width)
     {
         SceneObject.New("Picture", row, o =>
         {
-            o.Add<Image>(i => (i.Sprite, i.KeepAspect) = (sprite, true));
+            o.Add<Image>(i =>
+            {
+                i.Sprite = sprite;
+                i.KeepAspect = true;
+            });
             o.Size(width, width * 0.67f);
         });
     }

@@ -1,4 +1,3 @@
-using Client.Board;
 using Engine;
 using Orvane.Logic;
 

@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Client.Tests.Board;
 
 public sealed class BoardClickTests : BoardTest
@@ -12,7 +10,8 @@ public sealed class BoardClickTests : BoardTest
     public void A_click_chooses_a_space_whatever_its_mark_and_a_click_on_a_figure_chooses_its_space()
     {
         var open = Board.SpaceControllers.First(space => space.IsAvailableToMove);
-        var closed = Board.SpaceControllers.First(space => space.State == SpaceState.UNAVAILABLE && Board.GetFighterControllerOnSpace(space) is null);
+        var closed = Board.SpaceControllers.First(space =>
+            space.State == SpaceState.UNAVAILABLE && Board.GetFighterControllerOnSpace(space) is null);
 
         ScriptedInput.Click(open.Object);
         ScriptedInput.Click(closed.Object);

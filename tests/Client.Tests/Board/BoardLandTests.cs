@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Client.Tests.Board;
 
 public sealed class BoardLandTests : ClientFixture
@@ -27,7 +25,8 @@ public sealed class BoardLandTests : ClientFixture
             Assert.All(meshes, view => Assert.True(view.Mesh is not null, $"{map}: {view.Object.Name} has no mesh"));
             Assert.All(pictures, view => Assert.True(view.Sprite is not null, $"{map}: {view.Object.Name} has no picture"));
             Assert.All(grounds, view => Assert.True(view.Texture is not null, $"{map}: {view.Object.Name} has no picture"));
-            Assert.Equal(ContentFolder.Find().ReadJson<BoardScenery>(BoardScenery.GetPath(map)).Pieces.Count, meshes.Count + pictures.Count);
+            Assert.Equal(ContentFolder.Find().ReadJson<BoardScenery>(BoardScenery.GetPath(map)).Pieces.Count,
+                meshes.Count + pictures.Count);
             Objects.Destroy(board);
         }
     }

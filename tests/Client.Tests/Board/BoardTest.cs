@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Client.Tests.Board;
 
 /// <summary>A board with Sinbad and Medusa in the middle of a move, and a hand over it.</summary>
@@ -8,7 +6,8 @@ public abstract class BoardTest : ClientFixture
     protected BoardTest(string scene = "board:Sarpedon")
     {
         Open(scene);
-        (Board, Game) = (Objects.First<BoardController>()!, GameModel.Instance!);
+        Board = Objects.First<BoardController>()!;
+        Game = GameModel.Instance!;
     }
 
     protected BoardController Board { get; }
@@ -19,7 +18,8 @@ public abstract class BoardTest : ClientFixture
     protected SpaceController Space(int id) => Board.GetSpaceControllerWithId(id)!;
 
     /// <summary>A space on which nobody stands.</summary>
-    protected SpaceController FreeSpace(int number = 0) => Board.SpaceControllers.Where(space => Board.GetFighterControllerOnSpace(space) is null).ElementAt(number);
+    protected SpaceController FreeSpace(int number = 0) =>
+        Board.SpaceControllers.Where(space => Board.GetFighterControllerOnSpace(space) is null).ElementAt(number);
 
     /// <summary>What the rules do when a fighter moves.</summary>
     protected void MoveInModel(FighterController figure, SpaceController to) => figure.FighterModel.PlacesOnBoard = [to.SpaceID];

@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Client.Tests.Board;
 
 public sealed class DoorTests() : BoardTest("board:Zovevu")

@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Client.Tests.Board;
 
 public sealed class FigureTests : BoardTest
@@ -121,7 +119,8 @@ public sealed class FigureFormTests : BoardTest
         foreach (var (aliceSize, scale, personality) in ((AliceSize, float, JekyllAndHydePersonality)[])
             [(AliceSize.Small, 0.6f, JekyllAndHydePersonality.Hyde), (AliceSize.Big, 1, JekyllAndHydePersonality.Jekyll)])
         {
-            (size.Size, mind.Personality) = (aliceSize, personality);
+            size.Size = aliceSize;
+            mind.Personality = personality;
             alice.RefreshView();
             doctor.RefreshView();
             Assert.Equal(scale, alice.Place.LocalScale.X);

@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Client.Tests.Board;
 
 public sealed class OpeningViewTests : ClientFixture
@@ -15,11 +13,13 @@ public sealed class OpeningViewTests : ClientFixture
             Restart(width, height);
             Open($"board:{map}");
             foreach (var space in Objects.First<BoardController>()!.SpaceControllers)
-            foreach (var edge in new Vector3[] { new(-1.4f, 0, 0), new(1.4f, 0, 0), new(0, 0, -1.4f), new(-1, 3.6f, 0), new(1, 3.6f, 0) })
-            {
-                var seen = Objects.MainCamera!.ToScreen(space.Place.Position + edge);
-                Assert.True(seen.X >= 0 && seen.X <= width && seen.Y >= 0 && seen.Y <= height, $"Space {space.SpaceID} at {width} x {height}: {seen}");
-            }
+                foreach (var edge in new Vector3[] { new(-1.4f, 0, 0), new(1.4f, 0, 0), new(0, 0, -1.4f), new(-1, 3.6f, 0),
+                    new(1, 3.6f, 0) })
+                {
+                    var seen = Objects.MainCamera!.ToScreen(space.Place.Position + edge);
+                    Assert.True(seen.X >= 0 && seen.X <= width && seen.Y >= 0 && seen.Y <= height,
+                        $"Space {space.SpaceID} at {width} x {height}: {seen}");
+                }
         }
     }
 }

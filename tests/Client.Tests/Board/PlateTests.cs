@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Client.Tests.Board;
 
 public sealed class PlateTests : BoardTest
@@ -38,7 +36,8 @@ public sealed class PlateTests : BoardTest
         FighterController[] hurt = [Sinbad, Porter];
         foreach (var figure in hurt)
             figure.FighterModel.HitPointsLeft -= 2;
-        _plates.DealDmageToFighters([.. hurt.Select(figure => figure.FighterModel.fighterID)], 2, Objects.First<PerspectiveCameraController>()!);
+        _plates.DealDmageToFighters([.. hurt.Select(figure => figure.FighterModel.fighterID)], 2,
+            Objects.First<PerspectiveCameraController>()!);
 
         Assert.True(_plates.IsAnimating);
         Assert.InRange(Until(() => !_plates.IsAnimating), 1.95f, 2.15f);
@@ -73,7 +72,11 @@ public sealed class PlateTests : BoardTest
         _plates.SetAsMoved(null);
         Assert.Empty(Shown("Moves Left").Concat(Shown("Moved")));
 
-        FighterID[] Shown(string sign) => [.. _plates.FighterInfos.Where(plate => plate.Object.Find(sign)!.ActiveSelf).Select(plate => plate.FighterController.FighterModel.fighterID)];
+        FighterID[] Shown(string sign) =>
+        [
+            .. _plates.FighterInfos.Where(plate => plate.Object.Find(sign)!.ActiveSelf)
+                .Select(plate => plate.FighterController.FighterModel.fighterID)
+        ];
     }
 
     private FighterInfoView PlateOf(FighterController figure) => _plates.GetFighterInfoView(figure.FighterModel.fighterID)!;

@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Client.Tests.Board;
 
 /// <summary>Mouse and camera together.</summary>
@@ -70,7 +68,8 @@ public sealed class PointerOnTheBoardTests : BoardTest
                 EngineHost.Step(60);
                 foreach (var fighter in (FighterController[])[one, other])
                     foreach (var height in (float[])[0, 3])
-                        Assert.True(new Box(0, 0, Screen.Width, Screen.Height).Contains(OnScreen(fighter.Place.Position + new Vector3(0, height, 0))));
+                        Assert.True(new Box(0, 0, Screen.Width, Screen.Height)
+                            .Contains(OnScreen(fighter.Place.Position + new Vector3(0, height, 0))));
             }
         }
     }
@@ -83,7 +82,8 @@ public sealed class PointerOnTheBoardTests : BoardTest
         Button button = null!;
         Ui.Canvas("Screen", 0, canvas => SceneObject.New("Button", canvas, o =>
         {
-            (o.Rect!.AnchoredPosition, o.Rect.SizeDelta) = (at - new Vector2(960, 540), new(200, 100));
+            o.Rect!.AnchoredPosition = at - new Vector2(960, 540);
+            o.Rect.SizeDelta = new(200, 100);
             o.Add<Image>();
             button = o.Add<Button>(b => b.Clicked += () => b.Object.SetActive(false));
         }));

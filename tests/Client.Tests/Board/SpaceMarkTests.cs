@@ -1,12 +1,12 @@
-using Client.Board;
-
 namespace Client.Tests.Board;
 
 public sealed class SpaceMarkTests : BoardTest
 {
     private const string Green = "21CA29", Yellow = "F7E623", Orange = "F7AE00";
 
-    /// <summary>What is seen of a free space: its ring, whether it is darkened, the badge with its cost, the border of the choice.</summary>
+    /// <summary>
+    /// What is seen of a free space: its ring, whether it is darkened, the badge with its cost, the border of the choice.
+    /// </summary>
     [Theory]
     [InlineData(SpaceState.NORMAL, false, null, false, false, null)]
     [InlineData(SpaceState.UNAVAILABLE, false, null, true, false, null)]
@@ -56,8 +56,10 @@ public sealed class SpaceMarkTests : BoardTest
         Assert.Equal(SpaceState.NORMAL, Space(first).State);
 
         Board.SetSpacesAsAvailableToMove([first, second, first], [1, 3, 2]);
-        Assert.Equal((SpaceState.AVAILABLE_MOVE, SpaceState.AVAILABLE_MOVE, 2), (Space(first).State, Space(second).State, Board.GetCountOfAvailableToMoveSpaces()));
-        Assert.All(Board.SpaceControllers.Where(s => s.SpaceID != first && s.SpaceID != second), s => Assert.Equal(SpaceState.UNAVAILABLE, s.State));
+        Assert.Equal((SpaceState.AVAILABLE_MOVE, SpaceState.AVAILABLE_MOVE, 2),
+            (Space(first).State, Space(second).State, Board.GetCountOfAvailableToMoveSpaces()));
+        Assert.All(Board.SpaceControllers.Where(s => s.SpaceID != first && s.SpaceID != second),
+            s => Assert.Equal(SpaceState.UNAVAILABLE, s.State));
         Assert.Equal(FighterController.FighterState.UNAVAILABLE, Sinbad.State);
     }
 
@@ -65,6 +67,8 @@ public sealed class SpaceMarkTests : BoardTest
     {
         var sprite = space.Object.Find(part)!.Get<SpriteView>()!;
         var c = sprite.Color;
-        return !sprite.Object.ActiveSelf || c.A < 0.01f ? null : $"{(int)MathF.Round(c.R * 255):X2}{(int)MathF.Round(c.G * 255):X2}{(int)MathF.Round(c.B * 255):X2}";
+        return !sprite.Object.ActiveSelf || c.A < 0.01f
+            ? null
+            : $"{(int)MathF.Round(c.R * 255):X2}{(int)MathF.Round(c.G * 255):X2}{(int)MathF.Round(c.B * 255):X2}";
     }
 }

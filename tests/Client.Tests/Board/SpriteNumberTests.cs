@@ -1,5 +1,3 @@
-using Client.Board;
-
 namespace Client.Tests.Board;
 
 public sealed class SpriteNumberTests : ClientFixture
@@ -20,7 +18,9 @@ public sealed class SpriteNumberTests : ClientFixture
         number.Clear();
         Assert.Equal("", Read());
 
-        string Read() => string.Concat(number.Object.Children.Where(digit => digit.ActiveSelf).Select(digit => digit.Get<SpriteView>()!.Sprite!.Name[^1]));
+        string Read() =>
+            string.Concat(number.Object.Children.Where(digit => digit.ActiveSelf)
+                .Select(digit => digit.Get<SpriteView>()!.Sprite!.Name[^1]));
     }
 
     [Theory]

@@ -1,6 +1,3 @@
-using Client.Board;
-using Client.Hints;
-
 namespace Client.Tests.Board;
 
 public sealed class TooltipTests() : BoardTest("board:Sarpedon,InvisibleMan,Medusa")
@@ -12,7 +9,8 @@ public sealed class TooltipTests() : BoardTest("board:Sarpedon,InvisibleMan,Medu
     [Fact]
     public void Fog_explains_itself_and_other_spaces_have_no_bubble()
     {
-        var plain = Board.SpaceControllers.First(space => Board.GetFogOnSpace(space.SpaceID) is null && Board.GetFighterControllerOnSpace(space) is null);
+        var plain = Board.SpaceControllers.First(space =>
+            Board.GetFogOnSpace(space.SpaceID) is null && Board.GetFighterControllerOnSpace(space) is null);
         ScriptedInput.MoveTo(plain.Object);
         EngineHost.Step(2);
         Assert.Equal((plain.SpaceID, true, false), (Pointer.PlaceIndex, Pointer.Object.ActiveSelf, Bubble.IsShown));

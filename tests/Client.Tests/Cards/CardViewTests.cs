@@ -1,5 +1,3 @@
-using Client.Cards;
-
 namespace Client.Tests.Cards;
 
 /// <summary>A card on a canvas, outside any game.</summary>
@@ -33,7 +31,8 @@ public sealed class CardViewTests : ClientFixture
             foreach (var element in _view.GetCardDescriptionView().CardDescriptionElements.Where(element => element.IsVissible()))
             {
                 Assert.True(element.GetTextSize() >= SmallestReadable, $"{card.Name} is written in size {element.GetTextSize()}");
-                Assert.True(element.Rect!.SizeDelta.Y - element.Rect.AnchoredPosition.Y <= area.Size.Y + 1, $"{card.Name} runs over its edge");
+                Assert.True(element.Rect!.SizeDelta.Y - element.Rect.AnchoredPosition.Y <= area.Size.Y + 1,
+                    $"{card.Name} runs over its edge");
             }
         }
     }
@@ -114,7 +113,8 @@ public sealed class CardViewTests : ClientFixture
 
     private Color DigitColor => Value.NumberImages[0]!.Color;
 
-    private SceneObject Find(string path) => path.Split('/').Aggregate(_view.Object, (o, name) => o.Children.First(child => child.Name == name));
+    private SceneObject Find(string path) =>
+        path.Split('/').Aggregate(_view.Object, (o, name) => o.Children.First(child => child.Name == name));
 
     private static void Wait(float seconds) => EngineHost.Step((int)MathF.Ceiling(seconds * 60));
 }

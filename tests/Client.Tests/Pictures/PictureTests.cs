@@ -3,7 +3,8 @@ namespace Client.Tests.Pictures;
 /// <summary>Every picture that a window can ask for is in the content.</summary>
 public sealed class PictureTests : ClientFixture
 {
-    private static readonly PlayerCharacterType[] Heroes = [.. Enum.GetValues<PlayerCharacterType>().Where(hero => hero != PlayerCharacterType.Invalid)];
+    private static readonly PlayerCharacterType[] Heroes =
+        [.. Enum.GetValues<PlayerCharacterType>().Where(hero => hero != PlayerCharacterType.Invalid)];
 
     private readonly List<string> _missing = [];
 
@@ -15,12 +16,18 @@ public sealed class PictureTests : ClientFixture
             Expect(hero,
                 SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType),
                 SpritesManager.GetHeroSmallAvatarSprite(hero, HeroSelectionType.NoType, SlotOrientation.Unknown),
-                SpritesManager.GetHeroColorSmallAvatar(hero, HeroSelectionType.NoType, SlotOrientation.Unknown), SpritesManager.GetHeroShadowSprite(hero),
-                SpritesManager.GetHeroVictoryAvatarSprite(hero), SpritesManager.GetHeroDefeatAvatarSprite(hero), SpritesManager.GetHeroHelpAvatarSprite(hero),
-                SpritesManager.GetHeroDeckIcon(hero), SpritesManager.GetHeroDeckIconToTopPanel(hero), SpritesManager.GetHeroDeckIconBackToTopPanel(hero),
-                SpritesManager.GetChooseHeroSlotIllustration(HeroSelectionType.NotRandom, hero), SpritesManager.GetChooseHeroCarbacks(HeroSelectionType.NotRandom, hero),
-                SpritesManager.GetHeroRegularPatternSprite(hero, HeroSelectionType.NoType), SpritesManager.GetHeroExtendedPatternSprite(hero, HeroSelectionType.NoType),
-                SpritesManager.GetHeroPanelBacgroundSprite(hero), SpritesManager.GetHeroCombatIntroPatternSprite(hero), SpritesManager.GetHeroCardBack(hero),
+                SpritesManager.GetHeroColorSmallAvatar(hero, HeroSelectionType.NoType, SlotOrientation.Unknown),
+                SpritesManager.GetHeroShadowSprite(hero),
+                SpritesManager.GetHeroVictoryAvatarSprite(hero), SpritesManager.GetHeroDefeatAvatarSprite(hero),
+                SpritesManager.GetHeroHelpAvatarSprite(hero),
+                SpritesManager.GetHeroDeckIcon(hero), SpritesManager.GetHeroDeckIconToTopPanel(hero),
+                SpritesManager.GetHeroDeckIconBackToTopPanel(hero),
+                SpritesManager.GetChooseHeroSlotIllustration(HeroSelectionType.NotRandom, hero),
+                SpritesManager.GetChooseHeroCarbacks(HeroSelectionType.NotRandom, hero),
+                SpritesManager.GetHeroRegularPatternSprite(hero, HeroSelectionType.NoType),
+                SpritesManager.GetHeroExtendedPatternSprite(hero, HeroSelectionType.NoType),
+                SpritesManager.GetHeroPanelBacgroundSprite(hero), SpritesManager.GetHeroCombatIntroPatternSprite(hero),
+                SpritesManager.GetHeroCardBack(hero),
                 SpritesManager.GetHeroSymbolicCard(hero), SpritesManager.GetHeroChatAvatar(hero), SpritesManager.GetHeroChatPattern(hero),
                 SpritesManager.GetHeroBackgroundIllustration(hero, 0));
             // Who has no sign of his own is shown King Arthur's.
@@ -34,18 +41,22 @@ public sealed class PictureTests : ClientFixture
             }
 
             if (hero is not (PlayerCharacterType.JekyllHydePlayer or PlayerCharacterType.InvisibleManPlayer))
-                Expect(hero, SpritesManager.GetHeroSidekickSprite(hero, false), SpritesManager.GetHeroSidekickSprite(hero, true), SpritesManager.GetChooseHeroSidekick(hero));
+                Expect(hero, SpritesManager.GetHeroSidekickSprite(hero, false), SpritesManager.GetHeroSidekickSprite(hero, true),
+                    SpritesManager.GetChooseHeroSidekick(hero));
         }
 
         foreach (var side in Enum.GetValues<SlotOrientation>())
         {
             Expect(side,
-                SpritesManager.GetHeroSmallAvatarSprite(default, HeroSelectionType.Random, side), SpritesManager.GetHeroColorSmallAvatar(default, HeroSelectionType.Random, side));
+                SpritesManager.GetHeroSmallAvatarSprite(default, HeroSelectionType.Random, side),
+                SpritesManager.GetHeroColorSmallAvatar(default, HeroSelectionType.Random, side));
         }
 
         Expect("a random hero",
-            SpritesManager.GetHeroRegularAvatarSprite(default, HeroSelectionType.Random), SpritesManager.GetChooseHeroSlotIllustration(HeroSelectionType.Random, default),
-            SpritesManager.GetChooseHeroCarbacks(HeroSelectionType.Random, default), SpritesManager.GetHeroRegularPatternSprite(default, HeroSelectionType.Random),
+            SpritesManager.GetHeroRegularAvatarSprite(default, HeroSelectionType.Random),
+            SpritesManager.GetChooseHeroSlotIllustration(HeroSelectionType.Random, default),
+            SpritesManager.GetChooseHeroCarbacks(HeroSelectionType.Random, default),
+            SpritesManager.GetHeroRegularPatternSprite(default, HeroSelectionType.Random),
             SpritesManager.GetHeroExtendedPatternSprite(default, HeroSelectionType.Random));
         Assert.Empty(_missing);
     }
@@ -66,7 +77,8 @@ public sealed class PictureTests : ClientFixture
             Expect(sister, SpritesManager.GetHeroSidekickSpriteForDracula(sister));
         Expect("personalities and fog",
             SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality.Jekyll),
-            SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality.Hyde), SpritesManager.GetInvisibleManAbilitySprite(true),
+            SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(JekyllAndHydePersonality.Hyde),
+            SpritesManager.GetInvisibleManAbilitySprite(true),
             SpritesManager.GetInvisibleManAbilitySprite(false), SpritesManager.GetAliceAbilitySprite(AliceSize.Big));
         Assert.Empty(_missing);
     }
@@ -75,10 +87,12 @@ public sealed class PictureTests : ClientFixture
     public void Maps_packs_cards_and_signs_have_theirs()
     {
         foreach (var (map, pack, _) in ContentCatalogue.Maps)
-            Expect(map, SpritesManager.GetMapSprite(map), SpritesManager.GetMapThumbnail(map), SpritesManager.GetMapFlagSprite(map), SpritesManager.GetExpansionIllustration(pack));
+            Expect(map, SpritesManager.GetMapSprite(map), SpritesManager.GetMapThumbnail(map), SpritesManager.GetMapFlagSprite(map),
+                SpritesManager.GetExpansionIllustration(pack));
         Expect("a random map", SpritesManager.GetMapThumbnailForRandomMap(), SpritesManager.GetMapFlagSpriteForRandomMap());
         foreach (var (hero, pack) in ContentCatalogue.Heroes)
-            Expect(hero, SpritesManager.GetExpansionIllustration(pack), SpritesManager.GetHeroMovementIcon(FighterTable.GetFighters(hero, playerId: 0)[0].PrintedMoveValue));
+            Expect(hero, SpritesManager.GetExpansionIllustration(pack),
+                SpritesManager.GetHeroMovementIcon(FighterTable.GetFighters(hero, playerId: 0)[0].PrintedMoveValue));
         foreach (var type in (CardType[])[CardType.Attack, CardType.Defense, CardType.Scheme, CardType.Attack | CardType.Defense])
             Expect(type, SpritesManager.GetCardTypeIcon(type, withStroke: true), SpritesManager.GetCardTypeIcon(type, withStroke: false));
         foreach (var attack in (AttackType[])[AttackType.Melee, AttackType.Range])

@@ -4,8 +4,8 @@ namespace Client.Tests.Saves;
 
 public sealed class SavedGameTests : ClientFixture
 {
-    private static readonly ContentFolder _content = ContentFolder.Find();
-    private static readonly string _save = "SAVE_00.gam", _index = "savedGamesData.meta";
+    private static readonly ContentFolder Content = ContentFolder.Find();
+    private static readonly string Save = "SAVE_00.gam", Index = "savedGamesData.meta";
 
     private readonly GameModel _game = Start(MapType.Soho, "First");
     private SavedGamesManager _games = new();
@@ -57,9 +57,10 @@ public sealed class SavedGameTests : ClientFixture
     [InlineData(null)] // missing
     public void Damaged_index_is_made_again_from_the_game(string? content)
     {
-        ExpectFault("is set aside");
+        if (content is not null)
+            ExpectFault("is set aside");
         _games.SaveLocalGameModel(_game);
-        Overwrite(_index, content is null ? null : Encoding.UTF8.GetBytes(content));
+        Overwrite(Index, content is null ? null : Encoding.UTF8.GetBytes(content));
         RestartProgram();
         Assert.Equal("First", _games.GetLastLocalSavedGameData()?.SaveName);
         Assert.NotNull(_games.GetLastLocalSavedGameModel());
@@ -70,9 +71,9 @@ public sealed class SavedGameTests : ClientFixture
     {
         _games.SaveLocalGameModel(_game);
         SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
-        var older = File.ReadAllBytes(PathOf(_index));
+        var older = File.ReadAllBytes(PathOf(Index));
         _games.SaveLocalGameModel(Start(MapType.Zovevu, "Second"));
-        Overwrite(_index, older);
+        Overwrite(Index, older);
         RestartProgram();
         var record = Assert.IsType<SavedGameData>(_games.GetLastLocalSavedGameData());
         Assert.Equal(("Second", MapType.Zovevu), (record.SaveName, record.SaveMap));
@@ -84,7 +85,7 @@ public sealed class SavedGameTests : ClientFixture
         ExpectFault("is set aside");
         _games.SaveLocalGameModel(_game);
         SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
-        var whole = File.ReadAllBytes(PathOf(_save));
+        var whole = File.ReadAllBytes(PathOf(Save));
         var chance = new Random(5);
         var memory = GC.GetTotalAllocatedBytes();
         for (var i = 0; i < 60; i++)
@@ -95,7 +96,7 @@ public sealed class SavedGameTests : ClientFixture
                 1 => Encoding.UTF8.GetBytes(Convert.ToBase64String(Noise(chance, 3000))),
                 _ => Changed(whole, chance),
             };
-            Overwrite(_save, damaged);
+            Overwrite(Save, damaged);
             RestartProgram();
             Assert.Null(_games.GetLastLocalSavedGameModel());
             Assert.False(_games.IsAnyLocalGameSaved);
@@ -125,10 +126,14 @@ public sealed class SavedGameTests : ClientFixture
             GameName = name,
             MapType = map,
             Seed = 1,
-            PlayersData = [new NewPlayerData("A", PlayerCharacterType.AlicePlayer, PlayerType.Human), new NewPlayerData("B", PlayerCharacterType.BeowulfPlayer, PlayerType.Human)],
+            PlayersData =
+            [
+                new NewPlayerData("A", PlayerCharacterType.AlicePlayer, PlayerType.Human),
+                new NewPlayerData("B", PlayerCharacterType.BeowulfPlayer, PlayerType.Human)
+            ],
         };
-        var game = new GameModel(setUp, new StandardDeckLoader(_content));
-        game.CreateGame(new BoardReader(_content).Load(map).GetBoardModel());
+        var game = new GameModel(setUp, new StandardDeckLoader(Content));
+        game.CreateGame(new BoardReader(Content).Load(map).GetBoardModel());
         game.StartGame();
         return game;
     }

@@ -52,7 +52,8 @@ public sealed class TweenUITests : CoreTest
     [Fact]
     public void A_move_to_an_anchored_position_calls_back_one_duration_later()
     {
-        (Place.AnchorMin, Place.AnchorMax) = (Vector2.Zero, Vector2.Zero);
+        Place.AnchorMin = Vector2.Zero;
+        Place.AnchorMax = Vector2.Zero;
         _window.Start(TweenUI.MoveRectTransformToAnchoredPosition(Place, new(300, 200), 0.25f, _window, onFinished: Done("there")));
         EngineHost.Step(18);
         Assert.Equal(new(300, 200), Place.AnchoredPosition);

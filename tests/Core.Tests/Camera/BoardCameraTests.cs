@@ -103,7 +103,8 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
             _camera.MoveClearViewToTransformList([one, other], new(ZoomOffset: 4, AfterAnimation: () => done++), 1.25f);
             EngineHost.Step(60);
             Assert.Equal(1, done);
-            foreach (var point in (Vector3[])[one, other, one with { Y = 3 }, other with { Y = 3 }, one - Vector3.UnitX, other + Vector3.UnitX])
+            foreach (var point in (Vector3[])[one, other, one with { Y = 3 }, other with { Y = 3 }, one - Vector3.UnitX,
+                other + Vector3.UnitX])
             {
                 var seen = _camera.MainCamera.ToScreen(point);
                 Assert.True(clear.Contains(new(seen.X, seen.Y)), $"{point} is at {seen}, outside {clear}");
@@ -116,7 +117,8 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     {
         var done = 0;
         _camera.MoveClearViewToTransformList([], new(AfterAnimation: () => done++));
-        _camera.MoveClearViewToTransformList([_camera.LookedAt + new Vector3(0.5f, 0, 0)], new(MinimalDistance: 1, AfterAnimation: () => done++));
+        _camera.MoveClearViewToTransformList([_camera.LookedAt + new Vector3(0.5f, 0, 0)],
+            new(MinimalDistance: 1, AfterAnimation: () => done++));
         Assert.Equal(2, done);
         Assert.False(_camera.IsAnimating);
     }
@@ -243,7 +245,8 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
         {
             canvas.Add<Canvas>();
             view = SceneObject.New("Clear View", canvas).Rect!;
-            (view.AnchoredPosition, view.SizeDelta) = (box.Centre - Middle, box.Size);
+            view.AnchoredPosition = box.Centre - Middle;
+            view.SizeDelta = box.Size;
         });
         EngineHost.Step();
         return view;

@@ -8,7 +8,11 @@ public sealed class Clickable3DTests : CoreTest
     /// <summary>A space in the middle of the window, 200 pixels wide.</summary>
     public Clickable3DTests()
     {
-        SceneObject.New("Camera", null, o => o.Add<Camera>(c => (c.Orthographic, c.OrthographicSize) = (true, 5.4f)));
+        SceneObject.New("Camera", null, o => o.Add<Camera>(c =>
+        {
+            c.Orthographic = true;
+            c.OrthographicSize = 5.4f;
+        }));
         Clickable3D space = null!;
         SceneObject.New("Space", null, o =>
         {

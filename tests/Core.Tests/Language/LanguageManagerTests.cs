@@ -6,7 +6,9 @@ public sealed class LanguageManagerTests : ContentTest
 {
     public LanguageManagerTests() => Content
         .Add("Configuration Data/SupportedLanguages.txt", "English\nPolish\n")
-        .Add("Texts/A.csv", "Key,English,Polish,German\nLKey_LocalizationVersion,11\nLKey_Cancel,Cancel,Anuluj,Abbrechen\nLKey_Name,\"{0}, the \"\"Great\"\"\"\n")
+        .Add("Texts/A.csv",
+            "Key,English,Polish,German\nLKey_LocalizationVersion,11\nLKey_Cancel,Cancel,Anuluj,Abbrechen\n"
+            + "LKey_Name,\"{0}, the \"\"Great\"\"\"\n")
         .Add("Texts/B.csv", "Key,English,Polish,German\nLKey_Only Polish,,Tak\nLKey_Bad,\"{0\"\nLKey_Shop_PC,Shop\n");
 
     [Theory]

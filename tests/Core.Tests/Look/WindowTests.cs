@@ -14,7 +14,8 @@ public sealed class WindowTests : CoreTest
                 Ui.Column(panel, "Content", column =>
                 {
                     column.Rect!.Stretch(10, 10, 10, 10);
-                    Ui.Text(column, "Title", "A text that is so long that it needs two lines at least in such a narrow window, or even three of them");
+                    Ui.Text(column, "Title",
+                        "A text that is so long that it needs two lines at least in such a narrow window, or even three of them");
                     Ui.List(column, "Lines", lines =>
                     {
                         for (var i = 0; i < 30; i++)

@@ -2,12 +2,12 @@ namespace Core.Tests;
 
 public sealed class DataFileTests : CoreTest
 {
-    private static readonly string _name = "notes.txt";
+    private static readonly string Name = "notes.txt";
 
     [Fact]
     public void Files_are_read_as_they_were_last_written()
     {
-        var path = SaveDataHandler_core.GetPathForFile(_name);
+        var path = SaveDataHandler_core.GetPathForFile(Name);
         Assert.Equal("", SaveDataHandler_core.LoadStringFromFile(path));
         for (var i = 0; i < 20; i++)
             SaveDataHandler_core.SaveStringToFile($"text {i}", path);
@@ -20,7 +20,7 @@ public sealed class DataFileTests : CoreTest
     public void Endless_files_are_set_aside_unread()
     {
         ExpectFault("far too large");
-        var path = SaveDataHandler_core.GetPathForFile(_name);
+        var path = SaveDataHandler_core.GetPathForFile(Name);
         using (var endless = File.Create(path))
             endless.SetLength(1L << 33);
         Assert.Equal("", SaveDataHandler_core.LoadStringFromFile(path));

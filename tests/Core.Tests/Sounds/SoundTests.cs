@@ -6,7 +6,8 @@ public sealed class SoundTests : ContentTest
 
     public SoundTests()
     {
-        Content.AddSound("Sounds/Effects/SOUND_CLICK", 0.5f).AddSound("Sounds/Effects/SOUND_WINDOW_SHOW", 0.2f).AddSound("Sounds/Effects/SOUND_WINDOW_HIDE", 0.2f)
+        Content.AddSound("Sounds/Effects/SOUND_CLICK", 0.5f).AddSound("Sounds/Effects/SOUND_WINDOW_SHOW", 0.2f)
+            .AddSound("Sounds/Effects/SOUND_WINDOW_HIDE", 0.2f)
             .AddSound("Sounds/Effects/SOUND_OF_THE_GAME", 0.2f)
             .AddSound("Sounds/Music/1", 10).AddSound("Sounds/Music/2", 10);
         SoundType_core.SoundsOfTheGame = typeof(GameSounds);
@@ -57,7 +58,8 @@ public sealed class SoundTests : ContentTest
     public void Music_fades_goes_on_and_never_repeats_a_track_at_once()
     {
         GlobalPrefs_core.Instance.MusicVolume = 0.8f;
-        var music = SceneObject.New("Music", null, o => o.Add<MusicLooper_Core>(m => m.AudioClips = [Resources.Clip("Sounds/Music/1")!, Resources.Clip("Sounds/Music/2")!]));
+        var music = SceneObject.New("Music", null,
+            o => o.Add<MusicLooper_Core>(m => m.AudioClips = [Resources.Clip("Sounds/Music/1")!, Resources.Clip("Sounds/Music/2")!]));
         var source = music.Get<AudioSource>()!;
         EngineHost.Step(60);
         Assert.InRange(source.Volume, 0.05f, 0.2f); // begins softly

@@ -18,7 +18,8 @@ public sealed class ShortTextTests
     [InlineData(4000, "MMMM")]
     [InlineData(0, "Nulla")]
     [InlineData(-5, "")]
-    public void Numbers_are_written_in_Roman(int number, string expected) => Assert.Equal(expected, GlobalConsts_core.ConvertToRomanNumeral(number));
+    public void Numbers_are_written_in_Roman(int number, string expected) =>
+        Assert.Equal(expected, GlobalConsts_core.ConvertToRomanNumeral(number));
 
     [Theory]
     [InlineData("robin.hood+bow@sherwood.example", true)]
@@ -26,7 +27,8 @@ public sealed class ShortTextTests
     [InlineData("a@b.com\n", false)]
     [InlineData("", false)]
     [InlineData("aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa!", false)]
-    public void Mail_addresses_are_told_from_other_texts(string text, bool isValid) => Assert.Equal(isValid, StringValider.IsValidEmailAdress(text));
+    public void Mail_addresses_are_told_from_other_texts(string text, bool isValid) =>
+        Assert.Equal(isValid, StringValider.IsValidEmailAdress(text));
 
     [Fact]
     public void Dates_of_the_server_are_read_the_same_everywhere()

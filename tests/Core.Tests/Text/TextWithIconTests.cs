@@ -8,7 +8,8 @@ public sealed class TextWithIconTests : CoreTest
         var canvas = SceneObject.New("Canvas", null, o => o.Add<Canvas>());
         var source = SceneObject.New<TextWithIcon_Core>("Text", canvas, t =>
         {
-            (t.Rect!.SizeDelta, t.Size) = (new Vector2(300, 60), 20);
+            t.Rect!.SizeDelta = new Vector2(300, 60);
+            t.Size = 20;
             t.SetText("Attack <icon=ic_melee> a neighbour");
         });
         EngineHost.Step();

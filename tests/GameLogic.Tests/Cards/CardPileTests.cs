@@ -86,13 +86,15 @@ public sealed class CardPileTests
     [Fact]
     public void Own_discards_can_be_taken_back_but_not_those_of_an_opponent()
     {
-        _position.Give(0, Hand, 0, 1, 2).Give(1, Hand, 3).Expect(new SelectCardToDiscardEAD(Game.Players[0].cardInHand, 2, Hand, 0, maySkip: false));
+        _position.Give(0, Hand, 0, 1, 2).Give(1, Hand, 3)
+            .Expect(new SelectCardToDiscardEAD(Game.Players[0].cardInHand, 2, Hand, 0, maySkip: false));
         _position.Answer(new SelectCardToDiscardPAD(Cards(2, 0), 0));
         Assert.Equal(Cards(2, 0), Game.Players[0].GetStack(DiscardPile));
         Assert.Equal(ActionStatus_core.Ok, Game.UndoAction(0));
         Assert.Equal(Cards(0, 1, 2), Game.Players[0].cardInHand);
 
-        _position.Expect(new SelectOpponentToDiscardCardOfYourChoiceTriggerEAD(0)).Answer(new SelectOpponentToDiscardCardOfYourChoicePAD(0, 1));
+        _position.Expect(new SelectOpponentToDiscardCardOfYourChoiceTriggerEAD(0))
+            .Answer(new SelectOpponentToDiscardCardOfYourChoicePAD(0, 1));
         Assert.True(Game.CardManager.WasSeenBy(new CardID(1, 3, 0), 0));
         _position.Answer(new SelectCardToDiscardPAD([new CardID(1, 3, 0)], 0));
         Assert.Equal(ActionStatus_core.ActionCannotBeUndo, Game.UndoAction(0));
@@ -135,7 +137,8 @@ public sealed class CardPileTests
     {
         var rage = Game.GetRageComponent(0)!;
         rage.Rage = 1;
-        _position.Expect(new SelectOptionsFromListEAD(0, [Option(cost: 2, draws: 1), Option(cost: 1, draws: 2), Option(cost: 1, draws: 3)], 1, 2));
+        _position.Expect(
+            new SelectOptionsFromListEAD(0, [Option(cost: 2, draws: 1), Option(cost: 1, draws: 2), Option(cost: 1, draws: 3)], 1, 2));
 
         Assert.Equal(ActionStatus_core.Unknown, Game.IsActionLegal(new SelectOptionsFromListPAD(0, [0, 1])));
         Assert.Equal(ActionStatus_core.Unknown, Game.IsActionLegal(new SelectOptionsFromListPAD(0, [2])));

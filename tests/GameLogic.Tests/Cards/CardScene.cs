@@ -5,7 +5,8 @@ namespace GameLogic.Tests.Cards;
 /// <summary>
 /// Plays one card in a small scene and tells in words what it changed. The hero stands on space 2 of the ladder board and its
 /// sidekicks on 8, 7, 6 and 1; Bigfoot stands on 3 and the Jackalope on 9: the hero is next to Bigfoot and the first sidekick next to
-/// the Jackalope. All cards of the hero print 3 with boost 2. Bigfoot's hand holds Hoax (3), Larger Than Life (6) and Regroup (2). Fog lies on 0, 6 and 11.
+/// the Jackalope. All cards of the hero print 3 with boost 2. Bigfoot's hand holds Hoax (3), Larger Than Life (6) and Regroup (2). Fog lies
+/// on 0, 6 and 11.
 /// </summary>
 internal sealed class CardScene
 {
@@ -34,7 +35,8 @@ internal sealed class CardScene
         {
             foreach (var fighter in player.GetAllFighters())
                 _game.PlaceFighter(fighter, []);
-            player.SetStack(CardHolderType.DrawPile, [.. player.Deck.CardsOnDrawPile.Concat(player.cardInHand).OrderByDescending(card => card.IndexAtDeck)]);
+            player.SetStack(CardHolderType.DrawPile,
+                [.. player.Deck.CardsOnDrawPile.Concat(player.cardInHand).OrderByDescending(card => card.IndexAtDeck)]);
             player.SetStack(CardHolderType.Hand, []);
         }
 
@@ -53,7 +55,8 @@ internal sealed class CardScene
     /// attacked instead of Bigfoot), "against N" (Bigfoot's card N answers or attacks).
     /// </param>
     /// <param name="before">What is special about the scene, see <see cref="Arrange"/>.</param>
-    /// <param name="choices">The decisions to take when they come up, see <see cref="Script"/>. All others fall to the simplest answer.</param>
+    /// <param name="choices">The decisions to take when they come up, see <see cref="Script"/>. All others fall to the simplest
+    /// answer.</param>
     /// <returns>What changed: health, places, cards, the heroes' own numbers.</returns>
     public static string Play(PlayerCharacterType hero, int card, string play, string before = "", string choices = "")
     {
@@ -89,12 +92,15 @@ internal sealed class CardScene
         while (_run.Result is null && _game.GetFirstExpected() is not (EndActionEAD or StartActionEAD or EndYourTurnEAD))
             _run.Step();
         Assert.True(_script.Choices.Count == 0, $"never asked: {string.Join(", ", _script.Choices)}");
-        return string.Join(", ", Tell().Where(now => !before[now.Key].Equals(now.Value)).Select(now => Difference(now.Key, before[now.Key], now.Value)));
+        return string.Join(", ",
+            Tell().Where(now => !before[now.Key].Equals(now.Value)).Select(now => Difference(now.Key, before[now.Key], now.Value)));
     }
 
     /// <summary>
-    /// "hand 3 5" adds cards to the hero's hand, "enemy hand" with or without cards replaces Bigfoot's, "discard 3" and "enemy discard 3" put cards on the discard piles, "hero at 4" and "fog0 at 4" move somebody or something,
-    /// "deck 2" leaves the hero 2 cards to draw and "no deck" none, and "hero 3 health", "sidekick gone", "Bigfoot moved" (come from elsewhere this turn), "rage 2", "Big" and "Hyde" say what they say.
+    /// "hand 3 5" adds cards to the hero's hand, "enemy hand" with or without cards replaces Bigfoot's, "discard 3" and "enemy discard 3"
+    /// put cards on the discard piles, "hero at 4" and "fog0 at 4" move somebody or something, "deck 2" leaves the hero 2 cards to draw and
+    /// "no deck" none, and "hero 3 health", "sidekick gone", "Bigfoot moved" (come from elsewhere this turn), "rage 2", "Big" and "Hyde"
+    /// say what they say.
     /// </summary>
     private void Arrange(string part)
     {
@@ -117,7 +123,8 @@ internal sealed class CardScene
                 Take(Enemy, numbers, CardHolderType.DiscardPile);
                 break;
             case ["deck", _] or ["no", "deck"]:
-                _game.Players[Own].SetStack(CardHolderType.DrawPile, [.. _game.Players[Own].Deck.CardsOnDrawPile.TakeLast(numbers.FirstOrDefault())]);
+                _game.Players[Own]
+                    .SetStack(CardHolderType.DrawPile, [.. _game.Players[Own].Deck.CardsOnDrawPile.TakeLast(numbers.FirstOrDefault())]);
                 break;
             case ["rage", _]:
                 hero.GetFirstComponentOfType<RageComponent>()!.Rage = numbers[0];
@@ -126,7 +133,8 @@ internal sealed class CardScene
                 hero.GetFirstComponentOfType<AliceSizeComponent>()!.Size = AliceSize.Big;
                 break;
             case ["Hyde"]:
-                _game.Players[Own].GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()!.Personality = JekyllAndHydePersonality.Hyde;
+                _game.Players[Own].GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()!.Personality =
+                    JekyllAndHydePersonality.Hyde;
                 break;
             case [var name, "moved"]:
                 Fighter(name).PositionAtTheBeginningOfTurn = [0];
@@ -166,7 +174,8 @@ internal sealed class CardScene
             }
 
             told[$"{whose}hand"] = player.cardInHand.Count;
-            told[$"{whose}actions"] = _game.Timeline.ExpectedActions.Count(element => element.EAD is StartActionEAD && element.EAD.OwnerPlayerId == player.Id);
+            told[$"{whose}actions"] =
+                _game.Timeline.ExpectedActions.Count(element => element.EAD is StartActionEAD && element.EAD.OwnerPlayerId == player.Id);
             if (player.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>() is { } two)
                 told["personality"] = two.Personality.ToString();
             foreach (var fog in player.GetFirstComponentOfType<InvisibleManFogComponent>()?.FogFields ?? [])
@@ -178,11 +187,14 @@ internal sealed class CardScene
     }
 
     private static string Difference(string what, object before, object now) =>
-        now is int number ? $"{what} {number - (int)before:+#;-#}" : $"{what.Replace(" at", "")} {(what.EndsWith(" at") ? $"to {now}" : now)}";
+        now is int number
+            ? $"{what} {number - (int)before:+#;-#}"
+            : $"{what.Replace(" at", "")} {(what.EndsWith(" at") ? $"to {now}" : now)}";
 
     private Fighter Fighter(int player, FighterType type) => _game.Players[player].GetAllFighters().First(fighter => fighter.Type == type);
 
-    private Fighter Fighter(string name) => _game.Players.SelectMany(player => player.GetAllFighters()).First(fighter => NameOf(fighter) == name);
+    private Fighter Fighter(string name) =>
+        _game.Players.SelectMany(player => player.GetAllFighters()).First(fighter => NameOf(fighter) == name);
 
     internal static string NameOf(Fighter fighter) => fighter.fighterID switch
     {

@@ -1,6 +1,8 @@
 namespace GameLogic.Tests.Cards;
 
-/// <summary>Every card in a small scene: its number, how it is played, what is special about the scene, the choices, and what changes.</summary>
+/// <summary>
+/// Every card in a small scene: its number, how it is played, what is special about the scene, the choices, and what changes.
+/// </summary>
 public sealed class CardTests
 {
     [Theory]
@@ -93,7 +95,8 @@ public sealed class CardTests
     [InlineData(1, "attack against 7", "Bigfoot moved", "", "enemy hand +2")]
     [InlineData(3, "scheme", "rage 3, hero 10 health", "options 0 1 2, hero>0", "hero +2, hero to 0, rage -3, hand +2")]
     [InlineData(4, "attack sidekick the Jackalope", "", "", "hero to 8, sidekick to 2, Jackalope -3")]
-    [InlineData(5, "attack the Jackalope", "rage 3, Bigfoot at 4, Jackalope at 3", "options 0", "rage -3, Jackalope -6, Jackalope to nowhere")]
+    [InlineData(5, "attack the Jackalope", "rage 3, Bigfoot at 4, Jackalope at 3", "options 0",
+        "rage -3, Jackalope -6, Jackalope to nowhere")]
     [InlineData(6, "scheme sidekick", "", "", "hero -1, rage +1, actions +1, Jackalope -1")]
     [InlineData(8, "attack", "rage 3, hand 0", "options 0 1, card 0", "rage -3, hand -1, Bigfoot -8")]
     [InlineData(9, "defend against 6", "rage 2", "options 0", "hero -3, rage -1, Bigfoot -6")]

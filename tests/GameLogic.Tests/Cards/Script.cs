@@ -72,7 +72,8 @@ internal sealed class Script : IDecider
         for (var i = 0; i < 30; i++)
         {
             var roll = i;
-            if (action is not (SelectOptionsFromListEAD or MoveFighterEAD or MoveFogEAD) && OfferedAnswers.PickTo(action, game, sides => Math.Min(roll, sides - 1)) is { } answer
+            if (action is not (SelectOptionsFromListEAD or MoveFighterEAD or MoveFogEAD)
+                && OfferedAnswers.PickTo(action, game, sides => Math.Min(roll, sides - 1)) is { } answer
                 && Words(game, answer).Contains(choice))
                 return Take(answer);
         }
@@ -90,7 +91,8 @@ internal sealed class Script : IDecider
                 Take(new MoveFighterPAD(target, owner)),
             SelectFogToMoveEAD e when e.Fogs.Any(fog => $"fog{fog.FogId}" == mover) =>
                 new SelectFogToMovePAD(e.Fogs.First(fog => $"fog{fog.FogId}" == mover), owner),
-            MoveFogEAD e when $"fog{game.CurrentFogMovementData!.CurrentFogData!.Fog.FogId}" == mover && e.Fields.Contains(target) => Take(new MoveFogPAD(target, owner)),
+            MoveFogEAD e when $"fog{game.CurrentFogMovementData!.CurrentFogData!.Fog.FogId}" == mover && e.Fields.Contains(target) =>
+                Take(new MoveFogPAD(target, owner)),
             _ => null,
         };
 

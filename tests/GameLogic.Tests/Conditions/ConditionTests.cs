@@ -88,7 +88,8 @@ public sealed class ConditionTests
             new(BasicConditionsType.CurrentLittleRedBasketEquals, null), new(BasicConditionsType.CantBeCanceled, []),
         ]);
 
-        Assert.Equal([typeof(IsWinnerOfCurrentFight), typeof(CantBeCancelledTag)], action.Components.Select(component => component.GetType()));
+        Assert.Equal([typeof(IsWinnerOfCurrentFight), typeof(CantBeCancelledTag)],
+            action.Components.Select(component => component.GetType()));
     }
 
     [Fact]
@@ -140,7 +141,8 @@ public sealed class ConditionTests
                 });
             case "wrong guess" or "right guess":
                 return Fight(PlayerCharacterType.AlicePlayer, game =>
-                    game.CurrentFightInfo!.Defender!.AddComponent(new AttackCardPrintedValuePredictionComponent(3, name == "right guess" ? 3 : 4)));
+                    game.CurrentFightInfo!.Defender!.AddComponent(
+                        new AttackCardPrintedValuePredictionComponent(3, name == "right guess" ? 3 : 4)));
             case "Jekyll attacks" or "Hyde attacks":
                 return Fight(PlayerCharacterType.JekyllHydePlayer, game => SetPersonality(game, name));
             case "Jekyll defends" or "Hyde defends":

@@ -4,7 +4,8 @@ public sealed class EffectTypeTests
 {
     private const int Owner = 1;
 
-    public static TheoryData<CardEffectType> AllTypes => [.. Enum.GetValues<CardEffectType>().Where(type => type != CardEffectType.Invalid)];
+    public static TheoryData<CardEffectType> AllTypes =>
+        [.. Enum.GetValues<CardEffectType>().Where(type => type != CardEffectType.Invalid)];
 
     [Theory]
     [MemberData(nameof(AllTypes))]
@@ -27,8 +28,10 @@ public sealed class EffectTypeTests
     {
         var anywhere = Build<StartMovementTriggerEAD>(CardEffectType.MoveFighter, 1, 6, 888, 0, 1, 999);
         Assert.Equal(
-            (1, FighterTypeToMove.YourHero, new HowManyMovePoints(HowManyMovePoints.MovePointType.AnySpaceInFightersZone, 888), true, HowManyFighters.AnyNumber, false),
-            (anywhere.HowManyCardsCanBeUsedToBoost, anywhere.TypeToMove, anywhere.HowManyMovePointsPerFighter, anywhere.PassThroughOccupation,
+            (1, FighterTypeToMove.YourHero, new HowManyMovePoints(HowManyMovePoints.MovePointType.AnySpaceInFightersZone, 888), true,
+                HowManyFighters.AnyNumber, false),
+            (anywhere.HowManyCardsCanBeUsedToBoost, anywhere.TypeToMove, anywhere.HowManyMovePointsPerFighter,
+                anywhere.PassThroughOccupation,
                 anywhere.HowManyFightersCanMakeMove, anywhere.CanUseDoors));
 
         var threeSteps = Build<StartMovementTriggerEAD>(CardEffectType.MoveFighter, 0, 3, 3, 0, 2, 1);
@@ -56,7 +59,8 @@ public sealed class EffectTypeTests
     {
         Assert.Equal(FighterID.Invalid, Build<RemoveFighterFromBoardEAD>(CardEffectType.RemoveFighterFromBoard, -1).FighterID);
         Assert.Equal(new FighterID(Owner, 0), Build<RemoveFighterFromBoardEAD>(CardEffectType.RemoveFighterFromBoard, 0).FighterID);
-        Assert.Equal([new CardID(Owner, 4, 1)], Build<GetSpecificCardsFromDeckAndDiscardEAD>(CardEffectType.GetSpecificCardFromDeck, 4, 1).Cards);
+        Assert.Equal([new CardID(Owner, 4, 1)],
+            Build<GetSpecificCardsFromDeckAndDiscardEAD>(CardEffectType.GetSpecificCardFromDeck, 4, 1).Cards);
         Assert.Equal((FighterID.SchemeCaster, FighterAffiliation.Enemy), FighterInZone(2));
         Assert.Equal((FighterID.SchemeCaster, FighterAffiliation.Invalid), FighterInZone(4));
 
@@ -79,15 +83,18 @@ public sealed class EffectTypeTests
             ScriptableCardEffects = [Effect(CardEffectType.SelectOptionsFromList, [1, 2])],
             SelectableOpionsSets =
             [
-                new([Effect(CardEffectType.DrawCard, null), Effect(CardEffectType.Invalid, null), Effect(CardEffectType.SelectOptionsFromList, [1, 1])]),
+                new([Effect(CardEffectType.DrawCard, null), Effect(CardEffectType.Invalid, null),
+                    Effect(CardEffectType.SelectOptionsFromList, [1, 1])]),
                 new([Effect(CardEffectType.GainRage, [1])]),
             ],
         };
 
-        var choice = (SelectOptionsFromListEAD)CardEffectsInterpreter.GetCardEffectsFromScriptableCard(Owner, card, 0).Single().ExpectedToInvoke;
+        var choice =
+            (SelectOptionsFromListEAD)CardEffectsInterpreter.GetCardEffectsFromScriptableCard(Owner, card, 0).Single().ExpectedToInvoke;
 
         Assert.Equal((1, 2), (choice.MinToActionsToChoose, choice.MaxActionsToChoose));
-        Assert.Equal([typeof(DrawCardEAD), typeof(IncreaseRageEAD)], choice.ActionsToChooseFrom!.Select(option => option.Single().GetType()));
+        Assert.Equal([typeof(DrawCardEAD), typeof(IncreaseRageEAD)],
+            choice.ActionsToChooseFrom!.Select(option => option.Single().GetType()));
     }
 
     [Fact]
@@ -109,7 +116,8 @@ public sealed class EffectTypeTests
             effects.Select(effect => (effect.Timming, effect.ExpectedToInvoke.GetType())));
     }
 
-    private static T Build<T>(CardEffectType type, params int[] modifiers) where T : ExpectedActionData_core => Assert.IsType<T>(Build(type, modifiers));
+    private static T Build<T>(CardEffectType type, params int[] modifiers) where T : ExpectedActionData_core =>
+        Assert.IsType<T>(Build(type, modifiers));
 
     private static ExpectedActionData_core? Build(CardEffectType type, int[]? modifiers)
     {

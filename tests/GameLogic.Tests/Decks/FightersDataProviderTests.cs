@@ -14,6 +14,7 @@ public sealed class FightersDataProviderTests
         Assert.Null(fighters.GetScriptableFighterHero(FighterCharacterType.Invalid));
         Assert.Null(new FightersDataProvider(new ContentFolder("nowhere")).GetScriptableFigtherHero(PlayerCharacterType.AlicePlayer));
 
-        static (string, int, int) Show(ScriptableFighter? fighter) => (fighter!.CardEnglishName, fighter.StartHealth, fighter.SidekicksCount);
+        static (string, int, int) Show(ScriptableFighter? fighter) =>
+            (fighter!.CardEnglishName, fighter.StartHealth, fighter.SidekicksCount);
     }
 }

@@ -15,7 +15,8 @@ public sealed class StandardDeckLoaderTests
             for (var id = 0; id < cards[player].Length; id++)
             {
                 var copies = cards[player][id];
-                Assert.Equal(Enumerable.Range(0, copies.Length).Select(copy => new CardID(player, id, copy)), copies.Select(card => card.ID));
+                Assert.Equal(Enumerable.Range(0, copies.Length).Select(copy => new CardID(player, id, copy)),
+                    copies.Select(card => card.ID));
                 Assert.All(copies, card => Assert.Equal(copies.Length, card.NumberOfCopies));
             }
         }
@@ -37,7 +38,8 @@ public sealed class StandardDeckLoaderTests
                 var effects = cards[player][printed.CardId][0].Effects;
                 Assert.Equal(printed.ScriptableCardEffects?.Count ?? 0, effects.Count);
                 Assert.Equal(printed.SelectableOpionsSets?.Sum(set => set.ScriptableCardEffects!.Count) ?? 0,
-                    effects.Sum(effect => (effect.ExpectedToInvoke as SelectOptionsFromListEAD)?.ActionsToChooseFrom!.Sum(option => option.Count) ?? 0));
+                    effects.Sum(effect =>
+                        (effect.ExpectedToInvoke as SelectOptionsFromListEAD)?.ActionsToChooseFrom!.Sum(option => option.Count) ?? 0));
             }
         }
     }
@@ -54,7 +56,8 @@ public sealed class StandardDeckLoaderTests
 
         var cards = StandardDeckLoader.CreateCards(definitions, playerId: 0);
 
-        Assert.Equal(["A 0 of 3", "A 1 of 3", "C 2 of 3"], cards[0].Select(card => $"{card.Name} {card.ID.IndexOfCopy} of {card.NumberOfCopies}"));
+        Assert.Equal(["A 0 of 3", "A 1 of 3", "C 2 of 3"],
+            cards[0].Select(card => $"{card.Name} {card.ID.IndexOfCopy} of {card.NumberOfCopies}"));
     }
 
     [Fact]
@@ -73,7 +76,8 @@ public sealed class StandardDeckLoaderTests
     {
         var outlaws = Loader.LoadFightersForPlayer(PlayerCharacterType.RobinHoodPlayer, 1);
 
-        Assert.Equal([(FighterType.Hero, 13), .. Enumerable.Repeat((FighterType.Sidekick, 1), 4)], outlaws.Select(f => (f.Type, f.MaxHitPoints)));
+        Assert.Equal([(FighterType.Hero, 13), .. Enumerable.Repeat((FighterType.Sidekick, 1), 4)],
+            outlaws.Select(f => (f.Type, f.MaxHitPoints)));
         Assert.Equal(Enumerable.Range(0, 5).Select(index => new FighterID(1, index)), outlaws.Select(f => f.fighterID));
         Assert.Single(Loader.LoadFightersForPlayer(PlayerCharacterType.JekyllHydePlayer, 0));
         Assert.Empty(Loader.LoadFightersForPlayer(PlayerCharacterType.Invalid, 0));

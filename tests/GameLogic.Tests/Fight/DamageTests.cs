@@ -96,12 +96,14 @@ public sealed class DamageTests
     [Fact]
     public void Player_who_falls_in_his_own_turn_is_told_once_and_acts_no_more()
     {
-        var game = TestGames.Create(seed: 1, [JekyllHydePlayer, AlicePlayer, SinbadPlayer, MedusaPlayer], new StandardDeckLoader(ContentFolder.Find()));
+        var game = TestGames.Create(seed: 1, [JekyllHydePlayer, AlicePlayer, SinbadPlayer, MedusaPlayer],
+            new StandardDeckLoader(ContentFolder.Find()));
         game.TurnOwnerPlayerId = 0;
         game.Timeline.AddListOfEAD(
         [
             new DealDamageEAD(99, new FighterID(0, 0), default, effectTargetPlayerID: 1),
-            new StartActionEAD(0), new EndActionEAD(0), new StartActionEAD(0), new EndActionEAD(0), new EndYourTurnEAD(0), new ConfirmEndTurnEAD(0),
+            new StartActionEAD(0), new EndActionEAD(0), new StartActionEAD(0), new EndActionEAD(0), new EndYourTurnEAD(0),
+            new ConfirmEndTurnEAD(0),
         ]);
         var run = new GameRun(game, [.. game.Players.Select(player => new RandomPlayer(player.Id))]);
         while (game.GetFirstExpected() is not StartYourTurnEAD)
@@ -141,7 +143,8 @@ public sealed class DamageTests
         return fighters switch
         {
             [SelectFighterToDealDamageEAD choice] => $"asks {string.Join(' ', choice.Fighters.Select(NameOf))}",
-            _ when fighters.OfType<DealDamageEAD>().ToList() is { Count: > 0 } hurt => $"hurts {string.Join(' ', hurt.Select(damage => NameOf(damage.FighterID)))}",
+            _ when fighters.OfType<DealDamageEAD>().ToList() is { Count: > 0 } hurt =>
+                $"hurts {string.Join(' ', hurt.Select(damage => NameOf(damage.FighterID)))}",
             _ => "",
         };
     }

@@ -13,7 +13,8 @@ public sealed class FightTests
     [InlineData(AlicePlayer, 5, DoorState.Open, false)]
     [InlineData(AlicePlayer, 4, DoorState.Open, true)]
     [InlineData(AlicePlayer, 4, DoorState.Closed, false)]
-    public void Attack_is_offered_only_where_somebody_can_be_attacked(PlayerCharacterType hero, int enemyAt, DoorState doors, bool isOffered)
+    public void Attack_is_offered_only_where_somebody_can_be_attacked(PlayerCharacterType hero, int enemyAt, DoorState doors,
+        bool isOffered)
     {
         var position = new Position(hero, heroAt: 3, enemyAt, new StandardDeckLoader(ContentFolder.Find()));
         position.Game.Board.SetDoorState(position.Game.Board.Lines.First(line => line.DoorExists), doors);
@@ -66,7 +67,8 @@ public sealed class FightTests
         game.Timeline.AddListOfEAD(
         [
             new CancelAllOponentFightEffectsEAD(new Target(Target.TargetType.BattleOpponent, -1), effectTargetPlayerID: 1),
-            new ConfirmEndTurnEAD(1), Effect(0), Effect(0, new CantBeCancelledTag()), Effect(0, new CancelledTag_Core()), Effect(1), new ConfirmEndTurnEAD(0),
+            new ConfirmEndTurnEAD(1), Effect(0), Effect(0, new CantBeCancelledTag()), Effect(0, new CancelledTag_Core()), Effect(1),
+            new ConfirmEndTurnEAD(0),
         ]);
         var before = StateText.Of(game);
 

@@ -46,9 +46,11 @@ public sealed class HeroAbilityTests
     [Fact]
     public void Attacking_King_Arthur_adds_a_second_card_as_a_boost()
     {
-        var position = new Position(KingArthurPlayer, heroAt: 2, enemyAt: 3).Give(0, CardHolderType.Hand, 1).Fight(attackCard: 0, defenceCard: 5);
+        var position =
+            new Position(KingArthurPlayer, heroAt: 2, enemyAt: 3).Give(0, CardHolderType.Hand, 1).Fight(attackCard: 0, defenceCard: 5);
 
-        position.Answer(new SelectCardAsFightExtraBoostPAD(new CardID(0, 1, 0), 0)).Answer(new ConfirmAttackCardBoostPAD(0)).DefendWith(5).Answer(new FinishFightPAD(0));
+        position.Answer(new SelectCardAsFightExtraBoostPAD(new CardID(0, 1, 0), 0)).Answer(new ConfirmAttackCardBoostPAD(0)).DefendWith(5)
+            .Answer(new FinishFightPAD(0));
         Assert.Equal(5, position.Enemy.HitPointsLeft);
         Assert.Contains(new CardID(0, 1, 0), position.Game.Players[0].Deck.CardsOnDiscard);
     }
@@ -63,7 +65,8 @@ public sealed class HeroAbilityTests
         var component = position.Hero.GetFirstComponentOfType<RageComponent>()!;
         component.Rage = rage;
 
-        position.Expect(new DealDamageEAD(damage, position.Hero.fighterID, new DamageSource(DamageSource.DamageSourceType.Game, FighterID.Invalid), 1));
+        position.Expect(
+            new DealDamageEAD(damage, position.Hero.fighterID, new DamageSource(DamageSource.DamageSourceType.Game, FighterID.Invalid), 1));
         Assert.Equal(rageAfter, component.Rage);
     }
 
@@ -112,7 +115,8 @@ public sealed class HeroAbilityTests
         var position = new Position(JekyllHydePlayer, heroAt: 2, enemyAt: 5)
             .Expect(new StartYourTurnEAD(0, UndoStateType_core.CanNotBeUndo), new StartActionEAD(0), new EndActionEAD(0));
 
-        position.Answer(new StartYourTurnPAD(0)).Answer(new SelectJekyllAndHydePersonalityPAD(0, personality)).Answer(new StartManeuverPAD(0));
+        position.Answer(new StartYourTurnPAD(0)).Answer(new SelectJekyllAndHydePersonalityPAD(0, personality))
+            .Answer(new StartManeuverPAD(0));
         Assert.Equal(health, position.Hero.HitPointsLeft);
     }
 

@@ -22,7 +22,8 @@ public sealed class FogTests
         var position = WithFogOn(1, 6, 8).Expect(new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.LastMoved, 0));
         Assert.IsType<ConfirmEndTurnEAD>(position.Game.GetFirstExpected());
 
-        position.Expect(MoveFog(FogTypeToMove.NotLastMoved, MovePointType.Concrete, 3), new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.LastMoved, 0));
+        position.Expect(MoveFog(FogTypeToMove.NotLastMoved, MovePointType.Concrete, 3),
+            new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.LastMoved, 0));
         Assert.Equal(3, position.Asked<SelectFogToMoveEAD>().Fogs.Count);
         position.Answer(new SelectFogToMovePAD(position.Asked<SelectFogToMoveEAD>().Fogs[0], 0));
         position.Answer(new MoveFogPAD(3, 0)).Answer(new FinishCurrentFogMovementPAD(0));
@@ -55,5 +56,6 @@ public sealed class FogTests
     }
 
     private static StartFogMovementTriggerEAD MoveFog(FogTypeToMove which, MovePointType type, int points) => new(
-        new HowManyFighters(1), new HowManyFogMovePoints(type, points), which, availableFogs: [], new Target(Target.TargetType.Player, -1), ownerId: 0);
+        new HowManyFighters(1), new HowManyFogMovePoints(type, points), which, availableFogs: [],
+        new Target(Target.TargetType.Player, -1), ownerId: 0);
 }

@@ -20,7 +20,8 @@ public sealed class MovementTests
     {
         var position = Maneuver(out var sidekick);
         position.Answer(new SelectFighterToStartMovePAD(position.Hero.fighterID, 0));
-        position.Answer(new SelectCardToBoostManeuverPAD(position.Game.Players[0].cardInHand[0], 0)).Answer(new ConfirmCardToBoostManeuverPAD(0));
+        position.Answer(new SelectCardToBoostManeuverPAD(position.Game.Players[0].cardInHand[0], 0))
+            .Answer(new ConfirmCardToBoostManeuverPAD(0));
         Assert.Equal(7, position.Game.CurrentMovementData!.CurrentFighterData!.MovesLeft);
 
         position.Answer(new FinishCurrentFighterMovePAD(0)).Answer(new SelectFighterToStartMovePAD(sidekick.fighterID, 0));
@@ -56,7 +57,8 @@ public sealed class MovementTests
 
         var moved = 0;
         for (; position.Game.CurrentMovementData is { } movement; moved++)
-            position.Answer(new SelectFighterToStartMovePAD(movement.StillAvailableFighters[0], 0)).Answer(new FinishCurrentFighterMovePAD(0));
+            position.Answer(new SelectFighterToStartMovePAD(movement.StillAvailableFighters[0], 0))
+                .Answer(new FinishCurrentFighterMovePAD(0));
         Assert.Equal(expected, moved);
     }
 
@@ -75,7 +77,8 @@ public sealed class MovementTests
     [Fact]
     public void Doors_that_belong_together_move_together_and_cost_a_point_to_open()
     {
-        var position = new Position(SinbadPlayer, heroAt: 3, enemyAt: 5).Expect(new StartActionEAD(0), new EndActionEAD(0)).Answer(new StartManeuverPAD(0));
+        var position = new Position(SinbadPlayer, heroAt: 3, enemyAt: 5).Expect(new StartActionEAD(0), new EndActionEAD(0))
+            .Answer(new StartManeuverPAD(0));
         position.Answer(new SelectFighterToStartMovePAD(position.Hero.fighterID, 0));
         var door = position.Asked<ChangeDoorStateEAD>().LineIdsWithDoors[0];
 
@@ -94,7 +97,8 @@ public sealed class MovementTests
     {
         var position = new Position(InvisibleManPlayer, heroAt: 0, enemyAt: 5);
         position.Game.Timeline.AddListOfEAD(
-            [new EndYourTurnEarlyEAD(0), new EndActionEAD(0), new StartActionEAD(0), new EndActionEAD(0), new EndYourTurnEAD(0), new ConfirmEndTurnEAD(0)]);
+            [new EndYourTurnEarlyEAD(0), new EndActionEAD(0), new StartActionEAD(0), new EndActionEAD(0), new EndYourTurnEAD(0),
+                new ConfirmEndTurnEAD(0)]);
         var before = StateText.Of(position.Game);
 
         position.Answer(new EndYourTurnEarlyPAD(0));

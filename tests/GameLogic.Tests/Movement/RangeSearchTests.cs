@@ -38,7 +38,8 @@ public sealed class RangeSearchTests
 
         board.Fields[1].fighterId = Enemy;
         Assert.Equal(-1, GenerateRangeMatrixFromFieldIgnoreSelfOcupation(0, board, Mover, out _, DoorMode.BlockMove, [])[2]);
-        Assert.Equal(2, GenerateRangeMatrixFromFieldIgnoreSelfOcupationAndPassThroughEnemy(0, board, Mover, out _, DoorMode.BlockMove, [])[2]);
+        Assert.Equal(2,
+            GenerateRangeMatrixFromFieldIgnoreSelfOcupationAndPassThroughEnemy(0, board, Mover, out _, DoorMode.BlockMove, [])[2]);
     }
 
     [Fact]

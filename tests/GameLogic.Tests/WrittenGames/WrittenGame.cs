@@ -22,7 +22,8 @@ internal sealed partial class WrittenGame : IDecider
         var content = ContentFolder.Find();
         _game = TestGames.Start(
             int.Parse(words.Groups["seed"].Value),
-            [.. words.Groups["heroes"].Value.Split(" and ").Select(hero => Enum.Parse<PlayerCharacterType>($"{hero.Replace(" ", "")}Player"))],
+            [.. words.Groups["heroes"].Value.Split(" and ")
+                .Select(hero => Enum.Parse<PlayerCharacterType>($"{hero.Replace(" ", "")}Player"))],
             new StandardDeckLoader(content),
             new BoardReader(content).Load(Enum.Parse<MapType>(words.Groups["map"].Value)).GetBoardModel());
         _names = new GameNames(TextTable.Load(content), _game);
@@ -31,7 +32,8 @@ internal sealed partial class WrittenGame : IDecider
         Run.Step();
         while (Draws().Match(_sentences.Peek().Text) is { Success: true } hand)
         {
-            PutOnTop(_game.Players.First(player => _names.Of(player.Id) == hand.Groups["who"].Value), hand.Groups["cards"].Value.Split(", "));
+            PutOnTop(_game.Players.First(player => _names.Of(player.Id) == hand.Groups["who"].Value),
+                hand.Groups["cards"].Value.Split(", "));
             _sentences.Dequeue();
         }
     }
@@ -60,7 +62,8 @@ internal sealed partial class WrittenGame : IDecider
         }
 
         return GetOnlyAnswer(expected)
-            ?? throw new GameFaultException($"Line {number}, \"{sentence}\", doesn't answer {string.Join(", ", expected.Select(DescribeOffer))}.");
+            ?? throw new GameFaultException(
+                $"Line {number}, \"{sentence}\", doesn't answer {string.Join(", ", expected.Select(DescribeOffer))}.");
     }
 
     /// <summary>Confirmations, and choices without an alternative. What a player does with an action is always told.</summary>
@@ -111,7 +114,8 @@ internal sealed partial class WrittenGame : IDecider
 
         if (Passes().IsMatch(sentence) && action.CanBeSkipped == SkipStateType_core.CanBeSkipped)
             return new SkipPAD_Core(owner);
-        return EndMovement(action) ?? (Chooses().Match(sentence) is { Success: true } choice ? Choose(action, choice.Groups["what"].Value) : null);
+        return EndMovement(action)
+            ?? (Chooses().Match(sentence) is { Success: true } choice ? Choose(action, choice.Groups["what"].Value) : null);
     }
 
     /// <summary>A sentence about something else ends a movement.</summary>
@@ -145,7 +149,8 @@ internal sealed partial class WrittenGame : IDecider
     }
 
     private PerformedActionData_core? Choose(ExpectedActionData_core action, string what) => action is SelectCardToDiscardEAD discard
-        ? new SelectCardToDiscardPAD([.. what.Split(" and ").Select(name => discard.CardList.First(card => _names.Of(card) == name))], action.OwnerPlayerId)
+        ? new SelectCardToDiscardPAD([.. what.Split(" and ").Select(name => discard.CardList.First(card => _names.Of(card) == name))],
+            action.OwnerPlayerId)
         : GetAnswers(action).Find(answer => NameOfChoice(answer).Equals(what, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Every answer to an action that offers one choice among several.</summary>
@@ -216,10 +221,12 @@ internal sealed partial class WrittenGame : IDecider
         if (IsDefeated().Match(sentence) is { Success: true } defeat)
             return Find(defeat) is { IsAlive: false, IsOnBoard: false };
         if (Holds().Match(sentence) is { Success: true } hand)
-            return _game.Players.First(player => _names.Of(player.Id) == hand.Groups["who"].Value).cardInHand.Count == int.Parse(hand.Groups["cards"].Value);
+            return _game.Players.First(player => _names.Of(player.Id) == hand.Groups["who"].Value).cardInHand.Count
+                == int.Parse(hand.Groups["cards"].Value);
         // A turn begins when it is due; what comes before it ends by itself.
         if (_game.GetFirstExpected() is StartYourTurnEAD && Turn().Match(sentence) is { Success: true } turn)
-            return _game.CurrentRoundNumber + 1 == int.Parse(turn.Groups["turn"].Value) && _names.Of(_game.TurnOwnerPlayerId) == turn.Groups["who"].Value;
+            return _game.CurrentRoundNumber + 1 == int.Parse(turn.Groups["turn"].Value)
+                && _names.Of(_game.TurnOwnerPlayerId) == turn.Groups["who"].Value;
         return null;
 
         Fighter Find(Match match) => fighters.First(fighter => _names.Of(fighter.fighterID) == match.Groups["who"].Value);

@@ -18,7 +18,8 @@ public sealed class GalleryTests : ClientFixture
         var volume = Find<Slider>("Volume/Slider").Value;
         Assert.InRange(volume, 80, 100);
         Assert.Equal($"{volume} %", Find<Label>("Volume/Amount").Text);
-        Assert.Equal((true, false, true), (Find<Toggle>("Choices/Hard").IsOn, Find<Toggle>("Choices/Medium").IsOn, Find<Toggle>("Choices/Hints").IsOn));
+        Assert.Equal((true, false, true),
+            (Find<Toggle>("Choices/Hard").IsOn, Find<Toggle>("Choices/Medium").IsOn, Find<Toggle>("Choices/Hints").IsOn));
         Assert.True(Find<Toggle>("List/Viewport/Content/Line 10").IsOn);
         Assert.InRange(Find<ScrollView>("Live/List").Normalized.Y, 0.5f, 0.9f);
         Assert.Equal((3, true), (Find<Dropdown>("Values/Hero").Value, Find<Dropdown>("Values/Hero").IsOpen));
@@ -50,7 +51,8 @@ public sealed class GalleryTests : ClientFixture
                 {
                     var letter = label.Laid.CharBox(i);
                     if (!char.IsWhiteSpace(shown[i]) && letter.Width > 0 && centre.Y > letter.Y && centre.Y < letter.Y + letter.Height)
-                        Assert.False(letter.X < centre.X + half && letter.X + letter.Width > centre.X - half, $"A picture lies over \"{shown[i]}\" in: {shown}");
+                        Assert.False(letter.X < centre.X + half && letter.X + letter.Width > centre.X - half,
+                            $"A picture lies over \"{shown[i]}\" in: {shown}");
                 }
             }
         }
@@ -65,7 +67,9 @@ public sealed class GalleryTests : ClientFixture
         for (var i = 0; i < 4000; i++)
         {
             // Mostly small moves, so that there are drags as well as clicks.
-            at = random.Next(8) == 0 ? new(random.Next(1920), random.Next(1080)) : at + new Vector2(random.Next(-12, 13), random.Next(-12, 13));
+            at = random.Next(8) == 0
+                ? new(random.Next(1920), random.Next(1080))
+                : at + new Vector2(random.Next(-12, 13), random.Next(-12, 13));
             ScriptedInput.MoveTo(at);
             switch (random.Next(12))
             {
@@ -89,5 +93,6 @@ public sealed class GalleryTests : ClientFixture
         Assert.DoesNotContain(controls, c => c.State is SelectionState.Pressed or SelectionState.Highlighted);
     }
 
-    private static T Find<T>(string path) where T : class => SceneQuery.Find(path)?.Get<T>() ?? throw new InvalidOperationException($"no {path}");
+    private static T Find<T>(string path) where T : class =>
+        SceneQuery.Find(path)?.Get<T>() ?? throw new InvalidOperationException($"no {path}");
 }

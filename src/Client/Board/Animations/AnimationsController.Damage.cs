@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 // Damage, recovery, defeat, and the return to the board.
 public sealed partial class AnimationsController
@@ -7,18 +7,20 @@ public sealed partial class AnimationsController
 
     private void animateDealDamage(DealDamagePAD pad, GameModel model, Action done)
     {
-        if (FindDamage(model, pad.OwnerPlayerId) is not { } damage || board.GetSpaceControllerWithFighterId(damage.FighterID) is not { } space)
+        if (FindDamage(model, pad.OwnerPlayerId) is not { } damage
+            || _board.GetSpaceControllerWithFighterId(damage.FighterID) is not { } space)
         {
             done();
             return;
         }
 
-        cameraController.LookAt(space.Place.Position, PerspectiveCameraController.DefaultLookAtHeight, true, () => Start(dealDamageWithAnim()));
+        _cameraController.LookAt(space.Place.Position, PerspectiveCameraController.DefaultLookAtHeight, true,
+            () => Start(dealDamageWithAnim()));
 
         Routine dealDamageWithAnim()
         {
-            fighterCanvas.DealDmageToFighters([damage.FighterID], damage.Damage, cameraController);
-            yield return Wait.While(() => fighterCanvas.IsAnimating);
+            _fighterCanvas.DealDmageToFighters([damage.FighterID], damage.Damage, _cameraController);
+            yield return Wait.While(() => _fighterCanvas.IsAnimating);
             done();
         }
     }
@@ -30,20 +32,21 @@ public sealed partial class AnimationsController
 
     private Routine animateRecoverHealthEnumerator(GameModel model, Action done)
     {
-        if (model.GetLastDoneAction()?.EAD is not RecoverHealthEAD recovery || board.GetSpaceControllerWithFighterId(recovery.FighterID) is not { } space)
+        if (model.GetLastDoneAction()?.EAD is not RecoverHealthEAD recovery
+            || _board.GetSpaceControllerWithFighterId(recovery.FighterID) is not { } space)
         {
             done();
             yield break;
         }
 
         var hasArrived = false;
-        cameraController.LookAt(space.Place.Position, PerspectiveCameraController.DefaultLookAtHeight, true, () => hasArrived = true);
+        _cameraController.LookAt(space.Place.Position, PerspectiveCameraController.DefaultLookAtHeight, true, () => hasArrived = true);
         yield return Wait.Until(() => hasArrived);
         yield return Wait.Seconds(PauseBeforeHealing);
         EngineLog.Write(LogKind.Note, "Sound - " + SoundType.RecoverHealth);
         FxSingleton_core.Instance.PlayFx(SoundType.RecoverHealth);
         space.PlayHealAnimation();
-        if (fighterCanvas.GetFighterInfoView(recovery.FighterID) is { } plate)
+        if (_fighterCanvas.GetFighterInfoView(recovery.FighterID) is { } plate)
         {
             var hasLanded = false;
             plate.AnimateHeal(recovery.HowMuch, () => hasLanded = true);
@@ -56,26 +59,26 @@ public sealed partial class AnimationsController
 
     private void AnimateDefeatFighter(GameModel model, Action done)
     {
-        if (model.GetLastDoneAction()?.EAD is not DefeatFighterEAD defeat || board.GetFighter(defeat.FighterToRemove) is not { } figure)
+        if (model.GetLastDoneAction()?.EAD is not DefeatFighterEAD defeat || _board.GetFighter(defeat.FighterToRemove) is not { } figure)
         {
             done();
             return;
         }
 
         figure.PlayDissolveAnimation(done);
-        fighterCanvas.GetFighterInfoView(defeat.FighterToRemove)?.Hide(true);
+        _fighterCanvas.GetFighterInfoView(defeat.FighterToRemove)?.Hide(true);
     }
 
     /// <summary>Puts a figure or a fog token on the space that was chosen for it.</summary>
     public void AnimateSelectStartingPosition(SelectStartPositionPAD pad, GameModel model, Action? onFinished)
     {
-        if (model.GetLastDoneAction()?.EAD is SelectStartPositionEAD start && board.GetSpaceControllerWithId(pad.Place) is { } space)
+        if (model.GetLastDoneAction()?.EAD is SelectStartPositionEAD start && _board.GetSpaceControllerWithId(pad.Place) is { } space)
         {
             if (start.FighterType == FighterType.Fog)
                 PutDownFog(start.FighterID.FighterIndex, space);
-            else if (board.GetFighter(start.FighterID) is { } figure)
+            else if (_board.GetFighter(start.FighterID) is { } figure)
                 PutDown(figure, space);
-            fighterCanvas.Refresh();
+            _fighterCanvas.Refresh();
         }
 
         onFinished?.Invoke();
@@ -95,7 +98,7 @@ public sealed partial class AnimationsController
 
     private void PutDownFog(int id, SpaceController space)
     {
-        if (board.GetFog(id) is not { } token)
+        if (_board.GetFog(id) is not { } token)
             return;
         token.FogModel = token.FogModel with { FieldId = space.SpaceID };
         token.Show();

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Shows what has just been done in the rules. Whoever started an animation waits for its end and then goes on.</summary>
 public sealed partial class AnimationsController : Component
@@ -17,12 +17,13 @@ public sealed partial class AnimationsController : Component
         [typeof(DealDamagePAD)] = (pad, model, _, delayed) => animateDealDamage((DealDamagePAD)pad, model, delayed),
         [typeof(RecoverHealthPAD)] = (_, model, finish, _) => Start(animateRecoverHealthEnumerator(model, finish)),
         [typeof(DefeatFighterPAD)] = (_, model, _, delayed) => AnimateDefeatFighter(model, delayed),
-        [typeof(SelectStartPositionPAD)] = (pad, model, _, delayed) => AnimateSelectStartingPosition((SelectStartPositionPAD)pad, model, delayed),
+        [typeof(SelectStartPositionPAD)] = (pad, model, _, delayed) =>
+            AnimateSelectStartingPosition((SelectStartPositionPAD)pad, model, delayed),
     };
 
-    private BoardController board = null!;
-    private PerspectiveCameraController cameraController = null!;
-    private FighterUICanvasController fighterCanvas = null!;
+    private BoardController _board = null!;
+    private PerspectiveCameraController _cameraController = null!;
+    private FighterUICanvasController _fighterCanvas = null!;
     private RoutineHandle killAnimationCoroutine;
 
     /// <summary>An animation took too long; the game goes on without it.</summary>
@@ -33,10 +34,16 @@ public sealed partial class AnimationsController : Component
     public static float AnimationTimeScale => GlobalPrefs_core.Instance.AnimationTimeScale;
     public static float GetDelayAfterAnimation => DefaultAfterAnimationDelay * AnimationTimeScale;
 
-    public void Setup(BoardController boardController, PerspectiveCameraController camera, FighterUICanvasController canvas) =>
-        (board, cameraController, fighterCanvas) = (boardController, camera, canvas);
+    public void Setup(BoardController boardController, PerspectiveCameraController camera, FighterUICanvasController canvas)
+    {
+        _board = boardController;
+        _cameraController = camera;
+        _fighterCanvas = canvas;
+    }
 
-    /// <summary>Starts the animation of an answer that the model has just taken. Calls back at its end; at once when there is nothing to show.</summary>
+    /// <summary>
+    /// Starts the animation of an answer that the model has just taken. Calls back at its end; at once when there is nothing to show.
+    /// </summary>
     public void AnimateLastPAD(PerformedActionData_core? pad, GameModel model, Action onAnimationFinish)
     {
         Stop(killAnimationCoroutine);
@@ -74,9 +81,9 @@ public sealed partial class AnimationsController : Component
     /// <summary>Lets the figures travel to where the model has them.</summary>
     public Routine RefreshBoardAndWaitForAnimations(Action? afterDelay)
     {
-        board.Refresh(true);
-        yield return Wait.While(board.IsBoardAnimating);
-        board.RefreshHasCharacterOnSpaces();
+        _board.Refresh(true);
+        yield return Wait.While(_board.IsBoardAnimating);
+        _board.RefreshHasCharacterOnSpaces();
         afterDelay?.Invoke();
     }
 

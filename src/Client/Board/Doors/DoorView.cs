@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>A door between two spaces. Closed ones are always seen, open ones only while somebody may close them.</summary>
 public sealed class DoorView : Component
@@ -6,12 +6,12 @@ public sealed class DoorView : Component
     private const float availableOpenOpacity = 0.4f, changeAlphaTime = 0.4f;
 
     /// <summary>The picture faces the camera: it leans back by about so many degrees.</summary>
-    private const float lean = 55, height = 1.95f;
+    private const float Lean = 55, Height = 1.95f;
 
-    private static readonly Vector3 top = Vector3.Transform(new Vector3(0, height, 0), Matrix4x4.CreateRotationX(lean * MathF.PI / 180));
+    private static readonly Vector3 Top = Vector3.Transform(new Vector3(0, Height, 0), Matrix4x4.CreateRotationX(Lean * MathF.PI / 180));
 
     private DoorAuthoring doorAuthoring = null!;
-    private SceneObject door = null!;
+    private SceneObject _door = null!;
     private SpriteView glowSprite = null!, doorSprite = null!, moveCost = null!;
     private Clickable3D clickable3D = null!;
     private RoutineHandle changeAlphaCoroutine;
@@ -31,7 +31,7 @@ public sealed class DoorView : Component
     public Vector3 UIWindowAnchor => Place.Position + new Vector3(0, 2.2f, 0);
 
     /// <summary>What is seen of it, for tests.</summary>
-    public float Opacity => door.ActiveSelf ? doorSprite.Color.A : 0;
+    public float Opacity => _door.ActiveSelf ? doorSprite.Color.A : 0;
 
     internal static DoorView Build(SceneObject board, DoorAuthoring authoring)
     {
@@ -44,15 +44,19 @@ public sealed class DoorView : Component
             view.doorAuthoring = authoring;
             SceneObject.New("Door", o, door =>
             {
-                view.door = door;
+                view._door = door;
                 view.glowSprite = BoardSprite.Standing(door, "Glow", "door_glow", BoardLayers.Standing - 1);
                 view.doorSprite = BoardSprite.Standing(door, "Picture", "door", BoardLayers.Standing, Color.White.WithAlpha(0));
                 view.moveCost = BoardSprite.Standing(door, "Move Cost", "move_cost", BoardLayers.Badge);
-                view.moveCost.Place.LocalPosition = top;
+                view.moveCost.Place.LocalPosition = Top;
                 SceneObject.New("Touch", door, touch =>
                 {
-                    touch.Place.LocalAngles = new Vector3(lean, 0, 0);
-                    touch.Add<BoxCollider>(c => (c.Centre, c.Size) = (new Vector3(0, height / 2, 0), new Vector3(1.3f, height, 0.1f)));
+                    touch.Place.LocalAngles = new Vector3(Lean, 0, 0);
+                    touch.Add<BoxCollider>(c =>
+                    {
+                        c.Centre = new Vector3(0, Height / 2, 0);
+                        c.Size = new Vector3(1.3f, Height, 0.1f);
+                    });
                     view.clickable3D = touch.Add<Clickable3D>();
                 });
                 door.SetActive(false);
@@ -98,16 +102,17 @@ public sealed class DoorView : Component
         var color = Colors.GetColor(IsHovered ? Colors.Hover : Colors.Available);
         glowSprite.Object.SetActive(IsAvailable);
         moveCost.Object.SetActive(IsAvailable && isClosed);
-        (glowSprite.Color, moveCost.Color) = (color, color);
+        glowSprite.Color = color;
+        moveCost.Color = color;
         if (!isClosed && !IsAvailable)
         {
-            ChangeAlpha(0, () => door.SetActive(false));
+            ChangeAlpha(0, () => _door.SetActive(false));
             return;
         }
 
-        if (!door.ActiveSelf)
+        if (!_door.ActiveSelf)
             ChangeAlpha(0);
-        door.SetActive(true);
+        _door.SetActive(true);
         ChangeAlpha(isClosed ? 1 : availableOpenOpacity);
     }
 
@@ -117,7 +122,7 @@ public sealed class DoorView : Component
             return;
         currentlyChangingTo = target;
         Stop(changeAlphaCoroutine);
-        if (door.ActiveInHierarchy)
+        if (_door.ActiveInHierarchy)
             changeAlphaCoroutine = Start(Change());
         else
             doorSprite.Color = doorSprite.Color.WithAlpha(target);

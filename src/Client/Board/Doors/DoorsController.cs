@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Knows the doors of a board.</summary>
 public sealed class DoorsController : Component

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Lets Alice grow and shrink.</summary>
 public sealed class ChangeModelSizeAnimation : Component
@@ -48,9 +48,11 @@ public sealed class ChangeModelSizeAnimation : Component
             return;
         }
 
-        (IsAnimating, onAnimationFinishedParameter) = (true, callback);
+        IsAnimating = true;
+        onAnimationFinishedParameter = callback;
         var start = modelToScale.Place.LocalScale.X;
-        ValueTween.Value(modelToScale, 0f, 1f, animDuration, t => Apply(start + (target - start) * t * t), onAnimationFinished, ease: Ease.Linear, name: animName);
+        ValueTween.Value(modelToScale, 0f, 1f, animDuration, t => Apply(start + (target - start) * t * t), onAnimationFinished,
+            ease: Ease.Linear, name: animName);
         PlayParticles();
         EngineLog.Write(LogKind.Note, "Sound - " + SoundType.AliceSizeChange);
         FxSingleton_core.Instance.PlayFx(SoundType.AliceSizeChange);
@@ -63,8 +65,17 @@ public sealed class ChangeModelSizeAnimation : Component
             SceneObject.New("Sparks", Object, o =>
             {
                 o.Place.LocalPosition = new Vector3(0, 1, 0);
-                particles = o.Add<Particles>(p => (p.Burst, p.Rate, p.Duration, p.Speed, p.Size, p.PlayOnStart, p.Sprite, p.Colors) =
-                    (30, 10, 0.5f, 2.4f, 0.3f, false, Resources.Sprite("Board", "particle_spark"), new Gradient(Color.Hex("8FC3EE"), Color.Hex("FFF4DB00"))));
+                particles = o.Add<Particles>(p =>
+                {
+                    p.Burst = 30;
+                    p.Rate = 10;
+                    p.Duration = 0.5f;
+                    p.Speed = 2.4f;
+                    p.Size = 0.3f;
+                    p.PlayOnStart = false;
+                    p.Sprite = Resources.Sprite("Board", "particle_spark");
+                    p.Colors = new Gradient(Color.Hex("8FC3EE"), Color.Hex("FFF4DB00"));
+                });
             });
         }
 

@@ -1,12 +1,12 @@
-namespace Client.Board;
+namespace Client;
 
 // How a figure comes and goes.
 public abstract partial class FighterController
 {
-    private const float dissolveAnimationDuration = 2, tipTime = 0.55f, firstBounce = 0.6f;
+    private const float dissolveAnimationDuration = 2, TipTime = 0.55f, FirstBounce = 0.6f;
 
-    private RoutineHandle dissolve;
-    private Action? dissolveCallback;
+    private RoutineHandle _dissolve;
+    private Action? _dissolveCallback;
 
     /// <summary>The figure appears. Calls back at the end; at once when there is nothing to show.</summary>
     public virtual void PlayShowAnimation(Action? callback)
@@ -24,8 +24,8 @@ public abstract partial class FighterController
         }
 
         StandUp();
-        dissolveCallback = callback;
-        dissolve = Start(Appear());
+        _dissolveCallback = callback;
+        _dissolve = Start(Appear());
 
         Routine Appear()
         {
@@ -40,7 +40,9 @@ public abstract partial class FighterController
         }
     }
 
-    /// <summary>The figure tips over, falls and dissolves; a hero's voice is heard to its end. Calls back then; at once when the figure isn't shown.</summary>
+    /// <summary>
+    /// The figure tips over, falls and dissolves; a hero's voice is heard to its end. Calls back then; at once when the figure isn't shown.
+    /// </summary>
     public virtual void PlayDissolveAnimation(Action? callback)
     {
         if (!IsModelVisible || body is null || !Object.ActiveInHierarchy)
@@ -49,24 +51,28 @@ public abstract partial class FighterController
             return;
         }
 
-        var voice = FighterType == FighterType.Hero && deathSounds.TryGetValue(FighterCharacterType, out var own) ? own : SoundType.FighterDeath;
+        var voice = FighterType == FighterType.Hero && DeathSounds.TryGetValue(FighterCharacterType, out var own)
+            ? own
+            : SoundType.FighterDeath;
         var voiceLength = voice == SoundType.FighterDeath ? 0 : FxSingleton_core.Instance.GetAudioClipLengthForSoundName(voice);
         FxSingleton_core.Instance.PlayFx(voice);
         EngineLog.Write(LogKind.Note, "Sound - " + voice);
 
         EndDissolve();
-        (IsModelVisible, IsModelAnimating, dissolveCallback) = (false, true, callback);
+        IsModelVisible = false;
+        IsModelAnimating = true;
+        _dissolveCallback = callback;
         // Not the figure's own: it goes inactive at the end, and the callback must come after that.
-        dissolve = Scheduler.Run(Fall(), Object);
+        _dissolve = Scheduler.Run(Fall(), Object);
 
         Routine Fall()
         {
             var hasHitGround = false;
             for (var t = 0f; t < dissolveAnimationDuration; t += Time.Delta)
             {
-                var fall = Math.Min(1, t / tipTime);
+                var fall = Math.Min(1, t / TipTime);
                 body.Tip(Ease.OutBounce.At(fall * fall));
-                if (!hasHitGround && fall > firstBounce)
+                if (!hasHitGround && fall > FirstBounce)
                 {
                     hasHitGround = true;
                     BoardDust.At(Place.Position + new Vector3(1, 0, 0));
@@ -88,13 +94,13 @@ public abstract partial class FighterController
     /// <summary>Whoever waits for an animation that a newer one ends goes on at once.</summary>
     private void EndDissolve()
     {
-        var callback = dissolveCallback;
-        dissolveCallback = null;
-        Stop(dissolve);
+        var callback = _dissolveCallback;
+        _dissolveCallback = null;
+        Stop(_dissolve);
         callback?.Invoke();
     }
 
-    private static readonly Dictionary<FighterCharacterType, string> deathSounds = new()
+    private static readonly Dictionary<FighterCharacterType, string> DeathSounds = new()
     {
         [FighterCharacterType.Sinbad] = SoundType.FighterDeathSindbad,
         [FighterCharacterType.Alice] = SoundType.FighterDeathAlice,

@@ -1,15 +1,17 @@
-namespace Client.Board;
+namespace Client;
 
 // How a figure travels, turns and shakes.
 public abstract partial class FighterController
 {
     private const float moveRaiseHeight = 2, riseDropTime = 0.3f, moveTimePerUnit = 0.1f;
-    private const float modelRotationAnimationDuration = 0.5f, shakeTime = 0.4f, shakeMagnitude = 4, carryingAngle = 9;
+    private const float modelRotationAnimationDuration = 0.5f, shakeTime = 0.4f, shakeMagnitude = 4, CarryingAngle = 9;
     private const string modelRotationAnimationName = "modelRotation";
 
-    private RoutineHandle move, shake;
+    private RoutineHandle _move, _shake;
 
-    /// <summary>Puts the figure on the space of its fighter: a figure that stands on the board travels there, any other is put down.</summary>
+    /// <summary>
+    /// Puts the figure on the space of its fighter: a figure that stands on the board travels there, any other is put down.
+    /// </summary>
     public void RefreshSpaceId(SpaceController space, bool animated)
     {
         if (FighterModel.PlacesOnBoard.Count == 0)
@@ -21,12 +23,12 @@ public abstract partial class FighterController
                 return;
             SpaceID = target;
             IsModelAnimating = true;
-            Stop(move);
-            move = Start(Move(space.Place.Position));
+            Stop(_move);
+            _move = Start(Move(space.Place.Position));
             return;
         }
 
-        Stop(move);
+        Stop(_move);
         SpaceID = target;
         body?.Squash(0);
         body?.Sway(default);
@@ -81,8 +83,8 @@ public abstract partial class FighterController
         if (!Object.ActiveInHierarchy)
             return;
         IsModelAnimating = true;
-        Stop(shake);
-        shake = Start(Shake());
+        Stop(_shake);
+        _shake = Start(Shake());
     }
 
     private Routine Move(Vector3 end)
@@ -91,7 +93,7 @@ public abstract partial class FighterController
         var start = Place.Position;
         var duration = Math.Max(2 * riseDropTime, moveTimePerUnit * Vector3.Distance(start, end));
         // Carried by its head, which is ahead of its foot.
-        var way = Vector3.Normalize((end - start) with { Y = 0 } + new Vector3(0, 1e-4f, 0)) * carryingAngle;
+        var way = Vector3.Normalize((end - start) with { Y = 0 } + new Vector3(0, 1e-4f, 0)) * CarryingAngle;
         var isDropping = false;
         for (var time = 0f; time < duration; time += Time.Delta)
         {

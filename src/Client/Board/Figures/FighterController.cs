@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The figure of a hero or sidekick on the board.</summary>
 public abstract partial class FighterController : Component
@@ -34,14 +34,17 @@ public abstract partial class FighterController : Component
     public bool IsModelVisible { get; private set; } = true;
 
     /// <summary>For Alice, who changes her size.</summary>
-    public ChangeModelSizeAnimation? ChangeModelSizeAnimation => changeModelSizeAnimation ??= Object.GetInChildren<ChangeModelSizeAnimation>(true);
+    public ChangeModelSizeAnimation? ChangeModelSizeAnimation =>
+        changeModelSizeAnimation ??= Object.GetInChildren<ChangeModelSizeAnimation>(true);
 
     /// <summary>Whether the mark tints the model.</summary>
     protected bool changeColor { get; set; } = true;
 
     public void Setup(Fighter fighter, bool isOfSecondTeam)
     {
-        (FighterModel, FighterCharacterType, SpaceID) = (fighter, fighter.FighterCharacter, -1);
+        FighterModel = fighter;
+        FighterCharacterType = fighter.FighterCharacter;
+        SpaceID = -1;
         body = loadFighterModel(isOfSecondTeam);
         Subscribe(body?.Clickable);
         setColor(FighterState.AVAILABLE);
@@ -78,7 +81,8 @@ public abstract partial class FighterController : Component
     {
         if (!IsModelVisible || body is null)
             return;
-        (IsModelVisible, IsModelAnimating) = (false, false);
+        IsModelVisible = false;
+        IsModelAnimating = false;
         body.ColorChanger.DissolveAmount = 1;
         Object.SetActive(false);
     }
@@ -116,7 +120,9 @@ public abstract partial class FighterController : Component
     {
         if (!changeColor || body is null)
             return;
-        var own = FighterType == FighterType.Sidekick ? Colors.GetSidekickColor(FighterCharacterType) : Colors.GetHeroColor(FighterCharacterType);
+        var own = FighterType == FighterType.Sidekick
+            ? Colors.GetSidekickColor(FighterCharacterType)
+            : Colors.GetHeroColor(FighterCharacterType);
         body.ColorChanger.PerInstanceColor = state switch
         {
             FighterState.AVAILABLE => own,

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Makes the figures and the fog tokens of a game.</summary>
 public sealed class FighterCreator : Component

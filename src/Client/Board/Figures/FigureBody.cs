@@ -1,33 +1,37 @@
-namespace Client.Board;
+namespace Client;
 
-/// <summary>What is seen of a figure: a turned foot, a carved body that leans back so that its face is seen from above, and their shadow.</summary>
+/// <summary>
+/// What is seen of a figure: a turned foot, a carved body that leans back so that its face is seen from above, and their shadow.
+/// </summary>
 /// <remarks>Machines that need it draw a picture of the meshes instead.</remarks>
 public sealed class FigureBody : Component
 {
     private const float Contour = 0.018f;
 
-    private SceneObject pose = null!;
-    private MeshView foot = null!, carving = null!;
-    private Carving footModel, model;
-    private SpriteView shadow = null!;
-    private PaintedView picture = null!;
-    private Quality? shownFor;
+    private SceneObject _pose = null!;
+    private MeshView _foot = null!, _carving = null!;
+    private Carving _footModel, _model;
+    private SpriteView _shadow = null!;
+    private PaintedView _picture = null!;
+    private Quality? _shownFor;
 
     /// <summary>Turns about the vertical axis; 180 degrees looks at the player.</summary>
     public SceneObject Model { get; private set; } = null!;
     public PerInstanceFighterPropertiesChanger ColorChanger { get; private set; } = null!;
     public Clickable3D Clickable { get; private set; } = null!;
 
-    internal readonly record struct Design(Carving Foot, float FootScale, Carving Body, float BodyScale, float Lean, Color Paint, float Height);
+    internal readonly record struct Design(Carving Foot, float FootScale, Carving Body, float BodyScale, float Lean, Color Paint,
+        float Height);
 
     internal static FigureBody Build(SceneObject figure, Design design)
     {
         var body = figure.Add<FigureBody>();
         SceneObject.New("Pose", figure, pose =>
         {
-            body.pose = pose;
-            (body.footModel, body.model) = (design.Foot, design.Body);
-            body.foot = body.Show(pose, "Foot", design.Foot.Near, Vector3.Zero, design.FootScale);
+            body._pose = pose;
+            body._footModel = design.Foot;
+            body._model = design.Body;
+            body._foot = body.Show(pose, "Foot", design.Foot.Near, Vector3.Zero, design.FootScale);
             SceneObject.New("Lean", pose, lean =>
             {
                 lean.Place.LocalAngles = new Vector3(design.Lean, 0, 0);
@@ -36,17 +40,25 @@ public sealed class FigureBody : Component
                 {
                     body.Model = model;
                     model.Place.LocalAngles = new Vector3(0, FighterController.defaultYRotation, 0);
-                    body.carving = body.Show(model, "Carving", design.Body.Near, new Vector3(0, FighterController.defaultYRotation, 0), 1);
-                    model.Add<DiscCollider>(c => (c.Radius, c.Height) = (0.62f, design.Height));
+                    body._carving = body.Show(model, "Carving", design.Body.Near, new Vector3(0, FighterController.defaultYRotation, 0), 1);
+                    model.Add<DiscCollider>(c =>
+                    {
+                        c.Radius = 0.62f;
+                        c.Height = design.Height;
+                    });
                     body.Clickable = model.Add<Clickable3D>();
                 });
             });
-            body.picture = pose.Add<PaintedView>(p => (p.Parts, p.Order) = ([body.foot, body.carving], BoardLayers.Standing));
+            body._picture = pose.Add<PaintedView>(p =>
+            {
+                p.Parts = [body._foot, body._carving];
+                p.Order = BoardLayers.Standing;
+            });
             body.ColorChanger = pose.Add<PerInstanceFighterPropertiesChanger>();
-            body.ColorChanger.Build([body.foot, body.carving], body.picture, design.Paint);
+            body.ColorChanger.Build([body._foot, body._carving], body._picture, design.Paint);
         });
-        body.shadow = BoardSprite.Lying(figure, "Shadow", "space_shadow", BoardLayers.PieceShadow, PieceShadow.Color);
-        body.shadow.Sprite = PieceShadow.Of(design.Foot.Far, design.Body.Far, design.FootScale,
+        body._shadow = BoardSprite.Lying(figure, "Shadow", "space_shadow", BoardLayers.PieceShadow, PieceShadow.Color);
+        body._shadow.Sprite = PieceShadow.Of(design.Foot.Far, design.Body.Far, design.FootScale,
             Matrix4x4.CreateScale(design.BodyScale) * Matrix4x4.CreateRotationX(design.Lean * MathF.PI / 180));
         return body;
     }
@@ -55,50 +67,51 @@ public sealed class FigureBody : Component
     public void PlaceShadow()
     {
         var height = Math.Max(0, Place.Position.Y);
-        shadow.Place.Position = (Place.Position + PieceShadow.Middle * Place.LocalScale.X + new Vector3(0.55f, 0, 0.62f) * height) with { Y = 0 };
+        _shadow.Place.Position =
+            (Place.Position + PieceShadow.Middle * Place.LocalScale.X + new Vector3(0.55f, 0, 0.62f) * height) with { Y = 0 };
         ShowShadow(1 - 0.25f * Math.Min(2, height));
     }
 
     /// <summary>Flat and broad for a moment, as wood on wood never is, but a landing feels.</summary>
-    public void Squash(float amount) => pose.Place.LocalScale = new Vector3(1 + amount * 0.5f, 1 - amount, 1 + amount * 0.5f);
+    public void Squash(float amount) => _pose.Place.LocalScale = new Vector3(1 + amount * 0.5f, 1 - amount, 1 + amount * 0.5f);
 
     /// <summary>Leans the piece towards a side of the board, in degrees.</summary>
-    public void Sway(Vector3 way) => pose.Place.LocalAngles = new Vector3(way.Z, 0, -way.X);
+    public void Sway(Vector3 way) => _pose.Place.LocalAngles = new Vector3(way.Z, 0, -way.X);
 
     /// <summary>Tips the piece over its edge, 0 to 1.</summary>
     public void Tip(float share)
     {
-        pose.Place.LocalAngles = new Vector3(0, 0, -82 * share);
-        pose.Place.LocalPosition = new Vector3(0.5f * share, 0.35f * share, 0);
+        _pose.Place.LocalAngles = new Vector3(0, 0, -82 * share);
+        _pose.Place.LocalPosition = new Vector3(0.5f * share, 0.35f * share, 0);
     }
 
     /// <summary>Changes the form of whoever has several.</summary>
     internal void Carve(Carving form)
     {
-        model = form;
+        _model = form;
         ShowModels();
     }
 
-    public void Turned() => picture.Repaint();
+    public void Turned() => _picture.Repaint();
 
-    internal void ShowShadow(float share) => shadow.Color = PieceShadow.Color.WithAlpha(PieceShadow.Color.A * share);
+    internal void ShowShadow(float share) => _shadow.Color = PieceShadow.Color.WithAlpha(PieceShadow.Color.A * share);
 
     protected override void EveryFrame()
     {
-        if (shownFor == App.Quality)
+        if (_shownFor == App.Quality)
             return;
-        shownFor = App.Quality;
-        picture.Enabled = App.Quality != Quality.High;
-        shadow.Enabled = App.Quality != Quality.Low;
-        picture.Angle = App.Quality == Quality.Low ? 8 : 4;
+        _shownFor = App.Quality;
+        _picture.Enabled = App.Quality != Quality.High;
+        _shadow.Enabled = App.Quality != Quality.Low;
+        _picture.Angle = App.Quality == Quality.Low ? 8 : 4;
         ShowModels();
     }
 
     private void ShowModels()
     {
         var isNear = App.Quality == Quality.High;
-        (foot.Mesh, carving.Mesh) = isNear ? (footModel.Near, model.Near) : (footModel.Far, model.Far);
-        picture.Repaint();
+        (_foot.Mesh, _carving.Mesh) = isNear ? (_footModel.Near, _model.Near) : (_footModel.Far, _model.Far);
+        _picture.Repaint();
     }
 
     private MeshView Show(SceneObject parent, string name, Mesh mesh, Vector3 angles, float scale)
@@ -106,8 +119,14 @@ public sealed class FigureBody : Component
         MeshView view = null!;
         SceneObject.New(name, parent, o =>
         {
-            (o.Place.LocalAngles, o.Place.LocalScale) = (angles, new Vector3(scale));
-            view = o.Add<MeshView>(m => (m.Mesh, m.ContourWidth, m.Texture) = (mesh, Contour, Resources.Texture("Materials/knife-cuts")));
+            o.Place.LocalAngles = angles;
+            o.Place.LocalScale = new Vector3(scale);
+            view = o.Add<MeshView>(m =>
+            {
+                m.Mesh = mesh;
+                m.ContourWidth = Contour;
+                m.Texture = Resources.Texture("Materials/knife-cuts");
+            });
         });
         return view;
     }

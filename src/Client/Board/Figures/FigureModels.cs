@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>A mesh in full, and with fewer corners for machines that draw a picture of it.</summary>
 internal readonly record struct Carving(Mesh Near, Mesh Far);
@@ -8,12 +8,14 @@ internal static class FigureModels
 {
     private const string BasePaint = "7A4A2A", TopPaint = "A8784A";
 
-    private static readonly Dictionary<(string, Color), Mesh> turned = [];
+    private static readonly Dictionary<(string, Color), Mesh> Turned = [];
 
     /// <summary>Old meshes belong to an old window.</summary>
-    public static void Forget() => turned.Clear();
+    public static void Forget() => Turned.Clear();
 
-    /// <summary>Both meshes of a model. The one with fewer corners is named "Sinbad Far Model"; without it the full one serves twice.</summary>
+    /// <summary>
+    /// Both meshes of a model. The one with fewer corners is named "Sinbad Far Model"; without it the full one serves twice.
+    /// </summary>
     /// <param name="format">The path, with {0} for the name.</param>
     /// <param name="name">"Sinbad".</param>
     /// <param name="find">Loads a path; the name tells which one.</param>
@@ -22,7 +24,9 @@ internal static class FigureModels
         if (find(string.Format(format, name), name) is not { } near)
             return null;
         var far = string.Format(format, name + " Far");
-        return new Carving(near, new ContentFolder(App.ContentFolder).Exists(far.Replace("/Monocolor/", "/Basic/") + ".mesh") ? find(far, name + " Far") ?? near : near);
+        return new Carving(near, new ContentFolder(App.ContentFolder).Exists(far.Replace("/Monocolor/", "/Basic/") + ".mesh")
+            ? find(far, name + " Far") ?? near
+            : near);
     }
 
     /// <summary>A carved figure; none when there is no such model.</summary>
@@ -35,12 +39,15 @@ internal static class FigureModels
         return Resources.Mesh(path.Replace(plain, "/Basic/")) is { } painted ? GetTurned(path, Color.White, () => Unpaint(painted)) : null;
     }
 
-    /// <summary>The foot of a piece with the ring of its player. The rings of the second team are notched, so that they differ without color.</summary>
+    /// <summary>
+    /// The foot of a piece with the ring of its player. The rings of the second team are notched, so that they differ without color.
+    /// </summary>
     public static Mesh GetBase(Color ring, bool notched) => GetTurned(notched ? "notched base" : "base", ring, () =>
     {
         var paints = new Dictionary<string, string> { ["RING"] = ToHex(ring) };
         var mesh = TurnedWood.Turn("base", paints, false, (Ring[])[
-            new(0.01f, 0, BasePaint), new(0.9f, 0, BasePaint), new(0.96f, 0.05f, "RING"), new(0.97f, 0.1f, "RING"), new(0.96f, 0.17f, "RING"),
+            new(0.01f, 0, BasePaint), new(0.9f, 0, BasePaint), new(0.96f, 0.05f, "RING"), new(0.97f, 0.1f, "RING"),
+            new(0.96f, 0.17f, "RING"),
             new(0.90f, 0.22f, BasePaint), new(0.84f, 0.28f, TopPaint), new(0.01f, 0.28f, TopPaint)]);
         return notched ? Notch(mesh, ring) : mesh;
     });
@@ -50,7 +57,8 @@ internal static class FigureModels
     {
         var wood = GetBase(ring, notched);
         return FindBoth("Prefabs/Models/Grounds/{0} Ground", $"{hero}", (path, name) =>
-            GetTurned($"base {name} {notched}", ring, () => Resources.Mesh(path) is { } ground ? Join(wood, ground) : wood)) ?? new Carving(wood, wood);
+            GetTurned($"base {name} {notched}", ring, () => Resources.Mesh(path) is { } ground ? Join(wood, ground) : wood))
+                ?? new Carving(wood, wood);
     }
 
     /// <summary>The same wood under another coat of paint: three bytes of color for each corner.</summary>
@@ -61,27 +69,31 @@ internal static class FigureModels
         var paint = content.Exists(file) ? content.ReadBytes(file) : [];
         return paint.Length != mesh.Vertices.Length * 3
             ? mesh
-            : new Mesh([.. mesh.Vertices.Select((v, i) => v with { Color = Color.Bytes(paint[i * 3], paint[i * 3 + 1], paint[i * 3 + 2], 255) })], mesh.Indices, mesh.Name);
+            : new Mesh([.. mesh.Vertices.Select((v, i) =>
+                v with { Color = Color.Bytes(paint[i * 3], paint[i * 3 + 1], paint[i * 3 + 2], 255) })], mesh.Indices, mesh.Name);
     });
 
     /// <summary>What stands in for a sidekick: a thick coin that looks up to the player.</summary>
     public static Mesh GetCoin(Color rim) => GetTurned("coin", rim, () =>
     {
         var coin = TurnedWood.Turn("coin", new Dictionary<string, string> { ["RIM"] = ToHex(rim) }, false,
-            (Ring[])[new(0.01f, -0.13f, "RIM"), new(0.6f, -0.13f, "RIM"), new(0.66f, -0.08f, "RIM"), new(0.66f, 0.08f, "RIM"), new(0.6f, 0.13f, "0B1620"), new(0.53f, 0.13f, "F3E4C2"), new(0.01f, 0.13f, "F3E4C2")]);
+            (Ring[])[new(0.01f, -0.13f, "RIM"), new(0.6f, -0.13f, "RIM"), new(0.66f, -0.08f, "RIM"), new(0.66f, 0.08f, "RIM"),
+                new(0.6f, 0.13f, "0B1620"), new(0.53f, 0.13f, "F3E4C2"), new(0.01f, 0.13f, "F3E4C2")]);
         var lean = Matrix4x4.CreateScale(1.18f) * Matrix4x4.CreateRotationX(-0.95f) * Matrix4x4.CreateTranslation(0, 0.92f, 0);
-        return new Mesh([.. coin.Vertices.Select(v => v with { Position = Vector3.Transform(v.Position, lean), Normal = Vector3.TransformNormal(v.Normal, lean) })], coin.Indices, "coin");
+        return new Mesh([.. coin.Vertices.Select(v => v with { Position = Vector3.Transform(v.Position, lean),
+            Normal = Vector3.TransformNormal(v.Normal, lean) })], coin.Indices, "coin");
     });
 
     private static Mesh GetTurned(string name, Color paint, Func<Mesh> turn)
     {
-        if (!turned.TryGetValue((name, paint), out var mesh))
-            turned[(name, paint)] = mesh = turn();
+        if (!Turned.TryGetValue((name, paint), out var mesh))
+            Turned[(name, paint)] = mesh = turn();
         return mesh;
     }
 
     private static Mesh Join(Mesh first, Mesh second) =>
-        new([.. first.Vertices, .. second.Vertices], [.. first.Indices, .. second.Indices.Select(corner => corner + first.Vertices.Length)], first.Name);
+        new([.. first.Vertices, .. second.Vertices],
+            [.. first.Indices, .. second.Indices.Select(corner => corner + first.Vertices.Length)], first.Name);
 
     // Cream bites all around the ring.
     private static Mesh Notch(Mesh mesh, Color ring) => new([.. mesh.Vertices.Select(v =>

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>A token of the Invisible Man's fog. It floats over its space and glides to the next one; nobody waits for it.</summary>
 public sealed class FogController : Component
@@ -6,8 +6,8 @@ public sealed class FogController : Component
     private const float moveTimePerUnit = 0.1f, fogHeight = 1.35f, BobTime = 3.4f, BobHeight = 0.06f;
 
     private readonly Vector3 fogSize = new(0.5f);
-    private SceneObject cloud = null!;
-    private RoutineHandle glide;
+    private SceneObject _cloud = null!;
+    private RoutineHandle _glide;
 
     public event Action<FogController>? OnPositionChanged, OnFogEnabled, OnFogDisabled;
 
@@ -24,9 +24,10 @@ public sealed class FogController : Component
         token.FogModel = fog;
         var picture = BoardSprite.Standing(o, "Cloud", "fog", BoardLayers.Standing);
         picture.Place.LocalScale = new Vector3(2);
-        token.cloud = picture.Object;
+        token._cloud = picture.Object;
         var shadow = BoardSprite.Lying(o, "Shadow", "space_shadow", BoardLayers.PieceShadow, Color.White.WithAlpha(0.7f));
-        (shadow.Place.LocalPosition, shadow.Place.LocalScale) = (new Vector3(0.3f, -fogHeight, 0.2f) * 2, new Vector3(1.4f));
+        shadow.Place.LocalPosition = new Vector3(0.3f, -fogHeight, 0.2f) * 2;
+        shadow.Place.LocalScale = new Vector3(1.4f);
         return token;
     }
 
@@ -53,14 +54,16 @@ public sealed class FogController : Component
         {
             if (SpaceID == FogModel.FieldId)
                 return;
-            (SpaceID, IsModelAnimating) = (FogModel.FieldId, true);
-            Stop(glide);
-            glide = Start(Glide(end));
+            SpaceID = FogModel.FieldId;
+            IsModelAnimating = true;
+            Stop(_glide);
+            _glide = Start(Glide(end));
             return;
         }
 
-        Stop(glide);
-        (SpaceID, IsModelAnimating) = (FogModel.FieldId, false);
+        Stop(_glide);
+        SpaceID = FogModel.FieldId;
+        IsModelAnimating = false;
         Place.LocalScale = fogSize;
         SetPosition(end);
     }
@@ -80,7 +83,8 @@ public sealed class FogController : Component
     }
 
     protected override void EveryFrame() =>
-        cloud.Place.LocalPosition = new Vector3(0, MathF.Sin((float)(Time.Now / BobTime % 1) * MathF.Tau + FogModel.FogId * 2) * BobHeight, 0);
+        _cloud.Place.LocalPosition =
+            new Vector3(0, MathF.Sin((float)(Time.Now / BobTime % 1) * MathF.Tau + FogModel.FogId * 2) * BobHeight, 0);
 
     private Routine Glide(Vector3 end)
     {

@@ -1,22 +1,23 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The figure of a hero, in the skin that its player chose. Alice and Jekyll and Hyde have several forms.</summary>
 public sealed class HeroController : FighterController
 {
-    private const string monocolorFolderName = "Monocolor", basicFolderName = "Basic", materialPathFormat = "Materials/Heroes/{0}/{1} Material";
+    private const string monocolorFolderName = "Monocolor", basicFolderName = "Basic",
+        materialPathFormat = "Materials/Heroes/{0}/{1} Material";
     private const float Lean = 12.6f, Scale = 1.3f, FootScale = 1.12f, Height = 2.6f;
 
-    private SkinType skin;
-    private string form = "";
+    private SkinType _skin;
+    private string _form = "";
 
     public override FighterType FighterType => FighterType.Hero;
 
     public override void RefreshView()
     {
         base.RefreshView();
-        if (form == GetForm())
+        if (_form == GetForm())
             return;
-        form = GetForm();
+        _form = GetForm();
         if (FindModel() is { } model)
             body?.Carve(model);
     }
@@ -24,14 +25,15 @@ public sealed class HeroController : FighterController
     protected override FigureBody? loadFighterModel(bool isOfSecondTeam)
     {
         Object.Name = $"Hero {FighterCharacterType}";
-        skin = FighterModel.GetFirstComponentOfType<Skin_core>() is { } chosen ? EnumsLogic.ToSkinType(chosen.SkinType) : SkinType.Basic;
-        changeColor = skin == SkinType.Monocolor;
-        form = GetForm();
+        _skin = FighterModel.GetFirstComponentOfType<Skin_core>() is { } chosen ? EnumsLogic.ToSkinType(chosen.SkinType) : SkinType.Basic;
+        changeColor = _skin == SkinType.Monocolor;
+        _form = GetForm();
         if (FindModel() is not { } model)
             return null;
         var color = Colors.GetHeroColor((PlayerCharacterType)(int)FighterCharacterType);
         return FigureBody.Build(Object, new FigureBody.Design(
-            FigureModels.GetBase(color, isOfSecondTeam, FighterCharacterType), FootScale, model, Scale, Lean, changeColor ? Color.White : color, Height));
+            FigureModels.GetBase(color, isOfSecondTeam, FighterCharacterType), FootScale, model, Scale, Lean,
+            changeColor ? Color.White : color, Height));
     }
 
     private string GetForm() => FighterCharacterType switch
@@ -42,23 +44,26 @@ public sealed class HeroController : FighterController
     };
 
     private JekyllAndHydePersonality GetPersonality() =>
-        GameModel.Instance?.Players.ElementAtOrDefault(FighterModel.fighterID.PlayerID)?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()?.Personality
+        GameModel.Instance?.Players.ElementAtOrDefault(
+            FighterModel.fighterID.PlayerID)?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()?.Personality
             ?? JekyllAndHydePersonality.NoType;
 
     private Carving? FindModel()
     {
-        var folder = skin == SkinType.Monocolor ? monocolorFolderName : basicFolderName;
-        if (Find(folder, form) is { } model)
+        var folder = _skin == SkinType.Monocolor ? monocolorFolderName : basicFolderName;
+        if (Find(folder, _form) is { } model)
             return model;
-        DebugLogger_core.LogError($"Błąd podczas wczytywania bohatera: {form}. Próba wczytania podstawoej skórki.");
-        if (Find(basicFolderName, form) is { } plain)
+        DebugLogger_core.LogError($"Błąd podczas wczytywania bohatera: {_form}. Próba wczytania podstawoej skórki.");
+        if (Find(basicFolderName, _form) is { } plain)
             return plain;
-        DebugLogger_core.LogError($"Błąd podczas wczytywania bohatera: {form}. Wczytanie modelu dla sinbada");
+        DebugLogger_core.LogError($"Błąd podczas wczytywania bohatera: {_form}. Wczytanie modelu dla sinbada");
         return Find(folder, $"{FighterCharacterType.Sinbad}");
     }
 
-    private Carving? Find(string folder, string name) => FigureModels.FindBoth(string.Format(fighersModelsPathFormat, folder, "{0} Model"), name, (path, file) =>
+    private Carving? Find(string folder, string name) =>
+        FigureModels.FindBoth(string.Format(fighersModelsPathFormat, folder, "{0} Model"), name, (path, file) =>
         FigureModels.Find(path) is not { } mesh ? null
-        : skin is SkinType.EarlyAccessSpecial or SkinType.Eighties ? FigureModels.Repaint(mesh, string.Format(materialPathFormat, skin, file))
+        : _skin is SkinType.EarlyAccessSpecial or SkinType.Eighties
+            ? FigureModels.Repaint(mesh, string.Format(materialPathFormat, _skin, file))
         : mesh);
 }

@@ -1,17 +1,17 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Paints and dissolves the mesh of one figure, whatever other figures share with it.</summary>
 public sealed class PerInstanceFighterPropertiesChanger : Component
 {
     private const float Step = 0.08f;
-    private static readonly Color grey = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
 
-    private MeshView[] meshes = [];
-    private PaintedView? picture;
-    private float paintedDissolve;
+    private MeshView[] _meshes = [];
+    private PaintedView? _picture;
+    private float _paintedDissolve;
 
     /// <summary>The color that is in the mesh already; white for plain wood.</summary>
-    private Color paint = Color.White;
+    private Color _paint = Color.White;
 
     /// <summary>0: fully shown, 1: gone.</summary>
     public float DissolveAmount
@@ -24,13 +24,13 @@ public sealed class PerInstanceFighterPropertiesChanger : Component
             field = value;
             var missing = GetMissing(value);
             // A painted picture follows in steps: each costs as much as a whole frame.
-            if (missing != paintedDissolve && (missing is 0 or 1 || MathF.Abs(missing - paintedDissolve) >= Step))
+            if (missing != _paintedDissolve && (missing is 0 or 1 || MathF.Abs(missing - _paintedDissolve) >= Step))
             {
-                paintedDissolve = missing;
-                picture?.Repaint();
+                _paintedDissolve = missing;
+                _picture?.Repaint();
             }
 
-            foreach (var mesh in meshes)
+            foreach (var mesh in _meshes)
                 mesh.Values.Set("_DissolveAmount", missing);
         }
     }
@@ -44,14 +44,19 @@ public sealed class PerInstanceFighterPropertiesChanger : Component
                 return;
             field = value;
             var light = 1 - 0.3f * GetGreyness();
-            var tint = paint == Color.White ? value : new Color(light, light, light);
-            foreach (var mesh in meshes)
+            var tint = _paint == Color.White ? value : new Color(light, light, light);
+            foreach (var mesh in _meshes)
                 mesh.Values.Set("_PerInstanceColor", tint);
-            picture?.Repaint();
+            _picture?.Repaint();
         }
     } = Color.White;
 
-    internal void Build(MeshView[] views, PaintedView? painted, Color baked) => (meshes, picture, paint) = (views, painted, baked);
+    internal void Build(MeshView[] views, PaintedView? painted, Color baked)
+    {
+        _meshes = views;
+        _picture = painted;
+        _paint = baked;
+    }
 
     /// <summary>The wood holds for a while, so that a fall is seen, and no last crumbs hang in the air.</summary>
     private static float GetMissing(float dissolved) => Math.Clamp((dissolved - 0.35f) / 0.5f, 0, 1);
@@ -61,8 +66,10 @@ public sealed class PerInstanceFighterPropertiesChanger : Component
     {
         if (PerInstanceColor == Color.White)
             return 0;
-        Vector3 from = ToVector(paint), way = ToVector(grey) - from;
-        return way.LengthSquared() < 1e-4f ? 0 : Math.Clamp(Vector3.Dot(ToVector(PerInstanceColor) - from, way) / way.LengthSquared(), 0, 1);
+        Vector3 from = ToVector(_paint), way = ToVector(Grey) - from;
+        return way.LengthSquared() < 1e-4f
+            ? 0
+            : Math.Clamp(Vector3.Dot(ToVector(PerInstanceColor) - from, way) / way.LengthSquared(), 0, 1);
 
         static Vector3 ToVector(Color c) => new(c.R, c.G, c.B);
     }

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Client.Board;
+namespace Client;
 
 /// <summary>
 /// The soft shadow of a piece as a picture that lies on the ground. The mesh is flattened along the light for several lamps close to each
@@ -8,19 +8,21 @@ namespace Client.Board;
 /// </summary>
 internal static class PieceShadow
 {
-    /// <summary>Of the picture, in units. Its middle lies on <see cref="Middle"/> of the piece: shadows reach to the right and to the back.</summary>
+    /// <summary>
+    /// Of the picture, in units. Its middle lies on <see cref="Middle"/> of the piece: shadows reach to the right and to the back.
+    /// </summary>
     public const float Size = 8;
     public static readonly Vector3 Middle = new(1.2f, 0, 1.4f);
     public static readonly Color Color = Color.Bytes(24, 12, 30).WithAlpha(0.62f);
 
     private const int Cells = 176, Lamps = 14;
-    private static readonly Vector3 light = Vector3.Normalize(new(0.55f, -1, 0.62f));
-    private static readonly ConcurrentDictionary<(Mesh, Mesh, float), Sprite> known = new();
+    private static readonly Vector3 Light = Vector3.Normalize(new(0.55f, -1, 0.62f));
+    private static readonly ConcurrentDictionary<(Mesh, Mesh, float), Sprite> Known = new();
 
     /// <summary>Old pictures belong to an old window.</summary>
-    public static void Forget() => known.Clear();
+    public static void Forget() => Known.Clear();
 
-    public static Sprite Of(Mesh foot, Mesh body, float footScale, Matrix4x4 pose) => known.GetOrAdd((foot, body, footScale), _ =>
+    public static Sprite Of(Mesh foot, Mesh body, float footScale, Matrix4x4 pose) => Known.GetOrAdd((foot, body, footScale), _ =>
     {
         var cells = new float[Cells * Cells];
         Parallel.For(0, Lamps, lamp =>
@@ -28,7 +30,7 @@ internal static class PieceShadow
             var dark = new bool[cells.Length];
             var (sine, cosine) = MathF.SinCos(lamp * 2.39996f);
             var radius = 0.16f * MathF.Sqrt((lamp + 0.5f) / Lamps);
-            var direction = Vector3.Normalize(light + new Vector3(cosine * radius, 0, sine * radius));
+            var direction = Vector3.Normalize(Light + new Vector3(cosine * radius, 0, sine * radius));
             Flatten(foot, Matrix4x4.CreateScale(footScale), direction, dark);
             Flatten(body, pose, direction, dark);
             lock (cells)
@@ -61,13 +63,13 @@ internal static class PieceShadow
             return;
         var (from, to) = (Vector2.Min(a, Vector2.Min(b, c)), Vector2.Max(a, Vector2.Max(b, c)));
         for (var y = Math.Max(0, (int)from.Y); y <= Math.Min(Cells - 1, (int)to.Y); y++)
-        for (var x = Math.Max(0, (int)from.X); x <= Math.Min(Cells - 1, (int)to.X); x++)
-        {
-            var p = new Vector2(x + 0.5f, y + 0.5f);
-            float u = Cross(b - p, c - p) / area, v = Cross(c - p, a - p) / area;
-            if (u >= 0 && v >= 0 && u + v <= 1)
-                cells[y * Cells + x] = true;
-        }
+            for (var x = Math.Max(0, (int)from.X); x <= Math.Min(Cells - 1, (int)to.X); x++)
+            {
+                var p = new Vector2(x + 0.5f, y + 0.5f);
+                float u = Cross(b - p, c - p) / area, v = Cross(c - p, a - p) / area;
+                if (u >= 0 && v >= 0 && u + v <= 1)
+                    cells[y * Cells + x] = true;
+            }
 
         static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
     }
@@ -76,12 +78,12 @@ internal static class PieceShadow
     {
         var soft = new float[cells.Length];
         for (var y = 1; y < Cells - 1; y++)
-        for (var x = 1; x < Cells - 1; x++)
-        {
-            for (var j = -1; j <= 1; j++)
-            for (var i = -1; i <= 1; i++)
-                soft[y * Cells + x] += cells[(y + j) * Cells + x + i] / 9;
-        }
+            for (var x = 1; x < Cells - 1; x++)
+            {
+                for (var j = -1; j <= 1; j++)
+                    for (var i = -1; i <= 1; i++)
+                        soft[y * Cells + x] += cells[(y + j) * Cells + x + i] / 9;
+            }
 
         return soft;
     }

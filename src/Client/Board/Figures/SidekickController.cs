@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The figure of a sidekick: a thick coin with the sign of its kind on a small foot.</summary>
 public sealed class SidekickController : FighterController
@@ -6,7 +6,7 @@ public sealed class SidekickController : FighterController
     private const float Lean = 12.6f, FootScale = 0.74f, PlaceTime = 0.45f, PlaceHeight = 3;
 
     private Action? onPlaceAnimationFinishedEvent;
-    private RoutineHandle placing;
+    private RoutineHandle _placing;
 
     public override FighterType FighterType => FighterType.Sidekick;
 
@@ -17,16 +17,16 @@ public sealed class SidekickController : FighterController
         onPlaceAnimationFinishedEvent = callback;
         IsModelAnimating = Object.ActiveInHierarchy;
         if (IsModelAnimating)
-            placing = Start(Drop());
+            _placing = Start(Drop());
         else
             onPlaceAnimationFinished();
     }
 
     private void onPlaceAnimationFinished()
     {
-        if (placing.IsRunning)
+        if (_placing.IsRunning)
             IsModelAnimating = false;
-        Stop(placing);
+        Stop(_placing);
         var callback = onPlaceAnimationFinishedEvent;
         onPlaceAnimationFinishedEvent = null;
         callback?.Invoke();
@@ -43,11 +43,15 @@ public sealed class SidekickController : FighterController
         Object.Name = $"Sidekick {FighterCharacterType}";
         var color = Colors.GetSidekickColor(FighterCharacterType);
         // The sisters of Dracula have a picture each.
-        var format = FighterCharacterType == FighterCharacterType.Dracula ? $"{{0}} Model {FighterModel.fighterID.FighterIndex - 1}" : "{0} Model";
+        var format = FighterCharacterType == FighterCharacterType.Dracula
+            ? $"{{0}} Model {FighterModel.fighterID.FighterIndex - 1}"
+            : "{0} Model";
         var wood = FigureModels.GetBase(color, isOfSecondTeam);
-        var model = FigureModels.FindBoth(string.Format(fighersModelsPathFormat, "Sidekicks", format), $"{FighterCharacterType}", (path, _) => FigureModels.Find(path));
+        var model = FigureModels.FindBoth(string.Format(fighersModelsPathFormat, "Sidekicks", format), $"{FighterCharacterType}",
+            (path, _) => FigureModels.Find(path));
         return FigureBody.Build(Object, new FigureBody.Design(
-            new Carving(wood, wood), FootScale, model ?? new Carving(FigureModels.GetCoin(color), FigureModels.GetCoin(color)), 1, Lean, color, 1.8f));
+            new Carving(wood, wood), FootScale, model ?? new Carving(FigureModels.GetCoin(color), FigureModels.GetCoin(color)), 1, Lean,
+            color, 1.8f));
     }
 
     private Routine Drop()

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>A point of an outline, from the foot up, and the paint from here to the next one.</summary>
 internal readonly record struct Ring(float Radius, float Height, string Paint);
@@ -64,7 +64,8 @@ internal static class TurnedWood
                 var position = new Vector3(cosine * rings[i].Radius, rings[i].Height, sine * rings[i].Radius);
                 // The wash that gathers low down, and a little grain: as if painted by hand.
                 var tone = 0.86f + 0.14f * Math.Clamp(position.Y / 1.2f, 0, 1) + 0.03f * MathF.Sin(position.Y * 26 + side);
-                vertices.Add(new MeshVertex(position, Vector3.Normalize(new Vector3(cosine * slope.X, slope.Y, sine * slope.X)), (paint * tone).WithAlpha(1),
+                vertices.Add(new MeshVertex(position, Vector3.Normalize(new Vector3(cosine * slope.X, slope.Y, sine * slope.X)),
+                    (paint * tone).WithAlpha(1),
                     new Vector2(0.31f * position.X + 0.22f * position.Z, 0.5f * position.Y - 0.15f * position.Z + 0.09f * position.X)));
             }
         }

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Three cuts of a gouge that sweep over a fighter when it is hurt, and are gone again.</summary>
 public sealed class DealDamageAnimator : Component
@@ -12,8 +12,8 @@ public sealed class DealDamageAnimator : Component
     private static readonly Vector2 OntoBody = new(-30, 110);
 
     private readonly BoardUIElement boardUIElement = new();
-    private SceneObject mark = null!;
-    private OpacityGroup group = null!;
+    private SceneObject _mark = null!;
+    private OpacityGroup _group = null!;
     private FighterController fighterController = null!;
     private CameraControllerBase_core cameraController = null!;
 
@@ -23,12 +23,20 @@ public sealed class DealDamageAnimator : Component
         SceneObject.New("Damage", canvas, o =>
         {
             animator = o.Add<DealDamageAnimator>();
-            animator.group = o.Add<OpacityGroup>(g => (g.Alpha, g.BlocksPointer) = (0, false));
+            animator._group = o.Add<OpacityGroup>(g =>
+            {
+                g.Alpha = 0;
+                g.BlocksPointer = false;
+            });
             SceneObject.New("Mark", o, m =>
             {
-                animator.mark = m;
+                animator._mark = m;
                 m.Rect!.SizeDelta = new Vector2(270);
-                m.Add<Image>(i => (i.Sprite, i.CatchesPointer) = (Resources.Sprite("Board", "damage"), false));
+                m.Add<Image>(i =>
+                {
+                    i.Sprite = Resources.Sprite("Board", "damage");
+                    i.CatchesPointer = false;
+                });
             });
         });
         return animator;
@@ -50,9 +58,9 @@ public sealed class DealDamageAnimator : Component
             for (var time = 0f; time < duration; time += Time.Delta)
             {
                 var t = time / duration;
-                mark.Rect!.AnchoredPosition = moveOffset * (0.5f - t) + OntoBody;
-                mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(startRotation, endRotation, t));
-                group.Alpha = Math.Clamp(Math.Min(t / 0.25f, (1 - t) / 0.25f), 0, 1);
+                _mark.Rect!.AnchoredPosition = moveOffset * (0.5f - t) + OntoBody;
+                _mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(startRotation, endRotation, t));
+                _group.Alpha = Math.Clamp(Math.Min(t / 0.25f, (1 - t) / 0.25f), 0, 1);
                 yield return Wait.NextFrame;
             }
 

@@ -1,6 +1,4 @@
-using Client.Cards;
-
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The plate that follows a fighter: its health on a shield, how it attacks, and what is left of its move.</summary>
 public sealed class FighterInfoView : Component
@@ -11,7 +9,7 @@ public sealed class FighterInfoView : Component
     private static readonly Curve healthPointsAnimationCurve = Curve.Smooth((0, 12), (0.25f, 62), (1, 96));
 
     /// <summary>What floats over the plate is no health.</summary>
-    private static readonly Color lost = Color.Hex("FF6A55"), won = Color.Hex("A6EE5A");
+    private static readonly Color Lost = Color.Hex("FF6A55"), Won = Color.Hex("A6EE5A");
 
     private readonly BoardUIElement boardUIElement = new();
     private OpacityGroup motion = null!, healthPointsAnimationMotion = null!;
@@ -19,10 +17,11 @@ public sealed class FighterInfoView : Component
     private SceneObject movedContent = null!, movesLeftContent = null!;
     private Image attackTypeIcon = null!;
     private CameraControllerBase_core? cameraController;
-    private Tween? fade;
+    private Tween? _fade;
 
     public FighterController FighterController { get; private set; } = null!;
-    public float healthPointsAnimationTime => GlobalPrefsExtensions.IsFastMode ? quickHealthPointsAnimationTime : standardHealthPointsAnimationTime;
+    public float healthPointsAnimationTime =>
+        GlobalPrefsExtensions.IsFastMode ? quickHealthPointsAnimationTime : standardHealthPointsAnimationTime;
 
     /// <summary>As it can be read on the plate.</summary>
     public string HealthText => $"{healthPoints.GetNumber()}";
@@ -36,14 +35,17 @@ public sealed class FighterInfoView : Component
         {
             view = plate.Add<FighterInfoView>();
             view.motion = plate.Add<OpacityGroup>(g => g.BlocksPointer = false);
-            view.boardUIElement.offsetInWorldSpace = type == FighterType.Hero ? new Vector3(0.8f, 0, -0.85f) : new Vector3(0.62f, 0, -0.65f);
+            view.boardUIElement.offsetInWorldSpace = type == FighterType.Hero
+                ? new Vector3(0.8f, 0, -0.85f)
+                : new Vector3(0.62f, 0, -0.65f);
             view.boardUIElement.scaleFactor = 24 * size;
             Picture(plate, "Shield", "shield", Color.White, new(82, 90), default);
             Picture(plate, "Face", "shield-face", color, new(82, 90), default);
             if (isOfSecondTeam)
             {
                 var division = Picture(plate, "Division", "shield-face", Theme.Ink.WithAlpha(0.42f), new(82, 90), default);
-                (division.Kind, division.Fill) = (ImageKind.Filled, 0.5f);
+                division.Kind = ImageKind.Filled;
+                division.Fill = 0.5f;
             }
 
             view.healthPoints = Number(plate, "Health", HealthSize, new(0, 3));
@@ -53,7 +55,11 @@ public sealed class FighterInfoView : Component
             view.movesLeftNumber = Number(view.movesLeftContent, "Number", 32, new(32, 0));
             SceneObject.New("Floating", plate, floating =>
             {
-                view.healthPointsAnimationMotion = floating.Add<OpacityGroup>(g => (g.Alpha, g.BlocksPointer) = (0, false));
+                view.healthPointsAnimationMotion = floating.Add<OpacityGroup>(g =>
+                {
+                    g.Alpha = 0;
+                    g.BlocksPointer = false;
+                });
                 view.healthPointsAnimationNumber = Number(floating, "Number", 70, default);
             });
         });
@@ -81,20 +87,20 @@ public sealed class FighterInfoView : Component
 
     public void Show(bool animating)
     {
-        fade?.Kill();
+        _fade?.Kill();
         Object.SetActive(true);
         if (animating)
-            fade = Tweens.Fade(motion, 1, FadeTime);
+            _fade = Tweens.Fade(motion, 1, FadeTime);
         else
             motion.Alpha = 1;
     }
 
     public void Hide(bool animating)
     {
-        fade?.Kill();
+        _fade?.Kill();
         if (animating && Object.ActiveInHierarchy)
         {
-            fade = Tweens.Fade(motion, 0, FadeTime).OnComplete(() => Object.SetActive(false));
+            _fade = Tweens.Fade(motion, 0, FadeTime).OnComplete(() => Object.SetActive(false));
             return;
         }
 
@@ -122,7 +128,7 @@ public sealed class FighterInfoView : Component
     /// <summary>The damage floats up from the plate; the health falls at once.</summary>
     public void AnimateDamegeTaken(int damage, Action? afterAction)
     {
-        healthPointsAnimationNumber.SetColors(lost);
+        healthPointsAnimationNumber.SetColors(Lost);
         healthPointsAnimationNumber.SetNumber(damage);
         Refresh();
         Scheduler.Run(Float(upwards: true, afterAction), Object);
@@ -131,7 +137,7 @@ public sealed class FighterInfoView : Component
     /// <summary>The healed points come down onto the plate; the health rises when they have landed.</summary>
     public void AnimateHeal(int heal, Action? afterAction)
     {
-        healthPointsAnimationNumber.SetColors(won);
+        healthPointsAnimationNumber.SetColors(Won);
         healthPointsAnimationNumber.SetNumber(heal);
         healthPointsAnimationMotion.Alpha = 0;
         Scheduler.Run(Float(upwards: false, afterAction), Object);
@@ -153,15 +159,22 @@ public sealed class FighterInfoView : Component
         Image image = null!;
         SceneObject.New(name, parent, o =>
         {
-            (o.Rect!.SizeDelta, o.Rect.AnchoredPosition) = (size, place);
-            image = o.Add<Image>(i => (i.Sprite, i.Color, i.CatchesPointer) = (Theme.Sprite(sprite), color, false));
+            o.Rect!.SizeDelta = size;
+            o.Rect.AnchoredPosition = place;
+            image = o.Add<Image>(i =>
+            {
+                i.Sprite = Theme.Sprite(sprite);
+                i.Color = color;
+                i.CatchesPointer = false;
+            });
         });
         return image;
     }
 
     private static SceneObject Badge(SceneObject plate, string name, string icon) => SceneObject.New(name, plate, o =>
     {
-        (o.Rect!.SizeDelta, o.Rect.AnchoredPosition) = (new(34), new(40, 36));
+        o.Rect!.SizeDelta = new(34);
+        o.Rect.AnchoredPosition = new(40, 36);
         Picture(o, "Ground", "disc", Theme.Ink, new(38), default);
         Picture(o, "Icon", icon, Theme.Chosen, new(26), default);
     });
@@ -172,10 +185,20 @@ public sealed class FighterInfoView : Component
         ImageNumber number = null!;
         SceneObject.New(name, parent, o =>
         {
-            (o.Rect!.SizeDelta, o.Rect.AnchoredPosition) = (new(size * 3, size * 1.2f), place);
-            o.Add<LinearGroup>(g => (g.Axis, g.Align, g.Spacing) = (Axis.X, Align.MiddleCentre, -0.24f * size));
+            o.Rect!.SizeDelta = new(size * 3, size * 1.2f);
+            o.Rect.AnchoredPosition = place;
+            o.Add<LinearGroup>(g =>
+            {
+                g.Axis = Axis.X;
+                g.Align = Align.MiddleCentre;
+                g.Spacing = -0.24f * size;
+            });
             Image[] digits = [Digit(o), Digit(o)];
-            number = o.Add<ImageNumber>(n => (n.NumberImages, n.DefaultTextSize) = (digits, size));
+            number = o.Add<ImageNumber>(n =>
+            {
+                n.NumberImages = digits;
+                n.DefaultTextSize = size;
+            });
         });
         return number;
 

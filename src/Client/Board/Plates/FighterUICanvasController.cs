@@ -1,10 +1,10 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The plates of all fighters, and what happens over them.</summary>
 public sealed class FighterUICanvasController : Component
 {
     private readonly List<FighterInfoView> fighterInfos = [];
-    private TooltipPlacePointer placePointer = null!;
+    private TooltipPlacePointer _placePointer = null!;
     private int animationCount;
 
     public IReadOnlyList<FighterInfoView> FighterInfos => fighterInfos;
@@ -17,13 +17,13 @@ public sealed class FighterUICanvasController : Component
         FighterUICanvasController canvas = null!;
         Ui.Canvas("Fighters Canvas", order, o => canvas = o.Add<FighterUICanvasController>());
         // On a canvas of its own, so that no plate lies over a tooltip.
-        Ui.Canvas("Tooltips Canvas", order + 1, o => canvas.placePointer = TooltipPlacePointer.Build(o));
+        Ui.Canvas("Tooltips Canvas", order + 1, o => canvas._placePointer = TooltipPlacePointer.Build(o));
         return canvas;
     }
 
     public void Setup(BoardController board, CameraControllerBase_core camera)
     {
-        placePointer.Setup(board, camera);
+        _placePointer.Setup(board, camera);
         foreach (var old in fighterInfos)
             Objects.Destroy(old.Object);
         fighterInfos.Clear();

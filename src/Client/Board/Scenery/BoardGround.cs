@@ -1,6 +1,8 @@
-namespace Client.Board;
+namespace Client;
 
-/// <summary>The table, and on it the printed map glued to a panel. Discs, paths and the shadows of the scenery are part of the print.</summary>
+/// <summary>
+/// The table, and on it the printed map glued to a panel. Discs, paths and the shadows of the scenery are part of the print.
+/// </summary>
 internal static class BoardGround
 {
     private const float Table = 70, Thickness = 0.8f;
@@ -10,20 +12,31 @@ internal static class BoardGround
         const float width = BoardFile.Width, depth = BoardFile.Depth, w = width / 2, d = depth / 2, far = Table / 2;
         var table = Resources.Texture("Prefabs/Boards/Table");
         // Nothing is drawn twice: the table only around the board.
-        foreach (var part in (ReadOnlySpan<Box>)[Box.Between(-far, d, far, far), Box.Between(-far, -far, far, -d), Box.Between(-far, -d, -w, d), Box.Between(w, -d, far, d)])
+        foreach (var part in (ReadOnlySpan<Box>)[Box.Between(-far, d, far, far), Box.Between(-far, -far, far, -d),
+            Box.Between(-far, -d, -w, d), Box.Between(w, -d, far, d)])
             Lay("Table", -Thickness, table, new Box(-far, -far, Table, Table), part, BoardLayers.Table);
-        Lay("Map", 0, Resources.Texture(BoardFile.GetGroundPath(map)[..^".jpg".Length]), new Box(-w, -d, width, depth), new Box(-w, -d, width, depth), BoardLayers.Ground);
+        Lay("Map", 0, Resources.Texture(BoardFile.GetGroundPath(map)[..^".jpg".Length]), new Box(-w, -d, width, depth),
+            new Box(-w, -d, width, depth), BoardLayers.Ground);
         SceneObject.New("Front Edge", board, o =>
         {
             o.Place.LocalPosition = new Vector3(0, -Thickness / 2, -d);
             o.Place.LocalScale = new Vector3(width, Thickness, 1);
-            o.Add<SpriteView>(v => (v.Sprite, v.Order, v.Color) = (Plain(), BoardLayers.Table, Color.Hex("4A3324")));
+            o.Add<SpriteView>(v =>
+            {
+                v.Sprite = Plain();
+                v.Order = BoardLayers.Table;
+                v.Color = Color.Hex("4A3324");
+            });
         });
 
         BoardButton ground = null!;
         SceneObject.New("Ground", board, o =>
         {
-            o.Add<BoxCollider>(c => (c.Centre, c.Size) = (new Vector3(0, -0.05f, 0), new Vector3(width, 0.1f, depth)));
+            o.Add<BoxCollider>(c =>
+            {
+                c.Centre = new Vector3(0, -0.05f, 0);
+                c.Size = new Vector3(width, 0.1f, depth);
+            });
             ground = o.Add<BoardButton>();
         });
         return ground;
@@ -31,7 +44,13 @@ internal static class BoardGround
         void Lay(string name, float height, Texture? texture, Box covers, Box drawn, int layer) => SceneObject.New(name, board, o =>
         {
             o.Place.LocalPosition = new Vector3(0, height, 0);
-            o.Add<GroundView>(g => (g.Texture, g.Covers, g.Drawn, g.Order) = (texture, covers, drawn, layer));
+            o.Add<GroundView>(g =>
+            {
+                g.Texture = texture;
+                g.Covers = covers;
+                g.Drawn = drawn;
+                g.Order = layer;
+            });
         });
     }
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Client.Board;
+namespace Client;
 
 /// <summary>
 /// Trees, rocks and landmarks on the board: real meshes on graphics cards, pictures of them elsewhere. Landmarks have straight walls, which
@@ -10,38 +10,45 @@ internal sealed class BoardLandscape : Component
 {
     private const float Contour = 0.02f;
 
-    private BoardScenery scenery = null!;
-    private int landmarks;
-    private Quality? shownFor;
-    private SceneObject? shown;
+    private BoardScenery _scenery = null!;
+    private int _landmarks;
+    private Quality? _shownFor;
+    private SceneObject? _shown;
 
     public static void Build(SceneObject board, BoardScenery scenery, int landmarks) => SceneObject.New("Landscape", board, o =>
     {
         var landscape = o.Add<BoardLandscape>();
-        (landscape.scenery, landscape.landmarks) = (scenery, landmarks);
+        landscape._scenery = scenery;
+        landscape._landmarks = landmarks;
     });
 
     protected override void EveryFrame()
     {
-        if (shownFor == App.Quality)
+        if (_shownFor == App.Quality)
             return;
-        shownFor = App.Quality;
-        Objects.Destroy(shown);
-        shown = SceneObject.New($"{App.Quality}", Object, parent =>
+        _shownFor = App.Quality;
+        Objects.Destroy(_shown);
+        _shown = SceneObject.New($"{App.Quality}", Object, parent =>
         {
-            for (var i = 0; i < scenery.Pieces.Count; i++)
-                Show(parent, scenery.Pieces[i], i < landmarks);
+            for (var i = 0; i < _scenery.Pieces.Count; i++)
+                Show(parent, _scenery.Pieces[i], i < _landmarks);
         });
     }
 
     private static void Show(SceneObject parent, LandmarkRecord piece, bool isLandmark) => SceneObject.New(piece.Model, parent, o =>
     {
-        (o.Place.LocalPosition, o.Place.LocalScale) = (new Vector3(piece.X, 0, piece.Z), new Vector3(piece.Scale));
+        o.Place.LocalPosition = new Vector3(piece.X, 0, piece.Z);
+        o.Place.LocalScale = new Vector3(piece.Scale);
         var asMesh = App.Quality == Quality.High || isLandmark && App.Quality == Quality.Medium;
         if (!asMesh)
         {
             var name = string.Create(CultureInfo.InvariantCulture, $"{piece.Model}-{piece.Turn}");
-            o.Add<SpriteView>(v => (v.Sprite, v.Order, v.FacesCamera) = (Resources.Sprite("Scenery", name), BoardLayers.Standing, true));
+            o.Add<SpriteView>(v =>
+            {
+                v.Sprite = Resources.Sprite("Scenery", name);
+                v.Order = BoardLayers.Standing;
+                v.FacesCamera = true;
+            });
             return;
         }
 
@@ -49,13 +56,21 @@ internal sealed class BoardLandscape : Component
         SceneObject.New("Mesh", o, m =>
         {
             m.Place.LocalAngles = new Vector3(0, piece.Turn, 0);
-            mesh = m.Add<MeshView>(v => (v.Mesh, v.Texture, v.ContourWidth) =
-                (FindModel(piece.Model), Resources.Texture("Materials/knife-cuts"), Contour));
+            mesh = m.Add<MeshView>(v =>
+            {
+                v.Mesh = FindModel(piece.Model);
+                v.Texture = Resources.Texture("Materials/knife-cuts");
+                v.ContourWidth = Contour;
+            });
         });
         if (!isLandmark)
             o.Add<StandsUpright>();
         if (App.Quality != Quality.High)
-            o.Add<PaintedView>(v => (v.Source, v.Order) = (mesh, BoardLayers.Standing));
+            o.Add<PaintedView>(v =>
+            {
+                v.Source = mesh;
+                v.Order = BoardLayers.Standing;
+            });
     });
 
     private static Mesh? FindModel(string name)

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The light over the table: a warm pool in the middle, dusk at the edges of the screen where controls lie.</summary>
 internal sealed class BoardLight : Component

@@ -1,15 +1,17 @@
-namespace Client.Board;
+namespace Client;
 
-/// <summary>Stands upright to the eye wherever it is on the screen. Seen from above, trees at the sides would seem to fall outwards.</summary>
+/// <summary>
+/// Stands upright to the eye wherever it is on the screen. Seen from above, trees at the sides would seem to fall outwards.
+/// </summary>
 internal sealed class StandsUpright : Component
 {
-    private Vector3? seenFrom;
+    private Vector3? _seenFrom;
 
     protected override void AfterUpdates()
     {
-        if (Objects.MainCamera is not { } camera || camera.Place.Position == seenFrom)
+        if (Objects.MainCamera is not { } camera || camera.Place.Position == _seenFrom)
             return;
-        seenFrom = camera.Place.Position;
+        _seenFrom = camera.Place.Position;
         var way = Place.Position - camera.Place.Position;
         var (sin, cos) = MathF.SinCos(camera.Place.Angles.X * MathF.PI / 180);
         var depth = way.Z * cos - way.Y * sin;

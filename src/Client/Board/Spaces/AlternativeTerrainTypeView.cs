@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Covers a printed space, or half of it, while a closed door gives it other zones.</summary>
 public sealed class AlternativeTerrainTypeView : Component
@@ -31,7 +31,8 @@ public sealed class AlternativeTerrainTypeView : Component
         if (!isChanged)
             return;
         var shown = isHalf ? currentTerrain & ~defaultTerrain : currentTerrain;
-        (isHalf ? halfSprite : fullSprite).Sprite = Resources.Sprite("Board", $"zovevu_space_{(isHalf ? "half" : "full")}_{PictureOf(shown)}");
+        (isHalf ? halfSprite : fullSprite).Sprite =
+            Resources.Sprite("Board", $"zovevu_space_{(isHalf ? "half" : "full")}_{PictureOf(shown)}");
     }
 
     private int PictureOf(TerrainType terrain) => terrain switch

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Marks a space on which fog lies.</summary>
 public sealed class FogToken : Component

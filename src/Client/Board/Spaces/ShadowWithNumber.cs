@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The badge on a space that tells what it costs to get there.</summary>
 public sealed class ShadowWithNumber : Component
@@ -20,7 +20,8 @@ public sealed class ShadowWithNumber : Component
             o.Place.LocalPosition = new Vector3(0, 0.3f, 0);
             o.Place.LocalScale = new Vector3(0.85f); // the zones are read beside it
             badge = o.Add<ShadowWithNumber>();
-            badge.numberBackground = new SpriteFade(BoardSprite.Standing(o, "Background", "badge", BoardLayers.Badge, Color.White.WithAlpha(0)));
+            badge.numberBackground =
+                new SpriteFade(BoardSprite.Standing(o, "Background", "badge", BoardLayers.Badge, Color.White.WithAlpha(0)));
             badge.numberBackground.Sprite.Place.LocalScale = new Vector3(1.25f);
             SceneObject.New("Value", o, value =>
             {
@@ -71,5 +72,6 @@ public sealed class ShadowWithNumber : Component
         numberSpriteCoroutine?.Kill();
     }
 
-    private Tween Fade(float alpha) => Tweens.To(() => spriteNumber.Color.A, a => spriteNumber.Color = Color.White.WithAlpha(a), alpha, SpriteFade.Duration, spriteNumber);
+    private Tween Fade(float alpha) =>
+        Tweens.To(() => spriteNumber.Color.A, a => spriteNumber.Color = Color.White.WithAlpha(a), alpha, SpriteFade.Duration, spriteNumber);
 }

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>A space of the board, as the rest of the client deals with it.</summary>
 public sealed class SpaceController : Component
@@ -18,8 +18,12 @@ public sealed class SpaceController : Component
     /// <summary>It is marked for a move, and nobody stands on it.</summary>
     public bool IsAvailableToMove => currentState == SpaceState.AVAILABLE_MOVE && !View.HasCharacterOnSpace;
 
-    internal void Build(SpaceAuthoring authoring, SpaceView view, Clickable3D clickable) =>
-        (spaceAuthoring, View, clickable3D) = (authoring, view, clickable);
+    internal void Build(SpaceAuthoring authoring, SpaceView view, Clickable3D clickable)
+    {
+        spaceAuthoring = authoring;
+        View = view;
+        clickable3D = clickable;
+    }
 
     public void SetState(SpaceState state)
     {

@@ -1,24 +1,33 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The small effects of a space. Each is made when it is first needed.</summary>
 internal sealed class SpaceEffects(SceneObject space)
 {
-    private static readonly Color ember = Color.Bytes(253, 13, 4), white = Color.White, yellow = Colors.GetColor(Colors.Selected);
+    private static readonly Color Ember = Color.Bytes(253, 13, 4), White = Color.White, Yellow = Colors.GetColor(Colors.Selected);
 
-    private Particles? endangeredHover, availableHover, endangeredSelected, availableSelected;
-    private Particles? basicSelectedSmoke, endangeredSelectedSparks, healingParticles, holyAvailable, holySelected;
+    private Particles? _endangeredHover, _availableHover, _endangeredSelected, _availableSelected;
+    private Particles? _basicSelectedSmoke, _endangeredSelectedSparks, _healingParticles, _holyAvailable, _holySelected;
 
-    public Particles EndangeredHover => endangeredHover ??= Make("Endangered Hover", "particle_drop", 5, 0.9f, 0.22f, Colors.GetColor(Colors.Endangered));
-    public Particles AvailableHover => availableHover ??= Make("Available Hover", "particle_glow", 7, 0.8f, 0.2f, yellow);
-    public Particles EndangeredSelected => endangeredSelected ??= Make("Endangered Selected", "particle_glow", 16, 2.2f, 0.6f, yellow);
-    public Particles AvailableSelected => availableSelected ??= Make("Available Selected", "particle_spark", 8, 2.1f, 0.24f, yellow);
-    public Particles BasicSelectedSmoke => basicSelectedSmoke ??= Make("Selected Smoke", "particle_smoke", 4, 1.3f, 0.5f, yellow, p => p.Colors = Smoke(yellow));
-    public Particles EndangeredSelectedSparks => endangeredSelectedSparks ??= Make("Endangered Sparks", "particle_chip", 12, 2.4f, 0.2f, ember);
-    public Particles HolyAvailable => holyAvailable ??= Make("Holy Available", "particle_spark", 6, 1.4f, 0.2f, Colors.GetColor(Colors.Available));
-    public Particles HolySelected => holySelected ??= Make("Holy Selected", "particle_spark", 9, 1.6f, 0.24f, yellow);
+    public Particles EndangeredHover =>
+        _endangeredHover ??= Make("Endangered Hover", "particle_drop", 5, 0.9f, 0.22f, Colors.GetColor(Colors.Endangered));
+    public Particles AvailableHover => _availableHover ??= Make("Available Hover", "particle_glow", 7, 0.8f, 0.2f, Yellow);
+    public Particles EndangeredSelected => _endangeredSelected ??= Make("Endangered Selected", "particle_glow", 16, 2.2f, 0.6f, Yellow);
+    public Particles AvailableSelected => _availableSelected ??= Make("Available Selected", "particle_spark", 8, 2.1f, 0.24f, Yellow);
+    public Particles BasicSelectedSmoke =>
+        _basicSelectedSmoke ??= Make("Selected Smoke", "particle_smoke", 4, 1.3f, 0.5f, Yellow, p => p.Colors = Smoke(Yellow));
+    public Particles EndangeredSelectedSparks =>
+        _endangeredSelectedSparks ??= Make("Endangered Sparks", "particle_chip", 12, 2.4f, 0.2f, Ember);
+    public Particles HolyAvailable =>
+        _holyAvailable ??= Make("Holy Available", "particle_spark", 6, 1.4f, 0.2f, Colors.GetColor(Colors.Available));
+    public Particles HolySelected => _holySelected ??= Make("Holy Selected", "particle_spark", 9, 1.6f, 0.24f, Yellow);
 
-    public Particles Healing => healingParticles ??= Make("Healing", "particle_spark", 0, 2, 0.3f, Colors.GetColor(Colors.Available), p =>
-        (p.Burst, p.Loop, p.Duration, p.Lifetime) = (26, false, 0.4f, 1.1f));
+    public Particles Healing => _healingParticles ??= Make("Healing", "particle_spark", 0, 2, 0.3f, Colors.GetColor(Colors.Available), p =>
+    {
+        p.Burst = 26;
+        p.Loop = false;
+        p.Duration = 0.4f;
+        p.Lifetime = 1.1f;
+    });
 
     /// <summary>Shows or hides an effect without making one only to hide it.</summary>
     public static void Set(Particles? existing, Func<Particles> effect, bool visible)
@@ -29,40 +38,41 @@ internal sealed class SpaceEffects(SceneObject space)
 
     public void SetHover(bool endangered, bool available)
     {
-        Set(endangeredHover, () => EndangeredHover, endangered);
-        Set(availableHover, () => AvailableHover, available);
+        Set(_endangeredHover, () => EndangeredHover, endangered);
+        Set(_availableHover, () => AvailableHover, available);
     }
 
     public void SetSelected(bool available, bool endangered)
     {
-        Set(availableSelected, () => AvailableSelected, available);
-        Set(basicSelectedSmoke, () => BasicSelectedSmoke, available);
-        Set(endangeredSelected, () => EndangeredSelected, endangered);
-        Set(endangeredSelectedSparks, () => EndangeredSelectedSparks, endangered);
+        Set(_availableSelected, () => AvailableSelected, available);
+        Set(_basicSelectedSmoke, () => BasicSelectedSmoke, available);
+        Set(_endangeredSelected, () => EndangeredSelected, endangered);
+        Set(_endangeredSelectedSparks, () => EndangeredSelectedSparks, endangered);
     }
 
     public void SetHoly(bool available, bool selected)
     {
-        Set(holyAvailable, () => HolyAvailable, available);
-        Set(holySelected, () => HolySelected, selected);
+        Set(_holyAvailable, () => HolyAvailable, available);
+        Set(_holySelected, () => HolySelected, selected);
     }
 
     /// <summary>What whirls quicker and whiter under the pointer.</summary>
     public void ShowHovered(bool hovered)
     {
-        if (basicSelectedSmoke is { } smoke)
+        if (_basicSelectedSmoke is { } smoke)
         {
             smoke.Spin = Turn(hovered ? 5 : 0);
-            smoke.Colors = Smoke(hovered ? white : yellow);
+            smoke.Colors = Smoke(hovered ? White : Yellow);
         }
 
-        if (endangeredSelected is { } selected)
+        if (_endangeredSelected is { } selected)
         {
             selected.Spin = Turn(hovered ? 5 : 0);
-            selected.Colors = new Gradient([(0, hovered ? white : yellow), (1, ember)], [(0, 0), (0.5f, 70 / 255f), (0.785f, 88 / 255f), (1, 0)]);
+            selected.Colors =
+                new Gradient([(0, hovered ? White : Yellow), (1, Ember)], [(0, 0), (0.5f, 70 / 255f), (0.785f, 88 / 255f), (1, 0)]);
         }
 
-        if (endangeredSelectedSparks is { } sparks)
+        if (_endangeredSelectedSparks is { } sparks)
             sparks.Spin = Turn(hovered ? 2 : 1);
     }
 
@@ -71,7 +81,8 @@ internal sealed class SpaceEffects(SceneObject space)
 
     private static float Turn(float speed) => speed * 180 / MathF.PI;
 
-    private Particles Make(string name, string sprite, float rate, float speed, float size, Color color, Action<Particles>? configure = null)
+    private Particles Make(string name, string sprite, float rate, float speed, float size, Color color,
+        Action<Particles>? configure = null)
     {
         Particles effect = null!;
         SceneObject.New(name, space, o =>
@@ -79,7 +90,12 @@ internal sealed class SpaceEffects(SceneObject space)
             o.Place.LocalPosition = new Vector3(0, 0.2f, 0);
             effect = o.Add<Particles>(p =>
             {
-                (p.Rate, p.Loop, p.Lifetime, p.Speed, p.Size, p.Sprite) = (rate, true, 1.1f, speed, size, Resources.Sprite("Board", sprite));
+                p.Rate = rate;
+                p.Loop = true;
+                p.Lifetime = 1.1f;
+                p.Speed = speed;
+                p.Size = size;
+                p.Sprite = Resources.Sprite("Board", sprite);
                 p.Colors = new Gradient([(0, color), (1, color)], [(0, 0), (0.15f, 0.9f), (1, 0)]);
                 configure?.Invoke(p);
             });

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>How large spaces and their effects are drawn on a board: those for two players have room for larger ones.</summary>
 public static class SpaceSizeChanger

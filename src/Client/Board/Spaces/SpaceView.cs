@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>How a space shows its mark, its selection and the pointer above it.</summary>
 public sealed class SpaceView : Component
@@ -13,7 +13,7 @@ public sealed class SpaceView : Component
     private ShadowWithNumber shadowWithNumber = null!;
     private FogToken fogToken = null!;
     private AlternativeTerrainTypeView? alternativeTerrainTypeView;
-    private SpaceEffects effects = null!;
+    private SpaceEffects _effects = null!;
     private bool hasFogOnSpace, shouldRefreshHolyParticles;
 
     public SpaceState SpaceState { get; private set; }
@@ -30,7 +30,7 @@ public sealed class SpaceView : Component
     {
         var view = space.Add<SpaceView>();
         var clear = Color.White.WithAlpha(0);
-        view.effects = new SpaceEffects(space);
+        view._effects = new SpaceEffects(space);
         if (changesTerrain)
             view.alternativeTerrainTypeView = AlternativeTerrainTypeView.Build(space);
         view.shadow = Fading("Shadow", "space_shadow", BoardLayers.SpaceShadow);
@@ -82,7 +82,8 @@ public sealed class SpaceView : Component
         ShowFog();
     }
 
-    public void Refresh(TerrainType defaultTerrain, TerrainType currentTerrain) => alternativeTerrainTypeView?.Setup(defaultTerrain, currentTerrain);
+    public void Refresh(TerrainType defaultTerrain, TerrainType currentTerrain) =>
+        alternativeTerrainTypeView?.Setup(defaultTerrain, currentTerrain);
 
     public void StartHover()
     {
@@ -90,13 +91,13 @@ public sealed class SpaceView : Component
         if (Object.ActiveInHierarchy)
         {
             if (!IsSelected)
-                effects.SetHover(SpaceState == SpaceState.ENDANGERED, SpaceState != SpaceState.ENDANGERED);
+                _effects.SetHover(SpaceState == SpaceState.ENDANGERED, SpaceState != SpaceState.ENDANGERED);
             if (SpaceState == SpaceState.AVAILABLE_MOVE)
                 shadowWithNumber.Show(Colors.GetColor(Colors.Hover));
             ShowStroke();
         }
 
-        effects.ShowHovered(true);
+        _effects.ShowHovered(true);
     }
 
     public void StopHover()
@@ -104,26 +105,26 @@ public sealed class SpaceView : Component
         IsHovered = false;
         if (Object.ActiveInHierarchy)
         {
-            effects.SetHover(false, false);
+            _effects.SetHover(false, false);
             ShowStroke();
             if (SpaceState == SpaceState.AVAILABLE_MOVE)
                 shadowWithNumber.Show(Colors.GetColor(Colors.Available));
         }
 
-        effects.ShowHovered(false);
+        _effects.ShowHovered(false);
     }
 
     public void PlayHealingParticles()
     {
-        effects.Healing.Object.SetActive(true);
+        _effects.Healing.Object.SetActive(true);
         Start(Heal());
 
         Routine Heal()
         {
-            effects.Healing.Play();
+            _effects.Healing.Play();
             yield return Wait.EndOfFrame;
-            yield return Wait.While(() => effects.Healing.IsAlive);
-            effects.Healing.Object.SetActive(false);
+            yield return Wait.While(() => _effects.Healing.IsAlive);
+            _effects.Healing.Object.SetActive(false);
         }
     }
 
@@ -134,7 +135,7 @@ public sealed class SpaceView : Component
         if (!shouldRefreshHolyParticles)
             return;
         shouldRefreshHolyParticles = false;
-        effects.SetHoly(
+        _effects.SetHoly(
             HasCharacterOnSpace && !IsSelected && (SpaceState is SpaceState.AVAILABLE or SpaceState.AVAILABLE_MOVE),
             HasCharacterOnSpace && IsSelected);
     }
@@ -165,7 +166,9 @@ public sealed class SpaceView : Component
             fill.ToAlpha(0);
         ShowStroke();
         // What is attacked burns instead.
-        shadow.ToAlpha(IsAvailable && !(SpaceState == SpaceState.ENDANGERED && IsSelected) && App.Quality != Quality.Low ? ShadowStrength : 0);
+        shadow.ToAlpha(IsAvailable && !(SpaceState == SpaceState.ENDANGERED && IsSelected) && App.Quality != Quality.Low
+            ? ShadowStrength
+            : 0);
         if (SpaceState == SpaceState.AVAILABLE_MOVE)
             shadowWithNumber.Show(getStrokeColor());
         else
@@ -175,7 +178,7 @@ public sealed class SpaceView : Component
     private void ShowSelection()
     {
         var isEndangered = SpaceState == SpaceState.ENDANGERED;
-        effects.SetSelected(IsSelected && !isEndangered, IsSelected && isEndangered);
+        _effects.SetSelected(IsSelected && !isEndangered, IsSelected && isEndangered);
         selectedBorder.Object.SetActive(IsSelected);
         if (IsSelected)
             selectedBorder.Color = Colors.GetColor(isEndangered ? Colors.Endangered : Colors.Selected);

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>A direction and length by angles.</summary>
 /// <param name="R">The length.</param>

@@ -1,11 +1,11 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Fades one sprite of the board. A new fade ends the old one without its last step.</summary>
 internal sealed class SpriteFade(SpriteView sprite)
 {
     public const float Duration = 0.2f;
 
-    private Tween? running;
+    private Tween? _running;
 
     public SpriteView Sprite => sprite;
 
@@ -39,15 +39,15 @@ internal sealed class SpriteFade(SpriteView sprite)
 
     public void Stop()
     {
-        running?.Kill();
-        running = null;
+        _running?.Kill();
+        _running = null;
     }
 
     private void Run(Action<float> step, Action? done)
     {
         var at = 0f;
-        running = Tweens.To(() => at, t => step(at = t), 1, Duration, sprite);
+        _running = Tweens.To(() => at, t => step(at = t), 1, Duration, sprite);
         if (done is not null)
-            running.OnComplete(done);
+            _running.OnComplete(done);
     }
 }

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>A short number in the world, drawn with digit pictures side by side.</summary>
 public sealed class SpriteNumber : Component
@@ -17,7 +17,12 @@ public sealed class SpriteNumber : Component
         {
             SceneObject.New("Digit", Object, o =>
             {
-                numberSprites.Add(o.Add<SpriteView>(v => (v.Order, v.FacesCamera, v.Shines) = (layer, true, true)));
+                numberSprites.Add(o.Add<SpriteView>(v =>
+                {
+                    v.Order = layer;
+                    v.FacesCamera = true;
+                    v.Shines = true;
+                }));
                 o.SetActive(false);
             });
         }

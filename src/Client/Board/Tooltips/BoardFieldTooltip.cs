@@ -1,27 +1,29 @@
-using Client.Hints;
-
-namespace Client.Board;
+namespace Client;
 
 /// <summary>The bubble that tells what there is to know about a space.</summary>
 public sealed class BoardFieldTooltip : Component
 {
-    private const float showTime = 0.2f;
+    private const float ShowTime = 0.2f;
 
     private BubbleTooltipView bubbleTooltip = null!;
-    private Rectangle pointer = null!;
+    private Rectangle _pointer = null!;
 
     /// <param name="over">What the bubble must not cover.</param>
     internal static BoardFieldTooltip Build(SceneObject canvas, Rectangle over)
     {
         var bubble = BubbleTooltipView.Build(canvas, "Field Tooltip");
-        return bubble.Object.Add<BoardFieldTooltip>(t => (t.bubbleTooltip, t.pointer) = (bubble, over));
+        return bubble.Object.Add<BoardFieldTooltip>(t =>
+        {
+            t.bubbleTooltip = bubble;
+            t._pointer = over;
+        });
     }
 
     /// <summary>A space with nothing to tell has no bubble.</summary>
     public void SetupAndShowIfNeeded(BoardFieldState state, bool animated)
     {
         if (Setup(state))
-            bubbleTooltip.Show(animated, showTime);
+            bubbleTooltip.Show(animated, ShowTime);
         else
             Hide(false);
     }
@@ -34,7 +36,7 @@ public sealed class BoardFieldTooltip : Component
         if (!bubbleTooltip.IsShown)
             return;
         Span<Vector3> corners = stackalloc Vector3[4];
-        pointer.Corners(corners);
+        _pointer.Corners(corners);
         bubbleTooltip.PlaceOver(Box.Between(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y));
     }
 

@@ -1,4 +1,4 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Asks the rules what there is to tell about a space, and has it shown.</summary>
 public sealed class BoardFieldTooltipTrigger : Component

@@ -1,9 +1,12 @@
-namespace Client.Board;
+namespace Client;
 
 /// <summary>Lies over the space under the hand, as large as a piece there looks, and opens the tooltip of that space.</summary>
 public sealed class TooltipPlacePointer : Component, IPlacePointer
 {
-    /// <summary>What pieces cover at the distance at which the pointer has its own size, in units of the canvas: above and below the middle of their space.</summary>
+    /// <summary>
+    /// What pieces cover at the distance at which the pointer has its own size, in units of the canvas: above and below the middle of their
+    /// space.
+    /// </summary>
     private const float Width = 210, HeroHeight = 290, TokenHeight = 140, Foot = 60;
 
     private readonly BoardUIElement boardUIElement = new();
@@ -76,7 +79,8 @@ public sealed class TooltipPlacePointer : Component, IPlacePointer
         }
 
         var height = Foot + (boardController.GetFighterControllerOnSpace(space) is HeroController ? HeroHeight : TokenHeight);
-        (Rect!.SizeDelta, Rect.Pivot) = (new Vector2(Width, height), new Vector2(0.5f, Foot / height));
+        Rect!.SizeDelta = new Vector2(Width, height);
+        Rect.Pivot = new Vector2(0.5f, Foot / height);
         boardUIElement.UpdatePosition(space.Place.Position, cameraController.MainCamera, Place, Place);
     }
 }

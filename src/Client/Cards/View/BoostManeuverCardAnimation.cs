@@ -1,27 +1,36 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>The boost value beats like a heart while a maneuver may be boosted with the card.</summary>
 public sealed class BoostManeuverCardAnimation : Component
 {
-    private const float beat = 0.45f, swelling = 1.25f;
+    private const float Beat = 0.45f, Swelling = 1.25f;
 
-    private AnimatedLayout glow = null!;
+    private AnimatedLayout _glow = null!;
 
-    internal void Build(AnimatedLayout light) => glow = light;
+    internal void Build(AnimatedLayout light) => _glow = light;
 
     public void Show()
     {
         Object.SetActive(true);
-        (glow.Alpha, glow.Scale) = (0, Vector3.One);
+        _glow.Alpha = 0;
+        _glow.Scale = Vector3.One;
         Swell();
     }
 
     public void Hide()
     {
-        glow.Cancel();
+        _glow.Cancel();
         Object.SetActive(false);
     }
 
-    private void Swell() => glow.Animate(beat, () => (glow.Alpha, glow.Scale) = (1, new Vector3(swelling)), () =>
-        glow.Animate(beat, () => (glow.Alpha, glow.Scale) = (0.25f, Vector3.One), Swell));
+    private void Swell() => _glow.Animate(Beat, () =>
+    {
+        _glow.Alpha = 1;
+        _glow.Scale = new Vector3(Swelling);
+    }, () =>
+        _glow.Animate(Beat, () =>
+        {
+            _glow.Alpha = 0.25f;
+            _glow.Scale = Vector3.One;
+        }, Swell));
 }

@@ -1,8 +1,9 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>What the banner of a card is made of: a pennant with value and sign, and a strip with the name behind it.</summary>
 internal sealed record CardBannerParts(
-    Image Pennant, Image Strip, Image Bites, Image TypeIcon, Label HeroName, LinearGroup Row, SizeFitter Fitter, ImageNumber Value, AnimatedLayout Digits,
+    Image Pennant, Image Strip, Image Bites, Image TypeIcon, Label HeroName, LinearGroup Row, SizeFitter Fitter, ImageNumber Value,
+    AnimatedLayout Digits,
     AnimatedLayout Plate, AnimatedLayout Glow, LowerCardValueAnimationController Lowering)
 {
     private const float IconSize = 36, SchemeIconSize = 46, PennantHeight = 124, SchemePennantHeight = 92;

@@ -1,6 +1,8 @@
-namespace Client.Cards;
+namespace Client;
 
-/// <summary>Builds the pennant at the upper-left corner, which stays visible in a fan of cards, and the strip with the name behind it.</summary>
+/// <summary>
+/// Builds the pennant at the upper-left corner, which stays visible in a fan of cards, and the strip with the name behind it.
+/// </summary>
 internal static class CardBannerTemplate
 {
     private const float DigitsHeight = 47;
@@ -13,17 +15,25 @@ internal static class CardBannerTemplate
             o.Rect!.Stretch();
             var strip = CardTemplate.Part(o, "Name Strip", "strip");
             CardTemplate.Put(strip.Rect!, 53, 13, 180, 45);
-            var row = strip.Object.Add<LinearGroup>(g => (g.Axis, g.ControlWidth, g.ControlHeight) = (Axis.X, true, true));
+            var row = strip.Object.Add<LinearGroup>(g =>
+            {
+                g.Axis = Axis.X;
+                g.ControlWidth = true;
+                g.ControlHeight = true;
+            });
             var fitter = strip.Object.Add<SizeFitter>(f => f.Width = Fit.Preferred);
             var name = Ui.Text(strip.Object, "Name", "", 22, "Capitals", Color.White);
-            (name.BestFitMin, name.BestFitMax) = (12, 22);
+            name.BestFitMin = 12;
+            name.BestFitMax = 22;
             SceneObject.New("Tail", strip.Object).Size(28, 1);
 
             var pennant = CardTemplate.Part(o, "Pennant", "pennant");
             CardTemplate.Put(pennant.Rect!, 9, 3, 68, 124);
             var icon = Ui.Picture(pennant.Object, "Type", "", Color.White);
             icon.KeepAspect = true;
-            (icon.Rect!.AnchorMin, icon.Rect.AnchorMax, icon.Rect.SizeDelta) = (new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(36));
+            icon.Rect!.AnchorMin = new Vector2(0.5f, 1);
+            icon.Rect.AnchorMax = new Vector2(0.5f, 1);
+            icon.Rect.SizeDelta = new Vector2(36);
             SceneObject.New("Value", pennant.Object, content =>
             {
                 CardTemplate.Put(content.Rect!, 4, 4, 60, 56);
@@ -32,7 +42,8 @@ internal static class CardBannerTemplate
                 var number = AddDigits(content);
                 var lowering = AddLowering(content);
                 view = o.Add<CardTypeBannerView>(b => b.Build(
-                    new(pennant, strip, bites, icon, name, row, fitter, number, number.Object.Add<AnimatedLayout>(), plate, glow, lowering)));
+                    new(pennant, strip, bites, icon, name, row, fitter, number, number.Object.Add<AnimatedLayout>(), plate,
+                        glow, lowering)));
             });
         });
         return view;
@@ -62,9 +73,18 @@ internal static class CardBannerTemplate
         SceneObject.New("Digits", parent, o =>
         {
             o.Rect!.SizeDelta = new Vector2(60, DigitsHeight + 4);
-            o.Add<LinearGroup>(g => (g.Axis, g.Align, g.Spacing) = (Axis.X, Align.MiddleCentre, -12));
+            o.Add<LinearGroup>(g =>
+            {
+                g.Axis = Axis.X;
+                g.Align = Align.MiddleCentre;
+                g.Spacing = -12;
+            });
             Image?[] digits = [AddDigit(o), AddDigit(o)];
-            number = o.Add<ImageNumber>(n => (n.NumberImages, n.DefaultTextSize) = (digits, DigitsHeight));
+            number = o.Add<ImageNumber>(n =>
+            {
+                n.NumberImages = digits;
+                n.DefaultTextSize = DigitsHeight;
+            });
         });
         return number;
     }

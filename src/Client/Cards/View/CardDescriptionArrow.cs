@@ -1,20 +1,22 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>The tab beside an effect with the letter that tells when it comes in a fight.</summary>
 public sealed class CardDescriptionArrow : CardEffectGraphicsElement
 {
-    private const float showTime = 0.6f, offset = 140;
+    private const float ShowTime = 0.6f, offset = 140;
 
     private static readonly Color Option = Color.Hex("53FB51");
 
-    private AnimatedLayout mainLayout = null!, background = null!, stroke = null!, glow = null!, overlay = null!, letter = null!, animationGlow = null!;
+    private AnimatedLayout mainLayout = null!, background = null!, stroke = null!, glow = null!, overlay = null!, letter = null!,
+        animationGlow = null!;
     private Label text = null!;
 
     public bool showAnimationPlayed { get; set; }
 
-    public static float showAnimationDuration => showTime;
+    public static float showAnimationDuration => ShowTime;
 
-    internal void Build(AnimatedLayout main, AnimatedLayout ground, AnimatedLayout edge, AnimatedLayout light, AnimatedLayout lit, AnimatedLayout flash, Label sign)
+    internal void Build(AnimatedLayout main, AnimatedLayout ground, AnimatedLayout edge, AnimatedLayout light, AnimatedLayout lit,
+        AnimatedLayout flash, Label sign)
     {
         (mainLayout, background, stroke, glow, overlay, animationGlow, text) = (main, ground, edge, light, lit, flash, sign);
         letter = sign.Object.Add<AnimatedLayout>();
@@ -43,8 +45,13 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
         showAnimationPlayed = true;
         Object.SetActive(true);
         SetState(CardDescriptionGraphicsState.Default, false);
-        (mainLayout.Position, mainLayout.GroupAlpha) = (new Vector2(-offset, 0), 0);
-        mainLayout.Animate(showTime * ts, () => (mainLayout.Position, mainLayout.GroupAlpha) = (default, 1), onFinish);
+        mainLayout.Position = new Vector2(-offset, 0);
+        mainLayout.GroupAlpha = 0;
+        mainLayout.Animate(ShowTime * ts, () =>
+        {
+            mainLayout.Position = default;
+            mainLayout.GroupAlpha = 1;
+        }, onFinish);
         playAnimationGlow(animationGlow);
     }
 
@@ -63,7 +70,8 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
     protected override void setHoverState(bool animating, Action? onFinish) =>
         setLook(Theme.Cream, null, Color.Black, lit: false, hovered: true, animating, onFinish);
 
-    protected override void setActiveState(bool animating, Action? onFinish) => setLook(null, null, Color.Black, lit: true, hovered: false, animating, onFinish);
+    protected override void setActiveState(bool animating, Action? onFinish) =>
+        setLook(null, null, Color.Black, lit: true, hovered: false, animating, onFinish);
 
     private void setLook(Color? ground, Color? edge, Color sign, bool lit, bool hovered, bool animating, Action? onFinish)
     {
@@ -84,7 +92,8 @@ public sealed class CardDescriptionTextBackground : CardEffectGraphicsElement
 {
     private AnimatedLayout background = null!, insideGlow = null!, stroke = null!;
 
-    internal void Build(AnimatedLayout ground, AnimatedLayout light, AnimatedLayout edge) => (background, insideGlow, stroke) = (ground, light, edge);
+    internal void Build(AnimatedLayout ground, AnimatedLayout light, AnimatedLayout edge) =>
+        (background, insideGlow, stroke) = (ground, light, edge);
 
     protected override void setDefaultState(bool animating, Action? onFinish) => setLook(false, false, animating, onFinish);
 

@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>One effect of a card: its text, the tab with its letter, and the light behind it.</summary>
 public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
@@ -8,7 +8,7 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
     private TextWithIcon_Core textWithIcon = null!;
     private AnimatedLayout textWithIconLayout = null!;
     private Rectangle contentPosition = null!;
-    private float optionsOffset;
+    private float _optionsOffset;
 
     public event Action<CardDescriptionElement>? OnPointerEntered, OnPointerExited;
 
@@ -21,16 +21,22 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
     /// <summary>The place of the effect in the course of the fight.</summary>
     public int Order { get; private set; }
 
-    internal void Build(TextWithIcon_Core text, Rectangle content, CardDescriptionArrow arrow, CardDescriptionTextBackground background, float offsetForOptions)
+    internal void Build(TextWithIcon_Core text, Rectangle content, CardDescriptionArrow arrow, CardDescriptionTextBackground background,
+        float offsetForOptions)
     {
-        (textWithIcon, contentPosition, CardDescriptionArrow, CardDescriptionTextBackground) = (text, content, arrow, background);
-        (textWithIconLayout, optionsOffset) = (text.Object.Add<AnimatedLayout>(), offsetForOptions);
+        textWithIcon = text;
+        contentPosition = content;
+        CardDescriptionArrow = arrow;
+        CardDescriptionTextBackground = background;
+        textWithIconLayout = text.Object.Add<AnimatedLayout>();
+        _optionsOffset = offsetForOptions;
     }
 
     public virtual void Setup(string text, CardID card, DescriptionElementType kind)
     {
         SetContentPositionAsDefault();
-        (Type, CardID) = (kind, card);
+        Type = kind;
+        CardID = card;
         textWithIcon.SetText(text);
     }
 
@@ -62,7 +68,8 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
     public void SetColor(Color color, bool animate)
     {
         if (animate)
-            textWithIconLayout.Animate(colorChangeAnimatonTime * Board.AnimationsController.AnimationTimeScale, () => textWithIconLayout.Color = color);
+            textWithIconLayout.Animate(colorChangeAnimatonTime * AnimationsController.AnimationTimeScale,
+                () => textWithIconLayout.Color = color);
         else
             textWithIcon.Color = color;
     }
@@ -76,7 +83,7 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
     /// <summary>Makes room for the options that the card shows.</summary>
     public void SetContentPositionAsOption()
     {
-        contentPosition.AnchoredPosition = new Vector2(optionsOffset, 0);
+        contentPosition.AnchoredPosition = new Vector2(_optionsOffset, 0);
         CardDescriptionArrow.SetAsOption(false);
     }
 

@@ -1,21 +1,26 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>An effect on one of Little Red's cards: it may need a thing in her basket, and shines while she holds it.</summary>
 public sealed class CardDescriptionElementWithIcon : CardDescriptionElement
 {
-    private const float spinningTime = 15, rayFadeOffTime = 0.5f, highlightFade = 0.4f;
+    private const float spinningTime = 15, rayFadeOffTime = 0.5f, HighlightFade = 0.4f;
 
     /// <summary>In sizes of the text.</summary>
     private const float IconSize = 1.25f, IconRoom = 1.6f;
 
     private Image icon = null!;
     private AnimatedLayout highlightAnimation = null!, highlightRayAnimation = null!;
-    private Rectangle textRect = null!;
+    private Rectangle _textRect = null!;
     private LittleRedBasketItem basketItem = LittleRedBasketItem.Invalid;
     private CardDescriptionElementWithIcon? linkedDescription;
 
-    internal void BuildIcon(Image basketIcon, AnimatedLayout glow, AnimatedLayout rays, Rectangle text) =>
-        (icon, highlightAnimation, highlightRayAnimation, textRect) = (basketIcon, glow, rays, text);
+    internal void BuildIcon(Image basketIcon, AnimatedLayout glow, AnimatedLayout rays, Rectangle text)
+    {
+        icon = basketIcon;
+        highlightAnimation = glow;
+        highlightRayAnimation = rays;
+        _textRect = text;
+    }
 
     public override void Setup(string text, CardID card, DescriptionElementType kind)
     {
@@ -58,7 +63,8 @@ public sealed class CardDescriptionElementWithIcon : CardDescriptionElement
         highlightRayAnimation.Object.SetActive(on);
         highlightAnimation.Cancel();
         highlightAnimation.Object.SetActive(true);
-        highlightAnimation.Animate(highlightFade, () => highlightAnimation.Alpha = on ? 1 : 0, on ? null : () => highlightAnimation.Object.SetActive(false));
+        highlightAnimation.Animate(HighlightFade, () => highlightAnimation.Alpha = on ? 1 : 0,
+            on ? null : () => highlightAnimation.Object.SetActive(false));
         if (!on)
             return;
         Spin();
@@ -69,12 +75,13 @@ public sealed class CardDescriptionElementWithIcon : CardDescriptionElement
     {
         base.SetTextSize(size);
         icon.Object.Parent!.Rect!.SizeDelta = new Vector2(size * IconSize);
-        textRect.OffsetMin = textRect.OffsetMin with { X = basketItem == LittleRedBasketItem.Invalid ? 0 : size * IconRoom };
+        _textRect.OffsetMin = _textRect.OffsetMin with { X = basketItem == LittleRedBasketItem.Invalid ? 0 : size * IconRoom };
     }
 
     protected override void BecameActive() => RefreshHighlight();
 
-    private void Spin() => highlightAnimation.AnimateCustom(spinningTime, t => highlightAnimation.Place.LocalAngles = new Vector3(0, 0, -360 * t), Spin);
+    private void Spin() =>
+        highlightAnimation.AnimateCustom(spinningTime, t => highlightAnimation.Place.LocalAngles = new Vector3(0, 0, -360 * t), Spin);
 
     // Rays that flash up, each time turned another way.
     private void Flash()
@@ -85,7 +92,8 @@ public sealed class CardDescriptionElementWithIcon : CardDescriptionElement
     }
 
     private static bool IsHeld(LittleRedBasketItem item) =>
-        GameModel.Instance is { } model && (model.GetLittleRedBasketItem(model.FindPlayerWithHero(PlayerCharacterType.LittleRedPlayer)) & item) == item;
+        GameModel.Instance is { } model
+            && (model.GetLittleRedBasketItem(model.FindPlayerWithHero(PlayerCharacterType.LittleRedPlayer)) & item) == item;
 
     private static LittleRedBasketItem ToItem(DescriptionElementType kind) => kind switch
     {

@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>The rule text of a card, one element for each effect. Elements are kept from card to card.</summary>
 public sealed class CardDescriptionView : CardViewElement
@@ -22,7 +22,8 @@ public sealed class CardDescriptionView : CardViewElement
         adjustSizeForDescriptionSize(checkCardSizingType(card.ID));
         var hero = GetHero(card.ID);
         var type = card.GetCardType(GameModel.Instance);
-        var parts = CardDescriptionBuilder.GetCardDescriptions(hero.ToDeckID(), card.ID.IndexAtDeck, LanguageManager.GetLocalized).CardDescriptionElements;
+        var parts = CardDescriptionBuilder.GetCardDescriptions(hero.ToDeckID(), card.ID.IndexAtDeck,
+            LanguageManager.GetLocalized).CardDescriptionElements;
         for (var i = 0; i < parts.Count; i++)
         {
             if (i == cardDescriptionElements.Count)

@@ -1,6 +1,8 @@
-namespace Client.Cards;
+namespace Client;
 
-/// <summary>A sign that stands for one effect of a fight, on a card or in the strip above: its letter, and how far the effect has come.</summary>
+/// <summary>
+/// A sign that stands for one effect of a fight, on a card or in the strip above: its letter, and how far the effect has come.
+/// </summary>
 public abstract class CardEffectGraphicsElement : Component
 {
     public const float StandardFadeDuration = 0.6f, QuickFadeDuration = 0.1f;
@@ -12,7 +14,7 @@ public abstract class CardEffectGraphicsElement : Component
     public bool Cancelled { get; private set; }
     public CardDescriptionGraphicsState CurrentState { get; private set; }
 
-    protected static float ts => Board.AnimationsController.AnimationTimeScale;
+    protected static float ts => AnimationsController.AnimationTimeScale;
 
     public virtual void SetCancelled(bool value)
     {
@@ -90,7 +92,8 @@ public abstract class CardEffectGraphicsElement : Component
     {
         layout.Object.SetActive(true);
         layout.Animate(glowAnimationFadeDuration * ts, () => layout.Alpha = 1, () =>
-            layout.Animate(glowAnimationFadeDuration, () => layout.Alpha = 0, () => layout.Object.SetActive(false), glowAnimationDelayDuration));
+            layout.Animate(glowAnimationFadeDuration, () => layout.Alpha = 0, () => layout.Object.SetActive(false),
+                glowAnimationDelayDuration));
     }
 
     protected static string orderToLetter(int order) => ((char)('A' + order)).ToString();

@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>The engraving.</summary>
 public sealed class CardIllustrationView : CardViewElement
@@ -10,7 +10,10 @@ public sealed class CardIllustrationView : CardViewElement
     public override void SetupCardView(Card? card)
     {
         if (card is not null && SpritesManager.GetCardIllustration(GetHero(card.ID).ToDeckID(), card.ID.IndexAtDeck) is { } sprite)
-            (cardIllustrationImage.Sprite, cardIllustrationImage.Color) = (sprite, Color.White);
+        {
+            cardIllustrationImage.Sprite = sprite;
+            cardIllustrationImage.Color = Color.White;
+        }
     }
 }
 
@@ -18,9 +21,13 @@ public sealed class CardIllustrationView : CardViewElement
 public sealed class CardReverseView : CardViewElement
 {
     private Image reverseImage = null!;
-    private AnimatedLayout reverseLayout = null!;
+    private AnimatedLayout _reverseLayout = null!;
 
-    internal void Build(Image image, AnimatedLayout layout) => (reverseImage, reverseLayout) = (image, layout);
+    internal void Build(Image image, AnimatedLayout layout)
+    {
+        reverseImage = image;
+        _reverseLayout = layout;
+    }
 
     public override void SetupCardView(Card? card)
     {
@@ -32,20 +39,20 @@ public sealed class CardReverseView : CardViewElement
     {
         if (!animated)
         {
-            reverseLayout.Alpha = hidden ? 1 : 0;
+            _reverseLayout.Alpha = hidden ? 1 : 0;
             Object.SetActive(hidden);
         }
         else if (hidden)
         {
             Object.SetActive(true);
-            reverseLayout.Animate(animationTime, () => reverseLayout.Alpha = 1);
+            _reverseLayout.Animate(animationTime, () => _reverseLayout.Alpha = 1);
         }
         else
             SimpleRevealCardAnimation(animationTime);
     }
 
     public void SimpleRevealCardAnimation(float time) =>
-        reverseLayout.Animate(time, () => reverseLayout.Alpha = 0, () => Object.SetActive(false));
+        _reverseLayout.Animate(time, () => _reverseLayout.Alpha = 0, () => Object.SetActive(false));
 }
 
 /// <summary>On Little Red's cards: what this one puts into her basket.</summary>

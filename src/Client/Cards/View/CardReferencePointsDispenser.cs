@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>The corners and the middle of a card, for what flies to it or stands beside it.</summary>
 public sealed class CardReferencePointsDispenser : Component
@@ -21,7 +21,9 @@ public sealed class CardReferencePointsDispenser : Component
     private void Add(CardReferencePointType type, float x, float y) => SceneObject.New($"{type}", Object, o =>
     {
         var rect = o.Rect!;
-        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (new Vector2(x, y), new Vector2(x, y), Vector2.Zero);
+        rect.AnchorMin = new Vector2(x, y);
+        rect.AnchorMax = new Vector2(x, y);
+        rect.SizeDelta = Vector2.Zero;
         cardReferencePoints[type] = rect;
     });
 }

@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>Cards in the frames of their great moments: uncovered in a fight, and drawn from a deck that is empty.</summary>
 public static class CardShowTemplates
@@ -16,11 +16,15 @@ public static class CardShowTemplates
             covered = Ui.Picture(o, "Back", "", Color.White);
             SceneObject.New("Mask", o, mask =>
             {
-                (mask.Rect!.AnchorMin, mask.Rect.AnchorMax, mask.Rect.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
+                mask.Rect!.AnchorMin = Vector2.Zero;
+                mask.Rect.AnchorMax = new Vector2(1, 0);
+                mask.Rect.Pivot = new Vector2(0.5f, 0);
                 mask.Rect.SizeDelta = new Vector2(0, CardView.DefaultCardHeight);
                 mask.Add<RectMask>();
                 view = CardTemplate.Build(mask);
-                (view.Rect!.AnchorMin, view.Rect.AnchorMax, view.Rect.Pivot) = (new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 0));
+                view.Rect!.AnchorMin = new Vector2(0.5f, 0);
+                view.Rect.AnchorMax = new Vector2(0.5f, 0);
+                view.Rect.Pivot = new Vector2(0.5f, 0);
                 view.Rect.AnchoredPosition = Vector2.Zero;
                 controller = o.Add<RevealCardAnimationController>(r => r.Build(mask.Add<AnimatedLayout>(), AddChips(mask)));
             });
@@ -40,7 +44,8 @@ public static class CardShowTemplates
             var text = Ui.Text(o, "Text", LanguageManager.GetLocalized("LKey_Exhausted"), 64, "Title", align: Align.MiddleCentre);
             text.Horizontal = Wrap.Overflow;
             SceneObject.New("Stripes", o, stripes => controller = o.Add<ExhaustedDeckCardDrawAnimationController>(e => e.Build(
-                back, text, o.Add<AnimatedLayout>(), stripes.Add<AnimatedLayout>(), AddStripe(stripes, "Upper"), AddStripe(stripes, "Lower"))));
+                back, text, o.Add<AnimatedLayout>(), stripes.Add<AnimatedLayout>(), AddStripe(stripes, "Upper"),
+                AddStripe(stripes, "Lower"))));
         });
         return controller;
     }
@@ -51,12 +56,19 @@ public static class CardShowTemplates
     /// <summary>What the chisel throws up: it rides on the edge that uncovers the card.</summary>
     private static AnimatedLayout AddChips(SceneObject mask) => SceneObject.New("Chips", mask, o =>
     {
-        (o.Rect!.AnchorMin, o.Rect.AnchorMax, o.Rect.SizeDelta) = (new Vector2(0, 1), Vector2.One, Vector2.Zero);
-        foreach (var (row, height, color) in ((string, float, Color)[])[("Light", 46, Theme.Scheme.WithAlpha(0.4f)), ("Chips", 22, Theme.Cream)])
+        o.Rect!.AnchorMin = new Vector2(0, 1);
+        o.Rect.AnchorMax = Vector2.One;
+        o.Rect.SizeDelta = Vector2.Zero;
+        foreach (var (row, height, color) in ((string, float, Color)[])[("Light", 46, Theme.Scheme.WithAlpha(0.4f)),
+            ("Chips", 22, Theme.Cream)])
         {
             var bites = CardTemplate.Part(o, row, "bites", color);
-            (bites.Rect!.AnchorMin, bites.Rect.AnchorMax, bites.Rect.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0));
-            (bites.Rect.AnchoredPosition, bites.Rect.SizeDelta, bites.Maskable) = (new Vector2(0, -2), new Vector2(0, height), false);
+            bites.Rect!.AnchorMin = Vector2.Zero;
+            bites.Rect.AnchorMax = new Vector2(1, 0);
+            bites.Rect.Pivot = new Vector2(0.5f, 0);
+            bites.Rect.AnchoredPosition = new Vector2(0, -2);
+            bites.Rect.SizeDelta = new Vector2(0, height);
+            bites.Maskable = false;
         }
 
         o.SetActive(false);

@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>Builds a card, 355 x 513 units: the engraving above, name and rule text below, and what hangs over them.</summary>
 public static class CardTemplate
@@ -37,12 +37,14 @@ public static class CardTemplate
             Put(label.Rect!, 0, CardView.DefaultCardHeight + 4, CardView.DefaultCardWidth, 34);
             var selection = AddFrames(o);
             var topInfo = AddTopInfo(o);
-            foreach (var hidden in (ReadOnlySpan<SceneObject>)[hover, veil, label.Object, symbolic.Object, reverse.Object, topInfo, boostManeuver.Object])
+            foreach (var hidden in (ReadOnlySpan<SceneObject>)[hover, veil, label.Object, symbolic.Object, reverse.Object, topInfo,
+                boostManeuver.Object])
                 hidden.SetActive(false);
             var points = o.Add<CardReferencePointsDispenser>();
             var tooltips = o.Add<CardTooltipsController>(t => t.Build(AddWarning(o, 0), AddWarning(o, 1), AddWarning(o, 2)));
             view = o.Add<CardView>(v => v.Build(new(
-                [banner, info, description, illustration, ribbon, reverse, symbolic], banner, description, reverse, symbolic, selection, points, tooltips,
+                [banner, info, description, illustration, ribbon, reverse, symbolic], banner, description, reverse, symbolic, selection,
+                points, tooltips,
                 boostManeuver, group, hover, veil, topInfo, label)));
         });
         return view;
@@ -61,7 +63,8 @@ public static class CardTemplate
     internal static Rectangle Put(Rectangle rect, float x, float y, float width, float height)
     {
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0, 1);
-        (rect.AnchoredPosition, rect.SizeDelta) = (new Vector2(x, -y), new Vector2(width, height));
+        rect.AnchoredPosition = new Vector2(x, -y);
+        rect.SizeDelta = new Vector2(width, height);
         return rect;
     }
 
@@ -80,7 +83,11 @@ public static class CardTemplate
                 {
                     t.Rect!.Stretch();
                     text = t.Add<TextWithIcon_Core>(l =>
-                        (l.Font, l.Color, l.CatchesPointer) = (Resources.Font("Text"), Color.White, false));
+                    {
+                        l.Font = Resources.Font("Text");
+                        l.Color = Color.White;
+                        l.CatchesPointer = false;
+                    });
                 });
                 var arrow = AddArrow(content);
                 element = withIcon ? o.Add<CardDescriptionElementWithIcon>() : o.Add<CardDescriptionElement>();
@@ -99,10 +106,14 @@ public static class CardTemplate
         var area = SceneObject.New("Text Area", card, o =>
         {
             var rect = o.Rect!;
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
-            (rect.AnchoredPosition, rect.SizeDelta) = (new Vector2(TextMargin, Edge + 3), new Vector2(TextWidth, TextHeight));
+            rect.AnchorMin = Vector2.Zero;
+            rect.AnchorMax = Vector2.Zero;
+            rect.Pivot = Vector2.Zero;
+            rect.AnchoredPosition = new Vector2(TextMargin, Edge + 3);
+            rect.SizeDelta = new Vector2(TextWidth, TextHeight);
             var ground = Ui.Picture(o, "Ground", "", Theme.Night);
-            (ground.Rect!.OffsetMin, ground.Rect.OffsetMax) = (new Vector2(Edge - TextMargin, -3), new Vector2(TextMargin - Edge + 3, 4));
+            ground.Rect!.OffsetMin = new Vector2(Edge - TextMargin, -3);
+            ground.Rect.OffsetMax = new Vector2(TextMargin - Edge + 3, 4);
             chiselBites = Part(o, "Bites", "bites");
             Put(chiselBites.Rect!, Edge - TextMargin, -17, PictureWidth, 14);
             var name = Ui.Text(o, "Name", "", 30, "Title", align: Align.UpperLeft);
@@ -116,9 +127,11 @@ public static class CardTemplate
             var nothing = SceneObject.New("No Effect", o, empty =>
             {
                 empty.Rect!.Stretch();
-                Ui.Icon(empty, "crossed-swords", 38, Theme.FrameGrey.WithAlpha(0.8f)).Place(new Vector2(0.5f, 0.36f), default, new Vector2(38));
+                Ui.Icon(empty, "crossed-swords", 38, Theme.FrameGrey.WithAlpha(0.8f))
+                    .Place(new Vector2(0.5f, 0.36f), default, new Vector2(38));
                 foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                    Ui.Picture(empty, "Line", "", Theme.FrameGrey.WithAlpha(0.7f)).Place(new Vector2(0.5f, 0.36f), new Vector2(side * 76, 0), new Vector2(90, 1.4f));
+                    Ui.Picture(empty, "Line", "", Theme.FrameGrey.WithAlpha(0.7f))
+                        .Place(new Vector2(0.5f, 0.36f), new Vector2(side * 76, 0), new Vector2(90, 1.4f));
             });
             cardText = o.Add<CardText>(t => t.Build(name, start, rule.Rect!, nothing));
         });
@@ -143,7 +156,9 @@ public static class CardTemplate
             var copies = Part(o, "Copies", "plate", Theme.Night.WithAlpha(0.82f));
             PutAboveText(copies.Rect!, -124, 86, 24);
             var count = Ui.Text(copies.Object, "Count", "", Theme.SmallSize, "Label", align: Align.MiddleCentre);
-            (count.BestFit, count.BestFitMin, count.BestFitMax) = (true, 10, (int)Theme.SmallSize);
+            count.BestFit = true;
+            count.BestFitMin = 10;
+            count.BestFitMax = (int)Theme.SmallSize;
             count.Rect!.Stretch(5, 0, 5, 0);
             view = o.Add<CardAdditionalInfoView>(i => i.Build(boost.Rect!, flash.Rect!, copies.Rect!, value, count, text, copies.Object));
         });
@@ -154,8 +169,11 @@ public static class CardTemplate
     // On the upper edge of the text, which lies higher on a few cards.
     private static void PutAboveText(Rectangle rect, float right, float width, float height)
     {
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(1, 0), new Vector2(1, 0), new Vector2(0.5f, 0.5f - 17 / height));
-        (rect.AnchoredPosition, rect.SizeDelta) = (new Vector2(right, 171), new Vector2(width, height));
+        rect.AnchorMin = new Vector2(1, 0);
+        rect.AnchorMax = new Vector2(1, 0);
+        rect.Pivot = new Vector2(0.5f, 0.5f - 17 / height);
+        rect.AnchoredPosition = new Vector2(right, 171);
+        rect.SizeDelta = new Vector2(width, height);
     }
 
     private static CardLittleRedRibbonView AddRibbon(SceneObject card)
@@ -232,7 +250,13 @@ public static class CardTemplate
             {
                 t.Rect!.Stretch(14, 8, 14, 8);
                 var text = t.Add<TextWithIcon_Core>(l =>
-                    (l.Font, l.Color, l.Size, l.Align, l.CatchesPointer) = (Resources.Font("Text"), Theme.Ink, Theme.SmallSize, Align.MiddleLeft, false));
+                {
+                    l.Font = Resources.Font("Text");
+                    l.Color = Theme.Ink;
+                    l.Size = Theme.SmallSize;
+                    l.Align = Align.MiddleLeft;
+                    l.CatchesPointer = false;
+                });
                 tooltip = o.Add<CardWarningTooltip>(w => w.Build(text, o.Add<AnimatedLayout>()));
             });
             tooltip.TooltipGroup.Alpha = 0;
@@ -249,7 +273,8 @@ public static class CardTemplate
         SceneObject.New("Light", element, o =>
         {
             o.Rect!.Stretch(-6, -3, -6, -3);
-            background = o.Add<CardDescriptionTextBackground>(b => b.Build(Layer(o, "Ground", "plate", Theme.Cream), Layer(o, "Glow", "plate", Theme.Chosen),
+            background = o.Add<CardDescriptionTextBackground>(b =>
+                b.Build(Layer(o, "Ground", "plate", Theme.Cream), Layer(o, "Glow", "plate", Theme.Chosen),
                 Layer(o, "Stroke", "plate", Theme.Scheme)));
         });
         return background;
@@ -279,7 +304,8 @@ public static class CardTemplate
         return image.Object.Add<AnimatedLayout>();
     }
 
-    private static void AddBasketIcon(SceneObject content, CardDescriptionElementWithIcon element, Rectangle text) => SceneObject.New("Basket", content, o =>
+    private static void AddBasketIcon(SceneObject content, CardDescriptionElementWithIcon element, Rectangle text) =>
+        SceneObject.New("Basket", content, o =>
     {
         Put(o.Rect!, 0, 0, 28, 28);
         var glow = Layer(o, "Glow", "glow", Theme.Chosen);

@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>Name and rule text of a card: the parts lie below each other, all in the largest size at which they fit.</summary>
 public sealed class CardText : Component
@@ -6,43 +6,50 @@ public sealed class CardText : Component
     private const float LargestName = 30, LargestInTwoLines = 23, SmallestName = 16, LargestText = 23, SmallestText = 12, Step = 0.5f;
     private const float Gap = 0.3f, Rule = 5;
 
-    private Label cardNameText = null!;
-    private Image ruleStart = null!;
-    private Rectangle rule = null!;
-    private SceneObject noEffect = null!;
-    private float top;
+    private Label _cardNameText = null!;
+    private Image _ruleStart = null!;
+    private Rectangle _rule = null!;
+    private SceneObject _noEffect = null!;
+    private float _top;
 
-    internal void Build(Label name, Image start, Rectangle line, SceneObject nothing) => (cardNameText, ruleStart, rule, noEffect) = (name, start, line, nothing);
+    internal void Build(Label name, Image start, Rectangle line, SceneObject nothing)
+    {
+        _cardNameText = name;
+        _ruleStart = start;
+        _rule = line;
+        _noEffect = nothing;
+    }
 
     /// <summary>One line where it fits, else two smaller ones.</summary>
     public void SetName(string name, Color typeColor)
     {
-        cardNameText.Text = name;
-        (cardNameText.Size, ruleStart.Color) = (LargestName, typeColor);
+        _cardNameText.Text = name;
+        _cardNameText.Size = LargestName;
+        _ruleStart.Color = typeColor;
         var width = Rect!.Size.X;
-        var size = LargestName * width / MathF.Max(width, cardNameText.PreferredWidth);
+        var size = LargestName * width / MathF.Max(width, _cardNameText.PreferredWidth);
         if (size < LargestInTwoLines + 2)
         {
             for (size = LargestInTwoLines; size > SmallestName; size -= Step)
             {
-                cardNameText.Size = size;
-                if (cardNameText.Laid.LineCount <= 2)
+                _cardNameText.Size = size;
+                if (_cardNameText.Laid.LineCount <= 2)
                     break;
             }
         }
 
-        cardNameText.Size = MathF.Floor(size / Step) * Step;
-        var laid = cardNameText.Laid;
-        top = 0.34f * cardNameText.Size - laid.BaseLine(laid.LineCount - 1);
-        rule.AnchoredPosition = new Vector2(0, -top);
-        top += Rule;
+        _cardNameText.Size = MathF.Floor(size / Step) * Step;
+        var laid = _cardNameText.Laid;
+        _top = 0.34f * _cardNameText.Size - laid.BaseLine(laid.LineCount - 1);
+        _rule.AnchoredPosition = new Vector2(0, -_top);
+        _top += Rule;
     }
 
     /// <summary>Gives every part its place and size.</summary>
     public void Arrange(IReadOnlyList<CardDescriptionElement> elements)
     {
-        noEffect.SetActive(elements.Count == 0);
-        var room = Rect!.Size.Y - top;
+        _noEffect.SetActive(elements.Count == 0);
+        var room = Rect!.Size.Y - _top;
         // Halves the span of sizes until the largest that fits is left.
         float size = SmallestText, tooLarge = LargestText + Step;
         while (tooLarge - size > Step)
@@ -52,7 +59,7 @@ public sealed class CardText : Component
         }
 
         Measure(elements, size);
-        var y = top;
+        var y = _top;
         foreach (var element in elements)
         {
             element.Rect!.AnchoredPosition = new Vector2(0, -y);

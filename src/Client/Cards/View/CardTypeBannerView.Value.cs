@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 // The value of the card and how it changes: the last request wins.
 public sealed partial class CardTypeBannerView
@@ -7,16 +7,18 @@ public sealed partial class CardTypeBannerView
     private const float standardGradientAnimationTime = 0.6f, quickGradientAnimationTime = 0.2f;
     private const float standardNumberAnimationTime = 0.4f, quickNumberAnimationTime = 0.1f;
 
-    private static readonly Color Raised = Color.Hex("9CE22D"), RaisedPlate = Color.Black, Lowered = Color.Black, LoweredPlate = Color.Hex("BB0008");
+    private static readonly Color Raised = Color.Hex("9CE22D"), RaisedPlate = Color.Black, Lowered = Color.Black,
+        LoweredPlate = Color.Hex("BB0008");
 
     private int currentCombatValue;
     private bool isAnimating;
-    private RoutineHandle rest;
+    private RoutineHandle _rest;
 
-    public static float GradientAnimationTime => GlobalPrefsExtensions.IsFastMode ? quickGradientAnimationTime : standardGradientAnimationTime;
+    public static float GradientAnimationTime =>
+        GlobalPrefsExtensions.IsFastMode ? quickGradientAnimationTime : standardGradientAnimationTime;
     public static float NumberAnimationTime => GlobalPrefsExtensions.IsFastMode ? quickNumberAnimationTime : standardNumberAnimationTime;
 
-    public bool IsAnimating => isAnimating || parts.Lowering.IsAnimationPlaying;
+    public bool IsAnimating => isAnimating || _parts.Lowering.IsAnimationPlaying;
 
     /// <summary>The plain value of the card, white and without a plate.</summary>
     public void SetNewNormalNumber(int number, bool withAnimation)
@@ -24,19 +26,19 @@ public sealed partial class CardTypeBannerView
         cancelAnimation();
         if (!withAnimation || number == currentCombatValue)
         {
-            setAlpha(parts.Plate, 0);
-            setAlpha(parts.Glow, 0);
+            setAlpha(_parts.Plate, 0);
+            setAlpha(_parts.Glow, 0);
             showDigits(number, Color.White, 1);
             return;
         }
 
         isAnimating = true;
-        fadeOut(parts.Glow);
-        fadeOut(parts.Plate);
-        parts.Digits.Animate(NumberAnimationTime, () => parts.Digits.GroupAlpha = 0, () =>
+        fadeOut(_parts.Glow);
+        fadeOut(_parts.Plate);
+        _parts.Digits.Animate(NumberAnimationTime, () => _parts.Digits.GroupAlpha = 0, () =>
         {
             showDigits(number, Color.White, 0);
-            parts.Digits.Animate(NumberAnimationTime, () => parts.Digits.GroupAlpha = 1, () => isAnimating = false);
+            _parts.Digits.Animate(NumberAnimationTime, () => _parts.Digits.GroupAlpha = 1, () => isAnimating = false);
         });
     }
 
@@ -46,7 +48,7 @@ public sealed partial class CardTypeBannerView
         if (!withAnimation)
         {
             cancelAnimation();
-            setAlpha(parts.Glow, 0);
+            setAlpha(_parts.Glow, 0);
             showChanged(number, number < defaultCombatValue);
         }
         else if (number > currentCombatValue)
@@ -54,7 +56,7 @@ public sealed partial class CardTypeBannerView
         else if (number < currentCombatValue)
         {
             cancelAnimation();
-            parts.Lowering.Play(number, parts.Value, () => showChanged(number, lowered: true));
+            _parts.Lowering.Play(number, _parts.Value, () => showChanged(number, lowered: true));
         }
     }
 
@@ -64,7 +66,7 @@ public sealed partial class CardTypeBannerView
         if (newValue >= currentCombatValue)
             return;
         cancelAnimation();
-        parts.Lowering.Play(newValue, parts.Value, () => SetNewNormalNumber(newValue, true));
+        _parts.Lowering.Play(newValue, _parts.Value, () => SetNewNormalNumber(newValue, true));
         currentCombatValue = newValue;
     }
 
@@ -72,21 +74,25 @@ public sealed partial class CardTypeBannerView
     {
         cancelAnimation();
         isAnimating = true;
-        setAlpha(parts.Plate, 0);
-        parts.Glow.Object.SetActive(true);
-        parts.Glow.Animate(GradientAnimationTime, () => parts.Glow.Alpha = 1, () =>
+        setAlpha(_parts.Plate, 0);
+        _parts.Glow.Object.SetActive(true);
+        _parts.Glow.Animate(GradientAnimationTime, () => _parts.Glow.Alpha = 1, () =>
         {
-            fadeOut(parts.Glow);
+            fadeOut(_parts.Glow);
             showPlate(RaisedPlate, 0);
-            parts.Plate.Animate(NumberAnimationTime, () => parts.Plate.Alpha = 1);
+            _parts.Plate.Animate(NumberAnimationTime, () => _parts.Plate.Alpha = 1);
             showDigits(number, Raised, 0);
-            parts.Digits.Scale = new Vector3(bigNumberScale);
-            parts.Digits.Animate(NumberAnimationTime, () => (parts.Digits.GroupAlpha, parts.Digits.Scale) = (1, Vector3.One), () =>
+            _parts.Digits.Scale = new Vector3(bigNumberScale);
+            _parts.Digits.Animate(NumberAnimationTime, () =>
+            {
+                _parts.Digits.GroupAlpha = 1;
+                _parts.Digits.Scale = Vector3.One;
+            }, () =>
             {
                 if (GlobalPrefsExtensions.IsFastMode)
                     isAnimating = false;
                 else
-                    rest = Start(Rest());
+                    _rest = Start(Rest());
             });
         });
     }
@@ -105,27 +111,28 @@ public sealed partial class CardTypeBannerView
 
     private void showPlate(Color color, float alpha)
     {
-        parts.Plate.Object.SetActive(true);
-        parts.Plate.Color = color.WithAlpha(alpha);
+        _parts.Plate.Object.SetActive(true);
+        _parts.Plate.Color = color.WithAlpha(alpha);
     }
 
     private void showDigits(int number, Color color, float alpha)
     {
-        (parts.Digits.GroupAlpha, parts.Digits.Scale) = (alpha, Vector3.One);
-        parts.Value.Bare = color == Lowered;
-        parts.Value.SetColors(color);
-        parts.Value.SetNumber(number);
+        _parts.Digits.GroupAlpha = alpha;
+        _parts.Digits.Scale = Vector3.One;
+        _parts.Value.Bare = color == Lowered;
+        _parts.Value.SetColors(color);
+        _parts.Value.SetNumber(number);
         currentCombatValue = number;
     }
 
     private void cancelAnimation()
     {
         isAnimating = false;
-        Stop(rest);
-        parts.Digits.Cancel();
-        parts.Plate.Cancel();
-        parts.Glow.Cancel();
-        parts.Lowering.Stop();
+        Stop(_rest);
+        _parts.Digits.Cancel();
+        _parts.Plate.Cancel();
+        _parts.Glow.Cancel();
+        _parts.Lowering.Stop();
     }
 
     private static void setAlpha(AnimatedLayout layout, float alpha)

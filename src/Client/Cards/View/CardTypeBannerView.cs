@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>Who may play the card, its type, and its value, which a fight raises and lowers.</summary>
 public sealed partial class CardTypeBannerView : CardViewElement
@@ -6,11 +6,11 @@ public sealed partial class CardTypeBannerView : CardViewElement
     private const int defaultMaxCharactersInName = 15, littleRedMaxcharactersInName = 10;
     private const float defaultMaxBannerWidth = 357, littleRedMaxBannerWidth = 277;
 
-    private CardBannerParts parts = null!;
+    private CardBannerParts _parts = null!;
     private Card? currentCard;
     private int defaultCombatValue;
 
-    internal void Build(CardBannerParts builtParts) => parts = builtParts;
+    internal void Build(CardBannerParts builtParts) => _parts = builtParts;
 
     public override void SetupCardView(Card? card)
     {
@@ -18,15 +18,15 @@ public sealed partial class CardTypeBannerView : CardViewElement
             return;
         var model = GameModel.Instance;
         var type = card.GetCardType(model);
-        parts.TypeIcon.Sprite = SpritesManager.GetCardTypeIcon(type, false);
-        parts.Tint(Colors.GetCardTypeColor(type));
+        _parts.TypeIcon.Sprite = SpritesManager.GetCardTypeIcon(type, false);
+        _parts.Tint(Colors.GetCardTypeColor(type));
         if (currentCard is null || !keepsValue(model))
             SetNewNormalNumber(card.PrintedValue, false);
         if (card != currentCard)
         {
             defaultCombatValue = card.PrintedValue;
-            parts.SetLayout(type == CardType.Scheme);
-            parts.HeroName.Text = getFighterName(card).ToUpperInvariant();
+            _parts.SetLayout(type == CardType.Scheme);
+            _parts.HeroName.Text = getFighterName(card).ToUpperInvariant();
             refreshRectTransformSize(GetHero(card.ID));
         }
 
@@ -47,7 +47,9 @@ public sealed partial class CardTypeBannerView : CardViewElement
         if (hero != PlayerCharacterType.JekyllHydePlayer)
             return LocalizationHelper.GetHeroName(hero);
         if (card.GetFirstComponentOfType<JekyllAndHydeCardComponent>() is { } required)
-            return LanguageManager.GetLocalized(required.RequiredPersonality == JekyllAndHydePersonality.Jekyll ? "LKey_HeroName_Jekyll" : "LKey_HeroName_Hyde");
+            return LanguageManager.GetLocalized(required.RequiredPersonality == JekyllAndHydePersonality.Jekyll
+                ? "LKey_HeroName_Jekyll"
+                : "LKey_HeroName_Hyde");
         EngineLog.Write(LogKind.Error, $"Brak komponentu JekyllAndHydeCardComponent w karcie {card.ID}");
         return "";
     }
@@ -56,7 +58,7 @@ public sealed partial class CardTypeBannerView : CardViewElement
     private void refreshRectTransformSize(PlayerCharacterType hero)
     {
         var littleRed = hero == PlayerCharacterType.LittleRedPlayer;
-        var tooLong = parts.HeroName.Text.Length > (littleRed ? littleRedMaxcharactersInName : defaultMaxCharactersInName);
-        parts.FitWidth(tooLong ? littleRed ? littleRedMaxBannerWidth : defaultMaxBannerWidth : null);
+        var tooLong = _parts.HeroName.Text.Length > (littleRed ? littleRedMaxcharactersInName : defaultMaxCharactersInName);
+        _parts.FitWidth(tooLong ? littleRed ? littleRedMaxBannerWidth : defaultMaxBannerWidth : null);
     }
 }

@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>The words for the moment of an effect stand in the color of the card's type.</summary>
 internal static class CardTypeWords

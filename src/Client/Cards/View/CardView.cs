@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>One card on the screen, wherever it is shown. It is a list of parts, each of which draws one aspect of the card.</summary>
 public sealed class CardView : Component, IPointerClick
@@ -7,7 +7,7 @@ public sealed class CardView : Component, IPointerClick
 
     public enum CardLabelType { Invalid, Hand, Discard }
 
-    private CardViewParts parts = null!;
+    private CardViewParts _parts = null!;
 
     public event Action<PointerArgs, CardView>? OnCardClicked;
 
@@ -24,19 +24,19 @@ public sealed class CardView : Component, IPointerClick
     /// <summary>What the card counts without its present fight.</summary>
     public int PrintedCombatNumber { get; private set; }
 
-    public CardViewSelection CardViewSelection => parts.Selection;
-    public CardReferencePointsDispenser CardReferencePointsDispenser => parts.Points;
-    public CardTooltipsController CardTooltipsController => parts.Tooltips;
-    public OpacityGroup CardGroup => parts.Group;
+    public CardViewSelection CardViewSelection => _parts.Selection;
+    public CardReferencePointsDispenser CardReferencePointsDispenser => _parts.Points;
+    public CardTooltipsController CardTooltipsController => _parts.Tooltips;
+    public OpacityGroup CardGroup => _parts.Group;
 
-    internal void Build(CardViewParts builtParts) => parts = builtParts;
+    internal void Build(CardViewParts builtParts) => _parts = builtParts;
 
     public void Setup(Card? card)
     {
         IsSymbolic = false;
         if (card is null)
             return;
-        parts.Reverse.HideCard(false, false, 0);
+        _parts.Reverse.HideCard(false, false, 0);
         if (card.ID == CardID)
         {
             SetNewNormalNumber(card.PrintedValue, false);
@@ -45,7 +45,7 @@ public sealed class CardView : Component, IPointerClick
 
         CardID = card.ID;
         PrintedCombatNumber = card.PrintedValue;
-        foreach (var element in parts.Elements)
+        foreach (var element in _parts.Elements)
             element.SetupCardView(card);
     }
 
@@ -63,20 +63,21 @@ public sealed class CardView : Component, IPointerClick
             SetCardSymbolic(true, false);
     }
 
-    public void HideCard(bool hidden, bool animated, float animationTime) => parts.Reverse.HideCard(hidden, animated, animationTime);
+    public void HideCard(bool hidden, bool animated, float animationTime) => _parts.Reverse.HideCard(hidden, animated, animationTime);
 
     /// <summary>Turns the card face up.</summary>
     public void RevealCard(float duration, bool animated)
     {
-        var covered = parts.Reverse.Object.ActiveInHierarchy;
+        var covered = _parts.Reverse.Object.ActiveInHierarchy;
         if (animated && covered)
-            parts.Reverse.SimpleRevealCardAnimation(duration);
+            _parts.Reverse.SimpleRevealCardAnimation(duration);
         else if (!animated)
             HideCard(false, false, duration);
         SetCardSymbolic(false, animated && !covered);
     }
 
-    public void SetCardSymbolic(bool symbolic, bool animating) => parts.Symbolic.ChangeCardState(symbolic, animating, () => IsSymbolic = symbolic);
+    public void SetCardSymbolic(bool symbolic, bool animating) =>
+        _parts.Symbolic.ChangeCardState(symbolic, animating, () => IsSymbolic = symbolic);
 
     public void SetNewNumber(int number, bool changed, bool animated)
     {
@@ -86,23 +87,23 @@ public sealed class CardView : Component, IPointerClick
             SetNewNormalNumber(number, animated);
     }
 
-    public void SetNewBoostedNumber(int number, bool animated) => parts.Banner.SetNewBoostedNumber(number, animated);
+    public void SetNewBoostedNumber(int number, bool animated) => _parts.Banner.SetNewBoostedNumber(number, animated);
 
-    public void SetNewDecreasedNumber(int number) => parts.Banner.PlayLowerCardNumberAnimation(number);
+    public void SetNewDecreasedNumber(int number) => _parts.Banner.PlayLowerCardNumberAnimation(number);
 
     public void SetNewNormalNumber(int number, bool animated)
     {
         PrintedCombatNumber = number;
-        parts.Banner.SetNewNormalNumber(number, animated);
+        _parts.Banner.SetNewNormalNumber(number, animated);
     }
 
     public void SetPrintedNumber(int number) => PrintedCombatNumber = number;
 
-    public bool IsBannerAnimating() => parts.Banner.IsAnimating;
+    public bool IsBannerAnimating() => _parts.Banner.IsAnimating;
 
-    public CardTypeBannerView GetCardTypeBannerView() => parts.Banner;
+    public CardTypeBannerView GetCardTypeBannerView() => _parts.Banner;
 
-    public CardDescriptionView GetCardDescriptionView() => parts.Description;
+    public CardDescriptionView GetCardDescriptionView() => _parts.Description;
 
     public void SetSelectedToDiscard(bool value) => Select(value, CardViewSelection.CardViewState.DURING_DISCARD);
 
@@ -111,24 +112,25 @@ public sealed class CardView : Component, IPointerClick
     public void SetHoovered(bool value)
     {
         IsHovered = value;
-        parts.Hover.SetActive(value);
+        _parts.Hover.SetActive(value);
     }
 
-    public void ShowBoostManeuverAnimation() => parts.BoostManeuver.Show();
+    public void ShowBoostManeuverAnimation() => _parts.BoostManeuver.Show();
 
-    public void HideBoostManeuverAnimation() => parts.BoostManeuver.Hide();
+    public void HideBoostManeuverAnimation() => _parts.BoostManeuver.Hide();
 
     /// <summary>Marks the card that lies on top of a pile.</summary>
-    public void ShowTopInfo(bool show) => parts.TopInfo.SetActive(show);
+    public void ShowTopInfo(bool show) => _parts.TopInfo.SetActive(show);
 
     /// <summary>Lays a grey veil over the card, and tells below it where the card is.</summary>
     public void GrayOutCard(bool enable, CardLabelType labelType)
     {
-        parts.Veil.SetActive(enable);
+        _parts.Veil.SetActive(enable);
         if (labelType == CardLabelType.Invalid)
             return;
-        parts.LabelUnderCard.Object.SetActive(enable);
-        parts.LabelUnderCard.Text = LanguageManager.GetLocalized(labelType == CardLabelType.Discard ? "LKey_Discard" : "LKey_Hand").ToUpperInvariant();
+        _parts.LabelUnderCard.Object.SetActive(enable);
+        _parts.LabelUnderCard.Text =
+            LanguageManager.GetLocalized(labelType == CardLabelType.Discard ? "LKey_Discard" : "LKey_Hand").ToUpperInvariant();
     }
 
     void IPointerClick.OnPointerClick(PointerArgs args) => OnCardClicked?.Invoke(args, this);
@@ -136,12 +138,14 @@ public sealed class CardView : Component, IPointerClick
     private void Select(bool value, CardViewSelection.CardViewState state)
     {
         IsSelected = value;
-        parts.Selection.SetAvailableState(value ? state : CardViewSelection.CardViewState.NONE);
+        _parts.Selection.SetAvailableState(value ? state : CardViewSelection.CardViewState.NONE);
     }
 }
 
 /// <summary>What a card view is made of; the elements are set up in their order.</summary>
 internal sealed record CardViewParts(
-    IReadOnlyList<CardViewElement> Elements, CardTypeBannerView Banner, CardDescriptionView Description, CardReverseView Reverse, SymbolicCardView Symbolic,
-    CardViewSelection Selection, CardReferencePointsDispenser Points, CardTooltipsController Tooltips, BoostManeuverCardAnimation BoostManeuver, OpacityGroup Group,
+    IReadOnlyList<CardViewElement> Elements, CardTypeBannerView Banner, CardDescriptionView Description, CardReverseView Reverse,
+    SymbolicCardView Symbolic,
+    CardViewSelection Selection, CardReferencePointsDispenser Points, CardTooltipsController Tooltips,
+    BoostManeuverCardAnimation BoostManeuver, OpacityGroup Group,
     SceneObject Hover, SceneObject Veil, SceneObject TopInfo, Label LabelUnderCard);

@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>Draws one aspect of a card.</summary>
 public abstract class CardViewElement : Component
@@ -23,6 +23,8 @@ public abstract class CardViewElement : Component
     {
         if (GameModel.Instance is not { } model)
             return EnumsLogic.ToPlayerCharacterTypeFromDeckID(card.PlayerID);
-        return card.PlayerID >= 0 && card.PlayerID < model.Players.Count ? model.Players[card.PlayerID].PlayerCharacterType : PlayerCharacterType.Invalid;
+        return card.PlayerID >= 0 && card.PlayerID < model.Players.Count
+            ? model.Players[card.PlayerID].PlayerCharacterType
+            : PlayerCharacterType.Invalid;
     }
 }

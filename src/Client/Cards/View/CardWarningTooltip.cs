@@ -1,17 +1,21 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>A bubble beside a card that warns of what its choice would do. A press lets it go.</summary>
 public sealed class CardWarningTooltip : Component, IPointerDown
 {
-    private const float showTime = 0.5f, hideTime = 0.2f, distance = 10;
+    private const float ShowTime = 0.5f, HideTime = 0.2f, Distance = 10;
 
     private TextWithIcon_Core textWithIcon = null!;
-    private AnimatedLayout layout = null!;
+    private AnimatedLayout _layout = null!;
 
     public string HeldLocalizedMessage { get; private set; } = "";
-    public OpacityGroup TooltipGroup => layout.Group!;
+    public OpacityGroup TooltipGroup => _layout.Group!;
 
-    internal void Build(TextWithIcon_Core text, AnimatedLayout group) => (textWithIcon, layout) = (text, group);
+    internal void Build(TextWithIcon_Core text, AnimatedLayout group)
+    {
+        textWithIcon = text;
+        _layout = group;
+    }
 
     public void SetMessage(string localizedText)
     {
@@ -27,20 +31,20 @@ public sealed class CardWarningTooltip : Component, IPointerDown
         if (card?.Rect is not { } rect)
             return;
         var scale = rect.LocalScale;
-        Place.LocalPosition = new Vector3(distance + rect.Size.X * scale.X, rect.Size.Y * scale.Y - MathF.Abs(rect.LocalPosition.Y), 0);
+        Place.LocalPosition = new Vector3(Distance + rect.Size.X * scale.X, rect.Size.Y * scale.Y - MathF.Abs(rect.LocalPosition.Y), 0);
     }
 
     public void ShowWarningTooltip(Action? onFinish = null)
     {
-        layout.Cancel();
-        layout.Animate(showTime, () => layout.GroupAlpha = 1, onFinish);
+        _layout.Cancel();
+        _layout.Animate(ShowTime, () => _layout.GroupAlpha = 1, onFinish);
     }
 
     public void HideWarningTooltip(Action? onFinish = null)
     {
         HeldLocalizedMessage = "";
-        layout.Cancel();
-        layout.Animate(hideTime, () => layout.GroupAlpha = 0, onFinish);
+        _layout.Cancel();
+        _layout.Animate(HideTime, () => _layout.GroupAlpha = 0, onFinish);
     }
 
     void IPointerDown.OnPointerDown(PointerArgs args) => HideWarningTooltip();
@@ -55,7 +59,8 @@ public sealed class CardTooltipsController : Component
 
     public int GetCountOfWarningTooltips() => cardWarningTooltips.Count;
 
-    public CardWarningTooltip? GetCardWarningTooltip(int index) => index >= 0 && index < cardWarningTooltips.Count ? cardWarningTooltips[index] : null;
+    public CardWarningTooltip? GetCardWarningTooltip(int index) =>
+        index >= 0 && index < cardWarningTooltips.Count ? cardWarningTooltips[index] : null;
 
     /// <returns>False when the tooltip shows this message already.</returns>
     public static bool SetMessageAndShowTooltip(CardWarningTooltip tooltip, string text)

@@ -1,19 +1,26 @@
-namespace Client.Cards;
+namespace Client;
 
-/// <summary>Tells that a player had to draw from an empty deck: the back of his cards, a word that shrinks, and two stripes that part.</summary>
+/// <summary>
+/// Tells that a player had to draw from an empty deck: the back of his cards, a word that shrinks, and two stripes that part.
+/// </summary>
 public sealed class ExhaustedDeckCardDrawAnimationController : Component
 {
-    private const float startingFontSize = 64, targetFontSize = 24, fadeIn = 0.4f, stage = 0.8f, slide = 0.6f;
-    private const float stripeHeight = 15, stripeStart = 50, stripeEnd = 200;
+    private const float startingFontSize = 64, targetFontSize = 24, FadeIn = 0.4f, Stage = 0.8f, Slide = 0.6f;
+    private const float StripeHeight = 15, StripeStart = 50, StripeEnd = 200;
 
     private Image cardReverseImage = null!;
     private Label exhaustedText = null!;
-    private AnimatedLayout mainGroup = null!, stripesGroup = null!, textLayout = null!, upperStrip = null!, lowerStrip = null!;
+    private AnimatedLayout mainGroup = null!, stripesGroup = null!, _textLayout = null!, _upperStrip = null!, _lowerStrip = null!;
 
     internal void Build(Image back, Label text, AnimatedLayout main, AnimatedLayout stripes, AnimatedLayout upper, AnimatedLayout lower)
     {
-        (cardReverseImage, exhaustedText, mainGroup, stripesGroup, upperStrip, lowerStrip) = (back, text, main, stripes, upper, lower);
-        textLayout = text.Object.Add<AnimatedLayout>();
+        cardReverseImage = back;
+        exhaustedText = text;
+        mainGroup = main;
+        stripesGroup = stripes;
+        _upperStrip = upper;
+        _lowerStrip = lower;
+        _textLayout = text.Object.Add<AnimatedLayout>();
         mainGroup.GroupAlpha = 0;
     }
 
@@ -21,26 +28,34 @@ public sealed class ExhaustedDeckCardDrawAnimationController : Component
     {
         cardReverseImage.Sprite = SpritesManager.GetHeroCardBack(deckOwnerCharacter) ?? cardReverseImage.Sprite;
         exhaustedText.Size = startingFontSize;
-        (textLayout.Alpha, mainGroup.GroupAlpha, stripesGroup.GroupAlpha) = (0, 0, 0);
-        (upperStrip.Position, lowerStrip.Position) = (new Vector2(0, 4 * stripeHeight), new Vector2(0, -4 * stripeHeight));
-        mainGroup.Animate(fadeIn, () => mainGroup.GroupAlpha = 1, () =>
+        _textLayout.Alpha = 0;
+        mainGroup.GroupAlpha = 0;
+        stripesGroup.GroupAlpha = 0;
+        _upperStrip.Position = new Vector2(0, 4 * StripeHeight);
+        _lowerStrip.Position = new Vector2(0, -4 * StripeHeight);
+        mainGroup.Animate(FadeIn, () => mainGroup.GroupAlpha = 1, () =>
         {
-            textLayout.Animate(stage, () => textLayout.Alpha = 1, ease: Ease.InCubic);
-            mainGroup.AnimateCustom(stage, t => exhaustedText.Size = startingFontSize + (targetFontSize - startingFontSize) * t, () => PartStripes(onFinished));
+            _textLayout.Animate(Stage, () => _textLayout.Alpha = 1, ease: Ease.InCubic);
+            mainGroup.AnimateCustom(Stage, t => exhaustedText.Size = startingFontSize + (targetFontSize - startingFontSize) * t,
+                () => PartStripes(onFinished));
         });
     }
 
     private void PartStripes(Action? onFinished)
     {
-        stripesGroup.Animate(stage, () => stripesGroup.GroupAlpha = 1);
-        MoveStripes(0, stage, () => MoveStripes(stripeStart, slide, () =>
+        stripesGroup.Animate(Stage, () => stripesGroup.GroupAlpha = 1);
+        MoveStripes(0, Stage, () => MoveStripes(StripeStart, Slide, () =>
         {
-            MoveStripes(stripeEnd, slide, null);
-            mainGroup.Animate(stage, () => mainGroup.GroupAlpha = 0, onFinished, ease: Ease.OutCubic);
+            MoveStripes(StripeEnd, Slide, null);
+            mainGroup.Animate(Stage, () => mainGroup.GroupAlpha = 0, onFinished, ease: Ease.OutCubic);
         }));
     }
 
-    private void MoveStripes(float apart, float seconds, Action? done) => upperStrip.Animate(
-        seconds, () => (upperStrip.Position, lowerStrip.Position) = (new Vector2(-apart, stripeHeight), new Vector2(apart, -stripeHeight)), done,
+    private void MoveStripes(float apart, float seconds, Action? done) => _upperStrip.Animate(
+        seconds, () =>
+        {
+            _upperStrip.Position = new Vector2(-apart, StripeHeight);
+            _lowerStrip.Position = new Vector2(apart, -StripeHeight);
+        }, done,
         ease: Ease.InCubic);
 }

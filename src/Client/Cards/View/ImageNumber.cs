@@ -1,4 +1,4 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>The carved digits of values and health.</summary>
 public sealed class ImageNumber : ImageNumber_Core
@@ -7,7 +7,9 @@ public sealed class ImageNumber : ImageNumber_Core
 
     [Configured] public FontType Type { get; set; }
 
-    /// <summary>Without the ink contour, which would fill digits that are black themselves. Seen from the next change of color on.</summary>
+    /// <summary>
+    /// Without the ink contour, which would fill digits that are black themselves. Seen from the next change of color on.
+    /// </summary>
     public bool Bare { get; set; }
 
     protected override string getNumberSpriteName(int digit) => $"digit_{(Type == FontType.Din ? "din_" : "")}{digit}";

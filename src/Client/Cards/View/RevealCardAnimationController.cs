@@ -1,13 +1,13 @@
-namespace Client.Cards;
+namespace Client;
 
 /// <summary>Uncovers a card from its lower edge to the upper one, behind a growing mask and under flying chips.</summary>
 public sealed class RevealCardAnimationController : Component
 {
-    private const float standardRevealDuration = 0.8f, quickRevealDuration = 0.2f, fadeOutDuration = 0.2f, beyond = 100, below = -50;
+    private const float standardRevealDuration = 0.8f, quickRevealDuration = 0.2f, fadeOutDuration = 0.2f, Beyond = 100, Below = -50;
 
     private AnimatedLayout maskLayout = null!;
     private AnimatedLayout? particlesLayout;
-    private RectMask mask = null!;
+    private RectMask _mask = null!;
 
     public bool IsAnimationPlaying { get; private set; }
     public bool Revealed { get; private set; }
@@ -17,16 +17,20 @@ public sealed class RevealCardAnimationController : Component
     /// <summary>As high as what the mask lies in.</summary>
     private float RevealedHeight => maskLayout.Object.Parent?.Rect?.Size.Y ?? 0;
 
-    internal void Build(AnimatedLayout maskOfCard, AnimatedLayout? particles) =>
-        (maskLayout, particlesLayout, mask) = (maskOfCard, particles, maskOfCard.Object.Get<RectMask>()!);
+    internal void Build(AnimatedLayout maskOfCard, AnimatedLayout? particles)
+    {
+        maskLayout = maskOfCard;
+        particlesLayout = particles;
+        _mask = maskOfCard.Object.Get<RectMask>()!;
+    }
 
     public void PlayRevealAnimation(Action? onFinished = null)
     {
         SetAsHidden();
         IsAnimationPlaying = true;
         setParticles(true);
-        var target = RevealedHeight + beyond;
-        maskLayout.AnimateCustom(revealDuration + fadeOutDuration, t => setMaskHeight(below + (target - below) * t), () =>
+        var target = RevealedHeight + Beyond;
+        maskLayout.AnimateCustom(revealDuration + fadeOutDuration, t => setMaskHeight(Below + (target - Below) * t), () =>
         {
             SetAsRevealed(true);
             onFinished?.Invoke();
@@ -45,7 +49,7 @@ public sealed class RevealCardAnimationController : Component
         cancelAllAnimations();
         Revealed = revealed;
         setMaskAsRevealed(revealed);
-        mask.Enabled = !revealed;
+        _mask.Enabled = !revealed;
         setParticles(!revealed);
     }
 

@@ -1,9 +1,11 @@
-namespace Client.Cards;
+namespace Client;
 
-/// <summary>The reduced face of an opponent's card that the player has already seen: the hero's picture, and banners with type and value.</summary>
+/// <summary>
+/// The reduced face of an opponent's card that the player has already seen: the hero's picture, and banners with type and value.
+/// </summary>
 public sealed class SymbolicCardView : CardViewElement
 {
-    private const float fadeTime = 0.4f;
+    private const float FadeTime = 0.4f;
 
     private Image symbolicImage = null!;
     private AnimatedLayout mainLayout = null!;
@@ -17,7 +19,10 @@ public sealed class SymbolicCardView : CardViewElement
         foreach (var banner in banners)
             banner.SetupCardView(card);
         if (card is not null && GameModel.Instance is not null)
-            (symbolicImage.Sprite, symbolicImage.Color) = (SpritesManager.GetHeroSymbolicCard(GetHero(card.ID)), Color.White);
+        {
+            symbolicImage.Sprite = SpritesManager.GetHeroSymbolicCard(GetHero(card.ID));
+            symbolicImage.Color = Color.White;
+        }
     }
 
     public void ChangeCardState(bool toSymbolic, bool animated, Action? afterAnimationAction)
@@ -32,7 +37,7 @@ public sealed class SymbolicCardView : CardViewElement
 
         Object.SetActive(true);
         mainLayout.GroupAlpha = toSymbolic ? 0 : 1;
-        mainLayout.Animate(fadeTime, () => mainLayout.GroupAlpha = toSymbolic ? 1 : 0, () =>
+        mainLayout.Animate(FadeTime, () => mainLayout.GroupAlpha = toSymbolic ? 1 : 0, () =>
         {
             Object.SetActive(toSymbolic);
             afterAnimationAction?.Invoke();

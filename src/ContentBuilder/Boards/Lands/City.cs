@@ -13,7 +13,8 @@ public sealed class City : Land
     public override float OutsideDistance => 1.75f;
     public override IReadOnlyList<Growth> Growths { get; } =
         [new("lamp", 0.75f, 2), new("plane-tree", 0.55f, 3),
-         new("town-house", 0.8f, 4, IsOutside: true, Turn: 340), new("plaster-house", 0.8f, 3, IsOutside: true, Turn: 340), new("grey-house", 0.8f, 4, IsOutside: true, Turn: 340)];
+         new("town-house", 0.8f, 4, IsOutside: true, Turn: 340), new("plaster-house", 0.8f, 3, IsOutside: true, Turn: 340),
+         new("grey-house", 0.8f, 4, IsOutside: true, Turn: 340)];
 
     public override IReadOnlyList<Ornament> Ornaments { get; } =
     [
@@ -33,7 +34,8 @@ public sealed class City : Land
         var tiles = Rgb(kind < 0.3f ? 0x7D4A45u : kind < 0.55f ? 0x4A5868u : kind < 0.8f ? 0x5E5260u : 0x8C6A50u);
         var ridge = 0.4f + 0.2f * Noise.Cell((int)house, (int)row, 85);
         var color = across < ridge ? tiles * 1.2f : tiles * 0.72f;
-        color = Vector3.Lerp(color, Rgb(Paints.Ink), Cuts(across * 8, 0.16f) * 0.35f + Cuts(along * 11 + MathF.Floor(across * 8) * 0.5f, 0.13f) * 0.2f);
+        color = Vector3.Lerp(color, Rgb(Paints.Ink),
+            Cuts(across * 8, 0.16f) * 0.35f + Cuts(along * 11 + MathF.Floor(across * 8) * 0.5f, 0.13f) * 0.2f);
 
         // Chimneys and lit skylights.
         float u = along - house - 0.7f, v = across - 0.3f;
@@ -41,7 +43,8 @@ public sealed class City : Land
             color = Rgb(kind > 0.62f ? 0xF4C85Au : 0xC9A98Cu);
 
         var edge = MathF.Min(MathF.Min(along - house, house + 1 - along) * 1.7f, MathF.Min(across, 1 - across) * 1.25f);
-        color = Vector3.Lerp(color, Rgb(Paints.Ink), MathF.Max(1 - Noise.Step(0.03f, 0.06f, edge), (1 - Noise.Step(0.012f, 0.03f, MathF.Abs(across - ridge))) * 0.8f));
+        color = Vector3.Lerp(color, Rgb(Paints.Ink),
+            MathF.Max(1 - Noise.Step(0.03f, 0.06f, edge), (1 - Noise.Step(0.012f, 0.03f, MathF.Abs(across - ridge))) * 0.8f));
 
         // The pavement in front of the houses.
         if (spot.Distance < 0.16f)

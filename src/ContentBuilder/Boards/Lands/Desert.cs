@@ -11,7 +11,8 @@ public sealed class Desert : Land
     public override (Vector3 Top, Vector3 Foot) Bank => (Rgb(0xD79A5E), Rgb(0x8E5136));
     public override uint Accent => 0x2F7F80;
     public override IReadOnlyList<Growth> Growths { get; } =
-        [new("palm", 0.62f, 5), new("cactus", 0.5f, 2), new("sandstone", 0.48f, 3), new("jar", 0.45f, 3), new("palm", 0.7f, 2, IsOutside: true), new("cactus", 0.6f, 2, IsOutside: true)];
+        [new("palm", 0.62f, 5), new("cactus", 0.5f, 2), new("sandstone", 0.48f, 3), new("jar", 0.45f, 3),
+            new("palm", 0.7f, 2, IsOutside: true), new("cactus", 0.6f, 2, IsOutside: true)];
 
     public override IReadOnlyList<Ornament> Ornaments { get; } =
     [

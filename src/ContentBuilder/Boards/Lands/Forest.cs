@@ -11,7 +11,8 @@ public sealed class Forest : Land
     public override uint Accent => 0x3F6B34;
     public override float OutsideDistance => 1.25f;
     public override IReadOnlyList<Growth> Growths { get; } =
-        [new("oak", 0.72f, 5), new("conifer", 0.68f, 6), new("rock", 0.42f, 1), new("oak", 0.85f, 4, IsOutside: true), new("conifer", 0.8f, 5, IsOutside: true)];
+        [new("oak", 0.72f, 5), new("conifer", 0.68f, 6), new("rock", 0.42f, 1), new("oak", 0.85f, 4, IsOutside: true),
+            new("conifer", 0.8f, 5, IsOutside: true)];
 
     public override IReadOnlyList<Ornament> Ornaments { get; } =
     [

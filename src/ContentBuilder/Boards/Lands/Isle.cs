@@ -6,7 +6,8 @@ namespace ContentBuilder;
 public sealed class Isle : Land
 {
     public override IReadOnlyList<Growth> Growths { get; } =
-        [new("olive", 0.62f, 5), new("cypress", 0.62f, 4), new("rock", 0.5f, 3), new("column", 0.46f, 2), new("jar", 0.4f, 1), new("rock", 0.6f, 1, IsOutside: true)];
+        [new("olive", 0.62f, 5), new("cypress", 0.62f, 4), new("rock", 0.5f, 3), new("column", 0.46f, 2), new("jar", 0.4f, 1),
+            new("rock", 0.6f, 1, IsOutside: true)];
 
     public override IReadOnlyList<Ornament> Ornaments { get; } =
     [

@@ -11,7 +11,8 @@ public sealed class Moor : Land
     public override (Vector3 Top, Vector3 Foot) Bank => (Rgb(0x7A5A40), Rgb(0x3A2A2A));
     public override uint Accent => 0x6A4A78;
     public override IReadOnlyList<Growth> Growths { get; } =
-        [new("heather", 0.55f, 6), new("gorse", 0.55f, 4), new("bare-tree", 0.7f, 4), new("rock", 0.5f, 3), new("bare-tree", 0.75f, 1, IsOutside: true)];
+        [new("heather", 0.55f, 6), new("gorse", 0.55f, 4), new("bare-tree", 0.7f, 4), new("rock", 0.5f, 3),
+            new("bare-tree", 0.75f, 1, IsOutside: true)];
 
     public override IReadOnlyList<Ornament> Ornaments { get; } =
     [
@@ -26,7 +27,8 @@ public sealed class Moor : Land
         color *= 0.9f + 0.2f * Noise.Layered(x * 0.9f, y * 1.8f, 4, 71);
 
         // Still water: long level cuts, broken by islets of moss.
-        color = Vector3.Lerp(color, Rgb(0x9DB3A0), Cuts(y * 3.3f + spot.Wobble * 0.6f, 0.12f) * (Noise.Smooth(x * 0.7f, MathF.Floor(y * 3.3f) * 3.1f, 73) > 0.62f ? 0.55f : 0));
+        color = Vector3.Lerp(color, Rgb(0x9DB3A0),
+            Cuts(y * 3.3f + spot.Wobble * 0.6f, 0.12f) * (Noise.Smooth(x * 0.7f, MathF.Floor(y * 3.3f) * 3.1f, 73) > 0.62f ? 0.55f : 0));
         var (islet, far, _) = Noise.Nearest(x * 0.6f, y * 0.9f, 75);
         var size = 0.12f + 0.16f * Noise.Cell((int)(islet.X * 31), (int)(islet.Y * 31), 77) + spot.Wobble * 0.12f;
         if (far < size)

@@ -31,7 +31,8 @@ public sealed class Snow : Land
         color = Vector3.Lerp(color, Rgb(0x5C9BBB), Noise.Step(0.5f, 4, spot.Distance) * 0.6f);
 
         // Scratches of skates and wind.
-        var scratch = Cuts((x + y * 0.4f) * 1.9f + plate.X * 3 + spot.Wobble, 0.05f) * (Noise.Smooth(x * 1.3f, y * 2.2f, 67) > 0.55f ? 1 : 0);
+        var scratch =
+            Cuts((x + y * 0.4f) * 1.9f + plate.X * 3 + spot.Wobble, 0.05f) * (Noise.Smooth(x * 1.3f, y * 2.2f, 67) > 0.55f ? 1 : 0);
         color = Vector3.Lerp(color, Rgb(0xF4FCFC), scratch * 0.8f);
         color = Vector3.Lerp(color, Rgb(0xF2FAFB), (1 - Noise.Step(0.09f, 0.13f, border)) * 0.8f);
         color = Vector3.Lerp(color, Rgb(0x1D4763), 1 - Noise.Step(0.035f, 0.06f, border));

@@ -14,7 +14,8 @@ public static partial class Objects
         if (p.Z > 0.4f)
             s.Stain(p.Y > -0.5f ? beam : MathF.Abs(MathF.Abs(p.X) - 0.57f) - 0.05f, Coat.Leather, Coat.White);
         var thatch = 0.03f * MathF.Sin(p.Y * 42 + MathF.Sin(p.X * 20));
-        var roof = MathF.Max(MathF.Abs(p.X) * 0.80f + (p.Y - 0.72f) * 0.62f, MathF.Max(MathF.Abs(p.Z) - 0.66f, -0.16f - p.Y + 0.1f * MathF.Abs(p.X)));
+        var roof = MathF.Max(MathF.Abs(p.X) * 0.80f + (p.Y - 0.72f) * 0.62f,
+            MathF.Max(MathF.Abs(p.Z) - 0.66f, -0.16f - p.Y + 0.1f * MathF.Abs(p.X)));
         s.Add((roof - thatch) * 0.8f, Coat.Cloth);
         s.AddBox(0.42f, 0.55f, -0.1f, 0.1f, 0.36f, 0.1f, Coat.Fur, 0.02f);
         s.AddBox(-0.24f, -0.62f, 0.5f, 0.15f, 0.28f, 0.04f, Coat.Wood, 0.02f);
@@ -37,7 +38,8 @@ public static partial class Objects
         s.Add(Turned(p, (0.02f, 0.36f), (0.18f, 0.48f), (0.4f, 0.42f), (0.72f, 0.08f), (0.9f, 0.02f)), Coat.SecondCloth);
         s.AddCapsule(Vec(0, 0.85f, 0), Vec(0, 1.12f, 0), 0.025f, 0.015f, Coat.Gold);
         s.AddBall(0, 0.94f, 0, 0.05f, Coat.Gold);
-        s.Add(Turned(half - Vec(0.55f, 0, 0.1f), (-0.2f, 0.17f), (-0.08f, 0.23f), (0.05f, 0.2f), (0.26f, 0.03f), (0.34f, 0.01f)), Coat.SecondCloth);
+        s.Add(Turned(half - Vec(0.55f, 0, 0.1f), (-0.2f, 0.17f), (-0.08f, 0.23f), (0.05f, 0.2f), (0.26f, 0.03f), (0.34f, 0.01f)),
+            Coat.SecondCloth);
         s.Add(Cone(half - Vec(0.98f, 0, 0.1f), -0.95f, 0.34f, 0.12f, 0.09f, 0.02f), Coat.White);
         s.Add(Turned(half - Vec(0.98f, 0, 0.1f), (0.32f, 0.13f), (0.42f, 0.15f), (0.65f, 0.03f), (0.75f, 0.01f)), Coat.Gold);
         s.Add(Ring(half, Vec(0.98f, 0.1f, 0.1f), 0.12f, 0.035f), Coat.Gold);
@@ -48,7 +50,8 @@ public static partial class Objects
             s.Stain(gate - 0.05f, Coat.Gold, Coat.White);
             s.Stain(gate, Coat.Ink);
             var window = half.X - 0.53f;
-            s.Stain(MathF.Max(MathF.Abs(MathF.Abs(window) - 0.11f) - 0.05f, MathF.Max(p.Y + 0.4f - 0.1f * (1 - MathF.Abs(window)), -0.66f - p.Y)), Coat.Ink,
+            s.Stain(MathF.Max(MathF.Abs(MathF.Abs(window) - 0.11f) - 0.05f,
+                MathF.Max(p.Y + 0.4f - 0.1f * (1 - MathF.Abs(window)), -0.66f - p.Y)), Coat.Ink,
                 Coat.White);
         }
     }
@@ -63,14 +66,16 @@ public static partial class Objects
             var q = p - Vec(x, 0, z);
             s.Add(Cone(q, -0.5f, top, radius, radius * 0.9f, 0.01f), Coat.Steel);
             s.Add(Cone(q, top - 0.02f, top + radius * 3.4f, radius * 1.35f, 0.01f, 0.005f) * 0.9f, Coat.Cloth);
-            s.Stain(MathF.Max(MathF.Abs(q.X + 0.02f) - radius * 0.26f, MathF.Abs(p.Y - top + 0.2f) - 0.07f), q.Z > 0 ? Coat.Glow : Coat.Ink, Coat.Steel);
+            s.Stain(MathF.Max(MathF.Abs(q.X + 0.02f) - radius * 0.26f, MathF.Abs(p.Y - top + 0.2f) - 0.07f),
+                q.Z > 0 ? Coat.Glow : Coat.Ink, Coat.Steel);
         }
 
         s.AddBox(0, -0.22f, 0.05f, 0.44f, 0.2f, 0.2f, Coat.Steel, 0.01f);
         s.Stain(MathF.Max(MathF.Abs(p.X) - 0.09f, MathF.Abs(p.Y + 0.3f) - 0.14f), p.Z > 0.1f ? Coat.Ink : Coat.Steel, Coat.Steel);
     }
 
-    private static readonly (float X, float Z, float Top, float Radius)[] Towers = [(-0.42f, 0.1f, 0.16f, 0.14f), (0.44f, 0.1f, 0.3f, 0.13f),
+    private static readonly (float X, float Z, float Top, float Radius)[] Towers =
+        [(-0.42f, 0.1f, 0.16f, 0.14f), (0.44f, 0.1f, 0.3f, 0.13f),
         (-0.12f, -0.12f, 0.56f, 0.17f), (0.2f, -0.05f, 0.1f, 0.1f)];
 
     /// <summary>A gas lamp on an iron post.</summary>
@@ -149,7 +154,8 @@ public static partial class Objects
             var sway = 0.09f * MathF.Sin(p.Y * 6 + x * 9);
             var q = p - Vec(x + sway, 0, z);
             s.Add(Turned(q, (-0.7f, radius * 0.7f), (-0.4f, radius), (height - 0.3f, radius * 0.4f), (height, 0.005f)), Coat.Cloth, 0.05f);
-            s.Add(Turned(q - Vec(0, 0, 0.14f), (-0.68f, radius * 0.4f), (-0.42f, radius * 0.72f), (height - 0.62f, radius * 0.3f), (height - 0.35f, 0.005f)),
+            s.Add(Turned(q - Vec(0, 0, 0.14f), (-0.68f, radius * 0.4f), (-0.42f, radius * 0.72f), (height - 0.62f, radius * 0.3f),
+                (height - 0.35f, 0.005f)),
                 Coat.Glow);
         }
     }

@@ -21,8 +21,10 @@ public static partial class Objects
         for (var i = 0; i < 5; i++)
         {
             float x = 0.38f + 0.12f * i, long1 = i == 3 ? 0.24f : 0.12f;
-            s.Add(Capsule(half, Vec(x, -0.08f, 0.14f - 0.015f * i), Vec(x + 0.02f, -0.08f - long1, 0.14f - 0.015f * i), 0.045f, 0.008f), Coat.White);
-            s.Add(Capsule(half, Vec(x - 0.1f, -0.4f - 0.035f * i, 0.11f - 0.01f * i), Vec(x - 0.09f, -0.27f - 0.035f * i, 0.11f - 0.01f * i), 0.04f, 0.008f),
+            s.Add(Capsule(half, Vec(x, -0.08f, 0.14f - 0.015f * i), Vec(x + 0.02f, -0.08f - long1, 0.14f - 0.015f * i), 0.045f, 0.008f),
+                Coat.White);
+            s.Add(Capsule(half, Vec(x - 0.1f, -0.4f - 0.035f * i, 0.11f - 0.01f * i),
+                Vec(x - 0.09f, -0.27f - 0.035f * i, 0.11f - 0.01f * i), 0.04f, 0.008f),
                 Coat.White);
         }
 
@@ -43,7 +45,8 @@ public static partial class Objects
         {
             float x = 0.05f + 0.085f * i, bow = 0.9f * x * x, length = i == 2 ? 0.3f : 0.15f;
             s.Add(Capsule(half, Vec(x, -0.14f - bow, 0.72f - bow), Vec(x, -0.14f - bow - length, 0.76f - bow), 0.052f, 0.006f), Coat.White);
-            s.Add(Capsule(half, Vec(x, -0.79f + bow, 0.62f - bow), Vec(x, -0.79f + bow + length * 0.8f, 0.66f - bow), 0.05f, 0.006f), Coat.White);
+            s.Add(Capsule(half, Vec(x, -0.79f + bow, 0.62f - bow), Vec(x, -0.79f + bow + length * 0.8f, 0.66f - bow), 0.05f, 0.006f),
+                Coat.White);
         }
 
         s.AddEllipsoid(0, -0.66f, 0.55f, 0.17f, 0.1f, 0.26f, Coat.Blush, 0.02f);
@@ -126,7 +129,8 @@ public static partial class Objects
         s.AddBall(0.36f, 0.62f, 0, 0.27f, Coat.Hair, 0.1f);
         s.AddCapsule(Vec(0.55f, 0.64f, 0), Vec(0.98f, 0.52f, 0), 0.12f, 0.02f, Coat.Steel, 0.02f);
         s.Add(Ball(p with { Z = MathF.Abs(p.Z) }, Vec(0.46f, 0.7f, 0.21f), 0.055f), Coat.Glow);
-        s.Add((Ellipsoid(TurnZ(p with { Z = MathF.Abs(p.Z) } - Vec(-0.1f, -0.12f, 0.28f), 0.62f), default, Vec(0.22f, 0.6f, 0.1f)) - feathers) * 0.8f,
+        s.Add((Ellipsoid(TurnZ(p with { Z = MathF.Abs(p.Z) } - Vec(-0.1f, -0.12f, 0.28f), 0.62f), default, Vec(0.22f, 0.6f, 0.1f))
+            - feathers) * 0.8f,
             Coat.Hair, 0.01f);
         s.AddBlade(Vec(-0.3f, -0.45f, 0), Vec(-0.78f, -1.05f, 0), 0.16f, 0.2f, 0.06f, Coat.Hair, 0.04f);
         s.Add(Capsule(p with { Z = MathF.Abs(p.Z) }, Vec(0.05f, -0.55f, 0.1f), Vec(0.12f, -0.95f, 0.1f), 0.035f, 0.03f), Coat.Steel);
@@ -189,9 +193,11 @@ public static partial class Objects
         s.CutAway(Ellipsoid(p, Vec(0, -0.33f, 0.66f), Vec(0.3f, 0.15f, 0.22f)), 0.02f, Coat.Lips);
         for (var i = 0; i < 3; i++)
         {
-            s.Add(Capsule(half, Vec(0.05f + 0.09f * i, -0.2f, 0.6f - 0.02f * i), Vec(0.05f + 0.09f * i, i == 2 ? -0.38f : -0.28f, 0.62f - 0.02f * i), 0.042f,
+            s.Add(Capsule(half, Vec(0.05f + 0.09f * i, -0.2f, 0.6f - 0.02f * i),
+                Vec(0.05f + 0.09f * i, i == 2 ? -0.38f : -0.28f, 0.62f - 0.02f * i), 0.042f,
                 i == 2 ? 0.008f : 0.035f), Coat.White);
-            s.Add(Capsule(half, Vec(0.05f + 0.09f * i, -0.47f, 0.58f - 0.02f * i), Vec(0.05f + 0.09f * i, -0.4f, 0.6f - 0.02f * i), 0.04f, 0.03f), Coat.White);
+            s.Add(Capsule(half, Vec(0.05f + 0.09f * i, -0.47f, 0.58f - 0.02f * i), Vec(0.05f + 0.09f * i, -0.4f, 0.6f - 0.02f * i), 0.04f,
+                0.03f), Coat.White);
         }
 
         s.Add(Ellipsoid(half, Vec(0.64f, 0.16f, -0.05f), Vec(0.1f, 0.17f, 0.1f)), Coat.Leather);
@@ -204,7 +210,8 @@ public static partial class Objects
         s.AddEllipsoid(0, -0.15f, 0, 1.0f, 0.48f, 0.5f, Coat.SecondCloth);
         s.AddCapsule(Vec(0.7f, -0.1f, 0), Vec(1.12f, 0.3f, 0), 0.26f, 0.08f, Coat.SecondCloth, 0.15f);
         var tail = p - Vec(1.14f, 0.42f, 0);
-        s.Add(Ellipsoid(TurnZ(tail with { Z = MathF.Abs(tail.Z) } - Vec(0, 0.05f, 0.16f), 0.5f), default, Vec(0.17f, 0.06f, 0.24f)), Coat.SecondCloth, 0.05f);
+        s.Add(Ellipsoid(TurnZ(tail with { Z = MathF.Abs(tail.Z) } - Vec(0, 0.05f, 0.16f), 0.5f), default, Vec(0.17f, 0.06f, 0.24f)),
+            Coat.SecondCloth, 0.05f);
         // A pale belly with grooves.
         var mouth = p.Y + 0.3f - 0.16f * (p.X + 0.4f) * (p.X + 0.4f);
         if (p.X < 0.6f)
@@ -225,7 +232,8 @@ public static partial class Objects
         for (var i = 0; i < 2; i++)
         {
             var leaf = TurnY(p, -(MathF.Floor(angle / MathF.Tau * 4 + 0.5f * i) + 0.5f - 0.5f * i) / 4 * MathF.Tau);
-            s.Add(Ellipsoid(TurnX(leaf - Vec(0, 0.08f, 0.36f), 0.35f + 0.4f * i), default, Vec(0.13f, 0.05f, 0.42f)) * 0.85f, Coat.Accent, 0.02f);
+            s.Add(Ellipsoid(TurnX(leaf - Vec(0, 0.08f, 0.36f), 0.35f + 0.4f * i), default, Vec(0.13f, 0.05f, 0.42f)) * 0.85f,
+                Coat.Accent, 0.02f);
         }
 
         s.AddBall(0, 1.3f, 0.08f, 0.09f, Coat.Leather);

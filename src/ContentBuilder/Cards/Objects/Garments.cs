@@ -10,7 +10,8 @@ public static partial class Objects
         TopHat(ref s);
         var card = TurnZ(s.Point - Vec(0.42f, 0.02f, 0.5f), 0.25f);
         s.Add(Box(TurnY(card, 0.5f), Vec(0.2f, 0.27f, 0.02f), 0.01f), Coat.White);
-        s.Stain(MathF.Min(MathF.Abs(card.X + 0.06f) - 0.025f, MathF.Abs(MathF.Abs(card.X - 0.06f) + MathF.Abs(card.Y) * 0.5f - 0.05f) - 0.02f) + (MathF.Abs(card.Y) > 0.13f ? 1 : 0), Coat.Ink, Coat.White);
+        s.Stain(MathF.Min(MathF.Abs(card.X + 0.06f) - 0.025f, MathF.Abs(MathF.Abs(card.X - 0.06f) + MathF.Abs(card.Y) * 0.5f - 0.05f)
+            - 0.02f) + (MathF.Abs(card.Y) > 0.13f ? 1 : 0), Coat.Ink, Coat.White);
     }
 
     public static void TopHat(ref Shape s)
@@ -85,7 +86,8 @@ public static partial class Objects
         s.AddEllipsoid(-0.08f, 0, 0, 0.6f, 0.42f, 0.46f, Coat.Accent, 0.05f);
         s.AddCapsule(Vec(-0.2f, 0.2f, 0), Vec(0.95f, -0.1f, 0), 0.3f, 0.06f, Coat.Accent, 0.06f);
         var feather = TurnZ(p - Vec(-0.42f, 0.55f, 0.35f), 0.55f);
-        s.Add((Ellipsoid(feather, default, Vec(0.14f, 0.62f, 0.04f)) - 0.012f * MathF.Sin(feather.Y * 50 + MathF.Abs(feather.X) * 30)) * 0.8f, Coat.Lips);
+        s.Add((Ellipsoid(feather, default, Vec(0.14f, 0.62f, 0.04f)) - 0.012f * MathF.Sin(feather.Y * 50 + MathF.Abs(feather.X) * 30))
+            * 0.8f, Coat.Lips);
         Put(ref s, Things.Arrow, Vec(0.1f, 0.08f, 0.05f), 1.7f, -1.35f);
     }
 
@@ -106,7 +108,8 @@ public static partial class Objects
         s.AddBox(0.24f, -0.93f, 0, 0.58f, 0.05f, 0.24f, Coat.Wood, 0.03f);
         s.AddBox(-0.14f, -1f, 0, 0.16f, 0.09f, 0.2f, Coat.Wood, 0.02f);
         for (var i = 0; i < 4; i++)
-            s.AddCapsule(Vec(0.2f - 0.03f * i, -0.42f + 0.2f * i, 0.14f), Vec(0.26f - 0.03f * i, -0.4f + 0.2f * i, -0.12f), 0.03f, 0.03f, Coat.Gold);
+            s.AddCapsule(Vec(0.2f - 0.03f * i, -0.42f + 0.2f * i, 0.14f), Vec(0.26f - 0.03f * i, -0.4f + 0.2f * i, -0.12f), 0.03f,
+                0.03f, Coat.Gold);
     }
 
     /// <summary>Iron, with a crest and rims around the eyes.</summary>
@@ -132,7 +135,8 @@ public static partial class Objects
     {
         var p = s.Point;
         var folds = 0.04f * Body.Folds(Around(p), 9) * Math.Clamp((p.Y + 0.6f) * 0.9f, 0, 1);
-        s.Add((Turned(p, (-0.9f, 0.4f), (-0.75f, 0.66f), (-0.3f, 0.7f), (0.22f, 0.26f), (0.34f, 0.24f), (0.66f, 0.46f)) - folds) * 0.85f, Coat.Leather);
+        s.Add((Turned(p, (-0.9f, 0.4f), (-0.75f, 0.66f), (-0.3f, 0.7f), (0.22f, 0.26f), (0.34f, 0.24f), (0.66f, 0.46f)) - folds) * 0.85f,
+            Coat.Leather);
         s.CutAway(Ellipsoid(p, Vec(0, 0.72f, 0), Vec(0.34f, 0.3f, 0.34f)), 0.02f, Coat.Ink);
         s.AddRing(0, 0.28f, 0, 0.26f, 0.055f, Coat.Gold);
         s.AddCapsule(Vec(0.15f, 0.26f, 0.22f), Vec(0.34f, -0.18f, 0.62f), 0.035f, 0.03f, Coat.Gold);
@@ -146,7 +150,8 @@ public static partial class Objects
     }
 
     private static readonly (float X, float Y, float Z, float Tip)[] PurseCoins =
-        [(-0.75f, -0.84f, 0.5f, 0.2f), (-0.95f, -0.68f, 0.2f, 1.2f), (0.7f, -0.85f, 0.5f, 0.15f), (0.98f, -0.72f, 0.25f, 1.1f), (0.4f, -0.86f, 0.85f, 0.1f),
+        [(-0.75f, -0.84f, 0.5f, 0.2f), (-0.95f, -0.68f, 0.2f, 1.2f), (0.7f, -0.85f, 0.5f, 0.15f), (0.98f, -0.72f, 0.25f, 1.1f),
+            (0.4f, -0.86f, 0.85f, 0.1f),
             (-0.35f, -0.86f, 0.85f, 0.1f)];
 
     /// <summary>A flower with one drop.</summary>

@@ -31,7 +31,8 @@ public static partial class Objects
 
         AddRod(ref s, [Vec(0, -0.45f, 0.3f), Vec(0, -0.5f, 0.7f), Vec(0.04f, -0.7f, 0.95f)], 0.09f, 0.04f, Coat.Blush);
         var crest = MathF.Abs(p.Z * 4 - MathF.Floor(p.Z * 4) - 0.5f);
-        s.Add(MathF.Max(MathF.Max(MathF.Abs(p.X) - 0.035f, MathF.Abs(p.Z + 0.15f) - 0.42f), MathF.Max(p.Y - 0.6f - 0.24f * (1 - crest * 2), 0.3f - p.Y)) * 0.5f,
+        s.Add(MathF.Max(MathF.Max(MathF.Abs(p.X) - 0.035f, MathF.Abs(p.Z + 0.15f) - 0.42f),
+            MathF.Max(p.Y - 0.6f - 0.24f * (1 - crest * 2), 0.3f - p.Y)) * 0.5f,
             Coat.Lips);
     }
 
@@ -45,11 +46,13 @@ public static partial class Objects
         for (var i = 0; i < 4; i++)
         {
             var spread = i - 1.5f;
-            Vector3 knuckle = Vec(0.42f * spread, -0.14f - 0.06f * spread * spread, 0.28f), tip = Vec(0.46f * spread, -0.5f + 0.05f * spread * spread, 0.32f);
+            Vector3 knuckle = Vec(0.42f * spread, -0.14f - 0.06f * spread * spread, 0.28f),
+                tip = Vec(0.46f * spread, -0.5f + 0.05f * spread * spread, 0.32f);
             s.AddCapsule(Vec(0.18f * spread, 0.16f, 0.08f), knuckle, 0.13f, 0.11f, Coat.Accent, 0.05f);
             s.AddCapsule(knuckle, tip, 0.115f, 0.09f, Coat.Accent, 0.03f);
             s.AddCapsule(tip, tip + Vec(0.01f * spread, -0.26f, -0.02f), 0.085f, 0.055f, Coat.White);
-            s.AddCapsule(tip + Vec(0.01f * spread, -0.26f, -0.02f), tip + Vec(-0.05f * spread, -0.5f, -0.16f), 0.055f, 0.005f, Coat.White, 0.02f);
+            s.AddCapsule(tip + Vec(0.01f * spread, -0.26f, -0.02f), tip + Vec(-0.05f * spread, -0.5f, -0.16f), 0.055f, 0.005f,
+                Coat.White, 0.02f);
         }
     }
 

@@ -2,12 +2,15 @@ using static ContentBuilder.Forms;
 
 namespace ContentBuilder;
 
-/// <summary>Things that are the subject of a card: carved around the origin, about two units high, in the paints of <see cref="Coat"/>.</summary>
+/// <summary>
+/// Things that are the subject of a card: carved around the origin, about two units high, in the paints of <see cref="Coat"/>.
+/// </summary>
 public static partial class Objects
 {
     private static readonly uint[] UsualPaints =
     [
-        0xE4B48C, 0xC23A30, 0x3E6E9C, 0xEDB93E, 0x6B4526, 0x0B1620, 0xFFF6E2, 0x4E8C50, 0xC9D3D6, 0x5C3620, 0x9A6A3A, 0xE0A090, 0xC03A40, 0x7A4A92, 0xFFE27A,
+        0xE4B48C, 0xC23A30, 0x3E6E9C, 0xEDB93E, 0x6B4526, 0x0B1620, 0xFFF6E2, 0x4E8C50, 0xC9D3D6, 0x5C3620, 0x9A6A3A, 0xE0A090, 0xC03A40,
+        0x7A4A92, 0xFFE27A,
         0x8E8A80,
     ];
 
@@ -53,17 +56,20 @@ public static partial class Objects
     }
 
     /// <summary>A rod through all points that grows thicker or thinner.</summary>
-    private static void AddRod(ref Shape s, ReadOnlySpan<Vector3> points, float startRadius, float endRadius, int paint, float blend = 0.02f)
+    private static void AddRod(ref Shape s, ReadOnlySpan<Vector3> points, float startRadius, float endRadius, int paint,
+        float blend = 0.02f)
     {
         for (var i = 1; i < points.Length; i++)
         {
             float from = (i - 1f) / (points.Length - 1), to = (float)i / (points.Length - 1);
             s.AddCapsule(
-                points[i - 1], points[i], startRadius + (endRadius - startRadius) * from, startRadius + (endRadius - startRadius) * to, paint, blend);
+                points[i - 1], points[i], startRadius + (endRadius - startRadius) * from, startRadius + (endRadius - startRadius) * to,
+                paint, blend);
         }
     }
 
-    private static Vector3[] Curve(int steps, Func<float, Vector3> at) => [.. Enumerable.Range(0, steps + 1).Select(i => at((float)i / steps))];
+    private static Vector3[] Curve(int steps, Func<float, Vector3> at) =>
+        [.. Enumerable.Range(0, steps + 1).Select(i => at((float)i / steps))];
 
     private static Vector3 Mirrored(Vector3 p) => p with { X = MathF.Abs(p.X) };
 

@@ -25,13 +25,15 @@ public static partial class Objects
     public static void KnightHelm(ref Shape s)
     {
         var p = s.Point;
-        s.Add(Turned(p, (-0.8f, 0.5f), (-0.7f, 0.46f), (-0.55f, 0.44f), (0.1f, 0.56f), (0.35f, 0.5f), (0.56f, 0.2f), (0.62f, 0.02f)), Coat.Steel);
+        s.Add(Turned(p, (-0.8f, 0.5f), (-0.7f, 0.46f), (-0.55f, 0.44f), (0.1f, 0.56f), (0.35f, 0.5f), (0.56f, 0.2f), (0.62f, 0.02f)),
+            Coat.Steel);
         var visor = Ellipsoid(p, Vec(0, -0.05f, 0.28f), Vec(0.5f, 0.4f, 0.5f));
         s.Add(visor, Coat.Steel, 0.03f);
         s.CutAway(Box(Mirrored(p) - Vec(0.24f, 0.08f, 0.75f), Vec(0.19f, 0.035f, 0.4f), 0.01f), 0.01f, Coat.Ink);
         if (p.Z > 0.3f)
         {
-            float x = MathF.Abs(p.X), hole = new Vector2(x * 9 - MathF.Floor(x * 9) - 0.5f, p.Y * 9 - MathF.Floor(p.Y * 9) - 0.5f).Length() / 9;
+            float x = MathF.Abs(p.X),
+                hole = new Vector2(x * 9 - MathF.Floor(x * 9) - 0.5f, p.Y * 9 - MathF.Floor(p.Y * 9) - 0.5f).Length() / 9;
             if (x is > 0.06f and < 0.36f && p.Y is > -0.33f and < -0.11f)
                 s.Stain(hole - 0.026f, Coat.Ink, Coat.Steel);
         }
@@ -43,7 +45,8 @@ public static partial class Objects
         {
             var t = i / 6f;
             var feathers = 0.03f * MathF.Sin(p.X * 30 + p.Y * 40);
-            s.Add((Ball(p, Vec(0.1f + 0.05f * i, 0.68f + 0.34f * MathF.Sin(t * 2.6f), -0.1f - 0.5f * t), 0.1f + 0.13f * MathF.Sin(t * 2.6f)) - feathers) * 0.8f,
+            s.Add((Ball(p, Vec(0.1f + 0.05f * i, 0.68f + 0.34f * MathF.Sin(t * 2.6f), -0.1f - 0.5f * t), 0.1f + 0.13f * MathF.Sin(t * 2.6f))
+                - feathers) * 0.8f,
                 Coat.Cloth, 0.04f);
         }
     }

@@ -15,7 +15,8 @@ public static partial class Objects
         if (p.Z > 0.05f)
         {
             var angle = MathF.Atan2(p.Y + 0.1f, p.X) * 12 / MathF.Tau;
-            s.Stain(MathF.Max(MathF.Abs(r - 0.54f) - 0.08f, MathF.Abs(angle - MathF.Round(angle)) * r * 0.52f - 0.022f), Coat.Ink, Coat.White);
+            s.Stain(MathF.Max(MathF.Abs(r - 0.54f) - 0.08f, MathF.Abs(angle - MathF.Round(angle)) * r * 0.52f - 0.022f),
+                Coat.Ink, Coat.White);
         }
 
         s.AddCapsule(Vec(0, -0.1f, 0.15f), Vec(-0.2f, 0.24f, 0.15f), 0.04f, 0.02f, Coat.Ink);
@@ -84,9 +85,11 @@ public static partial class Objects
     public static void Candelabra(ref Shape s)
     {
         var p = s.Point;
-        s.Add(Turned(p, (-1f, 0.4f), (-0.9f, 0.34f), (-0.75f, 0.07f), (-0.4f, 0.1f), (-0.2f, 0.05f), (0.15f, 0.07f), (0.24f, 0.17f)), Coat.Gold);
+        s.Add(Turned(p, (-1f, 0.4f), (-0.9f, 0.34f), (-0.75f, 0.07f), (-0.4f, 0.1f), (-0.2f, 0.05f), (0.15f, 0.07f), (0.24f, 0.17f)),
+            Coat.Gold);
         var half = Mirrored(p);
-        s.Add(MathF.Max(new Vector2(new Vector2(half.X - 0.3f, p.Y - 0.1f).Length() - 0.3f, p.Z).Length() - 0.045f, p.Y - 0.1f), Coat.Gold, 0.02f);
+        s.Add(MathF.Max(new Vector2(new Vector2(half.X - 0.3f, p.Y - 0.1f).Length() - 0.3f, p.Z).Length() - 0.045f, p.Y - 0.1f),
+            Coat.Gold, 0.02f);
         s.Add(Turned(half - Vec(0.6f, 0, 0), (0.08f, 0.05f), (0.2f, 0.15f)), Coat.Gold);
         foreach (var q in (ReadOnlySpan<Vector3>)[half - Vec(0.6f, 0, 0), p - Vec(0, 0.04f, 0)])
         {
@@ -123,7 +126,8 @@ public static partial class Objects
     {
         var p = s.Point;
         s.AddBox(0, -0.92f, 0, 0.58f, 0.08f, 0.4f, Coat.Leather, 0.04f);
-        AddRod(ref s, [Vec(0.3f, -0.85f, 0), Vec(0.5f, -0.4f, 0), Vec(0.42f, 0.05f, 0), Vec(0.1f, 0.25f, 0)], 0.11f, 0.09f, Coat.Gold, 0.03f);
+        AddRod(ref s, [Vec(0.3f, -0.85f, 0), Vec(0.5f, -0.4f, 0), Vec(0.42f, 0.05f, 0), Vec(0.1f, 0.25f, 0)], 0.11f, 0.09f,
+            Coat.Gold, 0.03f);
         s.AddBox(-0.1f, -0.42f, 0, 0.4f, 0.04f, 0.28f, Coat.Leather, 0.02f);
         s.AddBox(-0.16f, -0.36f, 0, 0.17f, 0.02f, 0.08f, Coat.Accent, 0.01f);
         var tube = TurnZ(p - Vec(0.02f, 0.25f, 0), -0.24f);
@@ -162,7 +166,8 @@ public static partial class Objects
         s.Add(MathF.Max(Ring(TurnX(p - Vec(0, 0.24f, 0), MathF.PI / 2), default, 0.32f, 0.06f), 0.2f - p.Y), Coat.Leather);
         s.Add(Box(Mirrored(p) - Vec(0.52f, -0.3f, 0.36f), Vec(0.06f, 0.46f, 0.06f), 0.02f), Coat.Wood);
         s.AddEllipsoid(0, -0.35f, 0.4f, 0.28f, 0.28f, 0.05f, Coat.White);
-        s.Stain(MathF.Max(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.06f, MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.19f), Coat.Lips,
+        s.Stain(MathF.Max(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.06f,
+            MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.19f), Coat.Lips,
             Coat.White);
     }
 
@@ -179,7 +184,8 @@ public static partial class Objects
         var label = TurnZ(p - Vec(-0.2f, -0.36f, 0.26f), -0.2f);
         s.Add(Box(label, Vec(0.2f, 0.15f, 0.02f), 0.01f), Coat.Cloth);
         s.Stain(new Vector2(label.X, label.Y).Length() - 0.08f, Coat.White, Coat.Cloth);
-        AddRod(ref s, [Vec(0.2f, 0.12f, 0.24f), Vec(0.26f, -0.14f, 0.32f), Vec(0.16f, -0.42f, 0.3f), Vec(0.3f, -0.72f, 0.34f), Vec(0.2f, -0.98f, 0.4f)], 0.075f,
+        AddRod(ref s, [Vec(0.2f, 0.12f, 0.24f), Vec(0.26f, -0.14f, 0.32f), Vec(0.16f, -0.42f, 0.3f), Vec(0.3f, -0.72f, 0.34f),
+            Vec(0.2f, -0.98f, 0.4f)], 0.075f,
             0.075f, Coat.White, 0.01f);
     }
 
@@ -187,7 +193,8 @@ public static partial class Objects
     public static void ChessQueen(ref Shape s)
     {
         var p = s.Point;
-        s.Add(Turned(p, (-1f, 0.52f), (-0.85f, 0.5f), (-0.78f, 0.38f), (-0.68f, 0.42f), (-0.55f, 0.24f), (0.1f, 0.16f), (0.18f, 0.3f), (0.26f, 0.3f),
+        s.Add(Turned(p, (-1f, 0.52f), (-0.85f, 0.5f), (-0.78f, 0.38f), (-0.68f, 0.42f), (-0.55f, 0.24f), (0.1f, 0.16f), (0.18f, 0.3f),
+            (0.26f, 0.3f),
             (0.3f, 0.18f), (0.42f, 0.2f), (0.76f, 0.36f)), Coat.White);
         var crown = TurnY(p, -MathF.Round(Around(p) / MathF.Tau * 8) / 8 * MathF.Tau);
         s.CutAway(Ball(TurnY(crown, MathF.PI / 8), Vec(0, 0.8f, 0.36f), 0.075f), 0.01f);
@@ -201,7 +208,8 @@ public static partial class Objects
     {
         var p = s.Point;
         s.Add(Turned(p, (-1f, 0.56f), (-0.86f, 0.54f), (-0.78f, 0.4f), (-0.68f, 0.45f), (-0.58f, 0.38f), (-0.5f, 0.3f)), Coat.White);
-        AddRod(ref s, [Vec(-0.06f, -0.6f, 0), Vec(-0.16f, -0.1f, 0), Vec(-0.08f, 0.35f, 0), Vec(0.1f, 0.58f, 0)], 0.36f, 0.24f, Coat.White, 0.05f);
+        AddRod(ref s, [Vec(-0.06f, -0.6f, 0), Vec(-0.16f, -0.1f, 0), Vec(-0.08f, 0.35f, 0), Vec(0.1f, 0.58f, 0)], 0.36f, 0.24f,
+            Coat.White, 0.05f);
         s.AddCapsule(Vec(0.12f, 0.56f, 0), Vec(0.62f, 0.12f, 0), 0.24f, 0.14f, Coat.White, 0.06f);
         s.AddEllipsoid(0.28f, 0.3f, 0, 0.2f, 0.22f, 0.2f, Coat.White, 0.05f);
         var half = p with { Z = MathF.Abs(p.Z) };
@@ -212,7 +220,8 @@ public static partial class Objects
         // The mane lies in locks along the neck.
         var mane = new Vector2(p.X + 0.02f, p.Y + 0.02f);
         var locks = 0.05f * MathF.Abs(MathF.Sin(MathF.Atan2(mane.Y, mane.X) * 9));
-        s.Add(MathF.Max(new Vector2(mane.Length() - 0.5f, p.Z * 0.9f).Length() - 0.13f - locks, MathF.Max(p.X - 0.1f + 0.2f * p.Y, -0.42f - p.Y)) * 0.75f,
+        s.Add(MathF.Max(new Vector2(mane.Length() - 0.5f, p.Z * 0.9f).Length() - 0.13f - locks,
+            MathF.Max(p.X - 0.1f + 0.2f * p.Y, -0.42f - p.Y)) * 0.75f,
             Coat.Gold, 0.02f);
     }
 
@@ -223,7 +232,8 @@ public static partial class Objects
         for (var i = 0; i < 7; i++)
         {
             var t = (i + 0.8f) / 7.4f;
-            s.AddCapsule(Vec(-0.5f + 1.15f * t, -0.95f + 1.08f * t, 0.05f), Vec(-0.46f + 1.05f * t, 0.94f - 0.52f * t + 0.14f * MathF.Sin(t * 6), 0.05f),
+            s.AddCapsule(Vec(-0.5f + 1.15f * t, -0.95f + 1.08f * t, 0.05f),
+                Vec(-0.46f + 1.05f * t, 0.94f - 0.52f * t + 0.14f * MathF.Sin(t * 6), 0.05f),
                 0.014f, 0.014f, Coat.White);
         }
 
@@ -232,6 +242,7 @@ public static partial class Objects
     }
 
     private static readonly Vector3[] HarpFrame =
-        [Vec(-0.5f, -0.95f, 0), Vec(-0.72f, -0.4f, 0), Vec(-0.74f, 0.3f, 0), Vec(-0.55f, 0.95f, 0), Vec(-0.15f, 0.82f, 0), Vec(0.2f, 0.52f, 0),
+        [Vec(-0.5f, -0.95f, 0), Vec(-0.72f, -0.4f, 0), Vec(-0.74f, 0.3f, 0), Vec(-0.55f, 0.95f, 0), Vec(-0.15f, 0.82f, 0),
+            Vec(0.2f, 0.52f, 0),
             Vec(0.5f, 0.48f, 0), Vec(0.76f, 0.3f, 0)];
 }

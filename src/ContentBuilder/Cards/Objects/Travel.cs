@@ -24,11 +24,13 @@ public static partial class Objects
     {
         AddHull(ref s, 0.55f);
         var p = s.Point;
-        AddRod(ref s, [Vec(-0.95f, -0.3f, 0), Vec(-1.08f, 0.1f, 0), Vec(-1.02f, 0.32f, 0), Vec(-1.2f, 0.36f, 0)], 0.09f, 0.05f, Coat.Wood, 0.03f);
+        AddRod(ref s, [Vec(-0.95f, -0.3f, 0), Vec(-1.08f, 0.1f, 0), Vec(-1.02f, 0.32f, 0), Vec(-1.2f, 0.36f, 0)], 0.09f, 0.05f,
+            Coat.Wood, 0.03f);
         AddRod(ref s, [Vec(0.95f, -0.3f, 0), Vec(1.1f, 0.1f, 0), Vec(1f, 0.32f, 0)], 0.08f, 0.03f, Coat.Wood, 0.03f);
         s.AddCapsule(Vec(0, -0.6f, 0), Vec(0, 1.1f, 0), 0.045f, 0.03f, Coat.Leather);
         s.AddCapsule(Vec(-0.66f, 0.92f, 0.06f), Vec(0.66f, 0.92f, 0.06f), 0.035f, 0.035f, Coat.Leather);
-        var sail = MathF.Max(MathF.Abs(p.X) - 0.6f - 0.1f * MathF.Sin((p.Y + 0.1f) * 3), MathF.Max(p.Y - 0.9f, 0.02f + 0.16f * MathF.Cos(p.X * 2.4f) - p.Y));
+        var sail = MathF.Max(MathF.Abs(p.X) - 0.6f - 0.1f * MathF.Sin((p.Y + 0.1f) * 3),
+            MathF.Max(p.Y - 0.9f, 0.02f + 0.16f * MathF.Cos(p.X * 2.4f) - p.Y));
         s.Add(Slab(sail, p.Z - 0.05f - 0.22f * MathF.Sin((p.Y + 0.1f) * 3), 0.025f) * 0.7f, Coat.White);
         s.Stain(0.25f - MathF.Abs(p.X * 2.5f - MathF.Floor(p.X * 2.5f) - 0.5f), Coat.Cloth, Coat.White);
         for (var i = 0; i < 5; i++)
@@ -58,12 +60,14 @@ public static partial class Objects
         var half = Mirrored(p);
         var arm = new Vector2(half.X, p.Y + 0.1f);
         s.Add(MathF.Max(new Vector2(arm.Length() - 0.78f, p.Z).Length() - 0.085f, p.Y + 0.42f), Coat.Steel, 0.04f);
-        s.Add(Slab(MathF.Max((half.X - 0.72f) + (p.Y + 0.4f) * 0.75f, MathF.Max(0.55f - half.X - (p.Y + 0.4f) * 0.1f, -0.48f - p.Y)), p.Z, 0.07f) * 0.8f,
+        s.Add(Slab(MathF.Max((half.X - 0.72f) + (p.Y + 0.4f) * 0.75f, MathF.Max(0.55f - half.X - (p.Y + 0.4f) * 0.1f, -0.48f - p.Y)), p.Z,
+            0.07f) * 0.8f,
             Coat.Steel, 0.02f);
         AddRod(ref s, AnchorRope, 0.05f, 0.05f, Coat.Gold);
     }
 
-    private static readonly Vector3[] AnchorRope = Curve(16, t => Vec(0.1f + 0.42f * MathF.Sin(t * 7.2f), 0.95f - 1.7f * t, 0.2f * MathF.Cos(t * 7.2f)));
+    private static readonly Vector3[] AnchorRope =
+        Curve(16, t => Vec(0.1f + 0.42f * MathF.Sin(t * 7.2f), 0.95f - 1.7f * t, 0.2f * MathF.Cos(t * 7.2f)));
 
     public static void Compass(ref Shape s)
     {
@@ -82,7 +86,8 @@ public static partial class Objects
         }
 
         var needle = TurnZ(p, 0.6f);
-        s.Add(Slab(MathF.Abs(needle.X) * 3.6f + MathF.Abs(needle.Y) - 0.6f, p.Z - 0.16f, 0.025f, 0.01f) * 0.25f, needle.Y > 0 ? Coat.Lips : Coat.Ink);
+        s.Add(Slab(MathF.Abs(needle.X) * 3.6f + MathF.Abs(needle.Y) - 0.6f, p.Z - 0.16f, 0.025f, 0.01f) * 0.25f,
+            needle.Y > 0 ? Coat.Lips : Coat.Ink);
         s.AddBall(0, 0, 0.18f, 0.07f, Coat.Gold);
     }
 
@@ -92,7 +97,8 @@ public static partial class Objects
         var p = s.Point;
         s.AddBox(0, -0.55f, 0, 0.85f, 0.36f, 0.5f, Coat.Wood, 0.03f);
         var lid = TurnX(p - Vec(0, -0.2f, -0.5f), -0.5f) - Vec(0, 0.44f, 0.05f);
-        var shell = MathF.Max(MathF.Abs(new Vector2(lid.Y, lid.Z * 1.1f).Length() - 0.45f) - 0.05f, MathF.Max(MathF.Abs(lid.X) - 0.86f, lid.Z));
+        var shell =
+            MathF.Max(MathF.Abs(new Vector2(lid.Y, lid.Z * 1.1f).Length() - 0.45f) - 0.05f, MathF.Max(MathF.Abs(lid.X) - 0.86f, lid.Z));
         s.Add(shell * 0.85f, Coat.Wood);
         s.Stain(0.07f - MathF.Abs(MathF.Abs(p.X) - 0.55f) < 0 ? 1 : -1, Coat.Steel, Coat.Wood);
         s.Stain(MathF.Abs(p.Y + 0.24f) - 0.045f, Coat.Steel, Coat.Wood);
@@ -111,7 +117,8 @@ public static partial class Objects
     }
 
     private static readonly (float X, float Y, float Z, float Tip)[] Coins =
-        [(-0.52f, -0.02f, 0.25f, 0.9f), (-0.05f, 0.06f, 0.3f, 0.6f), (0.25f, 0, 0.34f, 1.1f), (0.6f, -0.1f, 0.3f, 0.4f), (-0.72f, -0.9f, 0.72f, 0.2f),
+        [(-0.52f, -0.02f, 0.25f, 0.9f), (-0.05f, 0.06f, 0.3f, 0.6f), (0.25f, 0, 0.34f, 1.1f), (0.6f, -0.1f, 0.3f, 0.4f),
+            (-0.72f, -0.9f, 0.72f, 0.2f),
             (0.78f, -0.9f, 0.66f, 0.25f), (0.5f, -0.9f, 0.8f, 0.1f)];
 
     /// <summary>Flies, with fringes that flutter.</summary>
@@ -126,7 +133,8 @@ public static partial class Objects
         s.Stain(MathF.Abs(MathF.Abs(p.X) * 0.6f + MathF.Abs(p.Z) - 0.34f) - 0.03f, Coat.Gold);
         var fringe = p.Z * 9 - MathF.Round(p.Z * 9);
         if (MathF.Abs(p.X) > 1)
-            s.Add(MathF.Max(new Vector2(fringe / 9, p.Y - wave).Length() - 0.025f, MathF.Max(MathF.Abs(p.X) - 1.22f, MathF.Abs(p.Z) - 0.6f)) * 0.8f, Coat.Gold);
+            s.Add(MathF.Max(new Vector2(fringe / 9, p.Y - wave).Length() - 0.025f, MathF.Max(MathF.Abs(p.X) - 1.22f, MathF.Abs(p.Z) - 0.6f))
+                * 0.8f, Coat.Gold);
     }
 
     public static void Spyglass(ref Shape s)
@@ -147,6 +155,7 @@ public static partial class Objects
         s.AddEllipsoid(0.06f, 0.14f, 0, 0.42f, 0.42f, 0.1f, Coat.Leather, 0.02f);
         s.AddCapsule(Vec(0.08f, -0.5f, 0), Vec(0.1f, 0, 0), 0.2f, 0.26f, Coat.Leather, 0.1f);
         for (var i = 0; i < 5; i++)
-            s.AddEllipsoid(-0.34f + 0.19f * i, 0.74f - 0.045f * i * i + 0.06f * i, 0, 0.14f - 0.014f * i, 0.16f - 0.014f * i, 0.1f, Coat.Leather);
+            s.AddEllipsoid(-0.34f + 0.19f * i, 0.74f - 0.045f * i * i + 0.06f * i, 0, 0.14f - 0.014f * i, 0.16f - 0.014f * i, 0.1f,
+                Coat.Leather);
     }
 }

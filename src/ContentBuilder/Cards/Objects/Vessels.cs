@@ -7,7 +7,8 @@ public static partial class Objects
     public static void Grail(ref Shape s)
     {
         var p = s.Point;
-        s.Add(Turned(p, (-0.95f, 0.5f), (-0.86f, 0.46f), (-0.72f, 0.13f), (-0.35f, 0.09f), (-0.22f, 0.17f), (-0.1f, 0.1f), (0.05f, 0.34f), (0.4f, 0.6f),
+        s.Add(Turned(p, (-0.95f, 0.5f), (-0.86f, 0.46f), (-0.72f, 0.13f), (-0.35f, 0.09f), (-0.22f, 0.17f), (-0.1f, 0.1f),
+            (0.05f, 0.34f), (0.4f, 0.6f),
             (0.85f, 0.62f)), Coat.Gold);
         s.CutAway(Ellipsoid(p, Vec(0, 0.9f, 0), Vec(0.55f, 0.62f, 0.55f)) * 0.8f, 0.02f, Coat.Lips);
         s.AddRing(0, 0.84f, 0, 0.59f, 0.045f, Coat.Gold);
@@ -21,7 +22,8 @@ public static partial class Objects
     public static void Goblet(ref Shape s)
     {
         var p = s.Point;
-        s.Add(Turned(p, (-0.95f, 0.45f), (-0.88f, 0.4f), (-0.75f, 0.1f), (-0.25f, 0.08f), (-0.1f, 0.14f), (0.1f, 0.42f), (0.5f, 0.52f), (0.85f, 0.46f)), Coat.Steel);
+        s.Add(Turned(p, (-0.95f, 0.45f), (-0.88f, 0.4f), (-0.75f, 0.1f), (-0.25f, 0.08f), (-0.1f, 0.14f), (0.1f, 0.42f), (0.5f, 0.52f),
+            (0.85f, 0.46f)), Coat.Steel);
         s.AddEllipsoid(0, 0.82f, 0, 0.44f, 0.08f, 0.44f, Coat.Lips);
         s.AddRing(0, 0.84f, 0, 0.46f, 0.04f, Coat.Steel);
         s.AddRing(0, -0.17f, 0, 0.12f, 0.05f, Coat.Gold);
@@ -36,7 +38,8 @@ public static partial class Objects
     public static void Bottle(ref Shape s)
     {
         var p = s.Point;
-        s.Add(Turned(p, (-0.95f, 0.44f), (-0.88f, 0.5f), (0.0f, 0.5f), (0.32f, 0.18f), (0.62f, 0.15f), (0.7f, 0.21f), (0.78f, 0.21f)), Coat.Accent);
+        s.Add(Turned(p, (-0.95f, 0.44f), (-0.88f, 0.5f), (0.0f, 0.5f), (0.32f, 0.18f), (0.62f, 0.15f), (0.7f, 0.21f), (0.78f, 0.21f)),
+            Coat.Accent);
         s.AddCone(0.7f, 0.98f, 0.13f, 0.16f, Coat.Wood);
         s.AddRing(0, 0.42f, 0, 0.18f, 0.035f, Coat.White);
         var label = TurnZ(p - Vec(0.06f, -0.2f, 0.53f), 0.16f);
@@ -55,7 +58,8 @@ public static partial class Objects
         s.AddEllipsoid(0, 0.33f, 0, 0.36f, 0.13f, 0.36f, Coat.White, 0.01f);
         s.AddRing(0, 0.3f, 0, 0.37f, 0.035f, Coat.Gold);
         s.AddBall(0, 0.52f, 0, 0.1f, Coat.Gold);
-        AddRod(ref s, [Vec(-0.5f, -0.3f, 0), Vec(-0.8f, -0.12f, 0), Vec(-0.9f, 0.18f, 0), Vec(-1.1f, 0.36f, 0)], 0.17f, 0.07f, Coat.White, 0.05f);
+        AddRod(ref s, [Vec(-0.5f, -0.3f, 0), Vec(-0.8f, -0.12f, 0), Vec(-0.9f, 0.18f, 0), Vec(-1.1f, 0.36f, 0)], 0.17f, 0.07f,
+            Coat.White, 0.05f);
         AddRod(ref s, TeapotHandle, 0.06f, 0.06f, Coat.Gold);
     }
 
@@ -75,7 +79,8 @@ public static partial class Objects
         s.Add(Ring(TurnZ(Mirrored(p) - Vec(0.86f, 0.06f, 0), MathF.PI / 2), default, 0.14f, 0.035f), Coat.Steel);
     }
 
-    private static readonly (float X, float Y, float Size)[] Bubbles = [(-0.3f, 0.34f, 0.14f), (0.1f, 0.4f, 0.19f), (0.36f, 0.32f, 0.11f), (0, 0.72f, 0.09f),
+    private static readonly (float X, float Y, float Size)[] Bubbles =
+        [(-0.3f, 0.34f, 0.14f), (0.1f, 0.4f, 0.19f), (0.36f, 0.32f, 0.11f), (0, 0.72f, 0.09f),
         (0.24f, 0.95f, 0.06f)];
 
     public static void CrystalBall(ref Shape s)
@@ -125,7 +130,8 @@ public static partial class Objects
         s.AddBall(HornCurve[^1].X, HornCurve[^1].Y, 0, 0.09f, Coat.White);
     }
 
-    private static readonly Vector3[] HornCurve = Curve(12, t => Vec(-0.62f + 0.5f * t + 1.1f * t * t - 0.1f * t * t * t, 0.62f - 1.9f * t + 1.75f * t * t, 0));
+    private static readonly Vector3[] HornCurve =
+        Curve(12, t => Vec(-0.62f + 0.5f * t + 1.1f * t * t - 0.1f * t * t * t, 0.62f - 1.9f * t + 1.75f * t * t, 0));
 
     public static void HuntingHorn(ref Shape s)
     {
@@ -142,22 +148,26 @@ public static partial class Objects
     }
 
     private static readonly Vector3[] HuntingCurve = Curve(12, t => Vec(-0.85f + 1.8f * t, 0.12f - 0.72f * MathF.Sin(t * 2.6f + 0.1f), 0));
-    private static readonly Vector3[] HornStrap = Curve(10, t => Vec(-0.55f + 1.4f * t, -0.1f + 0.95f * MathF.Sin(t * MathF.PI) - 0.1f * t, 0.1f));
+    private static readonly Vector3[] HornStrap =
+        Curve(10, t => Vec(-0.55f + 1.4f * t, -0.1f + 0.95f * MathF.Sin(t * MathF.PI) - 0.1f * t, 0.1f));
 
     public static void Amphora(ref Shape s)
     {
         var p = s.Point;
-        s.Add(Turned(p, (-1f, 0.24f), (-0.92f, 0.2f), (-0.8f, 0.16f), (0.05f, 0.6f), (0.42f, 0.34f), (0.58f, 0.17f), (0.82f, 0.2f), (0.92f, 0.29f)), Coat.Wood);
+        s.Add(Turned(p, (-1f, 0.24f), (-0.92f, 0.2f), (-0.8f, 0.16f), (0.05f, 0.6f), (0.42f, 0.34f), (0.58f, 0.17f), (0.82f, 0.2f),
+            (0.92f, 0.29f)), Coat.Wood);
         var angle = Around(p);
         s.Stain(MathF.Abs(p.Y + 0.05f) - 0.2f, Coat.Ink, Coat.Wood);
         // A meander on the dark band.
         float x = angle * 3.2f - MathF.Floor(angle * 3.2f), y = (p.Y + 0.2f) / 0.3f;
         if (y is > 0 and < 1)
-            s.Stain(MathF.Min(MathF.Abs(y - 0.85f) - 0.1f, MathF.Max(MathF.Min(MathF.Abs(x - 0.2f) - 0.1f, MathF.Max(MathF.Abs(y - 0.35f) - 0.1f, x - 0.7f)),
+            s.Stain(MathF.Min(MathF.Abs(y - 0.85f) - 0.1f,
+                MathF.Max(MathF.Min(MathF.Abs(x - 0.2f) - 0.1f, MathF.Max(MathF.Abs(y - 0.35f) - 0.1f, x - 0.7f)),
                 y - 0.9f)), Coat.Wood, Coat.Ink);
         s.Stain(MathF.Abs(p.Y - 0.36f) - 0.03f, Coat.Ink, Coat.Wood);
         var half = Mirrored(p);
-        foreach (var (from, to) in ((Vector3, Vector3)[])[(Vec(0.17f, 0.78f, 0), Vec(0.5f, 0.76f, 0)), (Vec(0.5f, 0.76f, 0), Vec(0.52f, 0.3f, 0))])
+        foreach (var (from, to) in ((Vector3, Vector3)[])[(Vec(0.17f, 0.78f, 0), Vec(0.5f, 0.76f, 0)),
+            (Vec(0.5f, 0.76f, 0), Vec(0.52f, 0.3f, 0))])
             s.Add(Capsule(half, from, to, 0.055f, 0.055f), Coat.Ink, 0.03f);
     }
 
@@ -166,7 +176,8 @@ public static partial class Objects
     {
         s.AddBall(-0.35f, 0.3f, 0, 0.4f, Coat.Accent);
         s.Stain(-(s.Point.Y - 0.38f), Coat.Steel, Coat.Accent);
-        AddRod(ref s, [Vec(-0.35f, 0.6f, 0), Vec(-0.2f, 0.85f, 0), Vec(0.1f, 0.78f, 0), Vec(0.55f, 0.2f, 0)], 0.17f, 0.055f, Coat.Steel, 0.06f);
+        AddRod(ref s, [Vec(-0.35f, 0.6f, 0), Vec(-0.2f, 0.85f, 0), Vec(0.1f, 0.78f, 0), Vec(0.55f, 0.2f, 0)], 0.17f, 0.055f,
+            Coat.Steel, 0.06f);
         s.AddRing(-0.35f, -0.02f, 0, 0.3f, 0.035f, Coat.Gold);
         s.AddCapsule(Vec(-0.6f, 0, 0.1f), Vec(-0.75f, -0.95f, 0.2f), 0.035f, 0.035f, Coat.Gold);
         s.AddCapsule(Vec(-0.1f, 0, 0.1f), Vec(0.02f, -0.95f, 0.2f), 0.035f, 0.035f, Coat.Gold);

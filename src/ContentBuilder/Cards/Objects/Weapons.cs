@@ -16,7 +16,8 @@ public static partial class Objects
     }
 
     private static readonly (float X, float Y, float Z, float Distance)[] StoneFaces =
-        [(-0.62f, 0.55f, 0.56f, 0.62f), (0.5f, 0.35f, 0.79f, 0.64f), (0.85f, 0.48f, 0.2f, 0.72f), (-0.93f, 0.1f, 0.35f, 0.76f), (-0.1f, 0.97f, 0.2f, 0.56f),
+        [(-0.62f, 0.55f, 0.56f, 0.62f), (0.5f, 0.35f, 0.79f, 0.64f), (0.85f, 0.48f, 0.2f, 0.72f), (-0.93f, 0.1f, 0.35f, 0.76f),
+            (-0.1f, 0.97f, 0.2f, 0.56f),
             (0, 0.1f, 0.99f, 0.6f)];
 
     public static void CrossedSwords(ref Shape s)
@@ -41,7 +42,8 @@ public static partial class Objects
     public static void KnightShield(ref Shape s)
     {
         var p = s.Point;
-        var outline = MathF.Max(MathF.Abs(p.X) - 0.72f, MathF.Max(p.Y - 0.85f, (new Vector2(MathF.Abs(p.X) + 0.75f, MathF.Min(0, p.Y - 0.1f)).Length() - 1.47f)));
+        var outline = MathF.Max(MathF.Abs(p.X) - 0.72f,
+            MathF.Max(p.Y - 0.85f, (new Vector2(MathF.Abs(p.X) + 0.75f, MathF.Min(0, p.Y - 0.1f)).Length() - 1.47f)));
         var bent = p.Z + 0.22f * p.X * p.X;
         s.Add(Slab(outline, bent, 0.07f, 0.03f) * 0.85f, Coat.Cloth);
         if (p.Z > -0.3f)
@@ -147,7 +149,8 @@ public static partial class Objects
         s.AddBox(0.93f, 0.41f, 0, 0.03f, 0.05f, 0.02f, Coat.Steel, 0.01f);
         s.CutAway(Capsule(p, Vec(0.95f, 0.3f, 0), Vec(1.2f, 0.3f, 0), 0.045f, 0.045f), 0.01f, Coat.Ink);
         var drum = TurnZ(p - Vec(-0.12f, 0.2f, 0), MathF.PI / 2);
-        s.Add((Cone(drum, -0.19f, 0.19f, 0.21f, 0.21f, 0.03f) + 0.03f * MathF.Max(0, MathF.Cos(Around(drum) * 6))) * 0.8f, Coat.Steel, 0.01f);
+        s.Add((Cone(drum, -0.19f, 0.19f, 0.21f, 0.21f, 0.03f) + 0.03f * MathF.Max(0, MathF.Cos(Around(drum) * 6))) * 0.8f,
+            Coat.Steel, 0.01f);
         s.AddBox(-0.1f, 0.2f, 0, 0.34f, 0.2f, 0.07f, Coat.Steel, 0.04f, 0.01f);
         s.AddCapsule(Vec(-0.4f, 0.14f, 0), Vec(-0.72f, -0.52f, 0), 0.13f, 0.17f, Coat.Wood, 0.03f);
         s.AddCapsule(Vec(-0.46f, 0.34f, 0), Vec(-0.58f, 0.5f, 0), 0.05f, 0.04f, Coat.Steel, 0.02f);
@@ -166,7 +169,8 @@ public static partial class Objects
         s.Add(MathF.Max(edge, MathF.Abs(p.Z) - 0.075f * (1.2f - MathF.Abs(p.X) / 0.18f)) * 0.7f, Coat.Steel);
         var row = p.Y * 5.5f - MathF.Floor(p.Y * 5.5f) - 0.5f;
         var kind = (int)MathF.Floor(p.Y * 5.5f);
-        var rune = MathF.Min(MathF.Abs(p.X + 0.03f) - 0.012f, MathF.Abs(row * 0.18f - (kind % 2 == 0 ? 0.8f : -0.8f) * (p.X + 0.03f)) - 0.014f);
+        var rune =
+            MathF.Min(MathF.Abs(p.X + 0.03f) - 0.012f, MathF.Abs(row * 0.18f - (kind % 2 == 0 ? 0.8f : -0.8f) * (p.X + 0.03f)) - 0.014f);
         if (MathF.Abs(row) < 0.4f && MathF.Abs(p.X) < 0.075f && p.Y is > -0.75f and < 0.45f)
             s.Stain(rune, Coat.Glow, Coat.Steel);
     }
@@ -174,7 +178,8 @@ public static partial class Objects
     public static void AxeInStump(ref Shape s)
     {
         var p = s.Point;
-        var bark = 0.025f * MathF.Sin(Around(p) * 23 + 2 * MathF.Sin(p.Y * 7)) + 0.02f * MathF.Sin(Around(p) * 9) + 0.08f * MathF.Cos(Around(p) * 3 + 1) * MathF.Max(0, -p.Y - 0.3f);
+        var bark = 0.025f * MathF.Sin(Around(p) * 23 + 2 * MathF.Sin(p.Y * 7)) + 0.02f * MathF.Sin(Around(p) * 9)
+            + 0.08f * MathF.Cos(Around(p) * 3 + 1) * MathF.Max(0, -p.Y - 0.3f);
         bark *= Noise.Step(0.4f, 0.6f, new Vector2(p.X, p.Z).Length());
         s.Add((Cone(p, -1.05f, -0.35f, 0.78f, 0.6f, 0.04f) - bark) * 0.75f, Coat.Leather);
         if (p.Y > -0.42f)

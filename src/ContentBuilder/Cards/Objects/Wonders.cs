@@ -19,7 +19,8 @@ public static partial class Objects
     }
 
     private static readonly (float X, float Y, float Z, float Size)[] Spots =
-        [(-0.45f, 0.55f, 0.55f, 0.17f), (0.3f, 0.68f, 0.55f, 0.2f), (0.78f, 0.36f, 0.5f, 0.15f), (-0.85f, 0.3f, 0.42f, 0.13f), (-0.05f, 0.38f, 0.92f, 0.16f),
+        [(-0.45f, 0.55f, 0.55f, 0.17f), (0.3f, 0.68f, 0.55f, 0.2f), (0.78f, 0.36f, 0.5f, 0.15f), (-0.85f, 0.3f, 0.42f, 0.13f),
+            (-0.05f, 0.38f, 0.92f, 0.16f),
             (-0.1f, 0.88f, 0.1f, 0.16f), (0.42f, 0.28f, 0.88f, 0.09f)];
 
     /// <summary>With icing and a cherry.</summary>
@@ -29,7 +30,8 @@ public static partial class Objects
         var pleats = 0.035f * Body.Folds(Around(p), 18);
         s.Add((Cone(p, -0.95f, -0.2f, 0.5f, 0.7f, 0.03f) - pleats) * 0.8f, Coat.SecondCloth);
         var swirl = 0.04f * MathF.Sin(Around(p) + p.Y * 19);
-        s.Add((Turned(p, (-0.25f, 0.74f), (-0.1f, 0.84f), (0.25f, 0.6f), (0.55f, 0.3f), (0.68f, 0.08f)) - swirl) * 0.85f, Coat.Blush, 0.03f);
+        s.Add((Turned(p, (-0.25f, 0.74f), (-0.1f, 0.84f), (0.25f, 0.6f), (0.55f, 0.3f), (0.68f, 0.08f)) - swirl) * 0.85f,
+            Coat.Blush, 0.03f);
         s.AddBall(0.02f, 0.74f, 0, 0.2f, Coat.Lips);
         AddRod(ref s, [Vec(0.03f, 0.9f, 0), Vec(0.1f, 1.08f, 0), Vec(0.22f, 1.16f, 0)], 0.022f, 0.022f, Coat.Accent);
         // A little flag that says what to do.
@@ -117,7 +119,8 @@ public static partial class Objects
         s.Stain(MathF.Min(MathF.Sin(p.X * 22), MathF.Sin(p.Z * 22)), Coat.Cloth, Coat.White);
         s.Add(MathF.Max(Ring(TurnX(p - Vec(0, -0.1f, -0.05f), MathF.PI / 2), default, 0.84f, 0.07f), -0.1f - p.Y), Coat.Leather);
         Put(ref s, Bottle, Vec(-0.3f, 0.2f, 0), 0.48f, 0.22f);
-        s.Add(Capsule(p, Vec(0.1f, 0.02f, 0.25f), Vec(0.56f, 0.42f, 0.05f), 0.2f, 0.15f) - 0.02f * MathF.Max(0, MathF.Sin(p.X * 20 + p.Y * 16)), Coat.Gold);
+        s.Add(Capsule(p, Vec(0.1f, 0.02f, 0.25f), Vec(0.56f, 0.42f, 0.05f), 0.2f, 0.15f)
+            - 0.02f * MathF.Max(0, MathF.Sin(p.X * 20 + p.Y * 16)), Coat.Gold);
         s.AddBall(-0.02f, 0.1f, 0.5f, 0.19f, Coat.Lips);
         s.AddBall(-0.45f, 0.06f, 0.42f, 0.17f, Coat.Lips);
     }

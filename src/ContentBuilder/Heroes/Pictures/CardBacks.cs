@@ -25,7 +25,8 @@ public static class CardBacks
         {
             var (sine, cosine) = MathF.SinCos(i * MathF.Tau / 72);
             var inner = i % 2 == 0 ? 87 : 91;
-            c.DrawLine(centre.X + inner * sine, centre.Y + inner * cosine, centre.X + 96 * sine, centre.Y + 96 * cosine, Line(hero.Light, 1.6f));
+            c.DrawLine(centre.X + inner * sine, centre.Y + inner * cosine, centre.X + 96 * sine, centre.Y + 96 * cosine,
+                Line(hero.Light, 1.6f));
         }
 
         c.Save();
@@ -75,7 +76,8 @@ public static class CardBacks
         using var window = new SKRoundRect(r.Inset(r.Width * 0.035f + 1), round * 0.6f);
         c.ClipRoundRect(window, SKClipOperation.Intersect, true);
         var rays = r.Width > 100 ? 64 : 24;
-        using var ground = Rays.Print((int)r.Width + 1, (int)r.Height + 1, new(0.5f, 0.5f), 0.2f, hero.Dark, hero.Color, hero.Light, hero.Word.Length, rays);
+        using var ground = Rays.Print((int)r.Width + 1, (int)r.Height + 1, new(0.5f, 0.5f), 0.2f, hero.Dark, hero.Color, hero.Light,
+            hero.Word.Length, rays);
         c.DrawBitmap(ground, r.Left, r.Top);
         c.Restore();
     }

@@ -20,7 +20,8 @@ public static class HeroAddons
             atlas.Add($"help_avatar_{hero.Word}", 150, 150, c => HeroPainter.Draw(c, mesh, new(75, 88), 1.97f, 78, 0.25f));
             atlas.Add($"chat_avatar_{hero.Word}", 96, 96, c => HeroPictures.DrawPlate(c, hero, mesh, 96));
             foreach (var skin in (SkinType[])[SkinType.Monocolor, SkinType.Basic, SkinType.EarlyAccessSpecial, SkinType.Eighties])
-                atlas.Add($"skin_tile_{hero.Word}_{(int)skin - 1}", 130, 130, c => HeroPictures.DrawPlate(c, hero, HeroPainter.GetMesh(hero.Design, skin), 130));
+                atlas.Add($"skin_tile_{hero.Word}_{(int)skin - 1}", 130, 130,
+                    c => HeroPictures.DrawPlate(c, hero, HeroPainter.GetMesh(hero.Design, skin), 130));
             AddSidekicks(atlas, hero);
         }
 
@@ -58,7 +59,8 @@ public static class HeroAddons
             atlas.Add($"sidekick_dracula_{i}", 150, 150, c => DrawSidekick(c, sister));
         }
 
-        static void DrawSidekick(SKCanvas c, HeroDesign sidekick) => HeroPainter.Draw(c, HeroPainter.GetMesh(sidekick), new(75, 88), 1.92f, 72, 0.2f);
+        static void DrawSidekick(SKCanvas c, HeroDesign sidekick) =>
+            HeroPainter.Draw(c, HeroPainter.GetMesh(sidekick), new(75, 88), 1.92f, 72, 0.2f);
     }
 
     private static void AddAbilities(AtlasWriter atlas)
@@ -75,7 +77,8 @@ public static class HeroAddons
         Token("alice_big", "rabbit-head", 0x5B99CF, true, 1.25f);
         Token("jekyll", "top-hat", 0x4A5A68, false);
         Token("hyde", "brute", 0x59B859, true);
-        (string Item, string Emblem)[] basket = [("wolfsbane", "flower-emblem"), ("knife", "bowie-knife"), ("pelt", "wolf-head"), ("wild", "round-star")];
+        (string Item, string Emblem)[] basket =
+            [("wolfsbane", "flower-emblem"), ("knife", "bowie-knife"), ("pelt", "wolf-head"), ("wild", "round-star")];
         Token("littlered_default", "basket", 0xAC2224, false);
         Token("littlered_active", "basket", 0xAC2224, true);
         foreach (var (item, emblem) in basket)
@@ -104,7 +107,8 @@ public static class HeroAddons
                     Icons.Draw(c, "flame", at, 26, 0xFFB53A);
                 }
             });
-            atlas.Add($"ic_special_ability_beowulf_digit_{step}", 48, 56, c => Lettering.DrawDigits(c, step.ToString(), new(24, 28), 42, step < 2 ? 0xFFFFFFu : 0xFFD25Au));
+            atlas.Add($"ic_special_ability_beowulf_digit_{step}", 48, 56,
+                c => Lettering.DrawDigits(c, step.ToString(), new(24, 28), 42, step < 2 ? 0xFFFFFFu : 0xFFD25Au));
         }
     }
 }

@@ -54,7 +54,8 @@ public static class HeroBackgrounds
             output.SaveJpeg($"atlases/{Atlas}/{GetName(word)}.jpg", picture, quality: 78);
         }
 
-        output.Save($"atlases/{Atlas}.json", JsonSerializer.SerializeToUtf8Bytes(new { singles = All.Select(hero => GetName(hero.Word)) }, Json));
+        output.Save($"atlases/{Atlas}.json",
+            JsonSerializer.SerializeToUtf8Bytes(new { singles = All.Select(hero => GetName(hero.Word)) }, Json));
     }
 
     private static string GetName(string word) => $"hero_menu_background_{word}_0";

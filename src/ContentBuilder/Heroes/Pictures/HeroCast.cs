@@ -4,7 +4,8 @@ namespace ContentBuilder;
 /// <param name="Color">The same that the game gives him.</param>
 /// <param name="Dark">The shade behind him.</param>
 /// <param name="Light">The light behind him.</param>
-public sealed record HeroCast(string Word, HeroDesign Design, uint Color, uint Dark, uint Light, string Emblem, params HeroDesign[] Sidekicks)
+public sealed record HeroCast(string Word, HeroDesign Design, uint Color, uint Dark, uint Light, string Emblem,
+    params HeroDesign[] Sidekicks)
 {
     public static readonly IReadOnlyList<HeroCast> All =
     [
@@ -15,7 +16,8 @@ public sealed record HeroCast(string Word, HeroDesign Design, uint Color, uint D
         new("beowulf", Beowulf.Design, 0x558C86, 0x1A3438, 0xE8C890, "viking-helmet", Wiglaf.Design),
         new("littlered", LittleRed.Design, 0xAC2224, 0x16302C, 0xE6DDA6, "wolf-head", Huntsman.Design),
         new("bigfoot", Bigfoot.Design, 0x9A5A2E, 0x3A2A3A, 0xF5CB7C, "footprint", Jackalope.Design),
-        new("robinhood", RobinHood.Design, 0x23782B, 0x143420, 0xE8DC96, "bow-arrow", Outlaw.Design, Outlaw.Design, Outlaw.Design, Outlaw.Design),
+        new("robinhood", RobinHood.Design, 0x23782B, 0x143420, 0xE8DC96, "bow-arrow", Outlaw.Design, Outlaw.Design, Outlaw.Design,
+            Outlaw.Design),
         new("sherlockholmes", SherlockHolmes.Design, 0xCFAC2D, 0x3A2E24, 0xF2E2B0, "magnifying-glass", Watson.Design),
         new("dracula", Dracula.Design, 0x9C2A20, 0x1A1526, 0xE89A84, "bat", Sister.First, Sister.Second, Sister.Third),
         new("jekyllhyde", Jekyll.Both, 0x59B859, 0x1C2A30, 0xD8EDB0, "potion-of-madness"),

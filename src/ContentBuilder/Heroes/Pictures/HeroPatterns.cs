@@ -51,13 +51,13 @@ public static class HeroPatterns
         using var paint = Fill(color, alpha);
         var row = 0;
         for (var y = size * 0.35f; y < height + size * 0.5f; y += size * 0.95f, row++)
-        for (var x = row % 2 == 0 ? size * 0.5f : -size * 0.15f; x < width + size; x += size * 1.3f)
-        {
-            c.Save();
-            c.RotateDegrees(-12, x, y);
-            Icons.Draw(c, emblem, new(x, y), size * 0.78f, paint);
-            c.Restore();
-        }
+            for (var x = row % 2 == 0 ? size * 0.5f : -size * 0.15f; x < width + size; x += size * 1.3f)
+            {
+                c.Save();
+                c.RotateDegrees(-12, x, y);
+                Icons.Draw(c, emblem, new(x, y), size * 0.78f, paint);
+                c.Restore();
+            }
 
         c.Restore();
     }

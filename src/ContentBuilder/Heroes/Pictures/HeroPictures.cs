@@ -44,7 +44,8 @@ public static class HeroPictures
         });
         atlas.Add($"hero_color_{hero.Word}_small", 110, 110, c => DrawPlate(c, hero, mesh, 110));
         atlas.Add($"hero_button_{hero.Word}", 300, 400, c =>
-            DrawPanel(c, 300, 400, hero.Dark, hero.Color, hero.Light, hero.Word.Length, () => HeroPainter.Draw(c, mesh, new(150, 196), 1.97f, 150, 0.22f)));
+            DrawPanel(c, 300, 400, hero.Dark, hero.Color, hero.Light, hero.Word.Length,
+                () => HeroPainter.Draw(c, mesh, new(150, 196), 1.97f, 150, 0.22f)));
     }
 
     /// <summary>A print with an ink frame and a cream edge.</summary>
@@ -113,12 +114,20 @@ public static class HeroPictures
     {
         var glad = HeroPainter.GetMesh(hero.Design, usual => usual with
         {
-            Left = Raise(usual.Left, -1), Right = Raise(usual.Right, 1), HeadNod = -0.12f, Lean = 0, Mood = Mood.Glad,
+            Left = Raise(usual.Left, -1),
+            Right = Raise(usual.Right, 1),
+            HeadNod = -0.12f,
+            Lean = 0,
+            Mood = Mood.Glad,
         });
         var beaten = HeroPainter.GetMesh(hero.Design, usual => usual with
         {
-            Left = new(-0.46f, 0.96f, 0.34f, null, new(0, -1, 0.3f)), Right = new(0.46f, 0.96f, 0.34f, null, new(0, -1, 0.3f)),
-            HeadNod = 0.12f, HeadTilt = 0.12f, Lean = 0.25f, Mood = Mood.Afraid,
+            Left = new(-0.46f, 0.96f, 0.34f, null, new(0, -1, 0.3f)),
+            Right = new(0.46f, 0.96f, 0.34f, null, new(0, -1, 0.3f)),
+            HeadNod = 0.12f,
+            HeadTilt = 0.12f,
+            Lean = 0.25f,
+            Mood = Mood.Afraid,
         });
         atlas.Add($"hero_victory_{hero.Word}", 320, 340, c => HeroPainter.Draw(c, glad, new(160, 182), 1.97f, 122, 0.12f));
         atlas.Add($"hero_defeat_{hero.Word}", 320, 340, c =>
@@ -172,7 +181,8 @@ public static class HeroPictures
         foreach (var i in Enumerable.Range(0, people.Count).OrderByDescending(i => MathF.Abs(i - (people.Count - 1) / 2f)))
         {
             var away = i - (people.Count - 1) / 2f;
-            HeroPainter.Draw(c, HeroPainter.GetMesh(people[i]), new(middle + away * step, ground - MathF.Abs(away) * 10), Body.Ground, size, away * -0.2f, 12);
+            HeroPainter.Draw(c, HeroPainter.GetMesh(people[i]), new(middle + away * step, ground - MathF.Abs(away) * 10), Body.Ground, size,
+                away * -0.2f, 12);
         }
     }
 }

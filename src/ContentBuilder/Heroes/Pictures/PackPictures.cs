@@ -35,7 +35,8 @@ public static class PackPictures
             });
         }
 
-        Add(SkirmoraDLC.BaseGame, c => DrawRow(c, ["sinbad", "alice", "medusa", "kingarthur"], SkinType.Basic, 0x123A52, 0x2F7F86, 0xF6DDA8));
+        Add(SkirmoraDLC.BaseGame,
+            c => DrawRow(c, ["sinbad", "alice", "medusa", "kingarthur"], SkinType.Basic, 0x123A52, 0x2F7F86, 0xF6DDA8));
         Add(SkirmoraDLC.SkinsEarlyAccessBundle1, c => DrawRow(c, FirstHeroes, SkinType.EarlyAccessSpecial, 0x2A1C10, 0x8A5A1E, 0xFFE2A0));
         Add(SkirmoraDLC.SkinsEarlyAccessBundle2, c => DrawRow(c, LaterHeroes, SkinType.EarlyAccessSpecial, 0x2A1C10, 0x8A5A1E, 0xFFE2A0));
         Add(SkirmoraDLC.Skins80sBundle1, c => DrawRow(c, FirstHeroes, SkinType.Eighties, 0x1C1048, 0xC8288E, 0x7FF0F6));
@@ -62,7 +63,8 @@ public static class PackPictures
         {
             var away = i - (heroes.Length - 1) / 2f;
             var hero = HeroCast.All.First(hero => hero.Word == heroes[i]).Design;
-            HeroPainter.Draw(c, HeroPainter.GetMesh(hero, skin), new(Width / 2f + away * 440 / heroes.Length, 258 - MathF.Abs(away) * 6), Body.Ground, 72, away * -0.12f);
+            HeroPainter.Draw(c, HeroPainter.GetMesh(hero, skin), new(Width / 2f + away * 440 / heroes.Length, 258 - MathF.Abs(away) * 6),
+                Body.Ground, 72, away * -0.12f);
         }
     }
 
@@ -70,7 +72,8 @@ public static class PackPictures
     {
         var atlas = new AtlasWriter();
         (string Emblem, uint Color)[] chapters =
-            [("open-book", 0x3A6B97), ("walking-boot", 0x5C8E34), ("crossed-swords", 0xC82C33), ("scroll-quill", 0xC98F3A), ("trophy", 0x684675), ("laurel-crown", 0x2F7F86)];
+            [("open-book", 0x3A6B97), ("walking-boot", 0x5C8E34), ("crossed-swords", 0xC82C33), ("scroll-quill", 0xC98F3A),
+                ("trophy", 0x684675), ("laurel-crown", 0x2F7F86)];
         for (var i = 0; i < chapters.Length; i++)
         {
             var (emblem, color) = chapters[i];

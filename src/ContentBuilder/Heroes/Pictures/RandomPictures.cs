@@ -29,7 +29,8 @@ public static class RandomPictures
 
         atlas.AddName("hero_button_randomhero", "randomhero");
         atlas.AddName("choose_hero_cardbacks_randomhero", "randomhero");
-        atlas.Add("randomhero", 300, 400, c => HeroPictures.DrawPanel(c, 300, 400, Dark, Color, Light, 5, () => DrawDie(c, new(150, 180), 170)));
+        atlas.Add("randomhero", 300, 400,
+            c => HeroPictures.DrawPanel(c, 300, 400, Dark, Color, Light, 5, () => DrawDie(c, new(150, 180), 170)));
     }
 
     /// <summary>Carved: an ink body, a light face, a thin light edge.</summary>

@@ -5,7 +5,8 @@ namespace ContentBuilder;
 /// <summary>The printed ground behind heroes: a disc of light and rays cut with a gouge, thinner towards the edge.</summary>
 public static class Rays
 {
-    public static SKBitmap Print(int width, int height, Vector2 light, float radius, uint dark, uint color, uint bright, int series, int rays = 44)
+    public static SKBitmap Print(int width, int height, Vector2 light, float radius, uint dark, uint color, uint bright, int series,
+        int rays = 44)
     {
         const int finer = 2;
         using var picture = NewPicture(width * finer, height * finer);

@@ -2,7 +2,9 @@ using static ContentBuilder.Paints;
 
 namespace ContentBuilder;
 
-/// <summary>All heroes on the edge of the board under a printed sun: the picture behind the main menu, with room for its buttons on the left.</summary>
+/// <summary>
+/// All heroes on the edge of the board under a printed sun: the picture behind the main menu, with room for its buttons on the left.
+/// </summary>
 public static class TitlePicture
 {
     public const string Path = "Pictures/Title.jpg";
@@ -20,8 +22,10 @@ public static class TitlePicture
     private static readonly (string Word, float X, float Z, float Turn)[] People =
     [
         ("bigfoot", 4.05f, -2.0f, 0), ("alice", -0.3f, -5.2f, 0.2f), ("beowulf", 2.4f, -5.4f, 0.1f), ("sherlockholmes", 5.25f, -5.5f, 0),
-        ("dracula", 8.0f, -5.4f, -0.12f), ("invisibleman", 10.7f, -5.2f, -0.25f), ("littlered", -1.1f, -8.4f, 0.3f), ("sinbad", 1.2f, -9.0f, 0.2f),
-        ("kingarthur", 3.55f, -9.4f, 0.06f), ("medusa", 5.95f, -9.4f, -0.06f), ("robinhood", 8.3f, -9.0f, -0.2f), ("jekyllhyde", 10.5f, -8.4f, -0.3f),
+        ("dracula", 8.0f, -5.4f, -0.12f), ("invisibleman", 10.7f, -5.2f, -0.25f), ("littlered", -1.1f, -8.4f, 0.3f),
+        ("sinbad", 1.2f, -9.0f, 0.2f),
+        ("kingarthur", 3.55f, -9.4f, 0.06f), ("medusa", 5.95f, -9.4f, -0.06f), ("robinhood", 8.3f, -9.0f, -0.2f),
+        ("jekyllhyde", 10.5f, -8.4f, -0.3f),
     ];
 
     public static void Build(ContentOutput output)
@@ -51,7 +55,8 @@ public static class TitlePicture
         for (var i = 0; i < 62; i++)
         {
             var tree = trees[(int)(Chance(i, 61) * trees.Length)];
-            yield return new(tree, -17 + 0.56f * i + Chance(i, 62), 6.5f + 5 * Chance(i, 63), 1.25f + 0.5f * Chance(i, 64), 360 * Chance(i, 65));
+            yield return new(tree, -17 + 0.56f * i + Chance(i, 62), 6.5f + 5 * Chance(i, 63), 1.25f + 0.5f * Chance(i, 64),
+                360 * Chance(i, 65));
         }
     }
 
@@ -66,7 +71,12 @@ public static class TitlePicture
     {
         var stage = new Stage(Skies.Rays, Lands.Hills, new(0x0C2233, 0x23525F, 0xE9B873, 0xF8E7BE))
         {
-            Seed = 17, SunX = 1.14f, SunY = 0.24f, SunRadius = 0.19f, Rays = 84, Lower = -0.16f,
+            Seed = 17,
+            SunX = 1.14f,
+            SunY = 0.24f,
+            SunRadius = 0.19f,
+            Rays = 84,
+            Lower = -0.16f,
         };
         using var large = stage.Print(Width * 2, Height * 2);
         using var sky = large.Scaled(Width, Height);
@@ -79,7 +89,8 @@ public static class TitlePicture
         var (left, right) = (Project(-18, -12).Place, Project(18, -12).Place);
         c.DrawRect(0, left.Y, Width, Height, Fill(0x1A0F0A));
         for (var i = 0; i < 60; i++)
-            c.DrawLine(Chance(i, 51) * Width - 200, left.Y + 60 + Chance(i, 52) * 90, Chance(i, 51) * Width + 400, left.Y + 60 + Chance(i, 52) * 90, Line(Ink, 2, 0.5f));
+            c.DrawLine(Chance(i, 51) * Width - 200, left.Y + 60 + Chance(i, 52) * 90, Chance(i, 51) * Width + 400,
+                left.Y + 60 + Chance(i, 52) * 90, Line(Ink, 2, 0.5f));
         c.DrawRect(new(left.X, left.Y - 2, right.X, left.Y + 46), Fill(0x8A5A32));
         c.DrawRect(new(left.X, left.Y - 2, right.X, left.Y + 46), Paints.Shade(left.Y - 10, left.Y + 46, 0.2f, 0.55f));
 
@@ -103,7 +114,8 @@ public static class TitlePicture
     {
         var (place, scale) = Project(piece.X, piece.Z);
         using var paint = InFog(piece.Z);
-        var (picture, pivot) = MeshPainter.Paint([new(SceneryTable.GetMesh(piece.Model), Matrix4x4.CreateRotationY(piece.Turn * MathF.PI / 180))], 13, scale * piece.Scale);
+        var (picture, pivot) = MeshPainter.Paint(
+            [new(SceneryTable.GetMesh(piece.Model), Matrix4x4.CreateRotationY(piece.Turn * MathF.PI / 180))], 13, scale * piece.Scale);
         using (picture)
             c.DrawBitmap(picture, place.X - pivot.X * picture.Width, place.Y - (1 - pivot.Y) * picture.Height, paint);
     }
@@ -113,7 +125,8 @@ public static class TitlePicture
         var (place, scale) = Project(x, z);
         scale *= 1.12f;
         using var paint = InFog(z);
-        c.DrawOval(new SKPoint(place.X + 0.7f * scale, place.Y - 0.1f * scale), new SKSize(1.35f * scale, 0.34f * scale), Fill(0x0A0514, 0.55f).Blurred(9));
+        c.DrawOval(new SKPoint(place.X + 0.7f * scale, place.Y - 0.1f * scale), new SKSize(1.35f * scale, 0.34f * scale),
+            Fill(0x0A0514, 0.55f).Blurred(9));
         HeroPictures.DrawBase(c, new(place.X, place.Y + 0.02f * scale), scale, hero.Color);
         var ground = Mesher.Build(HeroGrounds.Carve(hero.Design.Name), 0.025f, ground: 0);
         var lift = new SKPoint(place.X, place.Y - 0.02f * scale);
@@ -129,7 +142,8 @@ public static class TitlePicture
         var clear = 1 - share;
         return new()
         {
-            ColorFilter = SKColorFilter.CreateColorMatrix([clear, 0, 0, 0, fog.X, 0, clear, 0, 0, fog.Y, 0, 0, clear, 0, fog.Z, 0, 0, 0, 1, 0]),
+            ColorFilter =
+                SKColorFilter.CreateColorMatrix([clear, 0, 0, 0, fog.X, 0, clear, 0, 0, fog.Y, 0, 0, clear, 0, fog.Z, 0, 0, 0, 1, 0]),
         };
     }
 

@@ -7,7 +7,8 @@ public static class Harpy
 {
     public static readonly HeroDesign Design = new(
         "Harpy",
-        [0xF2D4AE, 0xB0744C, 0xF0BC54, 0xE2B34A, 0x3A6E58, 0x0B1620, 0xFFF4DB, 0xD9503C, 0xC9D3D6, 0x5C3620, 0x7A5230, 0xD89870, 0xA83C34, 0x7DB274, 0xFFE45A, 0xD09A62],
+        [0xF2D4AE, 0xB0744C, 0xF0BC54, 0xE2B34A, 0x3A6E58, 0x0B1620, 0xFFF4DB, 0xD9503C, 0xC9D3D6, 0x5C3620, 0x7A5230, 0xD89870, 0xA83C34,
+            0x7DB274, 0xFFE45A, 0xD09A62],
         new(new(-0.85f, 1.9f, 0), new(0.85f, 1.9f, 0)) { Mood = Mood.Angry },
         Carve);
 
@@ -25,10 +26,19 @@ public static class Harpy
         s.Point = p;
         // Tail feathers.
         for (var i = -1; i <= 1; i++)
-            s.AddCapsule(Vec(0.06f * i, 0.72f, -0.26f), Vec(0.26f * i, 0.50f, -0.66f), 0.09f, 0.07f, i == 0 ? Coat.Cloth : Coat.ThirdCloth, 0.02f);
+            s.AddCapsule(Vec(0.06f * i, 0.72f, -0.26f), Vec(0.26f * i, 0.50f, -0.66f), 0.09f, 0.07f,
+                i == 0 ? Coat.Cloth : Coat.ThirdCloth, 0.02f);
 
         s.Point = stance.ToHead(p);
-        new Face(stance.Pose.Mood) { Gentle = true, Radius = 0.37f, Ears = false, Nose = 0.05f, Eyes = Coat.Glow, BrowWidth = 0.026f }.Add(ref s);
+        new Face(stance.Pose.Mood)
+        {
+            Gentle = true,
+            Radius = 0.37f,
+            Ears = false,
+            Nose = 0.05f,
+            Eyes = Coat.Glow,
+            BrowWidth = 0.026f
+        }.Add(ref s);
         AddHair(ref s);
     }
 
@@ -37,7 +47,8 @@ public static class Harpy
         s.Add(Capsule(half, Vec(0.17f, 0.72f, 0), Vec(0.2f, 0.44f, 0.02f), 0.13f, 0.065f), Coat.Fur, 0.03f);
         s.Add(Capsule(half, Vec(0.2f, 0.46f, 0.02f), Vec(0.2f, 0.33f, 0.04f), 0.06f, 0.06f), Coat.SecondCloth);
         for (var i = -1; i <= 1; i++)
-            s.Add(Capsule(half, Vec(0.2f, 0.32f, 0.04f), Vec(0.2f + 0.12f * i, 0.30f, 0.30f - 0.03f * i * i), 0.06f, 0.03f), Coat.SecondCloth, 0.01f);
+            s.Add(Capsule(half, Vec(0.2f, 0.32f, 0.04f), Vec(0.2f + 0.12f * i, 0.30f, 0.30f - 0.03f * i * i), 0.06f, 0.03f),
+                Coat.SecondCloth, 0.01f);
     }
 
     /// <summary>From the shoulder to the hand, with long feathers below.</summary>
@@ -66,7 +77,8 @@ public static class Harpy
         for (var i = 0; i < 4; i++)
         {
             var angle = 0.35f + 0.42f * i;
-            Vector3 root = Vec(0.30f * MathF.Sin(angle), 2.05f + 0.30f * MathF.Cos(angle), -0.08f), way = Vec(MathF.Sin(angle + 0.2f), MathF.Cos(angle + 0.2f), -0.25f);
+            Vector3 root = Vec(0.30f * MathF.Sin(angle), 2.05f + 0.30f * MathF.Cos(angle), -0.08f),
+                way = Vec(MathF.Sin(angle + 0.2f), MathF.Cos(angle + 0.2f), -0.25f);
             s.Add(Capsule(half, root, root + way * 0.22f, 0.12f, 0.085f), Coat.Hair, 0.03f);
             s.Add(Capsule(half, root + way * 0.22f, root + way * 0.42f + Vec(0.05f, 0.06f, 0), 0.085f, 0.015f), Coat.Hair, 0.03f);
         }

@@ -7,7 +7,8 @@ public static class Jabberwock
 {
     public static readonly HeroDesign Design = new(
         "TheJabberwock",
-        [0x7C5AA6, 0x7C5AA6, 0xF0B44A, 0xE2B348, 0x4E3478, 0x0B1620, 0xFFF4DB, 0xD6443A, 0xC9D3D6, 0x5C3620, 0x7A5230, 0x9A74C0, 0x8E2430, 0xE88A3C, 0xFFE45A, 0x5C3F8C],
+        [0x7C5AA6, 0x7C5AA6, 0xF0B44A, 0xE2B348, 0x4E3478, 0x0B1620, 0xFFF4DB, 0xD6443A, 0xC9D3D6, 0x5C3620, 0x7A5230, 0x9A74C0, 0x8E2430,
+            0xE88A3C, 0xFFE45A, 0x5C3F8C],
         new(new(-0.56f, 1.18f, 0.50f, null, new(-0.2f, 0.5f, 1)), new(0.56f, 1.18f, 0.50f, null, new(0.2f, 0.5f, 1))),
         Carve);
 
@@ -20,7 +21,8 @@ public static class Jabberwock
         s.Add((Capsule(p, Vec(0, 1.25f, 0), Vec(0, 1.70f, 0.10f), 0.28f, 0.17f) - scales) * 0.9f, Coat.Cloth, 0.1f);
         // A ribbed belly.
         if (p.Z > 0)
-            s.Stain(MathF.Abs(p.X) - 0.2f + 0.12f * MathF.Abs(p.Y - 0.9f), MathF.Cos(p.Y * 44) > -0.6f ? Coat.SecondCloth : Coat.ThirdCloth, Coat.Cloth);
+            s.Stain(MathF.Abs(p.X) - 0.2f + 0.12f * MathF.Abs(p.Y - 0.9f),
+                MathF.Cos(p.Y * 44) > -0.6f ? Coat.SecondCloth : Coat.ThirdCloth, Coat.Cloth);
         AddLegsAndTail(ref s, half);
         AddWings(ref s, half);
         Body.AddArms(ref s, stance, Coat.Cloth, 0.105f);
@@ -51,7 +53,8 @@ public static class Jabberwock
         foreach (var tip in tips)
             s.Add(Capsule(half, joint, tip, 0.045f, 0.022f), Coat.Hair, 0.01f);
         var web = half - Vec(0.66f, 1.62f, -0.46f);
-        var outline = MathF.Max(Ellipsoid(web with { Z = 0 }, default, Vec(0.52f, 0.55f, 0.5f)), 0.30f - (half - Vec(1.30f, 1.88f, half.Z)).Length());
+        var outline =
+            MathF.Max(Ellipsoid(web with { Z = 0 }, default, Vec(0.52f, 0.55f, 0.5f)), 0.30f - (half - Vec(1.30f, 1.88f, half.Z)).Length());
         outline = MathF.Max(outline, 0.26f - (half - Vec(1.16f, 1.30f, half.Z)).Length());
         s.Add(MathF.Max(outline, MathF.Abs(web.Z + 0.12f * web.X) - 0.03f) * 0.8f, Coat.Accent, 0.01f);
     }
@@ -75,6 +78,7 @@ public static class Jabberwock
         s.Add(Capsule(half, Vec(0.10f, 2.26f, 0.10f), Vec(0.20f, 2.58f, 0.12f), 0.035f, 0.026f), Coat.SecondCloth, 0.01f);
         s.Add(Capsule(half, Vec(0.20f, 2.58f, 0.12f), Vec(0.36f, 2.70f, 0.20f), 0.03f, 0.05f), Coat.SecondCloth, 0.01f);
         for (var i = 0; i < 4; i++)
-            s.AddCapsule(Vec(0, 2.24f - 0.16f * i, -0.16f - 0.03f * i), Vec(0, 2.40f - 0.2f * i, -0.36f - 0.03f * i), 0.06f, 0.012f, Coat.Accent, 0.02f);
+            s.AddCapsule(Vec(0, 2.24f - 0.16f * i, -0.16f - 0.03f * i), Vec(0, 2.40f - 0.2f * i, -0.36f - 0.03f * i), 0.06f, 0.012f,
+                Coat.Accent, 0.02f);
     }
 }

@@ -7,7 +7,8 @@ public static class Outlaw
 {
     public static readonly HeroDesign Design = new(
         "Outlaw",
-        [0xDCA880, 0x8A6A3E, 0x4E7A3C, 0xE3AC42, 0x5A3A20, 0x0B1620, 0xFFF4DB, 0x2F7A38, 0xAEB9BE, 0x5C3620, 0x9A6A3A, 0xC88868, 0xA0524A, 0x6A5236, 0xF7E07A, 0x8A6242],
+        [0xDCA880, 0x8A6A3E, 0x4E7A3C, 0xE3AC42, 0x5A3A20, 0x0B1620, 0xFFF4DB, 0x2F7A38, 0xAEB9BE, 0x5C3620, 0x9A6A3A, 0xC88868, 0xA0524A,
+            0x6A5236, 0xF7E07A, 0x8A6242],
         new(new(-0.66f, 1.24f, 0.40f, Things.Staff), new(0.40f, 1.14f, 0.46f, Things.Dagger, new(0.55f, 1, 0.2f))),
         Carve);
 
@@ -18,7 +19,8 @@ public static class Outlaw
         Body.AddTorso(ref s, Coat.Cloth, 0.30f, 0.23f);
         Body.AddBelt(ref s, Coat.Leather, 0.99f, 0.335f);
         Body.AddArms(ref s, stance, Coat.Cloth, 0.125f, cuff: Coat.Leather);
-        s.Add((Ellipsoid(s.Point, Vec(0, 1.51f, 0), Vec(0.45f, 0.17f, 0.37f)) - 0.02f * Body.Folds(Around(s.Point), 9)) * 0.88f, Coat.SecondCloth, 0.02f);
+        s.Add((Ellipsoid(s.Point, Vec(0, 1.51f, 0), Vec(0.45f, 0.17f, 0.37f)) - 0.02f * Body.Folds(Around(s.Point), 9)) * 0.88f,
+            Coat.SecondCloth, 0.02f);
 
         s.Point = stance.ToHead(s.Point);
         var creases = 0.012f * Body.Folds(s.Point.Y * 0.8f + s.Point.Z, 20);

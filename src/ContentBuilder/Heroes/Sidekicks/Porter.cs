@@ -7,7 +7,8 @@ public static class Porter
 {
     public static readonly HeroDesign Design = new(
         "ThePorter",
-        [0xB8784A, 0xF2E6C6, 0x2A97A0, 0xE6AE3A, 0x241A16, 0x0B1620, 0xFFF4DB, 0xE0702E, 0xC9D3D6, 0x7A4524, 0x9A6A3A, 0xA8603C, 0x8A4836, 0xC84A32, 0xF7E07A, 0xD9B878],
+        [0xB8784A, 0xF2E6C6, 0x2A97A0, 0xE6AE3A, 0x241A16, 0x0B1620, 0xFFF4DB, 0xE0702E, 0xC9D3D6, 0x7A4524, 0x9A6A3A, 0xA8603C, 0x8A4836,
+            0xC84A32, 0xF7E07A, 0xD9B878],
         new(new(-0.46f, 1.28f, 0.40f, Things.Nothing), new(0.66f, 1.12f, 0.40f, Things.Staff)) { Lean = 0.14f, HeadNod = -0.1f },
         Carve);
 
@@ -23,7 +24,8 @@ public static class Porter
 
         s.Point = stance.ToHead(s.Point);
         new Face(stance.Pose.Mood) { Grim = -0.5f, Nose = 0.075f, BrowWidth = 0.034f }.Add(ref s);
-        s.Add(Capsule(s.Point with { X = MathF.Abs(s.Point.X) }, Vec(0.02f, 1.83f, 0.41f), Vec(0.17f, 1.79f, 0.36f), 0.042f, 0.016f), Coat.Hair, 0.01f);
+        s.Add(Capsule(s.Point with { X = MathF.Abs(s.Point.X) }, Vec(0.02f, 1.83f, 0.41f), Vec(0.17f, 1.79f, 0.36f), 0.042f, 0.016f),
+            Coat.Hair, 0.01f);
         // A round cap and the strap of the load.
         s.Add(MathF.Max(Ellipsoid(s.Point, Vec(0, 2.10f, -0.02f), Vec(0.41f, 0.34f, 0.41f)), 2.16f - s.Point.Y), Coat.Accent, 0.01f);
         s.Add((Ring(s.Point, Vec(0, 2.17f, -0.02f), 0.40f, 0.055f) - 0.01f * Body.Folds(Around(s.Point), 22)) * 0.9f, Coat.White, 0.01f);

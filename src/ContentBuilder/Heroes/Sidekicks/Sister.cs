@@ -11,8 +11,11 @@ public static class Sister
 
     private static HeroDesign New(string name, uint gown, uint hair, float turn) => new(
         name,
-        [0xE9E6E0, gown, 0xB8201E, 0xE3AC42, hair, 0x0B1620, 0xFFF4DB, 0xC8241F, 0xC9D3D6, 0x3A2A28, 0x4A3022, 0xD4C0C4, 0xB8201E, 0x2B2733, 0xF7B53A, 0x5A5466],
-        new(new(-0.62f, 1.5f, 0.42f, null, new(-0.5f, 1, 0.2f)), new(0.62f, 1.28f, 0.46f, null, new(0.5f, 1, 0.3f))) { HeadTilt = turn * 0.5f },
+        [0xE9E6E0, gown, 0xB8201E, 0xE3AC42, hair, 0x0B1620, 0xFFF4DB, 0xC8241F, 0xC9D3D6, 0x3A2A28, 0x4A3022, 0xD4C0C4, 0xB8201E, 0x2B2733,
+            0xF7B53A, 0x5A5466],
+        new(new(-0.62f, 1.5f, 0.42f, null, new(-0.5f, 1, 0.2f)),
+            new(0.62f, 1.28f, 0.46f, null, new(0.5f, 1, 0.3f)))
+        { HeadTilt = turn * 0.5f },
         Carve);
 
     private static void Carve(ref Shape s, Stance stance)
@@ -34,7 +37,14 @@ public static class Sister
         AddLongHair(ref s);
         new Face(stance.Pose.Mood)
         {
-            Gentle = true, Radius = 0.37f, Ears = false, Nose = 0.042f, Grim = 0.7f, BrowWidth = 0.02f, Eyes = Coat.Accent, Brows = Coat.Ink,
+            Gentle = true,
+            Radius = 0.37f,
+            Ears = false,
+            Nose = 0.042f,
+            Grim = 0.7f,
+            BrowWidth = 0.02f,
+            Eyes = Coat.Accent,
+            Brows = Coat.Ink,
         }.Add(ref s);
         var half = s.Point with { X = MathF.Abs(s.Point.X) };
         s.Add(Capsule(half, Vec(0.05f, 1.745f, 0.365f), Vec(0.055f, 1.675f, 0.375f), 0.022f, 0.007f), Coat.White);

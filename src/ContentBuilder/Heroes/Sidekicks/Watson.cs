@@ -7,7 +7,8 @@ public static class Watson
 {
     public static readonly HeroDesign Design = new(
         "DrWatson",
-        [0xF0C6A4, 0x6E4A34, 0x8E9A8A, 0xE3AC42, 0x8A5A32, 0x0B1620, 0xFFF4DB, 0x3E5A7A, 0x6E7A82, 0x4A2A1A, 0x5A3820, 0xE09C7C, 0xA8605A, 0x4A4442, 0xF7E07A, 0x8C6B4A],
+        [0xF0C6A4, 0x6E4A34, 0x8E9A8A, 0xE3AC42, 0x8A5A32, 0x0B1620, 0xFFF4DB, 0x3E5A7A, 0x6E7A82, 0x4A2A1A, 0x5A3820, 0xE09C7C, 0xA8605A,
+            0x4A4442, 0xF7E07A, 0x8C6B4A],
         new(new(-0.56f, 1.36f, 0.46f, Things.Revolver), new(0.56f, 0.98f, 0.36f, Things.DoctorsBag)) { HeadNod = -0.15f },
         Carve);
 
@@ -33,7 +34,8 @@ public static class Watson
         new Face(stance.Pose.Mood) { Radius = 0.385f, Grim = -0.1f, Nose = 0.066f, BrowWidth = 0.032f, Mouth = false }.Add(ref s);
         Headwear.AddHair(ref s, Coat.Hair, 0.415f);
         half = s.Point with { X = MathF.Abs(s.Point.X) };
-        s.Add(Capsule(half, Vec(0.02f, 1.835f, 0.42f), Vec(0.20f, 1.79f, 0.37f), 0.056f, 0.026f) - 0.008f * Body.Folds(half.X, 70), Coat.Hair, 0.01f);
+        s.Add(Capsule(half, Vec(0.02f, 1.835f, 0.42f), Vec(0.20f, 1.79f, 0.37f), 0.056f, 0.026f) - 0.008f * Body.Folds(half.X, 70),
+            Coat.Hair, 0.01f);
         s.AddEllipsoid(0, 1.76f, 0.40f, 0.06f, 0.02f, 0.03f, Coat.Lips);
         AddBowler(ref s);
     }

@@ -7,7 +7,8 @@ public static class Wiglaf
 {
     public static readonly HeroDesign Design = new(
         "Wiglaf",
-        [0xF0C09C, 0xB8562E, 0x8C6B4A, 0xE3AC42, 0xE6BE62, 0x0B1620, 0xFFF4DB, 0x3D857E, 0xC3CED2, 0x6A3F22, 0x7A4A2A, 0xE89A7C, 0xB0584A, 0x8A969C, 0xF7E07A, 0x9C6A40],
+        [0xF0C09C, 0xB8562E, 0x8C6B4A, 0xE3AC42, 0xE6BE62, 0x0B1620, 0xFFF4DB, 0x3D857E, 0xC3CED2, 0x6A3F22, 0x7A4A2A, 0xE89A7C, 0xB0584A,
+            0x8A969C, 0xF7E07A, 0x9C6A40],
         new(new(-0.40f, 1.10f, 0.46f, Things.RoundShield), new(0.68f, 1.26f, 0.38f, Things.Spear)),
         Carve);
 
@@ -18,7 +19,8 @@ public static class Wiglaf
         Body.AddTorso(ref s, Coat.Cloth, 0.30f, 0.23f);
         s.Stain(MathF.Abs(s.Point.Y - 0.68f) - 0.035f, Coat.Gold, Coat.Cloth);
         Body.AddBelt(ref s, Coat.Leather, 0.99f, 0.335f);
-        s.Add((Ellipsoid(s.Point, Vec(0, 1.52f, -0.02f), Vec(0.40f, 0.13f, 0.34f)) - 0.035f * Body.Fur(s.Point, 8, 17)) * 0.8f, Coat.Fur, 0.02f);
+        s.Add((Ellipsoid(s.Point, Vec(0, 1.52f, -0.02f), Vec(0.40f, 0.13f, 0.34f)) - 0.035f * Body.Fur(s.Point, 8, 17)) * 0.8f,
+            Coat.Fur, 0.02f);
         Body.AddArms(ref s, stance, Coat.Cloth, 0.125f, cuff: Coat.Leather, flare: 0.01f);
 
         s.Point = stance.ToHead(s.Point);

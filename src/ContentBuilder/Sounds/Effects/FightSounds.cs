@@ -46,7 +46,8 @@ public static class FightSounds
         var sound = Rustle.Swish(0.75, 300, 2400, 900, 25).Gain(0.5);
         for (var (at, i) = (0.0, 0); at < Meeting - 0.07; at += 0.13 - 0.1 * at, i++)
             sound.Add(Struck.Drum(92 + 5 * (i % 2), 0.15), at, 0.15 + 0.7 * at);
-        return sound.Add(Struck.Drum(70, 0, 1.4), Meeting).Add(Struck.Panel(180, 0.6), Meeting).Add(Struck.Block(560, 0.7), Meeting + 0.005, 0.7);
+        return sound.Add(Struck.Drum(70, 0, 1.4), Meeting).Add(Struck.Panel(180, 0.6), Meeting)
+            .Add(Struck.Block(560, 0.7), Meeting + 0.005, 0.7);
     }
 
     private static Sound Blow() =>
@@ -66,7 +67,8 @@ public static class FightSounds
         var sound = new Sound(seconds);
         var chance = new Chance(series);
         for (var i = 0; i < seconds * 80; i++)
-            sound.Add(Struck.Block(700 + 1900 * chance.Next(), 0.9).Cut(0.06), seconds * chance.Next() * chance.Next(), 0.2 + 0.5 * chance.Next());
+            sound.Add(Struck.Block(700 + 1900 * chance.Next(), 0.9).Cut(0.06), seconds * chance.Next() * chance.Next(),
+                0.2 + 0.5 * chance.Next());
         return sound;
     }
 

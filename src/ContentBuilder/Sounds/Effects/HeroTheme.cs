@@ -8,7 +8,8 @@ namespace ContentBuilder;
 /// <param name="Ground">What lies below the triumph.</param>
 /// <param name="Fall">The call, broken.</param>
 /// <param name="Mark">A sound that belongs to him alone, such as a blade or an arrow.</param>
-public sealed record HeroTheme(string Word, Player Player, double Beat, string Call, string Triumph, string Ground, string Fall, Func<Sound> Mark)
+public sealed record HeroTheme(string Word, Player Player, double Beat, string Call, string Triumph, string Ground, string Fall,
+    Func<Sound> Mark)
 {
     public static readonly IReadOnlyList<HeroTheme> All =
     [
@@ -17,11 +18,13 @@ public sealed record HeroTheme(string Word, Player Player, double Beat, string C
             "C#6 B5 A#5 G5 E5 C#5 G4:3", () => Struck.Block(1900, 0.6).Add(Struck.Block(1500, 0.6), 0.22).Gain(0.25)), // a pocket watch
 
         new("SINDBAD", (hz, seconds) => Strings.Lute(hz, seconds + 0.5, 0.75, 2.2), 0.15,
-            "A3 D4 Eb4 F#4:2 G4:0.5 F#4:2.5", "A3 D4 Eb4 F#4:2 G4 | A4:2 Bb4 A4 G4 F#4 | G4 F#4 Eb4 D4:4", "D2+A2:6 | D2+A2:6 | A2:3 D2+A2+D3:4",
+            "A3 D4 Eb4 F#4:2 G4:0.5 F#4:2.5", "A3 D4 Eb4 F#4:2 G4 | A4:2 Bb4 A4 G4 F#4 | G4 F#4 Eb4 D4:4",
+            "D2+A2:6 | D2+A2:6 | A2:3 D2+A2+D3:4",
             "G4 F#4 Eb4:1.5 D4 C4 A3:3", () => Rustle.Swish(0.9, 500, 1500, 300, 21).Gain(0.5)), // a wave
 
         new("KINGARTHUR", (hz, seconds) => Winds.Horn(hz, seconds, 0.7), 0.2,
-            "D4:1.5 D4:0.5 A4:3", "D4:1.5 D4:0.5 A4:2 | B4 A4 F#4 G4 | A4:1.5 A4:0.5 D5:5", "D3+F#3+A3:4 | G3+B3+D4:4 | A3+C#4+E4:2 D3+A3+F#4:5",
+            "D4:1.5 D4:0.5 A4:3", "D4:1.5 D4:0.5 A4:2 | B4 A4 F#4 G4 | A4:1.5 A4:0.5 D5:5",
+            "D3+F#3+A3:4 | G3+B3+D4:4 | A3+C#4+E4:2 D3+A3+F#4:5",
             "A4:2 F4 E4 D4:3", () => Struck.Metal(1250, 0.9, 0.7).Add(Rustle.Swish(0.25, 2000, 6000, 5000), 0, 0.5).Gain(0.4)), // the sword
 
         new("MEDUSA", (hz, seconds) => Strings.Bow(hz, seconds, 0.8, 0.06), 0.19,
@@ -47,7 +50,8 @@ public sealed record HeroTheme(string Word, Player Player, double Beat, string C
             "E5 D5 B4:1.5 Bb4 G4 D4:3", Arrow),
 
         new("DRACULA", Winds.Organ, 0.2,
-            "F4 E4 C#4 D4:3", "F4 E4 C#4 D4:2 | Bb4 A4 G4 E4 F4:2 | G4 E4 D4+F4+A4:5", "D3+A3:5 | G3+Bb3:4 D3+A3:2 | A2+C#3 A2+E3 D2+A2+D3:5",
+            "F4 E4 C#4 D4:3", "F4 E4 C#4 D4:2 | Bb4 A4 G4 E4 F4:2 | G4 E4 D4+F4+A4:5",
+            "D3+A3:5 | G3+Bb3:4 D3+A3:2 | A2+C#3 A2+E3 D2+A2+D3:5",
             "F4 E4 Eb4:1.5 C#4 G#3+D4:3.5", () => Flutter(0.6)),
 
         new("SHERLOCKHOLMES", (hz, seconds) => Strings.Bow(hz, seconds, 1, 0.05), 0.19,
@@ -60,8 +64,10 @@ public sealed record HeroTheme(string Word, Player Player, double Beat, string C
             "G#5 F#5 - E5 D5:1.5 C5:3", () => Rustle.Swish(0.8, 900, 4200, 700, 23).Gain(0.8)), // someone passes
 
         new("JEKKYLLHYDE", TwoMinds, 0.17,
-            "E5 G5 C5:2 C3 Eb3 F#3:2", "E5 G5 C5:2 A5 G5 | C3 Eb3 F#3:2 G3 F#3 | E5 G5 C3+C4+C5:5", "C4+E4:6 | C2+F#2:6 | G3+B3:2 C2+C3+G3:5",
-            "G5 E5 Eb5:1.5 F#3 Eb3 C3:3", () => Struck.Metal(2600, 0.5, 0.4).Add(Struck.Metal(3100, 0.4, 0.4), 0.09).Gain(0.3)), // the flask
+            "E5 G5 C5:2 C3 Eb3 F#3:2", "E5 G5 C5:2 A5 G5 | C3 Eb3 F#3:2 G3 F#3 | E5 G5 C3+C4+C5:5",
+            "C4+E4:6 | C2+F#2:6 | G3+B3:2 C2+C3+G3:5",
+            // the flask
+            "G5 E5 Eb5:1.5 F#3 Eb3 C3:3", () => Struck.Metal(2600, 0.5, 0.4).Add(Struck.Metal(3100, 0.4, 0.4), 0.09).Gain(0.3)),
     ];
 
     /// <summary>Plays a line from the theme.</summary>

@@ -12,9 +12,11 @@ public static class TableSounds
         new("SOUND_DISCARD_CARD", () => Rustle.Slide(0.22, 4200, 1500, 15).Add(Rustle.Lay(0.3), 0.18, 0.7), 2),
         new("SOUND_DISCARD_CARD_AI", () => Rustle.Slide(0.16, 2400, 900, 16).Add(Rustle.Lay(0.7), 0.13, 0.5).Pass(Filter.LowPass(3200)), 4),
         new("SOUND_PLAY_CARD", () =>
-            Rustle.Swish(0.17, 900, 2600, 1500, 17).Add(Rustle.Snap(2300), 0.13).Add(Rustle.Lay(1), 0.14, 1.4).Add(Struck.Drum(98, 0.1), 0.14, 0.7)),
+            Rustle.Swish(0.17, 900, 2600, 1500, 17).Add(Rustle.Snap(2300), 0.13).Add(Rustle.Lay(1), 0.14, 1.4)
+                .Add(Struck.Drum(98, 0.1), 0.14, 0.7)),
         new("SOUND_SHOW_OPPONENT_CARD", () => // the picture grows for 0.8 seconds
-            Rustle.Snap(3400).Add(Rustle.Slide(0.8, 900, 4200, 18), 0.02, 0.6).Add(Rustle.Lay(0.8), 0.78, 1.1).Add(Struck.Drum(84), 0.78, 0.5)),
+            Rustle.Snap(3400).Add(Rustle.Slide(0.8, 900, 4200, 18), 0.02, 0.6).Add(Rustle.Lay(0.8), 0.78, 1.1)
+                .Add(Struck.Drum(84), 0.78, 0.5)),
 
         new("SOUND_BOOST", () => Rustle.Swish(0.3, 900, 4200, 6000, 19).Gain(0.5).Add(Tune.Play("D4 A4 D5 F#5 A5:3", Harp, 0.05), 0.03)),
         new("SOUND_CANCEL_EFFECT", () =>
@@ -40,7 +42,9 @@ public static class TableSounds
     /// <summary>Grows or shrinks: a string is drawn up and down while little bells run along.</summary>
     private static Sound Stretch()
     {
-        var tone = new Wave(Note.ToHz(62), [1, 0.3, 0.25, 0.1, 0.06]).Play(0.75, t => 1 + Sound.Ease(t / 0.6) + 0.05 * Math.Sin(2 * Math.PI * 9 * t));
-        return tone.Fade(0.05, 0.25).Gain(0.35).Add(Tune.Play("D5 F#5 G#5 B5 D6 F#6", (hz, _) => Struck.Kalimba(hz).Cut(0.5), 0.08), 0.08, 0.7);
+        var tone = new Wave(Note.ToHz(62), [1, 0.3, 0.25, 0.1, 0.06])
+            .Play(0.75, t => 1 + Sound.Ease(t / 0.6) + 0.05 * Math.Sin(2 * Math.PI * 9 * t));
+        return tone.Fade(0.05, 0.25).Gain(0.35)
+            .Add(Tune.Play("D5 F#5 G#5 B5 D6 F#6", (hz, _) => Struck.Kalimba(hz).Cut(0.5), 0.08), 0.08, 0.7);
     }
 }

@@ -10,7 +10,8 @@ public static class Rustle
         var stutter = Hiss.White(seconds, series + 30).Pass(Filter.LowPass(120)).Pass(Filter.LowPass(120));
         for (var i = 0; i < rush.Samples.Length; i++)
             rush.Samples[i] *= Math.Clamp(0.55f + 7 * stutter.Samples[i], 0, 1.6f);
-        return rush.Add(Grains(seconds, 700, series + 50), 0, 0.4).Shape(t => Math.Pow(Math.Sin(Math.PI * Math.Pow(t / seconds, 0.8)), 1.5));
+        return rush.Add(Grains(seconds, 700, series + 50), 0, 0.4)
+            .Shape(t => Math.Pow(Math.Sin(Math.PI * Math.Pow(t / seconds, 0.8)), 1.5));
     }
 
     /// <summary>The edge of a card springs back.</summary>
@@ -21,7 +22,8 @@ public static class Rustle
 
     /// <summary>Something flat and light is laid on the wooden table.</summary>
     public static Sound Lay(double weight = 0.5) =>
-        Struck.Panel(230 - 90 * weight, 0.22).Gain(0.8).Add(Snap(1700, 4), 0, 0.5).Add(Hiss.Sweep(0.06, _ => 700, 1.4, 9).Fade(0.002, 0.05), 0, 0.5);
+        Struck.Panel(230 - 90 * weight, 0.22).Gain(0.8).Add(Snap(1700, 4), 0, 0.5)
+            .Add(Hiss.Sweep(0.06, _ => 700, 1.4, 9).Fade(0.002, 0.05), 0, 0.5);
 
     /// <summary>A sheet is crumpled or torn.</summary>
     public static Sound Crumple(double seconds, int series = 3) =>
@@ -31,7 +33,8 @@ public static class Rustle
     /// <summary>Cloth or wood moves through the air.</summary>
     public static Sound Swish(double seconds, double from, double top, double to, int series = 5) =>
         Hiss.Sweep(seconds, t =>
-            t < seconds / 2 ? from + (top - from) * Sound.Ease(2 * t / seconds) : top + (to - top) * Sound.Ease(2 * t / seconds - 1), 0.9, series)
+            t < seconds / 2 ? from + (top - from) * Sound.Ease(2 * t / seconds) : top + (to - top) * Sound.Ease(2 * t / seconds - 1), 0.9,
+            series)
             .Shape(t => Math.Pow(Math.Sin(Math.PI * t / seconds), 2));
 
     private static double Ramp(double t, double rise) => Math.Min(t / rise, 1);
@@ -50,7 +53,8 @@ public static class Rustle
             for (var i = 0; i < Length * 4 * Sound.Rate && start + i < sound.Samples.Length; i++)
             {
                 var time = i / (double)Sound.Rate;
-                sound.Samples[start + i] += (float)(strength * Math.Sin(2 * Math.PI * hz * time) * Math.Exp(-time / Length) * Ramp(time, 0.0002));
+                sound.Samples[start
+                    + i] += (float)(strength * Math.Sin(2 * Math.PI * hz * time) * Math.Exp(-time / Length) * Ramp(time, 0.0002));
             }
         }
 

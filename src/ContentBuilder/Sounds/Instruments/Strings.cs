@@ -52,7 +52,8 @@ public static class Strings
         {
             var (apart, start) = (1 + players[player], player * 0.37);
             var tremble = 2 * Math.PI * (5.1 + 0.3 * start);
-            sound.Add(wave.Play(seconds, t => apart * (1 + 0.0035 * Sound.Ease((t - 0.25) / 0.5) * Math.Sin(tremble * (t + start)))), 0, 0.33);
+            sound.Add(wave.Play(seconds, t => apart * (1 + 0.0035 * Sound.Ease((t - 0.25) / 0.5) * Math.Sin(tremble * (t + start)))), 0,
+                0.33);
         }
 
         var hair = Hiss.White(seconds, 31).Pass(Filter.Band(Math.Min(hz * 6, 5000), 0.6));

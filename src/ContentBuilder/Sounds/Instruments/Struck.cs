@@ -14,10 +14,12 @@ public static class Struck
     private static readonly double[] Tongue = [1, 6.27, 17.5];
 
     /// <summary>A small block or stick of hard wood.</summary>
-    public static Sound Block(double hz, double hardness = 0.5) => Ring(hz, Bar, 0.02, 16, hardness, 0.35, 0.8).Add(Contact(hardness), 0, 0.5);
+    public static Sound Block(double hz, double hardness = 0.5) =>
+        Ring(hz, Bar, 0.02, 16, hardness, 0.35, 0.8).Add(Contact(hardness), 0, 0.5);
 
     /// <summary>A broad piece of wood, such as a box, a panel or a shield.</summary>
-    public static Sound Panel(double hz, double hardness = 0.4) => Ring(hz, Plate, 0.04, 18, hardness, 0.5, 0.82).Add(Contact(hardness), 0, 0.45);
+    public static Sound Panel(double hz, double hardness = 0.4) =>
+        Ring(hz, Plate, 0.04, 18, hardness, 0.5, 0.82).Add(Contact(hardness), 0, 0.45);
 
     /// <summary>A wooden bar tuned for melodies, with its tube below.</summary>
     public static Sound Marimba(double hz, double hardness = 0.25) => Ring(hz, TunedBar, 0.0022, 2.4, hardness, 1.6, 0.35);
@@ -27,13 +29,15 @@ public static class Struck
         Ring(hz, Tongue, 0.0011, 2.2, hardness, 2, 0.25).Add(Panel(hz * 0.5, 0.2), 0, 0.12);
 
     /// <summary>A bell or a blade, by how long it rings.</summary>
-    public static Sound Metal(double hz, double seconds, double hardness = 0.5) => Ring(hz, BellCup, 0.0004, 6 / seconds, hardness, seconds, 0.7);
+    public static Sound Metal(double hz, double seconds, double hardness = 0.5) =>
+        Ring(hz, BellCup, 0.0004, 6 / seconds, hardness, seconds, 0.7);
 
     /// <summary>A skin on a wooden frame. Near the edge the high tones are heard, in the middle the deep one.</summary>
     public static Sound Drum(double hz, double edge = 0, double strength = 1)
     {
         // A hard stroke stretches the skin, so that the tone sinks back to its height.
-        var sound = Ring(hz, Membrane, 0.02 + 0.02 * edge, 5 + 10 * edge, 0.12 + 0.5 * edge, 0.9, 0.45 + 0.5 * edge, 0.12 * strength * (1 - edge));
+        var sound =
+            Ring(hz, Membrane, 0.02 + 0.02 * edge, 5 + 10 * edge, 0.12 + 0.5 * edge, 0.9, 0.45 + 0.5 * edge, 0.12 * strength * (1 - edge));
         var hand = Hiss.White(0.03, 77).Pass(Filter.Band(900 + 2600 * edge, 0.7)).Shape(t => Math.Exp(-t * 240));
         return sound.Gain(strength).Add(hand, 0, (0.25 + 0.5 * edge) * strength);
     }
@@ -43,7 +47,8 @@ public static class Struck
     /// <param name="hardness">From 0, felt, to 1, metal.</param>
     /// <param name="spread">How strong the higher tones are beside the first.</param>
     /// <param name="bend">How much too high the tone begins.</param>
-    private static Sound Ring(double hz, double[] tones, double loss, double damping, double hardness, double seconds, double spread, double bend = 0)
+    private static Sound Ring(double hz, double[] tones, double loss, double damping, double hardness, double seconds, double spread,
+        double bend = 0)
     {
         var sound = new Sound(seconds);
         var contact = GetContact(hardness);
@@ -73,7 +78,8 @@ public static class Struck
     private static Sound Contact(double hardness)
     {
         var length = 2.5 * GetContact(hardness);
-        return Hiss.White(0.02, 71).Pass(Filter.Band(1 / GetContact(hardness), 0.6)).Shape(t => Sound.Ease(t / 0.0003) * Math.Exp(-t / length));
+        return Hiss.White(0.02, 71).Pass(Filter.Band(1 / GetContact(hardness), 0.6))
+            .Shape(t => Sound.Ease(t / 0.0003) * Math.Exp(-t / length));
     }
 
     /// <summary>How long the two things touch, in seconds.</summary>

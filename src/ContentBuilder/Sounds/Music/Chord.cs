@@ -19,7 +19,9 @@ public sealed record Chord(double At, double Length, int Bass, int[] Tones)
         ["madd9"] = [0, 3, 7, 2],
     };
 
-    /// <summary>Reads a line such as "Dm | C G/B | F:2 A7": the chords between two bars share the beats, unless a number says otherwise.</summary>
+    /// <summary>
+    /// Reads a line such as "Dm | C G/B | F:2 A7": the chords between two bars share the beats, unless a number says otherwise.
+    /// </summary>
     public static IReadOnlyList<Chord> Read(string line, int beatsInBar)
     {
         var chords = new List<Chord>();
@@ -42,7 +44,7 @@ public sealed record Chord(double At, double Length, int Bass, int[] Tones)
     /// <summary>The tones of this chord from a height upwards; the first is number 0.</summary>
     public int GetKey(int lowest, int number)
     {
-        for (var key = lowest;; key++)
+        for (var key = lowest; ; key++)
             if (Tones.Contains(key % 12) && number-- == 0)
                 return key;
     }
@@ -54,6 +56,7 @@ public sealed record Chord(double At, double Length, int Bass, int[] Tones)
         var root = Note.ReadKey(parts[0][..rootLength] + "4") % 12;
         if (!Kinds.TryGetValue(parts[0][rootLength..], out var steps))
             throw new FormatException($"\"{name}\" is no chord.");
-        return new Chord(at, length, parts.Length > 1 ? Note.ReadKey(parts[1] + "4") % 12 : root, [.. steps.Select(step => (root + step) % 12)]);
+        return new Chord(at, length, parts.Length > 1 ? Note.ReadKey(parts[1] + "4") % 12 : root,
+            [.. steps.Select(step => (root + step) % 12)]);
     }
 }

@@ -96,7 +96,8 @@ public static class GameMusic
         const string Theme = "F | G/F | Am | Em | F | G | Am C | F";
         const string Tune = "C5:2 A4 C5 | B4:3 G4 | A4 C5 E5:2 | B4:3 - | C5:2 F5 E5 | D5:3 B4 | C5 E5 G5 E5 | C5:3 -";
         const string Second = "Dm | Am | Dm | Em | F | C/E | Dm | G";
-        const string SecondTune = "F5:3 E5 | C5:2 E5:2 | D5:1.5 E5:0.5 F5 A5 | G5:3 - | A5:2 F5:2 | E5:1.5 D5:0.5 C5:2 | D5 F5 E5 D5 | D5:2 B4:2";
+        const string SecondTune =
+            "F5:3 E5 | C5:2 E5:2 | D5:1.5 E5:0.5 F5 A5 | G5:3 - | A5:2 F5:2 | E5:1.5 D5:0.5 C5:2 | D5 F5 E5 D5 | D5:2 B4:2";
         return new Score(76, 4)
             .Part("F | G/F | F | G/F", Kalimba.Breaks("A3", "0 2 1 3 2 4 3 2", 0.4), Viols.Holds("F3", 2, 0.35))
             .Part(Theme,

@@ -21,7 +21,8 @@ public static class MenuMusic
 
         const string Dance = "Dm | G | Dm | G | F | C | Bb | A";
         const string DanceTune =
-            "D5:0.5 E5:0.5 F5:0.5 E5:0.5 D5 | B4:0.5 D5:0.5 G5:0.5 D5:0.5 B4 | A4:0.5 D5:0.5 F5:0.5 A5:0.5 F5 | G5:0.5 F5:0.5 D5:0.5 B4:0.5 G4 |" +
+            "D5:0.5 E5:0.5 F5:0.5 E5:0.5 D5 | B4:0.5 D5:0.5 G5:0.5 D5:0.5 B4 | A4:0.5 D5:0.5 F5:0.5 A5:0.5 F5 | "
+            + "G5:0.5 F5:0.5 D5:0.5 B4:0.5 G4 |" +
             "A4:0.5 C5:0.5 F5:0.5 C5:0.5 A5 | G5:0.5 E5:0.5 C5:0.5 E5:0.5 G5 | F5:0.5 D5:0.5 Bb4:0.5 D5:0.5 F5 | E5:0.5 C#5:0.5 A4:2";
 
         const string Broken = "0 1 2 3 2 1";
@@ -52,7 +53,8 @@ public static class MenuMusic
     {
         const string Theme = "G | D/F# | Em | C | G/B | C | Am | Dsus4 D";
         const string Beginning =
-            "B4:1.5 D5:0.5 G5:2 | F#5:1.5 E5:0.5 D5:2 | E5:1.5 G5:0.5 B5:2 | G5:1.5 E5:0.5 C5:2 | D5:1.5 E5:0.5 G5:2 | E5:1.5 D5:0.5 C5:2 |";
+            "B4:1.5 D5:0.5 G5:2 | F#5:1.5 E5:0.5 D5:2 | E5:1.5 G5:0.5 B5:2 | G5:1.5 E5:0.5 C5:2 | D5:1.5 E5:0.5 "
+            + "G5:2 | E5:1.5 D5:0.5 C5:2 |";
         const string Tune = Beginning + "C5 E5 A5 G5 | G5:2 F#5:2";
         const string Closing = "G | D/F# | Em | C | G/B | C | Am D | G";
         const string ClosingTune = Beginning + "C5 E5 F#5 A5 | G5:4";

@@ -18,22 +18,37 @@ internal sealed class Drawer : IDisposable
     // The nearest smaller copy, chosen a little sharper: smooth steps between copies cost time and blur small pictures.
     private static readonly SamplerState Clamped = new()
     {
-        Filter = TextureFilter.LinearMipPoint, MipMapLevelOfDetailBias = -0.25f, AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp,
+        Filter = TextureFilter.LinearMipPoint,
+        MipMapLevelOfDetailBias = -0.25f,
+        AddressU = TextureAddressMode.Clamp,
+        AddressV = TextureAddressMode.Clamp,
     };
 
     private static readonly SamplerState Repeated = new()
     {
-        Filter = TextureFilter.LinearMipPoint, MipMapLevelOfDetailBias = -0.25f, AddressU = TextureAddressMode.Wrap, AddressV = TextureAddressMode.Wrap,
+        Filter = TextureFilter.LinearMipPoint,
+        MipMapLevelOfDetailBias = -0.25f,
+        AddressU = TextureAddressMode.Wrap,
+        AddressV = TextureAddressMode.Wrap,
     };
 
     // Costs a graphics card nothing. Without one a single board would take longer than a frame.
     private static readonly SamplerState Sharp = new()
     {
-        Filter = TextureFilter.Anisotropic, MaxAnisotropy = 8, AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp,
+        Filter = TextureFilter.Anisotropic,
+        MaxAnisotropy = 8,
+        AddressU = TextureAddressMode.Clamp,
+        AddressV = TextureAddressMode.Clamp,
     };
 
     private static readonly BlendState Silent = new() { ColorWriteChannels = ColorWriteChannels.None };
-    private static readonly BlendState Glow = new() { ColorSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.One, ColorDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.One, AlphaSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.One, AlphaDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.One };
+    private static readonly BlendState Glow = new()
+    {
+        ColorSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.One,
+        ColorDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.One,
+        AlphaSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.One,
+        AlphaDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.One
+    };
 
     private readonly GraphicsDevice _device;
     private readonly SpriteEffect _flat;
@@ -79,7 +94,8 @@ internal sealed class Drawer : IDisposable
         _isSmooth = smooth;
         if (smooth)
             _device.SetRenderTarget(WorldCanvas());
-        _device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, new XnaColor(background.R, background.G, background.B), 1, 0);
+        _device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil,
+            new XnaColor(background.R, background.G, background.B), 1, 0);
     }
 
     public void EndWorld()
@@ -137,7 +153,8 @@ internal sealed class Drawer : IDisposable
         if (count == 0)
             return;
         Bring(corners, count);
-        (_world.View, _world.Projection) = (view, projection);
+        _world.View = view;
+        _world.Projection = projection;
         _device.RasterizerState = RasterizerState.CullNone;
         _device.DepthStencilState = hasMeshes ? DepthStencilState.DepthRead : DepthStencilState.None;
         foreach (var batch in batches)
@@ -145,7 +162,9 @@ internal sealed class Drawer : IDisposable
             _device.BlendState = BlendFor(batch.Blend);
             _world.Texture = DrawnTexture.Of(batch.Texture, _device);
             _world.CurrentTechnique.Passes[0].Apply();
-            _device.SamplerStates[0] = batch.Texture.Repeats ? Repeated : _isSmooth && App.HasGraphicsCard && batch.Texture.HasSmallerCopies ? Sharp : Clamped;
+            _device.SamplerStates[0] = batch.Texture.Repeats
+                ? Repeated
+                : _isSmooth && App.HasGraphicsCard && batch.Texture.HasSmallerCopies ? Sharp : Clamped;
             Draw(batch);
         }
     }
@@ -170,7 +189,8 @@ internal sealed class Drawer : IDisposable
         if (_canvas?.Width == width && _canvas.Height == height)
             return _canvas;
         _canvas?.Dispose();
-        return _canvas = new RenderTarget2D(_device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, Samples, RenderTargetUsage.DiscardContents);
+        return _canvas = new RenderTarget2D(_device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, Samples,
+            RenderTargetUsage.DiscardContents);
     }
 
     private void Bring(Vertex[] corners, int count)
@@ -189,7 +209,8 @@ internal sealed class Drawer : IDisposable
     private void Draw(in FlatBatch batch)
     {
         for (var first = 0; first < batch.Count; first += MostQuads * 4)
-            _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, batch.First + first, 0, Math.Min(batch.Count - first, MostQuads * 4) / 2);
+            _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, batch.First + first, 0,
+                Math.Min(batch.Count - first, MostQuads * 4) / 2);
     }
 
     private static BlendState BlendFor(Blend blend) => blend switch
@@ -212,7 +233,13 @@ internal sealed class Drawer : IDisposable
             StencilEnable = true,
             StencilFunction = CompareFunction.Equal,
             ReferenceStencil = batch.Work == StencilWork.Raise ? batch.Stencil - 1 : batch.Stencil,
-            StencilPass = batch.Work switch { StencilWork.Raise => StencilOperation.Increment, StencilWork.Lower => StencilOperation.Decrement, _ => StencilOperation.Keep },
+            StencilPass = batch.Work switch
+            {
+                StencilWork.Raise => StencilOperation.Increment,
+                StencilWork.Lower =>
+                StencilOperation.Decrement,
+                _ => StencilOperation.Keep
+            },
         };
     }
 }

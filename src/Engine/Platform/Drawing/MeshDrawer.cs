@@ -6,18 +6,28 @@ namespace Engine.Platform;
 /// <summary>Draws meshes: contour first, then the lit body; dissolving ones through a pattern in the stencil.</summary>
 internal sealed class MeshDrawer : IDisposable
 {
-    private static readonly RasterizerState Outside = new() { CullMode = CullMode.CullClockwiseFace }, Inside = new() { CullMode = CullMode.CullCounterClockwiseFace };
+    private static readonly RasterizerState Outside = new() { CullMode = CullMode.CullClockwiseFace }, Inside = new()
+    {
+        CullMode = CullMode.CullCounterClockwiseFace
+    };
     private static readonly BlendState Silent = new() { ColorWriteChannels = ColorWriteChannels.None };
 
     private static readonly DepthStencilState Marking = new()
     {
-        DepthBufferWriteEnable = false, StencilEnable = true, StencilFunction = CompareFunction.Always, ReferenceStencil = 1, StencilPass = StencilOperation.Replace,
+        DepthBufferWriteEnable = false,
+        StencilEnable = true,
+        StencilFunction = CompareFunction.Always,
+        ReferenceStencil = 1,
+        StencilPass = StencilOperation.Replace,
     };
 
     // What is drawn takes its mark away again, for the next mesh.
     private static readonly DepthStencilState Marked = new()
     {
-        StencilEnable = true, StencilFunction = CompareFunction.Equal, ReferenceStencil = 1, StencilPass = StencilOperation.Zero,
+        StencilEnable = true,
+        StencilFunction = CompareFunction.Equal,
+        ReferenceStencil = 1,
+        StencilPass = StencilOperation.Zero,
     };
 
     private readonly GraphicsDevice _device;
@@ -28,7 +38,13 @@ internal sealed class MeshDrawer : IDisposable
     public MeshDrawer(GraphicsDevice device)
     {
         _device = device;
-        _lit = new BasicEffect(device) { VertexColorEnabled = true, LightingEnabled = true, SpecularPower = 26, SpecularColor = new XnaVector3(0.5f) };
+        _lit = new BasicEffect(device)
+        {
+            VertexColorEnabled = true,
+            LightingEnabled = true,
+            SpecularPower = 26,
+            SpecularColor = new XnaVector3(0.5f)
+        };
         _plain = new BasicEffect(device);
         _pattern = new AlphaTestEffect(device) { AlphaFunction = CompareFunction.Greater };
     }
@@ -38,9 +54,12 @@ internal sealed class MeshDrawer : IDisposable
 
     public void Begin(in Matrix4x4 view, in Matrix4x4 projection, Light light)
     {
-        (_lit.View, _lit.Projection) = (view, projection);
-        (_plain.View, _plain.Projection) = (view, projection);
-        (_pattern.View, _pattern.Projection) = (view, projection);
+        _lit.View = view;
+        _lit.Projection = projection;
+        _plain.View = view;
+        _plain.Projection = projection;
+        _pattern.View = view;
+        _pattern.Projection = projection;
         _lit.AmbientLightColor = Xna(light.Ambient);
         Set(_lit.DirectionalLight0, light.KeyDirection, light.Key, 0.4f);
         Set(_lit.DirectionalLight1, light.FillDirection, light.Fill, 0);
@@ -114,7 +133,8 @@ internal sealed class MeshDrawer : IDisposable
         Draw(hull, _plain, drawn);
     }
 
-    private void DrawPattern(VertexBuffer vertices, DrawnMesh drawn, in Microsoft.Xna.Framework.Matrix world, MeshView view, XnaVector3 color)
+    private void DrawPattern(VertexBuffer vertices, DrawnMesh drawn, in Microsoft.Xna.Framework.Matrix world, MeshView view,
+        XnaVector3 color)
     {
         _pattern.World = world;
         _pattern.DiffuseColor = color;

@@ -33,7 +33,8 @@ internal static class PictureFile
     public static byte[] ToJpeg(byte[] pixels, int width, int height, int quality)
     {
         using var stream = new MemoryStream();
-        new ImageWriter().WriteJpg(pixels, width, height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, stream, Math.Clamp(quality, 1, 100));
+        new ImageWriter()
+            .WriteJpg(pixels, width, height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, stream, Math.Clamp(quality, 1, 100));
         return stream.ToArray();
     }
 

@@ -54,12 +54,14 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         var distance = Vector3.Distance(eye, foot);
         var (towards, right, up) = PaintedView.Plane(eye, foot);
         view.Window = Measure(view.Parts, eye, towards, right, up, distance);
-        (view.PaintedFrom, view.PaintedAt) = (Vector3.Normalize(eye - foot), distance);
+        view.PaintedFrom = Vector3.Normalize(eye - foot);
+        view.PaintedAt = distance;
         view.Unposed = Matrix4x4.Invert(view.Pose, out var unposed) ? unposed : Matrix4x4.Identity;
 
         // As large as it is on the screen.
         var pixels = camera.PixelHeight / 2f / MathF.Tan(camera.FieldOfView * MathF.PI / 360) / distance;
-        int width = Math.Clamp((int)(view.Window.Width * pixels) + 1, 1, Largest), height = Math.Clamp((int)(view.Window.Height * pixels) + 1, 1, Largest);
+        int width = Math.Clamp((int)(view.Window.Width * pixels) + 1, 1, Largest),
+            height = Math.Clamp((int)(view.Window.Height * pixels) + 1, 1, Largest);
 
         const float near = 0.3f;
         var lens = near / distance;
@@ -70,7 +72,8 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
 
         var canvas = CanvasFor(Math.Max(width, height));
         device.SetRenderTarget(canvas);
-        device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil, Microsoft.Xna.Framework.Color.Transparent, 1, 0);
+        device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil,
+            Microsoft.Xna.Framework.Color.Transparent, 1, 0);
         device.Viewport = new Viewport(0, 0, width * 2, height * 2);
         meshes.Begin(look, projection, light);
         for (var i = 0; i < view.Parts.Count; i++)
@@ -79,7 +82,8 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         var target = TargetOf(view);
         device.SetRenderTarget(target);
         _sprites.Begin(SpriteSortMode.Deferred, BlendState.Opaque, SamplerState.LinearClamp);
-        _sprites.Draw(canvas, new Microsoft.Xna.Framework.Rectangle(0, 0, width, height), new Microsoft.Xna.Framework.Rectangle(0, 0, width * 2, height * 2), Microsoft.Xna.Framework.Color.White);
+        _sprites.Draw(canvas, new Microsoft.Xna.Framework.Rectangle(0, 0, width, height),
+            new Microsoft.Xna.Framework.Rectangle(0, 0, width * 2, height * 2), Microsoft.Xna.Framework.Color.White);
         _sprites.End();
         device.SetRenderTarget(GameWindow.Current?.Target);
         // Half a pixel inwards: the neighbours belong to an older picture.
@@ -89,7 +93,8 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
     private RenderTarget2D CanvasFor(int size)
     {
         var step = size > Largest / 2 ? 0 : size > Largest / 4 ? 1 : 2;
-        return _canvases[step] ??= new RenderTarget2D(device, Largest * 2 >> step, Largest * 2 >> step, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        return _canvases[step] ??= new RenderTarget2D(device, Largest * 2 >> step, Largest * 2 >> step, false, SurfaceFormat.Color,
+            DepthFormat.Depth24Stencil8);
     }
 
     private RenderTarget2D TargetOf(PaintedView view)
@@ -97,7 +102,8 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         view.Picture ??= Texture.Painted(Largest, Largest);
         if (view.Picture.Drawn is DrawnTexture { Device: RenderTarget2D target })
             return target;
-        target = new RenderTarget2D(device, Largest, Largest, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
+        target = new RenderTarget2D(device, Largest, Largest, false, SurfaceFormat.Color, DepthFormat.None, 0,
+            RenderTargetUsage.PreserveContents);
         view.Picture.Drawn = new DrawnTexture(target);
         return target;
     }

@@ -14,7 +14,8 @@ public sealed partial class GameModel
             return ActionStatus_core.Ok;
         markAsSeenByEveryoneAndAddRADToCurrentAction(card);
         moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DrawPile, CardHolderType.Hand);
-        Timeline.AddEAD(new DealDamageTriggerEAD(new Damage(GetBoostOf(card)), new Target(Target.TargetType.AdjacentToOwnerHero, -1), pad.OwnerPlayerId));
+        Timeline.AddEAD(new DealDamageTriggerEAD(new Damage(GetBoostOf(card)), new Target(Target.TargetType.AdjacentToOwnerHero, -1),
+            pad.OwnerPlayerId));
         return ActionStatus_core.Ok;
     }
 

@@ -20,12 +20,14 @@ public sealed class DealDamageToFighterBasedOnAdjacentFightersPAD(int ownerId) :
 
 public sealed partial class GameModel
 {
-    internal ActionStatus_core performAction_DealDamageToFighterBasedOnAdjacentFightersPAD(DealDamageToFighterBasedOnAdjacentFightersPAD pad)
+    internal ActionStatus_core performAction_DealDamageToFighterBasedOnAdjacentFightersPAD(
+        DealDamageToFighterBasedOnAdjacentFightersPAD pad)
     {
         var trigger = Answered<DealDamageToFighterBasedOnAdjacentFightersEAD>();
         if (trigger.AdjacentFightersType != AdjacentFighterType.OwnSidekicks)
             return ActionStatus_core.Unknown;
-        if (GetPlayerWithId(pad.OwnerPlayerId) is not { } player || GetFighterOfId(trigger.SelectedFighterID) is not { PlacesOnBoard: [var place, ..] })
+        if (GetPlayerWithId(pad.OwnerPlayerId) is not { } player
+            || GetFighterOfId(trigger.SelectedFighterID) is not { PlacesOnBoard: [var place, ..] })
             return ActionStatus_core.Ok;
 
         var damage = GetNeighboursOf(place).Count(field => player.GetFighterType(field.fighterId) == FighterType.Sidekick);

@@ -37,7 +37,8 @@ public sealed partial class GameModel
             default:
                 // Each goes in front of the one before: the last fighter is hurt first.
                 foreach (var fighter in fighters)
-                    Timeline.AddEAD(new DealDamageEAD(damage, fighter, new(DamageSource.DamageSourceType.ConcreteFighter, source), playerID));
+                    Timeline.AddEAD(
+                        new DealDamageEAD(damage, fighter, new(DamageSource.DamageSourceType.ConcreteFighter, source), playerID));
                 break;
         }
 
@@ -59,7 +60,9 @@ public sealed partial class GameModel
         switch (target.Type)
         {
             case Target.TargetType.Concrete when CurrentFightInfo is { Attacker: { } attacker, Defender: { } defender } fight:
-                return target.Value == fight.PlayerID ? (defender.FighterID, [attacker.FighterID]) : (attacker.FighterID, [defender.FighterID]);
+                return target.Value == fight.PlayerID
+                    ? (defender.FighterID, [attacker.FighterID])
+                    : (attacker.FighterID, [defender.FighterID]);
             case Target.TargetType.BattleOpponent when CurrentFightInfo is { Attacker: { } attacker, Defender: { } defender } fight:
                 return playerID == fight.PlayerID ? (attacker.FighterID, [defender.FighterID]) : (defender.FighterID, [attacker.FighterID]);
             case Target.TargetType.AdjacentToOwnerFighter or Target.TargetType.AllAdjacentToOwnerFigher:

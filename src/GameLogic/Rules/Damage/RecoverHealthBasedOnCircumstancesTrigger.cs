@@ -37,7 +37,9 @@ public sealed partial class GameModel
         var target = Answered<RecoverHealthBasedOnCircumstancesTriggerEAD>().HealthRecoveryTarget;
         if (FindFighterToRecover(target, pad.OwnerPlayerId) is not { } fighter)
             return ActionStatus_core.Unknown;
-        var howMuch = fighter.PlacesOnBoard is [var place, ..] ? GetOpponenFightersInFields(pad.OwnerPlayerId, GetNeighboursOf(place)).Count : 0;
+        var howMuch = fighter.PlacesOnBoard is [var place, ..]
+            ? GetOpponenFightersInFields(pad.OwnerPlayerId, GetNeighboursOf(place)).Count
+            : 0;
         Timeline.AddEAD(new RecoverHealthEAD(pad.OwnerPlayerId, howMuch, fighter.fighterID));
         return ActionStatus_core.Ok;
     }

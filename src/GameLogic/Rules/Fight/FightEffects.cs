@@ -77,7 +77,9 @@ public sealed partial class GameModel
     private static void AddChanger(PlayerFightInfo side, CombatValueChanger changer)
     {
         if (side.GetFirstComponentOfType<CardValuModificationDisableTag>() is { staticValueOfCard: var locked })
-            changer = changer.SetValue == CombatValueChanger.SetsNothing ? changer with { BoostValue = locked } : changer with { SetValue = locked };
+            changer = changer.SetValue == CombatValueChanger.SetsNothing
+                ? changer with { BoostValue = locked }
+                : changer with { SetValue = locked };
         side.CombatValueChangers = side.CombatValueChangers.Add(changer);
     }
 

@@ -10,7 +10,8 @@ public sealed partial class GameModel
         var player = Players[ownerPlayerID];
         if (!player.GetAllFighters().Exists(fighter => fighter.IsAlive && (fighter.Type & card.FighterType) != 0))
             return false;
-        if (player.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>() is not { } ability || card.FighterType != FighterType.Hero)
+        if (player.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>() is not { } ability
+            || card.FighterType != FighterType.Hero)
             return true;
         if (card.GetFirstComponentOfType<JekyllAndHydeCardComponent>() is { } required)
             return required.RequiredPersonality == ability.Personality;
@@ -43,7 +44,8 @@ public sealed partial class GameModel
         if (attackType == AttackType.Range)
         {
             var start = Board.Fields[place];
-            defenders.AddRange(GetOpponenFightersInFields(attacker.PlayerID, removeFieldsBlockedByDoors(Board.GetFieldsOfType(start), start)));
+            defenders.AddRange(
+                GetOpponenFightersInFields(attacker.PlayerID, removeFieldsBlockedByDoors(Board.GetFieldsOfType(start), start)));
         }
 
         foreach (var beside in GetOpponenFightersInFields(attacker.PlayerID, GetNeighboursOf(place)))

@@ -30,7 +30,9 @@ public sealed partial class GameModel
     {
         if (CurrentFightInfo is null)
             return ActionStatus.CurrentFightNULL;
-        return Expected<SelectCardAsFightExtraBoostEAD>(pad).CardsToSelect.Contains(pad.CardID) ? ActionStatus_core.Ok : ActionStatus.CardNotAtList;
+        return Expected<SelectCardAsFightExtraBoostEAD>(pad).CardsToSelect.Contains(pad.CardID)
+            ? ActionStatus_core.Ok
+            : ActionStatus.CardNotAtList;
     }
 
     internal ActionStatus_core performAction_SelectCardAsFightExtraBoostPAD(SelectCardAsFightExtraBoostPAD pad)

@@ -31,7 +31,9 @@ public sealed class SelectFighterAsAttackerPAD(FighterID selectedFighter, int ow
 public sealed partial class GameModel
 {
     internal ActionStatus_core isActionLegal_SelectFighterAsAttackerPAD(SelectFighterAsAttackerPAD pad) =>
-        Expected<SelectFighterAsAttackerEAD>(pad).Fighters.Contains(pad.SelectedFighter) ? ActionStatus_core.Ok : ActionStatus.FighterNotInList;
+        Expected<SelectFighterAsAttackerEAD>(pad).Fighters.Contains(pad.SelectedFighter)
+            ? ActionStatus_core.Ok
+            : ActionStatus.FighterNotInList;
 
     internal ActionStatus_core performAction_SelectFighterAsAttackerPAD(SelectFighterAsAttackerPAD pad)
     {

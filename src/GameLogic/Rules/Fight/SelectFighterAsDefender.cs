@@ -26,7 +26,9 @@ public sealed class SelectFighterAsDefenderPAD(FighterID defender, int ownerId) 
 public sealed partial class GameModel
 {
     internal ActionStatus_core isActionLegal_SelectFighterAsDefenderPAD(SelectFighterAsDefenderPAD pad) =>
-        Expected<SelectFighterAsDefenderEAD>(pad).FightersToSelect.Contains(pad.Defender) ? ActionStatus_core.Ok : ActionStatus.FighterNotInList;
+        Expected<SelectFighterAsDefenderEAD>(pad).FightersToSelect.Contains(pad.Defender)
+            ? ActionStatus_core.Ok
+            : ActionStatus.FighterNotInList;
 
     internal ActionStatus_core performAction_SelectFighterAsDefenderPAD(SelectFighterAsDefenderPAD pad)
     {

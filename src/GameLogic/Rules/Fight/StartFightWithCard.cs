@@ -38,7 +38,9 @@ public sealed partial class GameModel
     }
 
     internal ActionStatus_core isActionLegal_StartFightWithCardPAD(StartFightWithCardPAD pad) =>
-        IsTutorialMode || Expected<StartFightWithCardEAD>(pad).Cards.Contains(pad.CardID) ? ActionStatus_core.Ok : ActionStatus.CardNotAtList;
+        IsTutorialMode || Expected<StartFightWithCardEAD>(pad).Cards.Contains(pad.CardID)
+            ? ActionStatus_core.Ok
+            : ActionStatus.CardNotAtList;
 
     internal ActionStatus_core performAction_StartFightWithCardPAD(StartFightWithCardPAD pad)
     {

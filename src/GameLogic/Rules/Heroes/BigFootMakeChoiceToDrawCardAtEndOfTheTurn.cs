@@ -26,7 +26,8 @@ public enum BigFootAbilityChoiceType
 
 public sealed partial class GameModel
 {
-    internal ActionStatus_core isActionLegal_BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD(BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD pad) =>
+    internal ActionStatus_core isActionLegal_BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD(
+        BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD pad) =>
         pad.BigFootAbilityChoice is BigFootAbilityChoiceType.DrawCard or BigFootAbilityChoiceType.EndTurn
             ? ActionStatus_core.Ok
             : ActionStatus_core.InvalidEnumValue;

@@ -20,6 +20,7 @@ public sealed partial class GameModel
     {
         var expected = Answered<IncreaseRageEAD>();
         var playerID = GetEffectTargetPlayerID(expected);
-        return ChangeRage(GetRageFighter(playerID), Math.Min((GetRageComponent(playerID)?.Rage ?? 0) + expected.HowMany, LogicConst.MaxRage));
+        return ChangeRage(GetRageFighter(playerID),
+            Math.Min((GetRageComponent(playerID)?.Rage ?? 0) + expected.HowMany, LogicConst.MaxRage));
     }
 }

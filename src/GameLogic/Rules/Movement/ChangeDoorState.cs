@@ -27,7 +27,8 @@ public sealed partial class GameModel
 {
     internal bool updateExpectedActionsList_ChangeDoorStateEAD(List<ExpectedActionData_core> list)
     {
-        if (!list.ListHasAnyEADOfType<ContinueMovementEAD>() || !list.ListHasAnyEADOfType<MoveFighterEAD>() || list.ListHasAnyEADOfType<ChangeDoorStateEAD>()
+        if (!list.ListHasAnyEADOfType<ContinueMovementEAD>() || !list.ListHasAnyEADOfType<MoveFighterEAD>()
+            || list.ListHasAnyEADOfType<ChangeDoorStateEAD>()
             || CurrentMovementData is not { CanUseDoors: true, CurrentFighterData: { } move } movement)
         {
             return false;

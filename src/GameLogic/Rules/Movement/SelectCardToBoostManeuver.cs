@@ -27,7 +27,8 @@ public sealed partial class GameModel
 {
     internal bool updateExpectedActionsList_SelectCardToBoostManeuverEAD(List<ExpectedActionData_core> list)
     {
-        if (CurrentMovementData is not { } movement || !list.ListHasAnyEADOfType<ContinueMovementEAD>() || list.ListHasAnyEADOfType<SelectCardToBoostManeuverEAD>())
+        if (CurrentMovementData is not { } movement || !list.ListHasAnyEADOfType<ContinueMovementEAD>()
+            || list.ListHasAnyEADOfType<SelectCardToBoostManeuverEAD>())
             return false;
         var cards = GetCardsToBoostManeuver();
         if (cards.Count == 0)

@@ -8,7 +8,8 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_SelectFighterForSchemeTriggerPAD(SelectFighterForSchemeTriggerPAD pad)
     {
-        Timeline.AddEAD(new SelectFighterForSchemeEAD(GetAvalibleFighters(CurrentSchemeInfo!.CardID, pad.OwnerPlayerId), pad.OwnerPlayerId));
+        Timeline.AddEAD(
+            new SelectFighterForSchemeEAD(GetAvalibleFighters(CurrentSchemeInfo!.CardID, pad.OwnerPlayerId), pad.OwnerPlayerId));
         return ActionStatus_core.Ok;
     }
 }

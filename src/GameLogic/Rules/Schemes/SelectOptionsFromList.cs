@@ -49,7 +49,8 @@ public sealed partial class GameModel
     internal ActionStatus_core isActionLegal_SelectOptionsFromListPAD(SelectOptionsFromListPAD pad)
     {
         var list = Expected<SelectOptionsFromListEAD>(pad);
-        return pad.SelectedOptions is { } selected && selected.Count >= list.MinToActionsToChoose && selected.Count <= list.MaxActionsToChoose
+        return pad.SelectedOptions is { } selected && selected.Count >= list.MinToActionsToChoose
+            && selected.Count <= list.MaxActionsToChoose
             && CanChooseOptions(list, selected)
                 ? ActionStatus_core.Ok
                 : ActionStatus_core.Unknown;
@@ -68,7 +69,8 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_SelectOptionsFromListPAD(SelectOptionsFromListPAD pad)
     {
         var open = Answered<SelectOptionsFromListEAD>().GetActionsToChooseFrom(this)!;
-        Timeline.AddListOfEAD([.. pad.SelectedOptions!.SelectMany(option => open[option]).Select(action => GivenTo(pad.OwnerPlayerId, action))]);
+        Timeline.AddListOfEAD(
+            [.. pad.SelectedOptions!.SelectMany(option => open[option]).Select(action => GivenTo(pad.OwnerPlayerId, action))]);
         return ActionStatus_core.Ok;
     }
 

@@ -35,7 +35,9 @@ public sealed partial class GameModel
         return ActionStatus_core.Ok;
     }
 
-    /// <summary>Free spaces in the starting zone; when it is full, beside the player's fighters; and when that is full too, anywhere.</summary>
+    /// <summary>
+    /// Free spaces in the starting zone; when it is full, beside the player's fighters; and when that is full too, anywhere.
+    /// </summary>
     private List<int> GetStartPositions(BoardField start, Player player, FighterType type)
     {
         var fields = FreeOf(Board.GetFieldsOfType(start));

@@ -22,7 +22,8 @@ public sealed partial class GameModel
         Timeline.AddListOfEAD(
         [
             new ReturnOpponentSelectedAttackCardEAD(pad.OwnerPlayerId),
-            new SelectNewAttackCardForOpponentEAD(pad.OwnerPlayerId, pickable.ConvertAll(card => card.ID), cards.ConvertAll(card => card.ID)),
+            new SelectNewAttackCardForOpponentEAD(pad.OwnerPlayerId, pickable.ConvertAll(card => card.ID),
+                cards.ConvertAll(card => card.ID)),
         ]);
         return ActionStatus_core.Ok;
     }

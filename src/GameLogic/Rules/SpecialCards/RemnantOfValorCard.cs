@@ -19,7 +19,9 @@ public sealed partial class GameModel
 
     /// <summary>Everybody beside the player's sidekick, friend and foe.</summary>
     public List<FighterID> GetFightersThatWiilBeDealtDamageFromRemnantOfValor(int playerID) =>
-        GetPlayerWithId(playerID)?.SideKicks is [{ PlacesOnBoard: [var place, ..] }, ..] ? GetAllFightersFromFields(GetNeighboursOf(place)) : [];
+        GetPlayerWithId(playerID)?.SideKicks is [{ PlacesOnBoard: [var place, ..] }, ..]
+            ? GetAllFightersFromFields(GetNeighboursOf(place))
+            : [];
 
     private static DealDamageEAD DamageBySidekick(int damage, FighterID fighter, Player player) =>
         new(damage, fighter, new DamageSource(DamageSource.DamageSourceType.ConcreteFighter, player.SideKicks[0].fighterID), player.Id);

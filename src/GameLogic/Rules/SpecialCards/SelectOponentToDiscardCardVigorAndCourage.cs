@@ -27,7 +27,8 @@ public sealed class SelectOponentToDiscardCardVigorAndCouragePAD(int opponent, i
 
 public sealed partial class GameModel
 {
-    internal ActionStatus_core isActionLegal_SelectOponentToDiscardCardVigorAndCouragePAD(SelectOponentToDiscardCardVigorAndCouragePAD pad) =>
+    internal ActionStatus_core isActionLegal_SelectOponentToDiscardCardVigorAndCouragePAD(
+        SelectOponentToDiscardCardVigorAndCouragePAD pad) =>
         IsOffered(pad.Opponent, Expected<SelectOponentToDiscardCardVigorAndCourageEAD>(pad).Opponents)
             ? ActionStatus_core.Ok
             : ActionStatus.FighterNotInList;
@@ -42,6 +43,7 @@ public sealed partial class GameModel
         return ActionStatus_core.Ok;
     }
 
-    internal ActionStatus_core canActionBeUndo_SelectOponentToDiscardCardVigorAndCouragePAD(SelectOponentToDiscardCardVigorAndCouragePAD pad) =>
+    internal ActionStatus_core canActionBeUndo_SelectOponentToDiscardCardVigorAndCouragePAD(
+        SelectOponentToDiscardCardVigorAndCouragePAD pad) =>
         GetPlayerWithId(pad.Opponent)?.cardInHand.Count > 0 ? ActionStatus_core.ActionCannotBeUndo : ActionStatus_core.Ok;
 }

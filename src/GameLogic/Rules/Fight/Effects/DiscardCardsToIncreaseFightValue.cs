@@ -42,6 +42,7 @@ public sealed partial class GameModel
         moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.Hand, CardHolderType.DiscardPile);
         offer.AvailableCards.Remove(card, out var rest);
         Timeline.AddEAD(new DiscardCardsToIncreaseFightValueEAD(pad.OwnerPlayerId, rest, offer.ValuePerCard));
-        return ChangeValueOf(pad.OwnerPlayerId, CombatValueChanger.CreateBoost(offer.ValuePerCard, CombatValueChangerSourceType.CardEffect, card));
+        return ChangeValueOf(pad.OwnerPlayerId,
+            CombatValueChanger.CreateBoost(offer.ValuePerCard, CombatValueChangerSourceType.CardEffect, card));
     }
 }

@@ -17,7 +17,8 @@ public sealed class DiscardRandomCardFromHandAndBoostOwnerBattlePAD : EffectPAD;
 
 public sealed partial class GameModel
 {
-    internal ActionStatus_core performAction_DiscardRandomCardFromHandAndBoostOwnerBattlePAD(DiscardRandomCardFromHandAndBoostOwnerBattlePAD pad)
+    internal ActionStatus_core performAction_DiscardRandomCardFromHandAndBoostOwnerBattlePAD(
+        DiscardRandomCardFromHandAndBoostOwnerBattlePAD pad)
     {
         var effect = Answered<DiscardRandomCardFromHandAndBoostOwnerBattleEAD>();
         var playerID = GetEffectTargetPlayerID(effect);

@@ -9,7 +9,8 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_IncreaseCombatValueForEachSidekickInOpponentZonePAD(
         IncreaseCombatValueForEachSidekickInOpponentZonePAD pad)
     {
-        if (GetFighterOfId(GetFightSideAgainst(pad.OwnerPlayerId)?.FighterID ?? FighterID.Invalid) is not { PlacesOnBoard: [var place, ..] })
+        if (GetFighterOfId(GetFightSideAgainst(pad.OwnerPlayerId)?.FighterID
+            ?? FighterID.Invalid) is not { PlacesOnBoard: [var place, ..] })
             return ActionStatus_core.Unknown;
         var zone = removeFieldsBlockedByDoors(Board.GetFieldsOfType(Board.Fields[place]), Board.Fields[place]);
         var sidekicks = zone.Count(field => field.IsOccupied && ArePlayersAllies(field.fighterId.PlayerID, pad.OwnerPlayerId)

@@ -8,12 +8,14 @@ public sealed class IncreaseCurrentCombatValueByOpponentBoostPAD(int ownerId) : 
 
 public sealed partial class GameModel
 {
-    internal ActionStatus_core isActionLegal_IncreaseCurrentCombatValueByOpponentBoostPAD(IncreaseCurrentCombatValueByOpponentBoostPAD pad) =>
+    internal ActionStatus_core isActionLegal_IncreaseCurrentCombatValueByOpponentBoostPAD(
+        IncreaseCurrentCombatValueByOpponentBoostPAD pad) =>
         GetFightSideAgainst(pad.OwnerPlayerId) is null ? ActionStatus_core.Unknown : ActionStatus_core.Ok;
 
     internal ActionStatus_core performAction_IncreaseCurrentCombatValueByOpponentBoostPAD(IncreaseCurrentCombatValueByOpponentBoostPAD pad)
     {
-        Timeline.AddEAD(new IncreaseCurrentCombatValueEAD(pad.OwnerPlayerId, GetBoostOf(GetFightSideAgainst(pad.OwnerPlayerId)!.SelectedCardID),
+        Timeline.AddEAD(
+            new IncreaseCurrentCombatValueEAD(pad.OwnerPlayerId, GetBoostOf(GetFightSideAgainst(pad.OwnerPlayerId)!.SelectedCardID),
             CombatValueChangerSourceType.CardEffect, GetFightSideOf(pad.OwnerPlayerId)?.SelectedCardID ?? CardID.Invalid));
         return ActionStatus_core.Ok;
     }

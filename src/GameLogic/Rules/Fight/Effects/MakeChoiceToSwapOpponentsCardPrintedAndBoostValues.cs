@@ -29,7 +29,8 @@ public sealed partial class GameModel
         MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD pad)
     {
         if (pad.ActionSelectedOption != MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD.SelectedOption.SwapValues
-            || GetFightSideAgainst(pad.OwnerPlayerId) is not { } side || CardManager.GetCardWithIdOrNULL(side.SelectedCardID) is not { } card)
+            || GetFightSideAgainst(pad.OwnerPlayerId) is not { } side
+            || CardManager.GetCardWithIdOrNULL(side.SelectedCardID) is not { } card)
             return ActionStatus_core.Ok;
         var change = new SetCombatValueEAD(side.FighterID.PlayerID, card.PrintedBoostValue, CombatValueChangerSourceType.CardEffect);
         Timeline.AddEAD(WithCardSource(change, Answered<MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD>()));

@@ -29,7 +29,9 @@ public sealed class SelectNewAttackCardForOpponentPAD(int ownerId, CardID select
 public sealed partial class GameModel
 {
     internal ActionStatus_core isActionLegal_SelectNewAttackCardForOpponentPAD(SelectNewAttackCardForOpponentPAD pad) =>
-        Expected<SelectNewAttackCardForOpponentEAD>(pad).Cards.Contains(pad.SelectedCardID) ? ActionStatus_core.Ok : ActionStatus.CardNotAtList;
+        Expected<SelectNewAttackCardForOpponentEAD>(pad).Cards.Contains(pad.SelectedCardID)
+            ? ActionStatus_core.Ok
+            : ActionStatus.CardNotAtList;
 
     internal ActionStatus_core performAction_SelectNewAttackCardForOpponentPAD(SelectNewAttackCardForOpponentPAD pad)
     {

@@ -23,6 +23,7 @@ public sealed partial class GameModel
     {
         var change = Answered<SetCombatValueEAD>();
         var source = change.GetFirstComponentOfType<CardSource>()?.CardID ?? CardID.Invalid;
-        return ChangeValueOf(GetEffectTargetPlayerID(change), CombatValueChanger.CraeteSetValue(change.SetValue, change.SourceType, source));
+        return ChangeValueOf(GetEffectTargetPlayerID(change),
+            CombatValueChanger.CraeteSetValue(change.SetValue, change.SourceType, source));
     }
 }
