@@ -1,0 +1,113 @@
+using System.Diagnostics;
+using Orvane.AI;
+
+namespace Client;
+
+/// <summary>Runs the computer opponent on a worker thread, and asks for help when it fails again and again.</summary>
+public sealed class AIHelper : AIHelper_core
+{
+    private const int failedAttemptsToUndoGameModel = 3;
+    private const int failedAttemptsToReloadGame = 6;
+
+    private int failedAttempts;
+    private Action? _cancel;
+
+    /// <summary>Raised in place of the result when the third computation in a row has failed.</summary>
+    public event Action? OnUndoGameModelToLegalAIStateRequested;
+
+    /// <summary>Raised in place of the result when the sixth computation in a row has failed.</summary>
+    public event Action? OnReloadGameplaySceneRequested;
+
+    /// <summary>
+    /// The frame after a request waits for the search and delivers it, so the number of frames doesn't depend on the machine.
+    /// On by itself without a window.
+    /// </summary>
+    public bool WaitsForSearch { get; set; } = EngineHost.IsHeadless;
+
+    /// <summary>Drops the computation that runs; no event follows it.</summary>
+    public void CancelCalculation()
+    {
+        _cancel?.Invoke();
+        _cancel = null;
+        StopAll();
+        AiThreadRunning = false;
+    }
+
+    protected override void BecameInactive() => CancelCalculation();
+
+    protected override void proceedRequestMoveInfoForPlayer(int playerId)
+    {
+        if (IsOn && GameModel.Instance is { } game)
+            Start(calculateAIMove(playerId, new MoveRequest(game, playerId)));
+    }
+
+    private static MoveInfo_core? getMove(MoveRequest request, CancellationToken cancel)
+    {
+        try
+        {
+            return request.Compute(cancel);
+        }
+        catch (OperationCanceledException)
+        {
+            return null;
+        }
+        catch (Exception fault)
+        {
+            DebugLogger_core.LogError(fault.ToString());
+            return null;
+        }
+    }
+
+    private Routine calculateAIMove(int playerId, MoveRequest request)
+    {
+        using var cancellation = new CancellationTokenSource();
+        var cancel = cancellation.Token;
+        var stopWatch = Stopwatch.StartNew();
+        _cancel = cancellation.Cancel;
+        AiThreadRunning = true;
+        var work = Task.Factory.StartNew(
+            () => getMove(request, cancel), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        try
+        {
+            do
+                yield return Wait.NextFrame;
+            while (!WaitsForSearch && !work.IsCompleted);
+            work.Wait(CancellationToken.None);
+        }
+        finally
+        {
+            cancellation.Cancel();
+            _cancel = null;
+            AiThreadRunning = false;
+        }
+
+        DebugLogger_core.Log($"Symulacja trwała {stopWatch.Elapsed.TotalSeconds}", DebugLogType.AI);
+        Deliver(playerId, work.Result);
+    }
+
+    private void Deliver(int playerId, MoveInfo_core? move)
+    {
+        failedAttempts = move is { Actions.Count: > 0 } ? 0 : failedAttempts + 1;
+        if (failedAttempts > 0)
+        {
+            DebugLogger_core.LogWarning(
+                $"AI nie potrafiło sensownie odpowiedzieć na ruch. Zwiększanie licznika nieudanych prób na {failedAttempts}");
+        }
+
+        if (failedAttempts >= failedAttemptsToReloadGame)
+        {
+            DebugLogger_core.LogWarning($"AI nie potrafi odpowiedzieć na ruch {failedAttempts} raz z rzędu. Request przeładowania gry.");
+            failedAttempts = 0;
+            OnReloadGameplaySceneRequested?.Invoke();
+        }
+        else if (failedAttempts == failedAttemptsToUndoGameModel)
+        {
+            DebugLogger_core.LogWarning($"AI nie potrafi odpowiedzieć na ruch {failedAttempts} raz z rzędu. Request cofnięcia stanu gry.");
+            OnUndoGameModelToLegalAIStateRequested?.Invoke();
+        }
+        else
+        {
+            RaiseCalculationReady(playerId, move);
+        }
+    }
+}

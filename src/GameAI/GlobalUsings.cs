@@ -1,0 +1,3 @@
+global using Orvane.Logic;
+global using Orvane.Logic.Enums;
+global using Orvane.Logic.ObjectCore;
