@@ -1,0 +1,7 @@
+namespace Client;
+
+/// <summary>Menu windows over the game.</summary>
+public sealed class MenuWindowsGameplayNavigator : Component
+{
+    public bool IsAnyWindowVisible() => false;
+}
