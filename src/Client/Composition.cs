@@ -17,6 +17,7 @@ public static class Composition
         SavedGamesManager_core.Instance = new SavedGamesManager();
         MainThread.Post(ApplySettings); // preferences and content are not open yet
         BoardTemplates.Register();
+        GameplayScene.Register();
     }
 
     /// <summary>Forgets every instance that the client keeps above the engine: tools and tests run one client after the other.</summary>
@@ -24,6 +25,7 @@ public static class Composition
     {
         CoreComposition.Reset();
         GlobalPrefsExtensions.Reset();
+        GameplayHelper.Reset();
     }
 
     private static void ApplySettings()

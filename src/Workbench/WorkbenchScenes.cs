@@ -8,6 +8,7 @@ public static class WorkbenchScenes
         Composition.Compose();
         GalleryScene.Register();
         BoardScenes.Register();
+        GameScenes.Register();
         CardsScene.Register();
     }
 }

@@ -1,0 +1,85 @@
+namespace Client;
+
+/// <summary>What the views ask about the fight in progress. It reads the model and never changes it.</summary>
+public sealed partial class FightHelper(GameModel gameModel)
+{
+    public bool IsDuringFight() => gameModel.CurrentFightInfo is not null;
+
+    public bool IsBeforeResolveFightAction() => IsDuringFight() && !WasDoneSince<ResolveFightEAD, StartActionEAD>(gameModel);
+
+    public bool IsBeforeRevealCardsAction() => IsDuringFight() && !WasDoneSince<RevealCardsUsedToFightEAD, StartActionEAD>(gameModel);
+
+    public bool WasCombatSummaryAlreadyShowed(GameModel? model) =>
+        model is not null && WasDoneSince<ShowFightSummaryEAD, RevealCardsUsedToFightEAD>(model);
+
+    public FightStateType GetCurrentFightStateType()
+    {
+        if (gameModel.CurrentFightInfo is not { } fight)
+            return FightStateType.Invalid;
+        var next = gameModel.GetFirstExpected();
+        if (fight.WinnerID != -1)
+            return next is FinishFightEAD ? FightStateType.FightFinished : FightStateType.FightResolved;
+        if (gameModel.Timeline.GetGetDoneActionOfTypeExpectedTypeTUntilU<RevealCardsUsedToFightPAD, StartFightWithCardPAD>(-1).Count > 0)
+            return FightStateType.DuringFight;
+        return next is RevealCardsUsedToFightEAD ? FightStateType.DefenderSelectedBeforeReveal : FightStateType.DefenderSelectsCard;
+    }
+
+    public int GetAttackerFighterIndex() => gameModel.CurrentFightInfo?.Attacker?.FighterID.FighterIndex ?? 0;
+
+    public int GetDefenderFighterIndex() => gameModel.CurrentFightInfo?.Defender?.FighterID.FighterIndex ?? 0;
+
+    public void GetPlayerAndFighterTypeForFighterId(FighterID id, out Player? player, out FighterType type)
+    {
+        player = gameModel.GetPlayerWithId(id.PlayerID);
+        type = player?.GetFighterType(id) ?? FighterType.Invalid;
+    }
+
+    public void GetPlayerCharacterTypeAndFighterTypeForFighterId(FighterID id, out PlayerCharacterType hero, out FighterType type)
+    {
+        GetPlayerAndFighterTypeForFighterId(id, out var player, out type);
+        hero = player is null || type == FighterType.Invalid ? PlayerCharacterType.Invalid : player.PlayerCharacterType;
+    }
+
+    public int GetFightBaseValue(PlayerFightInfo? side) => side is null ? 0 : PointsOf(side).UsedCardPrintedValue;
+
+    /// <summary>The card's value with all boosts, also those that are still to come from a hero's ability.</summary>
+    public int GetFightTotalValue(PlayerFightInfo? side, out int printedValue)
+    {
+        printedValue = GetFightBaseValue(side);
+        return side is null ? 0 : PointsOf(side).CardValue + GetFightBoostValue(side);
+    }
+
+    public int GetFightBoostValue(PlayerFightInfo? side) => GetBoost(side).Sum(changer => changer.IsCancelled ? 0 : changer.BoostValue);
+
+    public int GetFightBoostValue(int playerId) => GetFightBoostValue(gameModel.GetFightSideOf(playerId));
+
+    /// <summary>What changes the side's value; while nothing does, what its hero's ability is going to add.</summary>
+    public List<CombatValueChanger> GetBoost(PlayerFightInfo? side)
+    {
+        List<CombatValueChanger> boosts = [.. side?.CombatValueChangers ?? []];
+        if (side is null || boosts.Count > 0 || !IsBeforeResolveFightAction())
+            return boosts;
+
+        var defends = side.FighterID == gameModel.CurrentFightInfo?.Defender?.FighterID;
+        var size = gameModel.GetFighterOfId(side.FighterID)?.GetFirstComponentOfType<AliceSizeComponent>()?.Size;
+        if (size == (defends ? AliceSize.Small : AliceSize.Big))
+        {
+            var boost = defends ? LogicConst.AliceAbilityDefenseBoost : LogicConst.AliceAbilityAttackBoost;
+            boosts.Add(CombatValueChanger.CreateBoost(boost, CombatValueChangerSourceType.AliceAbility));
+        }
+
+        if (defends && InvisibleManIsOnTheFog.IsOnTheFog(side.FighterID.PlayerID, gameModel))
+        {
+            boosts.Add(CombatValueChanger.CreateBoost(LogicConst.InvisibleManAbilityDefenseBoost,
+                CombatValueChangerSourceType.InvisibleManAbility));
+        }
+
+        return boosts;
+    }
+
+    private static bool WasDoneSince<TDone, TStart>(GameModel model) =>
+        model.Timeline.GetLastDoneTimelineElementWithEADOfTypeTBeforeTypeG<TDone, TStart>() is not null;
+
+    private CardCombatValueHelperData PointsOf(PlayerFightInfo side) =>
+        GameModel.CalculateBattlePoints(side, gameModel.CardManager.GetCardWithIdOrNULL(side.SelectedCardID));
+}

@@ -1,0 +1,115 @@
+namespace Client;
+
+/// <summary>The small questions that many views ask about the game on the screen, and the way to the helpers for the larger ones.</summary>
+/// <param name="gameModel">The game.</param>
+/// <param name="views">None where a view is shown alone.</param>
+/// <param name="controller">None where nobody plays.</param>
+public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersManager? views = null, GameplayController? controller = null)
+{
+    private const int TheGame = LogicConsts_core.ControllerActionPlayerID;
+
+    /// <summary>None outside a game.</summary>
+    public static GameplayHelper? Instance { get; private set; }
+
+    public GameModel GameModel => gameModel;
+    public ViewControllersManager? Views => views;
+    public GameplayController? Controller => controller;
+    public ActionHelper ActionHelper { get; } = new(gameModel);
+    public FightHelper FightHelper { get; } = new(gameModel);
+
+    /// <summary>What the local player may answer now.</summary>
+    public IReadOnlyList<ExpectedActionData_core> ExpectedActionsForLocalPlayer =>
+        controller?.ExpectedActionsForLocalPlayer ?? FindExpectedForLocalPlayer();
+
+    public static void Reset() => Instance = null;
+
+    public GameplayHelper MakeCurrent() => Instance = this;
+
+    public bool IsDuringReplay() => controller?.ProceedingReplay ?? false;
+
+    public bool IsDuringTutorial() => gameModel.IsTutorialMode;
+
+    /// <summary>Whether the local player may answer an action of exactly this kind.</summary>
+    public bool Expects<T>() where T : ExpectedActionData_core => Expects<T>(out _);
+
+    /// <inheritdoc cref="Expects{T}()"/>
+    public bool Expects<T>([NotNullWhen(true)] out T? found) where T : ExpectedActionData_core =>
+        ActionHelper.ExpectedListsContains(ExpectedActionsForLocalPlayer, out found);
+
+    /// <summary>Whose view of the game the screen shows; -1 without a human player.</summary>
+    public int GetLocalPlayerID() => GetFristHumanPlayerId();
+
+    /// <summary>The human who must act now or later, or else the next one in the order of turns.</summary>
+    public int GetFristHumanPlayerId()
+    {
+        var asked = gameModel.GetFirstExpectedOwnerId();
+        if (IsHuman(asked))
+            return asked;
+
+        var expected = gameModel.Timeline.ExpectedActions;
+        for (var i = expected.Count - 1; i >= 0; i--)
+        {
+            if (IsHuman(expected[i].EAD.OwnerPlayerId))
+                return expected[i].EAD.OwnerPlayerId;
+        }
+
+        var first = gameModel.TurnOwnerPlayerId == TheGame ? 0 : gameModel.TurnOwnerPlayerId;
+        for (var i = 0; i < gameModel.Players.Count; i++)
+        {
+            var player = (first + i) % gameModel.Players.Count;
+            if (IsHuman(player))
+                return player;
+        }
+
+        return -1;
+    }
+
+    public bool CanAnyAIMakeAnyMovesNow(out int playerId)
+    {
+        playerId = gameModel.GetFirstExpected() is { } first && gameModel.GetPlayerType(first.OwnerPlayerId).IsAI()
+            && !first.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>()
+                ? first.OwnerPlayerId
+                : -1;
+        return playerId != -1;
+    }
+
+    public AliceSize GetFighterSize(FighterID fighter) =>
+        gameModel.GetFighterOfId(fighter)?.GetFirstComponentOfType<AliceSizeComponent>()?.Size ?? AliceSize.NoType;
+
+    public AliceSize GetFighterSize(Player? player) => FindOnFighters<AliceSizeComponent>(player)?.Size ?? AliceSize.NoType;
+
+    public JekyllAndHydePersonality GetJekyllAndHydePersonality(Player? player) =>
+        player?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()?.Personality ?? JekyllAndHydePersonality.NoType;
+
+    /// <summary>-1 for a player who knows no rage.</summary>
+    public int GetFighterRage(Player? player) => FindOnFighters<RageComponent>(player)?.Rage ?? -1;
+
+    /// <inheritdoc cref="GetFighterRage(Player?)"/>
+    public int GetFighterRage(int playerId) => GetFighterRage(gameModel.GetPlayerWithId(playerId));
+
+    public bool GetIsOnTheFog(Player? player) =>
+        player is not null && player.HasComponentOfType<InvisibleManFogComponent>()
+        && InvisibleManIsOnTheFog.IsOnTheFog(player.Id, gameModel);
+
+    public bool GetIsOnTheFog(int playerId) => GetIsOnTheFog(gameModel.GetPlayerWithId(playerId));
+
+    /// <summary>The local player's own choices, those of the game itself, and what he answers in place of a computer player.</summary>
+    internal List<ExpectedActionData_core> FindExpectedForLocalPlayer()
+    {
+        var local = GetLocalPlayerID();
+        if (local == -1)
+            return [];
+        List<ExpectedActionData_core> expected =
+            [.. gameModel.GenerateExpectedActionsList(local), .. gameModel.GenerateExpectedActionsList(TheGame)];
+        if (gameModel.GetFirstExpected() is { } first && first.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>()
+            && gameModel.GetPlayerType(first.OwnerPlayerId).IsAI())
+            expected.Add(first);
+        expected.RemoveAll(action => action.HasComponentOfType<AlwaysLegalTag_core>());
+        return expected;
+    }
+
+    private static T? FindOnFighters<T>(Player? player) where T : class =>
+        player?.GetAllFighters().Select(fighter => fighter.GetFirstComponentOfType<T>()).FirstOrDefault(found => found is not null);
+
+    private bool IsHuman(int playerId) => gameModel.GetPlayerWithId(playerId)?.PlayerType == PlayerType.Human;
+}
