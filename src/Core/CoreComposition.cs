@@ -8,6 +8,7 @@ public static class CoreComposition
     {
         DebugLogger_core.Print = (level, text) => EngineLog.Write(KindOf(level), text);
         DevExtensions_Core.IsDestroyed = thing => !Objects.Exists(thing);
+        Templates.Register(ViewConsts.TemplatePath, () => SceneObject.New<ViewConsts>("View Consts").Object);
     }
 
     /// <summary>Forgets every instance that the framework and the core of the rules keep.</summary>
@@ -17,6 +18,7 @@ public static class CoreComposition
         GameModelBase_core.CleanInstance();
         NewGameData_core.CleanInstance();
         RoomTesterState_core.CleanInstance();
+        ViewConsts.Reset();
         LocalizationTable.Refresh();
         PlatformVerifier.CurrentPlatformType = PlatformVerifier.PlatformType.GOG;
     }

@@ -51,6 +51,7 @@ public sealed partial class OrvaneInputManager
     private void SwitchTo(ControllType type)
     {
         CurrentControllType = type;
+        ShouldShowSelection = type == ControllType.CONTROLLER;
         // A direction that is already held by the gamepad's stick first has to rest or to wait.
         canHandleDirectionalInput = type != ControllType.CONTROLLER;
         if (type == ControllType.MOUSE_OR_TOUCH)

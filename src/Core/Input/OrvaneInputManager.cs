@@ -50,6 +50,7 @@ public sealed partial class OrvaneInputManager : Component
         var isHeard = CurrentControllType != ControllType.KEYBOARD || !IsTextTyped;
         if (isHeard && CurrentControllType == ControllType.CONTROLLER)
             ReadActions();
+        WatchFocus();
         CheckControllType();
         if (isHeard && CurrentControllType == ControllType.KEYBOARD)
             ReadActions();

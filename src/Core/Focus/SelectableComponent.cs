@@ -1,0 +1,216 @@
+namespace Core;
+
+/// <summary>Something that can hold the focus of gamepad and keyboard. It is enabled, and so listens, only while it holds it.</summary>
+public abstract class SelectableComponent : Component
+{
+    private const int LongestChain = 10;
+
+    [Configured] public SelectableComponent? selectableUp, selectableDown, selectableLeft, selectableRight;
+    [Configured] public SelectableComponentGraphics? selectableComponentGraphics;
+    [Configured] public List<SelectableComponentGraphics> additionalSelectableComponentGraphics = [];
+    [Configured] public bool clickOnEnter, ignoreOnAutomaticTransitions, interactableWhenOnKeyboard = true;
+
+    /// <summary>False from a click to the end of its frame.</summary>
+    protected bool canClick = true;
+
+    /// <summary>It holds the focus without having shown it yet.</summary>
+    protected bool silentEnter;
+
+    public event Action? OnEnter, OnExit;
+
+    /// <summary>Tells whether the click came from entering.</summary>
+    public event Action<bool>? OnClicked;
+
+    public bool CanBeClicked { get; set; } = true;
+    public bool Selected { get; protected set; }
+    public bool IgnoreOnAutomaticTransitions => ignoreOnAutomaticTransitions;
+
+    protected static OrvaneInputManager Hub => OrvaneInputManager.Instance;
+
+    /// <summary>Whether it can take the focus now.</summary>
+    public abstract bool IsActive();
+
+    /// <summary>Takes the focus, or hands it on in the given direction to the first neighbour that can.</summary>
+    public virtual bool Enter(NavigationDirection fromDirection, bool animating = true)
+    {
+        var found = FirstActive(fromDirection);
+        found?.proceedEnter(animating);
+        return found is not null;
+    }
+
+    /// <summary>The focus shows only with the next button or direction.</summary>
+    public virtual bool SilentEnter(NavigationDirection fromDirection, bool animating = true)
+    {
+        var found = FirstActive(fromDirection);
+        found?.proceedSilentEnter(animating);
+        return found is not null;
+    }
+
+    public bool CanEnter(NavigationDirection fromDirection) => FirstActive(fromDirection) is not null;
+
+    public virtual void Exit(bool animating = true)
+    {
+        Selected = false;
+        Enabled = false;
+        hideSelectableGraphics();
+        onExit();
+    }
+
+    public SelectableComponent? GetSelectableInDirection(NavigationDirection direction)
+    {
+        var neighbour = direction switch
+        {
+            NavigationDirection.UP => selectableUp,
+            NavigationDirection.DOWN => selectableDown,
+            NavigationDirection.LEFT => selectableLeft,
+            NavigationDirection.RIGHT => selectableRight,
+            _ => null,
+        };
+        return Objects.Exists(neighbour) ? neighbour : null;
+    }
+
+    public void SetSelectableInDirection(NavigationDirection direction, SelectableComponent? selectable)
+    {
+        switch (direction)
+        {
+            case NavigationDirection.UP: selectableUp = selectable; break;
+            case NavigationDirection.DOWN: selectableDown = selectable; break;
+            case NavigationDirection.LEFT: selectableLeft = selectable; break;
+            case NavigationDirection.RIGHT: selectableRight = selectable; break;
+        }
+    }
+
+    public virtual SelectableComponent? GetFirstActiveSelectable(NavigationDirection direction, ref int iterationCounter)
+    {
+        iterationCounter++;
+        if (IsActive())
+            return this;
+        return iterationCounter > LongestChain
+            ? null
+            : GetSelectableInDirection(direction)?.GetFirstActiveSelectable(direction, ref iterationCounter);
+    }
+
+    public virtual void OnDirectionSelected(NavigationDirection navigationDirection)
+    {
+        if (!Selected || !TakesDirections || Wake())
+            return;
+        if (GetSelectableInDirection(navigationDirection)?.Enter(navigationDirection) == true && Hub.CurrentSelectedComponent != this)
+            Exit();
+    }
+
+    internal bool TakesDirections => interactableWhenOnKeyboard || Hub.CurrentControllType != ControllType.KEYBOARD;
+
+    protected abstract void onConfirmClicked(bool autoClick);
+
+    protected override void Created()
+    {
+        if (Selected)
+        {
+            proceedEnter(true);
+            return;
+        }
+
+        Enabled = false;
+        hideSelectableGraphics();
+    }
+
+    protected override void BecameActive()
+    {
+        Hub.OnButtonDown += onButtonDown;
+        Hub.OnDirectionSelected += OnDirectionSelected;
+        Hub.OnTooltipsToggleValueChanged += onTooltipValueChanged;
+        canClick = true;
+    }
+
+    protected override void BecameInactive()
+    {
+        if (!OrvaneInputManager.IsInputManagerInstanceActive)
+            return;
+        Hub.OnButtonDown -= onButtonDown;
+        Hub.OnDirectionSelected -= OnDirectionSelected;
+        Hub.OnTooltipsToggleValueChanged -= onTooltipValueChanged;
+    }
+
+    protected virtual void proceedEnter(bool animating)
+    {
+        Selected = true;
+        Enabled = true;
+        if (Hub.ShouldShowSelection)
+            showSelectableGraphcis();
+        Hub.SetCurrentSelected(this);
+        Arrive();
+    }
+
+    protected virtual void proceedSilentEnter(bool animating)
+    {
+        Selected = true;
+        Enabled = true;
+        silentEnter = true;
+        Hub.SetCurrentSelected(this);
+    }
+
+    protected virtual void showSelectableGraphcis()
+    {
+        foreach (var display in Displays())
+            display.Show(isFirstShow: true);
+    }
+
+    protected virtual void hideSelectableGraphics()
+    {
+        foreach (var display in Displays())
+            display.Hide();
+    }
+
+    protected virtual void onClick(bool autoClick)
+    {
+        if (!Object.ActiveInHierarchy)
+            return;
+        canClick = false;
+        Start(AllowNextClick());
+        OnClicked?.Invoke(autoClick);
+
+        Routine AllowNextClick()
+        {
+            yield return Wait.EndOfFrame;
+            canClick = true;
+        }
+    }
+
+    protected virtual void onButtonDown(ActionType buttonType)
+    {
+        if (!Wake() && buttonType == ActionType.Confirm && CanBeClicked)
+            onConfirmClicked(false);
+    }
+
+    protected virtual void onTooltipValueChanged(bool value) { }
+
+    protected virtual void onEnter() => OnEnter?.Invoke();
+
+    protected virtual void onExit() => OnExit?.Invoke();
+
+    /// <summary>Ends a silent focus; false when there was none.</summary>
+    protected bool Wake()
+    {
+        if (!silentEnter)
+            return false;
+        silentEnter = false;
+        Arrive();
+        return true;
+    }
+
+    private void Arrive()
+    {
+        if (clickOnEnter && CanBeClicked)
+            onConfirmClicked(true);
+        onEnter();
+    }
+
+    private SelectableComponent? FirstActive(NavigationDirection direction)
+    {
+        var tested = 0;
+        return GetFirstActiveSelectable(direction, ref tested);
+    }
+
+    private IEnumerable<SelectableComponentGraphics> Displays() =>
+        additionalSelectableComponentGraphics.Prepend(selectableComponentGraphics).Where(Objects.Exists)!;
+}

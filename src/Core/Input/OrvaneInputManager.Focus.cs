@@ -1,0 +1,55 @@
+namespace Core;
+
+/// <summary>Keeps the focus of gamepad and keyboard, and moves it on when its holder disappears.</summary>
+public sealed partial class OrvaneInputManager
+{
+    private const float WATCHDOG_THRESHOLD = 0.1f;
+
+    private static readonly NavigationDirection[] WaysOut =
+        [NavigationDirection.DOWN, NavigationDirection.UP, NavigationDirection.LEFT, NavigationDirection.RIGHT];
+
+    private bool watchdogTimerRunning;
+    private float watchdogTimer;
+
+    public event Action? OnCurrentSelectableComponentChanged;
+
+    public SelectableComponent? CurrentSelectedComponent
+    {
+        get => Objects.Exists(field) ? field : null;
+        private set;
+    }
+
+    public bool ShouldShowSelection { get; private set; }
+
+    /// <summary>Whose gamepad the glyphs show; unknown leaves the choice to them.</summary>
+    public PlatformVerifier.PlatformType ForcedPlatformTypeForGamepadIcons { get; set; }
+
+    private bool IsFocusHidden => CurrentSelectedComponent is { Object.ActiveInHierarchy: false };
+
+    public static bool CursorCanBeVisible() => PlatformVerifier.IsStandalonePlatform;
+
+    /// <summary>An open drop-down list and pop-ups keep the buttons to themselves.</summary>
+    public bool CanControllerButtonsBeProceededInWindows() => true;
+
+    public void SetCurrentSelected(SelectableComponent? selectable)
+    {
+        if (CurrentSelectedComponent is { } current && current != selectable)
+            current.Exit();
+        if (CurrentControllType == ControllType.KEYBOARD)
+            ShouldShowSelection = true;
+        CurrentSelectedComponent = selectable;
+        OnCurrentSelectableComponentChanged?.Invoke();
+    }
+
+    private void WatchFocus()
+    {
+        watchdogTimerRunning |= IsFocusHidden && CurrentControllType != ControllType.MOUSE_OR_TOUCH;
+        if (!watchdogTimerRunning || (watchdogTimer += Time.Delta) <= WATCHDOG_THRESHOLD)
+            return;
+        watchdogTimerRunning = false;
+        watchdogTimer = 0;
+        foreach (var direction in WaysOut)
+            if (!IsFocusHidden || CurrentSelectedComponent!.Enter(direction))
+                return;
+    }
+}

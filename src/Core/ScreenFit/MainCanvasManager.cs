@@ -1,0 +1,145 @@
+using Core;
+
+namespace Orvane.Managers;
+
+/// <summary>Sets the units of its canvas from the size of the screen, and tells whether that counts as small or regular.</summary>
+public sealed class MainCanvasManager : Component
+{
+    private const string globalBreakpointRulesPath = "Configuration Data/GlobalBreakpointRules";
+    private const float minimalInchesOnDiagonalOnMobile = 6, howManyPixelAddForInchOnDiagonalOnMobile = 70;
+    private const float minPixelAddForInchOnHeighlOnPC = 100, maxPixelAddForInchOnHeighlOnPC = 160;
+
+    public Rectangle? rightPanel, leftPanel, uppertPanel, bottomPanel;
+    public int minimalCustomHeight = 700, maximalCustomHeight = 1080, maximalCustomHeightOnPC = 1350;
+    public float smallScreenHeightLimit = 800, regularScreenHeightLimit = float.PositiveInfinity;
+    public CheckForBreakpointRules checkForLocalBreakpointRules;
+    public IReadOnlyList<BreakpointSpecialRuleStruct>? breakpointLocalSpecialRuleStructs;
+
+    private ScriptableGlobalBreakpointRules? scriptableGlobalBreakpointRules;
+    private bool breakpointInitialized;
+    private int lastScreenWidthInPixels, lastScreenHeightInPixels;
+    private Box canvasRect;
+
+    /// <summary>Once when the class of the screen is first known, then with every change.</summary>
+    public event Action<ScreenSizeType>? OnScreenBreakpointChanged;
+    public event Action<MainCanvasManager>? OnMainCanvasReferenceResolutionChanged;
+
+    public enum CheckForBreakpointRules { Invalid = 0, Check = 1, DontCheck = 2 }
+
+    public ScreenSizeType CurrentScreenSizeType { get; private set; }
+    public Vector2 ReferenceResolution => Canvas.ReferenceResolution;
+
+    /// <summary>What the panels at the edges leave free, from 0 to 1.</summary>
+    public Box VisibleScreenSpace { get; private set; } = new(0, 0, 1, 1);
+
+    private Canvas Canvas => field ??= Object.Get<Canvas>()!;
+
+    public static bool IsBigPCScreen() => PlatformVerifier.IsStandalonePlatform && Screen.Width > 1800;
+
+    /// <summary>Builders may call it, so that what they place can read the canvas's size.</summary>
+    public void refreshUIResolution()
+    {
+        lastScreenWidthInPixels = Screen.Width;
+        lastScreenHeightInPixels = Screen.Height;
+        var height = ReferenceHeight();
+        var wanted = new Vector2((float)Screen.Width / Screen.Height * height, height);
+        if (Approx.Equal(wanted, ReferenceResolution))
+            return;
+        Canvas.ReferenceResolution = wanted;
+        if (!IsOn)
+            return;
+        Layout.Now();
+        OnMainCanvasReferenceResolutionChanged?.Invoke(this);
+    }
+
+    protected override void Created()
+    {
+        scriptableGlobalBreakpointRules = Resources.Data<ScriptableGlobalBreakpointRules>(globalBreakpointRulesPath);
+        refreshUIResolution();
+        Start(initializeBreakpoint());
+    }
+
+    protected override void FirstFrame()
+    {
+        recalculateVisibleScreenSpace();
+        Start(initialScreenTypePropagation());
+    }
+
+    protected override void EveryFrame()
+    {
+        if (Screen.Width != lastScreenWidthInPixels || Screen.Height != lastScreenHeightInPixels)
+        {
+            refreshUIResolution();
+            checkIfBreakpointPassed();
+        }
+
+        if (Rect!.Local != canvasRect)
+            recalculateVisibleScreenSpace();
+    }
+
+    private float ReferenceHeight()
+    {
+        var (height, upper) = (ReferenceResolution.Y, maximalCustomHeight);
+        var isHandheld = PlatformVerifier.IsCurrentPlatformAnyAndroidPlatform
+            || PlatformVerifier.IsCurrentPlatform(PlatformVerifier.PlatformType.iOS);
+        if (Screen.Dpi != 0 && isHandheld)
+        {
+            var diagonal = MathF.Sqrt(Screen.Width * Screen.Width + Screen.Height * Screen.Height) / Screen.Dpi;
+            height =
+                minimalCustomHeight + Math.Max(0, diagonal - minimalInchesOnDiagonalOnMobile) * howManyPixelAddForInchOnDiagonalOnMobile;
+        }
+        else if (Screen.Dpi != 0 && PlatformVerifier.IsStandalonePlatform)
+        {
+            height = Screen.Height / Screen.Dpi * Math.Clamp(Screen.Dpi, minPixelAddForInchOnHeighlOnPC, maxPixelAddForInchOnHeighlOnPC);
+            upper = maximalCustomHeightOnPC;
+        }
+        else if (PlatformVerifier.IsStandalonePlatform)
+        {
+            height = Screen.Height * 1.3f;
+        }
+
+        return Math.Max(minimalCustomHeight, Math.Min(height, upper));
+    }
+
+    private ScreenSizeType Classify()
+    {
+        var size = ReferenceResolution;
+        var rules = checkForLocalBreakpointRules == CheckForBreakpointRules.Check && breakpointLocalSpecialRuleStructs is { } own
+            ? own
+            : scriptableGlobalBreakpointRules?.BreakpointSpecialRuleStructs ?? [];
+        if (size.Y <= smallScreenHeightLimit || rules.Any(rule => rule.MakesSmall(size.X / size.Y)))
+            return ScreenSizeType.Small;
+        return size.Y <= regularScreenHeightLimit ? ScreenSizeType.Regular : ScreenSizeType.Unknown;
+    }
+
+    private Routine initializeBreakpoint()
+    {
+        yield return Wait.EndOfFrame;
+        CurrentScreenSizeType = Classify();
+        breakpointInitialized = true;
+    }
+
+    private Routine initialScreenTypePropagation()
+    {
+        if (!breakpointInitialized)
+            yield return Wait.Until(() => breakpointInitialized);
+        OnScreenBreakpointChanged?.Invoke(CurrentScreenSizeType);
+    }
+
+    private void checkIfBreakpointPassed()
+    {
+        var type = Classify();
+        if (CurrentScreenSizeType == ScreenSizeType.Unknown || type == ScreenSizeType.Unknown || type == CurrentScreenSizeType)
+            return;
+        CurrentScreenSizeType = type;
+        OnScreenBreakpointChanged?.Invoke(type);
+    }
+
+    private void recalculateVisibleScreenSpace()
+    {
+        canvasRect = Rect!.Local;
+        var min = Vector2.Max(new Vector2(leftPanel?.Size.X ?? 0, bottomPanel?.Size.Y ?? 0) / Rect.Size, Vector2.Zero);
+        var max = Vector2.Min(Vector2.One - new Vector2(rightPanel?.Size.X ?? 0, uppertPanel?.Size.Y ?? 0) / Rect.Size, Vector2.One);
+        VisibleScreenSpace = new Box(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
+}

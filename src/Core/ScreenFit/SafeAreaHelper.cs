@@ -1,0 +1,72 @@
+namespace Core;
+
+/// <summary>Keeps a rectangle on the part of the screen that nothing cuts into, and converts places within it.</summary>
+public sealed class SafeAreaHelper : Component
+{
+    private const string TwoNotchModel = "AQUOS R2 compact";
+
+    public MainCanvasManager? mainCanvasManager;
+    public Rectangle? safeAreaTransform;
+
+    /// <summary>The shares of the bottom margin and of one side margin that stay in landscape.</summary>
+    public float verticalHomeButtonSizeFactor, horizontallHomeButtonSizeFactor = 0.35f;
+
+    private Orientation? lastOrientation;
+
+    public event Action<Rectangle?>? OnSizeChanged;
+
+    public enum NotchType { Upper = 0, Lower = 1, Double = 2 }
+
+    public Vector3 GetCanvasScale() => mainCanvasManager?.Place.LocalScale ?? Vector3.One;
+
+    /// <summary>The world position of a point of the safe area: (0, 0) is its lower-left corner, (1, 1) its upper-right one.</summary>
+    public Vector2 GetAdjustedScreenPosition(Vector2 normalizedScreenPosition) =>
+        safeAreaTransform?.ToWorld(new Vector3(safeAreaTransform.Size * normalizedScreenPosition, 0)).AsVector2() ?? default;
+
+    public Vector2 GetNormalizedScreenPosition(Rectangle element) =>
+        safeAreaTransform is { } area ? area.ToLocal(element.Position).AsVector2() / area.Size : default;
+
+    public NotchType GetNotchType() => App.DeviceModel.Contains(TwoNotchModel) ? NotchType.Double : NotchType.Upper;
+
+    protected override void BecameActive()
+    {
+        mainCanvasManager?.OnMainCanvasReferenceResolutionChanged += ApplyAndTell;
+        applySafeArea();
+    }
+
+    protected override void BecameInactive() => mainCanvasManager?.OnMainCanvasReferenceResolutionChanged -= ApplyAndTell;
+
+    protected override void EveryFrame()
+    {
+        if (lastOrientation == Screen.Orientation)
+            return;
+        lastOrientation = Screen.Orientation;
+        ApplyAndTell(mainCanvasManager);
+    }
+
+    private void ApplyAndTell(MainCanvasManager? canvas)
+    {
+        applySafeArea();
+        OnSizeChanged?.Invoke(safeAreaTransform);
+    }
+
+    private void applySafeArea()
+    {
+        if (safeAreaTransform is not { } area || mainCanvasManager is null)
+            return;
+        var canvas = mainCanvasManager.ReferenceResolution;
+        var toUnits = canvas / new Vector2(Screen.Width, Screen.Height);
+        var min = new Vector2(Screen.SafeArea.X, Screen.SafeArea.Y) * toUnits;
+        var max = new Vector2(Screen.SafeArea.Right, Screen.SafeArea.Top) * toUnits;
+        if (Screen.Orientation is Orientation.LandscapeLeft or Orientation.LandscapeRight)
+            min.Y *= verticalHomeButtonSizeFactor;
+        if (GetNotchType() != NotchType.Double && Screen.Orientation == Orientation.LandscapeLeft)
+            max.X = canvas.X - (canvas.X - max.X) * horizontallHomeButtonSizeFactor;
+        if (GetNotchType() != NotchType.Double && Screen.Orientation == Orientation.LandscapeRight)
+            min.X *= horizontallHomeButtonSizeFactor;
+
+        area.AnchorMin = area.AnchorMax = area.Pivot = Vector2.Zero;
+        area.AnchoredPosition = min;
+        area.SizeDelta = max - min;
+    }
+}

@@ -1,0 +1,197 @@
+namespace Core;
+
+/// <summary>Moves a window between its opened, closed and minimised places, and reports clicks on its close and help buttons.</summary>
+public class BaseMinimizedView : Component
+{
+    public Button? helpButton;
+    public AnimatedLayout? mainWindowAnimatedLayout, overlayAnimatedLayout;
+    public AnimatedLayout? openedWindowTargetAnimatedLayout, closedWindowTargetAnimatedLayout, minimisedWindowTargetAnimatedLayout;
+    public WindowBackground? windowBackground;
+    public BoundsManager? boundsManager;
+    public CloseOrMinimizeButton? closeButton;
+    public float minWindowWidth = 800, maxWindowWidth = 1600;
+    public bool deactivateObject = true;
+
+    public event Action<BaseMinimizedView>? OnViewOpened, OnHelpRequested, OnViewChangeStateRequested;
+
+    /// <summary>It has finished closing or minimising.</summary>
+    public event Action<BaseMinimizedView>? OnViewClosed;
+
+    /// <summary>The size from which the window grows when it opens.</summary>
+    public float ClosedScale { get; set; } = 0.25f;
+
+    public float MinimisedScale { get; set; } = 0.25f;
+
+    /// <summary>The close button showed its minimise look when it was clicked.</summary>
+    public bool requestedMinimise { get; set; }
+
+    /// <summary>What was asked for last; the geometry may still be on its way.</summary>
+    public ViewState ViewState { get; set; }
+
+    public bool HasCloseButton => closeButton is not null;
+    public virtual bool IsViewAnimating => mainWindowAnimatedLayout?.IsAnimating ?? false;
+
+    public void Open(bool animating = true) => Become(ViewState.OPENED, animating);
+
+    public void Close(bool animating = true) => Become(ViewState.CLOSED, animating);
+
+    public void Minimise(bool animating = true) => Become(ViewState.MINIMISED, animating);
+
+    /// <summary>An active view changes at the end of the frame, when its layout is done.</summary>
+    public void proceedChangeState(ViewState newState, bool animating)
+    {
+        if (!Object.ActiveInHierarchy)
+        {
+            changeState(newState, animating);
+            return;
+        }
+
+        // An end that is reached in this frame would switch the object off, and the request with it.
+        if (newState == ViewState.OPENED)
+            mainWindowAnimatedLayout?.Cancel();
+        Scheduler.Run(AtEndOfFrame(), Object);
+
+        Routine AtEndOfFrame()
+        {
+            yield return Wait.EndOfFrame;
+            changeState(newState, animating);
+        }
+    }
+
+    public void SetMinimizedIcon(bool minimise)
+    {
+        if (minimise)
+            closeButton?.SetAsMinimize();
+        else
+            closeButton?.SetAsClose();
+    }
+
+    public void ClickOnCloseButton() => closeButton?.Button.Submit();
+
+    public void InvokeOnViewClosed() => OnViewClosed?.Invoke(this);
+
+    protected override void Created() => setClosedState();
+
+    protected override void FirstFrame()
+    {
+        closeButton?.Button?.Clicked += RequestChange;
+        windowBackground?.OnBackgroundClicked += _ => RequestChange();
+        helpButton?.Clicked += () => OnHelpRequested?.Invoke(this);
+        requestedMinimise = false;
+    }
+
+    protected virtual void changeState(ViewState newState, bool animating)
+    {
+        mainWindowAnimatedLayout?.Cancel();
+        windowBackground?.Refresh();
+        switch (newState)
+        {
+            case ViewState.OPENED:
+                Object.SetActive(true);
+                if (animating)
+                    setWidth();
+                Change(setOpenedState, onOpenedCompleted, animating);
+                break;
+            case ViewState.MINIMISED:
+                Change(setMinimisedState, onMinimisedCompleted, animating);
+                break;
+            case ViewState.CLOSED:
+                Change(setClosedState, onClosedCompleted, animating);
+                break;
+        }
+    }
+
+    protected virtual void setOpenedState()
+    {
+        if (overlayAnimatedLayout is null)
+            return;
+        mainWindowAnimatedLayout?.Scale1(1);
+        if (openedWindowTargetAnimatedLayout is not null)
+            setWidth();
+        MoveTo(openedWindowTargetAnimatedLayout, 1);
+        ShowOverlay(true);
+    }
+
+    protected virtual void setClosedState()
+    {
+        MoveTo(closedWindowTargetAnimatedLayout, ClosedScale);
+        ShowOverlay(false);
+    }
+
+    protected virtual void setMinimisedState()
+    {
+        MoveTo(minimisedWindowTargetAnimatedLayout, MinimisedScale);
+        ShowOverlay(false);
+    }
+
+    protected virtual void onOpenedCompleted()
+    {
+        Object.SetActive(true);
+        OnViewOpened?.Invoke(this);
+    }
+
+    protected virtual void onClosedCompleted()
+    {
+        InvokeOnViewClosed();
+        // A listener may have opened it again.
+        if (deactivateObject && ViewState != ViewState.OPENED)
+            Object.SetActive(false);
+    }
+
+    protected virtual void onMinimisedCompleted()
+    {
+        if (deactivateObject)
+            Object.SetActive(false);
+        InvokeOnViewClosed();
+        requestedMinimise = false;
+    }
+
+    protected void setWidth()
+    {
+        if (boundsManager is not null)
+            mainWindowAnimatedLayout?.Width = Math.Max(minWindowWidth, Math.Min(boundsManager.SafeArea.Width, maxWindowWidth));
+    }
+
+    private void Become(ViewState state, bool animating)
+    {
+        ViewState = state;
+        proceedChangeState(state, animating);
+    }
+
+    private void Change(Action set, Action completed, bool animating)
+    {
+        if (animating)
+        {
+            overlayAnimatedLayout?.Animate(ViewConsts.WindowChangeStateAnimationDuration, set, completed);
+            return;
+        }
+
+        set();
+        completed();
+    }
+
+    private void MoveTo(AnimatedLayout? target, float scale)
+    {
+        if (overlayAnimatedLayout?.Rect is not { } space || mainWindowAnimatedLayout is not { } window || target is null)
+            return;
+        window.SetCentreIn(space, target.CentreIn(space));
+        window.Scale1(scale);
+    }
+
+    private void ShowOverlay(bool shown)
+    {
+        if (overlayAnimatedLayout?.Group is not { } group)
+            return;
+        overlayAnimatedLayout.GroupAlpha = shown ? 1 : 0;
+        group.BlocksPointer = shown;
+        group.Interactable = shown;
+    }
+
+    private void RequestChange()
+    {
+        if (closeButton is null)
+            return;
+        requestedMinimise = closeButton.buttonState == CloseOrMinimizeButton.CloseOrMinimizeButtonState.Minimize;
+        OnViewChangeStateRequested?.Invoke(this);
+    }
+}

@@ -1,0 +1,123 @@
+namespace Core;
+
+/// <summary>Keeps at most one window of the game screen open, and brings back the one that the game needs.</summary>
+public class ViewControllersManager_core : Component
+{
+    /// <summary>Filled before the manager becomes active.</summary>
+    public List<ViewController> viewControllers = [];
+    public Component? boardLoader_core;
+    public CameraControllerBase_core? cameraControllerBase;
+
+    public event Action<ViewController>? OnViewControllerOpenedRequested, OnViewControllerCloseRequested, OnViewControllerMinimiseRequested;
+    public event Action<string>? OnOpenHelpWindowRequested;
+    public event Func<ViewController?>? GetViewControllerThatShouldBeActiveNow;
+
+    /// <summary>The window that began to open last; it may be closed by now.</summary>
+    public ViewController? CurrentActiveViewController { get; set; }
+
+    public Component? BoardLoader_core => boardLoader_core;
+    public virtual CameraControllerBase_core? CameraControllerBase => cameraControllerBase;
+
+    private IEnumerable<ViewController> Present => viewControllers.Where(controller => Objects.Exists(controller));
+
+    public T? GetControllerOfType<T>() where T : class
+    {
+        foreach (var controller in viewControllers)
+            if (controller is T found && Objects.Exists(controller))
+                return found;
+        return null;
+    }
+
+    /// <summary>Windows without a close button stay as they are.</summary>
+    public void CloseAllWindows()
+    {
+        foreach (var controller in Present)
+            if (controller.State != ViewState.CLOSED && controller.HasCloseButton)
+                onViewControllerCloseRequested(controller);
+    }
+
+    public bool CheckIfAllViewControllersAreNotNull() => viewControllers.All(controller => controller.OrvaneNullCheck());
+
+    public virtual void KillAllCoroutines()
+    {
+        StopAll();
+        boardLoader_core?.StopAll();
+        cameraControllerBase?.StopAll();
+        foreach (var controller in Present)
+            controller.StopAll();
+    }
+
+    protected override void BecameActive()
+    {
+        if (Present.Count() < viewControllers.Count)
+            DebugLogger_core.LogError("Brak podpiętej referencji do okna");
+        foreach (var controller in Present)
+        {
+            controller.OpenedRequested += onViewControllerOpenedRequested;
+            controller.ClosedRequested += onViewControllerCloseRequested;
+            controller.MinimisedRequested += onViewControllerMinimiseRequested;
+            controller.OnOpenHelpWindowRequested += onViewControllerOpenHelpWindowRequested;
+            controller.OnStartedOpening += onViewControllerStartedOpening;
+            controller.OnStartedClosing += onViewControllerStartedClosing;
+            controller.GetViewControllerThatShouldBeActiveNow += NeededWindow;
+        }
+    }
+
+    protected override void BecameInactive()
+    {
+        foreach (var controller in Present)
+        {
+            controller.OpenedRequested -= onViewControllerOpenedRequested;
+            controller.ClosedRequested -= onViewControllerCloseRequested;
+            controller.MinimisedRequested -= onViewControllerMinimiseRequested;
+            controller.OnOpenHelpWindowRequested -= onViewControllerOpenHelpWindowRequested;
+            controller.OnStartedOpening -= onViewControllerStartedOpening;
+            controller.OnStartedClosing -= onViewControllerStartedClosing;
+            controller.GetViewControllerThatShouldBeActiveNow -= NeededWindow;
+        }
+    }
+
+    protected virtual void onViewControllerOpenedRequested(ViewController controller)
+    {
+        if (CurrentActiveViewController is { State: ViewState.OPENED } current)
+        {
+            if (current == NeededWindow())
+                current.Minimise(forceMinimised: true);
+            else if (current != controller)
+                current.Close();
+            OnViewControllerMinimiseRequested?.Invoke(current);
+        }
+
+        controller.Open();
+        OnViewControllerOpenedRequested?.Invoke(controller);
+    }
+
+    protected virtual void onViewControllerCloseRequested(ViewController controller)
+    {
+        controller.Close();
+        OnViewControllerCloseRequested?.Invoke(controller);
+        BringBackAfter(controller);
+    }
+
+    protected virtual void onViewControllerMinimiseRequested(ViewController controller)
+    {
+        controller.Minimise(forceMinimised: false);
+        OnViewControllerMinimiseRequested?.Invoke(controller);
+        BringBackAfter(controller);
+    }
+
+    protected virtual void onViewControllerOpenHelpWindowRequested(string localizationKey) =>
+        OnOpenHelpWindowRequested?.Invoke(localizationKey);
+
+    protected virtual void onViewControllerStartedClosing(ViewController controller) { }
+
+    protected virtual void onViewControllerStartedOpening(ViewController controller) => CurrentActiveViewController = controller;
+
+    private ViewController? NeededWindow() => GetViewControllerThatShouldBeActiveNow?.Invoke();
+
+    private void BringBackAfter(ViewController gone)
+    {
+        if (NeededWindow() is { forceMinimised: true } needed && needed != gone)
+            onViewControllerOpenedRequested(needed);
+    }
+}
