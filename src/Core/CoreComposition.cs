@@ -20,6 +20,8 @@ public static class CoreComposition
         RoomTesterState_core.CleanInstance();
         ViewConsts.Reset();
         LocalizationTable.Refresh();
+        AnalyticsHelper_core.Reset();
+        WebServices.Reset();
         PlatformVerifier.CurrentPlatformType = PlatformVerifier.PlatformType.GOG;
     }
 

@@ -7,7 +7,7 @@ internal static class LocalizationTable
 {
     private const string LanguageKey = "Language";
     private const string VersionKey = "LKey_LocalizationVersion";
-    private const string DownloadedFile = "Localization.csv";
+    internal const string DownloadedFile = "Localization.csv";
 
     /// <summary>The version stands near the top, so that a table can be judged without reading it.</summary>
     private const int LinesWithVersion = 50;
@@ -19,6 +19,8 @@ internal static class LocalizationTable
     public static IReadOnlyList<string> Languages => Table.Languages;
 
     public static string CurrentLanguage => Prefs.GetText(LanguageKey, "English");
+
+    public static bool IsLoaded => _table is not null;
 
     private static TextTable Table
     {

@@ -69,6 +69,9 @@ public abstract class SavedGamesManager_core
             : _local.LoadText(GetLastLocalSavedGameSlotId());
     }
 
+    /// <summary>The slot does not become the one that is being played.</summary>
+    public string GetLocalSavedGameModelStringFromFile(int slot) => _local.LoadText(slot);
+
     public void DeleteLocalSavedGame(int slot) => _local.Delete(slot);
 
     /// <summary>A game as one line of text, for files and for other devices.</summary>

@@ -61,6 +61,7 @@ public sealed partial class GlobalPrefs_core
                 return;
             SetBool("ColorblindMode", value);
             OnColorblindModePrefsChanged?.Invoke(value);
+            AnalyticsHelper_core.Instance.UpdateColorblind();
         }
     }
 
@@ -112,6 +113,7 @@ public sealed partial class GlobalPrefs_core
             Prefs.Set("languageNumber", (int)value);
             Prefs.Flush();
             LanguageManager.SelectLanguage(value);
+            AnalyticsHelper_core.Instance.UpdateCurrentLanguage();
         }
     }
 

@@ -14,11 +14,31 @@ public static class DataFiles
     /// <param name="file">Its path.</param>
     /// <param name="content">All of it.</param>
     /// <param name="old">Where the file that was there is kept; none lets it go.</param>
-    public static void Write(string file, byte[] content, string? old = null)
+    public static void Write(string file, byte[] content, string? old = null) => Later(() => Replace(file, content, old));
+
+    /// <summary>Adds lines to a file. One that would grow too large loses its older half. A failure is not told.</summary>
+    public static void Append(string file, byte[] lines, int mostBytes) => Quietly(() =>
     {
-        lock (Gate)
-            _writing = _writing.ContinueWith(_ => Replace(file, content, old), TaskScheduler.Default);
-    }
+        var info = new FileInfo(file);
+        if ((info.Exists ? info.Length : 0) + lines.Length <= mostBytes)
+        {
+            File.AppendAllBytes(file, lines);
+            return;
+        }
+
+        byte[] all = [.. info.Exists ? File.ReadAllBytes(file) : [], .. lines];
+        var newer = all.AsSpan(all.Length - mostBytes / 2);
+        File.WriteAllBytes(file, newer[(newer.IndexOf((byte)'\n') + 1)..]);
+    });
+
+    /// <summary>Removes a file, or a folder with all that is in it, if it is there.</summary>
+    public static void Delete(string path) => Quietly(() =>
+    {
+        if (Directory.Exists(path))
+            Directory.Delete(path, true);
+        else
+            File.Delete(path);
+    });
 
     /// <summary>None for a file that is missing or can't be read. One that is larger than it may be is set aside unread.</summary>
     public static byte[]? Read(string file, int mostBytes = int.MaxValue)
@@ -58,6 +78,18 @@ public static class DataFiles
             writing = _writing;
         writing.Wait();
     }
+
+    private static void Later(Action work)
+    {
+        lock (Gate)
+            _writing = _writing.ContinueWith(_ => work(), TaskScheduler.Default);
+    }
+
+    private static void Quietly(Action work) => Later(() =>
+    {
+        try { work(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Write(LogKind.Note, e.Message); }
+    });
 
     private static void Replace(string file, byte[] content, string? old)
     {

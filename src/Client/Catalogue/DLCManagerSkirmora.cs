@@ -1,0 +1,68 @@
+using static Orvane.Logic.Enums.PlayerCharacterType;
+
+namespace Client;
+
+/// <summary>Which packs of this game can be played. The list is read once a run: a download counts from the next start.</summary>
+public sealed class DLCManagerSkirmora : DLCManager_core
+{
+    private static readonly PlayerCharacterType[] FirstBundle =
+        [MedusaPlayer, KingArthurPlayer, SinbadPlayer, AlicePlayer, LittleRedPlayer, BeowulfPlayer];
+
+    private static readonly PlayerCharacterType[] SecondBundle =
+        [BigfootPlayer, RobinHoodPlayer, DraculaPlayer, InvisibleManPlayer, JekyllHydePlayer, SherlockHolmesPlayer];
+
+    private static readonly SkirmoraDLC[] BuiltInPacks =
+    [
+        SkirmoraDLC.LittleRed, SkirmoraDLC.Beowulf, SkirmoraDLC.Zovevu, SkirmoraDLC.SkinsEarlyAccessBundle1,
+        SkirmoraDLC.SkinsEarlyAccessBundle2, SkirmoraDLC.Skins80sBundle1, SkirmoraDLC.Skins80sBundle2, SkirmoraDLC.Bigfoot,
+        SkirmoraDLC.RobinHood,
+    ];
+
+    private static DLCManagerSkirmora? _instance;
+    private List<DLCData_core>? _packs;
+
+    public static DLCManagerSkirmora Instance => Singletons.Get(ref _instance, "DLC Manager Skirmora");
+
+    public static List<SkirmoraDLC> GetAllDLCs() => [.. Enum.GetValues<SkirmoraDLC>().Where(pack => pack != SkirmoraDLC.Invalid)];
+
+    /// <summary>The state that is built into the game.</summary>
+    public static DLCReleaseStatus_core GetDLCReleaseState(SkirmoraDLC pack) => pack switch
+    {
+        _ when pack == SkirmoraDLC.Yukon || BuiltInPacks.Contains(pack) => DLCReleaseStatus_core.Released,
+        SkirmoraDLC.SherwoodForest or SkirmoraDLC.SherlockHolmes => DLCReleaseStatus_core.SecretTests,
+        _ => DLCReleaseStatus_core.NotReleased,
+    };
+
+    /// <summary>The pack that holds a hero's skin.</summary>
+    public static SkirmoraDLC ToSkirmoraDLC(SkinType skin, PlayerCharacterType hero) => skin switch
+    {
+        SkinType.Monocolor or SkinType.Basic => SkirmoraDLC.BaseGame,
+        SkinType.EarlyAccessSpecial when FirstBundle.Contains(hero) => SkirmoraDLC.SkinsEarlyAccessBundle1,
+        SkinType.EarlyAccessSpecial when SecondBundle.Contains(hero) => SkirmoraDLC.SkinsEarlyAccessBundle2,
+        SkinType.Eighties when FirstBundle.Contains(hero) => SkirmoraDLC.Skins80sBundle1,
+        SkinType.Eighties when SecondBundle.Contains(hero) => SkirmoraDLC.Skins80sBundle2,
+        _ => SkirmoraDLC.Invalid,
+    };
+
+    /// <summary>The heroes whose skins a pack holds.</summary>
+    public static List<PlayerCharacterType> ToCharactersList(SkirmoraDLC pack) => pack switch
+    {
+        SkirmoraDLC.SkinsEarlyAccessBundle1 or SkirmoraDLC.Skins80sBundle1 => [.. FirstBundle],
+        SkirmoraDLC.SkinsEarlyAccessBundle2 or SkirmoraDLC.Skins80sBundle2 => [.. SecondBundle],
+        _ => [],
+    };
+
+    /// <summary>-1 for a name that no pack has.</summary>
+    public static int GetIdForName(string name) => Enum.GetValues<SkirmoraDLC>()
+        .Where(pack => pack.ToString().Equals(name, StringComparison.OrdinalIgnoreCase)).Select(pack => (int)pack).FirstOrDefault(-1);
+
+    public bool IsDLCAvailableReleaseWise(SkirmoraDLC pack) =>
+        pack == SkirmoraDLC.BaseGame || IsDLCAvailableToPlay(new DLCData_core { ReleaseStatus = GetDLC(pack).ReleaseStatus });
+
+    /// <summary>An empty record for a pack that the list does not know.</summary>
+    public DLCData_core GetDLC(SkirmoraDLC pack) => (_packs ??= GetCurrentDLCInfo(out _)).Find(data => data.Name == (int)pack) ?? new();
+
+    protected override List<DLCData_core> GetDefaultDLCInfo() => [.. BuiltInPacks.Select(pack => new DLCData_core { Name = (int)pack })];
+
+    protected override DLCReleaseStatus_core getStaticDLCReleaseState(int name) => GetDLCReleaseState((SkirmoraDLC)name);
+}

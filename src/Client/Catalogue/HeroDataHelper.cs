@@ -1,0 +1,29 @@
+namespace Client;
+
+/// <summary>The heroes with their packs, and which heroes and skins can be played.</summary>
+public static class HeroDataHelper
+{
+    public static IReadOnlyList<HeroData> HeroesList => ContentCatalogue.Heroes;
+
+    public static HeroData? GetHero(PlayerCharacterType hero) => HeroesList.FirstOrDefault(data => data.HeroType == hero);
+
+    public static SkirmoraDLC GetDLCForHeroType(PlayerCharacterType hero) => GetHero(hero)?.SkirmoraDLC ?? SkirmoraDLC.Invalid;
+
+    public static List<PlayerCharacterType> GetHeroesForSkirmoraDLC(SkirmoraDLC pack) =>
+        [.. HeroesList.Where(data => data.SkirmoraDLC == pack).Select(data => data.HeroType)];
+
+    public static bool IsAvailable(PlayerCharacterType hero) =>
+        GetHero(hero) is { } data && DLCManagerSkirmora.Instance.IsDLCAvailableReleaseWise(data.SkirmoraDLC);
+
+    public static List<PlayerCharacterType> GetAvailableHeroList() => [.. HeroesList.Select(data => data.HeroType).Where(IsAvailable)];
+
+    /// <summary>Those that can be played come first.</summary>
+    public static List<HeroData> GetAllHeroesSortedByNameAndAvailability() =>
+        [.. HeroesList.OrderBy(data => !IsAvailable(data.HeroType)).ThenBy(data => data.HeroType.ToString(), StringComparer.Ordinal)];
+
+    public static List<SkinType> GetAvailableSkins(PlayerCharacterType hero) =>
+    [
+        .. Enum.GetValues<SkinType>().Where(skin => DLCManagerSkirmora.ToSkirmoraDLC(skin, hero) is not SkirmoraDLC.Invalid and var pack
+            && DLCManagerSkirmora.Instance.IsDLCAvailableReleaseWise(pack)),
+    ];
+}

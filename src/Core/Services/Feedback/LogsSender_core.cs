@@ -1,0 +1,141 @@
+namespace Core;
+
+/// <summary>Uploads feedback, automatic logs and reports of players, one at a time. The service answers with the upload's number.</summary>
+public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_core, IReportsSender_core
+{
+    private const string Nothing = "-";
+
+    private FeedbackRequestData_core? _pending;
+    private Action<SendLogStatus_core, string>? _ended;
+
+    public event OnLogSendOperationEndHandler? OnLogSendOperationEnd;
+    public event OnReportSendOperationEndHandler? OnReportSendOperationEnd;
+
+    public void SendLogToServer(string userMessage, FeedbackType feedbackType, bool sendLastSave, string userEmail = "")
+    {
+        var saves = SavedGamesManager_core.Instance;
+        var game = GameModelBase_core.Instance ?? saves.GetGameModelFromString(saves.GetLastLocalOrMultiSavedGameModelString());
+        var title = feedbackType == FeedbackType.INVALID ? "" : $"[{feedbackType}]";
+        SendLog(new(userMessage, title, userEmail, feedbackType), game,
+            game is not null && sendLastSave ? saves.GetStringFromGameModel(game) : "");
+    }
+
+    public void SendLogToServer(string userMessage, FeedbackType feedbackType, int specificSlotId, string userEmail = "")
+    {
+        var saves = SavedGamesManager_core.Instance;
+        var text = saves.GetLocalSavedGameModelStringFromFile(specificSlotId);
+        SendLog(new(userMessage, "", userEmail, feedbackType), saves.GetGameModelFromString(text), text);
+    }
+
+    public void SendReportToServer(ReportData_core? reportData)
+    {
+        if (reportData is not { } report)
+        {
+            OnReportSendOperationEnd?.Invoke(SendLogStatus_core.FAILED, "");
+            return;
+        }
+
+        var causes =
+            Enum.GetValues<AbusiveBehaviour>().Where(cause => (report.AbusiveBehaviour & cause) != 0).Select(cause => $"{cause} | ");
+        Send(new(report.UserMessage, Nothing, report.UserEmail, FeedbackType.ReportPlayer)
+        {
+            NetworkMode = "Zgłoszenie gracza",
+            UserID = report.UserId,
+            RoomID = Nothing,
+            GameLog = Nothing,
+            ConsoleLog = Nothing,
+            AdditionalInfo =
+                $"{string.Concat(causes)}\nID Zgłoszonego gracza: {report.ReportedPlayerId}\nNickname: {report.ReportedPlayerNickname}",
+        }, backgroundCall: true, (status, message) => OnReportSendOperationEnd?.Invoke(status, message));
+    }
+
+    /// <summary>Adds what this kind of sender knows about the run.</summary>
+    protected virtual FeedbackRequestData_core createNewFeedbackRequestData(FeedbackRequestData_core plain) => plain with
+    {
+        ConsoleLog = AnalyticsHelper_core.Instance.GetLogsForFeedback(),
+        AdditionalInfo = AnalyticsHelper_core.Instance.GetInfoForFeedback(),
+    };
+
+    protected override Routine WWWRequest()
+    {
+        if (_pending is null)
+            yield break;
+        var request = Web.Post(WebServices.Feedback, _pending.ToForm());
+        yield return Wait.For(request);
+        var status = HasFailed(request, "Feedback send error: ") ? SendLogStatus_core.FAILED : SendLogStatus_core.SUCCESS;
+        var message = request.Error ?? request.Text;
+        EngineLog.Write(LogKind.Note, $"Feedback server response: {message[..Math.Min(message.Length, 200)]} Status: {status}");
+        End(status, message);
+    }
+
+    protected override void OnConnectionNotAllowed(OnlineFeaturePermissionState state)
+    {
+        EngineLog.Write(LogKind.Error, "Cannot connect due to permissions.");
+        End(SendLogStatus_core.CONNECTION_NOT_ALLOWED, "");
+    }
+
+    private void SendLog(FeedbackRequestData_core request, GameModelBase_core? game, string gameLog)
+    {
+        var isAutomatic = request.FeedbackType == FeedbackType.AutoLog;
+        if (isAutomatic && !GlobalPrefs_core.Instance.PrivacyPolicy)
+        {
+            Ended(SendLogStatus_core.CONNECTION_NOT_ALLOWED, "");
+            return;
+        }
+
+        var mode = game?.GameNetworkMode ?? GameNetworkMode.Invalid;
+        Send(createNewFeedbackRequestData(request with { NetworkMode = mode.ToString(), GameLog = gameLog }), isAutomatic, Ended);
+
+        void Ended(SendLogStatus_core status, string message) => OnLogSendOperationEnd?.Invoke(this, status, message);
+    }
+
+    private void Send(FeedbackRequestData_core request, bool backgroundCall, Action<SendLogStatus_core, string> ended)
+    {
+        if (InConnection)
+        {
+            ended(SendLogStatus_core.ANOTHER_ONGOING_CONNECTION, "");
+        }
+        else if (WebServices.Feedback == "")
+        {
+            ended(SendLogStatus_core.FAILED, "");
+        }
+        else
+        {
+            _pending = request;
+            _ended = ended;
+            EngineLog.Write(LogKind.Note, "Starting sending a feedback to the server:");
+            // It goes on when the window that holds this sender closes.
+            Scheduler.Run(SendRequestToServer(backgroundCall));
+        }
+    }
+
+    private void End(SendLogStatus_core status, string message)
+    {
+        var ended = _ended;
+        _pending = null;
+        _ended = null;
+        ended?.Invoke(status, message);
+    }
+}
+
+/// <summary>Also tells who is signed in, and in which room.</summary>
+public sealed class NakamaLogsSender_core : LogsSender_core
+{
+    protected override FeedbackRequestData_core createNewFeedbackRequestData(FeedbackRequestData_core plain)
+    {
+        var account = WebServices.Account();
+        return base.createNewFeedbackRequestData(plain) with
+        {
+            UserID = account.UserId,
+            RoomID = account.RoomId,
+            UserEmail = plain.UserEmail == "" ? account.Email : plain.UserEmail,
+        };
+    }
+}
+
+/// <summary>Sends neither title, log nor settings.</summary>
+public sealed class LogsSender : LogsSender_core
+{
+    protected override FeedbackRequestData_core createNewFeedbackRequestData(FeedbackRequestData_core plain) =>
+        plain with { UserTitle = "" };
+}

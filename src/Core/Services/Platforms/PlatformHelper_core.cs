@@ -1,0 +1,21 @@
+namespace Core;
+
+/// <summary>Holds the helper of the store or console that the game runs on.</summary>
+public sealed class PlatformHelper_core : Component
+{
+    private static PlatformHelper_core? _instance;
+
+    public static PlatformHelper_core Instance => Singletons.Get(ref _instance, "Platform Helper");
+    public static bool IsPlatformHelperInstanceActive => Objects.Exists(_instance);
+
+    /// <summary>Links to the maker's pages may be shown.</summary>
+    public static bool WebReferersOn => true;
+    public static bool CrossPromotionAllowed => true;
+    public static bool ExitButtonRequired => true;
+
+    public PlatformHelperBase_core CurrentPlatform { get; set; } = new DefaultPlatformHelper();
+
+    protected override void EveryFrame() => CurrentPlatform.Update();
+
+    protected override void Destroyed() => CurrentPlatform.OnDestroy();
+}

@@ -1,0 +1,67 @@
+namespace Core;
+
+/// <summary>Fetches the published table of texts, at most every half hour. It is used when its version is above the built-in one.</summary>
+public sealed class LocalizationDownloader : OrvaneServerConnectionManager_core
+{
+    private const long MillisecondsBetweenDownloads = 30 * 60 * 1000;
+    private const int MostBytes = 8 << 20;
+
+    private static LocalizationDownloader? _instance;
+
+    public static LocalizationDownloader Instance => Singletons.Get(ref _instance, "LocalizationDownloader");
+
+    /// <summary>A table has come that no text has been taken from yet.</summary>
+    public bool NewLocalizationFileDownloaded { get => field && !LocalizationTable.IsLoaded; private set; }
+
+    public void DownloadLocalizationFile()
+    {
+        var prefs = GlobalPrefs_core.Instance;
+        var now = GlobalConsts_core.NowTimeInMilliseconds;
+        if (InConnection || WebServices.Localization == "" || now - prefs.LastLocalizationDownloadTime < MillisecondsBetweenDownloads)
+            return;
+        prefs.LastLocalizationDownloadTime = now;
+        Start(SendRequestToServer(true));
+        AnalyticsHelper_core.Instance.UpdateProperties();
+    }
+
+    protected internal override void ServerChanged()
+    {
+        StopAll();
+        DownloadLocalizationFile();
+    }
+
+    protected override void BecameActive() => DownloadLocalizationFile();
+
+    protected override Routine WWWRequest()
+    {
+        var request = Web.Get(WebServices.Localization, MostBytes);
+        yield return Wait.For(request);
+        if (HasFailed(request, "WWW Localization Download Error: "))
+            yield break;
+        var check = Task.Run(() => IsTable(request.Text));
+        yield return Wait.For(check);
+        if (!check.Result)
+            yield break;
+        SaveDataHandler_core.SaveStringToFile(request.Text, SaveDataHandler_core.GetPathForFile(LocalizationTable.DownloadedFile));
+        DebugLogger_core.LogInfo("Plik lokalizacyjny zapisany");
+        NewLocalizationFileDownloaded = true;
+        LocalizationTable.Refresh();
+    }
+
+    protected override void OnConnectionNotAllowed(OnlineFeaturePermissionState state) => EngineLog.Write(LogKind.Warning,
+        "Localization Downloader: Nie wysłano żądania do serwera. - Brak połączenia z inetrnetem lub Platforma nie pozwala.");
+
+    /// <summary>An error page must not take the place of a good table.</summary>
+    private static bool IsTable(string text)
+    {
+        try
+        {
+            new TextTable().Add(LocalizationTable.DownloadedFile, text);
+            return LocalizationTable.GetVersion(text) > 0;
+        }
+        catch (ContentException)
+        {
+            return false;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Core;
+
+public enum ClientVersionState { Unkown, LatestVersion, OldVersion, UnpublishedVersion, UpdateRequired }
+
+public enum OnlineMultiplayerState { Unkown, Available, UpdateInProgress, Breakdown, UpdateRequired }
+
+/// <summary>What the service says about this client's version and about online play.</summary>
+public sealed record VersionData(
+    string CurrentVersion = "0.0.0", string ClientVersion = "0.0.0", string LastCompatibleVersion = "0.0.0",
+    ClientVersionState ClientVersionState = ClientVersionState.Unkown,
+    OnlineMultiplayerState OnlineMultiplayerState = OnlineMultiplayerState.Unkown, string UpdateDescription = "")
+{
+    public bool IsOnlinePlayAvailable => IsOnlinePlayAvailableForState(OnlineMultiplayerState);
+
+    public static bool IsOnlinePlayAvailableForState(OnlineMultiplayerState state) => state < OnlineMultiplayerState.UpdateInProgress;
+
+    public static string GetOnlineMultiplayerMessageTitleLocalizationKeyForState(OnlineMultiplayerState state) => KeysOf(state).Title;
+
+    public static string GetOnlineMultiplayerMessageMainBodyLocalizationKeyForState(OnlineMultiplayerState state) => KeysOf(state).Body;
+
+    public static string GetOnlineMultiplayerMessageTitleForState(OnlineMultiplayerState state) =>
+        LanguageManager.GetLocalized(KeysOf(state).Title);
+
+    public static string GetOnlineMultiplayerMessageMainBodyForState(OnlineMultiplayerState state) =>
+        LanguageManager.GetLocalized(KeysOf(state).Body);
+
+    private static (string Title, string Body) KeysOf(OnlineMultiplayerState state) => state switch
+    {
+        OnlineMultiplayerState.UpdateInProgress => ("Maintenance Break", "UpdatingTheGameDesc"),
+        OnlineMultiplayerState.Breakdown => ("Maintenance Break", "OnlineIssueDesc"),
+        OnlineMultiplayerState.UpdateRequired => ("Update Required", "UpdateRequiredDesc"),
+        _ => ("", ""),
+    };
+}

@@ -1,0 +1,69 @@
+namespace Core;
+
+/// <summary>Who is signed in, and in which room, as feedback and reports tell it.</summary>
+public sealed record ReporterAccount(string UserId = "", string Email = "", string RoomId = "");
+
+/// <summary>
+/// Where the web services are: at the address in a service's own content file, else on the game server. Without either an address is
+/// empty, and nothing is sent.
+/// </summary>
+public static class WebServices
+{
+    /// <summary>Scheme, host and port of the game server. The online layer sets it at the start.</summary>
+    public static string Server { get; set; } = "";
+
+    /// <summary>The online layer sets it, too.</summary>
+    public static Func<ReporterAccount> Account { get; set; } = () => new();
+
+    public static string Version => Find("VersionURL", "/assets/Common/VersionSupport/version.php");
+    public static string Localization => Find("LocalizationURL", "/web/Localization.csv");
+    public static string PacksVersion => Find("DlcVersionURL", "/web/dlc-version");
+    public static string Packs => Find("DlcURL", "/web/dlc");
+    public static string Promotions => Find("PromotionsURL", "/assets/Common/Crosspromo/promo.php");
+    public static string Feedback => Find("FeedbackURL", "/feedback/ci/index.php/report/send");
+
+    /// <summary>Takes another server and forgets everything that the old one has told.</summary>
+    public static void ChangeServer(string server)
+    {
+        Server = server;
+        GlobalPrefs_core.Instance.LastLocalizationDownloadTime = 0;
+        DataFiles.Delete(SaveDataHandler_core.GetPathForFile(LocalizationTable.DownloadedFile));
+        DataFiles.Delete(SaveDataHandler_core.GetPathForFile(DLCManager_core.CacheFile));
+        DataFiles.Delete(SaveDataHandler_core.GetPathForFile(CrosspromotionManager_core.CacheFile));
+        DataFiles.Delete(DownloadImageFromURL.CacheFolder);
+        LocalizationTable.Refresh();
+        var services = new List<OrvaneServerConnectionManager_core>();
+        Objects.FindAll(services);
+        services.ForEach(service => service.ServerChanged());
+    }
+
+    /// <summary>None, and no fault, for a file that is not there.</summary>
+    internal static string? ReadAsset(string path)
+    {
+        var content = new ContentFolder(App.ContentFolder);
+        return content.Exists(path + ".txt") || content.Exists(path + ".json") ? Resources.Text(path) : null;
+    }
+
+    /// <summary>The file holds the bare address, or an object with it as "NormalURL".</summary>
+    internal static string ReadAddress(string path)
+    {
+        var text = ReadAsset(path)?.Trim() ?? "";
+        if (!text.StartsWith('{'))
+            return text;
+        if (WebJson.Parse<AddressFile>(text) is { } file)
+            return file.NormalURL;
+        EngineLog.WarnOnce($"Prawodopodbnie zly format pliku {path}. ");
+        return "";
+    }
+
+    internal static void Reset()
+    {
+        Server = "";
+        Account = () => new();
+    }
+
+    private static string Find(string asset, string path) =>
+        ReadAddress($"Configuration Data/{asset}") is not "" and var own ? own : Server == "" ? "" : Server.TrimEnd('/') + path;
+
+    private sealed record AddressFile(string NormalURL = "");
+}
