@@ -6,6 +6,7 @@ public static class AssetTable
     public static readonly IReadOnlyList<Asset> All =
     [
         new("controls", ControlPictures.Build),
+        new("icon", WindowIcon.Build),
         new("knife-cuts", KnifeCuts.Build),
         .. SceneryTable.All.Keys.Select(name => new Asset($"scenery/{name}", output => SceneryTable.BuildMesh(name, output))),
         new("scenery/sprites", ScenerySprites.Build),

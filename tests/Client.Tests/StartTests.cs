@@ -6,6 +6,7 @@ namespace Client.Tests;
 /// <summary>Starts the real program in a real window, as a player does.</summary>
 public sealed class StartTests
 {
+    private static readonly string Program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Workbench.exe" : "Workbench");
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     [Fact]
@@ -16,8 +17,7 @@ public sealed class StartTests
         var picture = Path.Combine(folder, "start.png");
         File.Delete(picture);
 
-        var start =
-            new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Workbench.exe" : "Workbench"))
+        var start = new ProcessStartInfo(Program)
             {
                 ArgumentList = { "--picture", picture },
                 // Not the player's own settings, and a sound device that is silent but always there.
@@ -49,6 +49,28 @@ public sealed class StartTests
             if (!game.HasExited)
                 game.Kill();
         }
+    }
+
+    [Theory]
+    [InlineData(0, "usage:", "--help")]
+    [InlineData(2, "usage:", "--size", "99999x99999")]
+    [InlineData(1, "screen does not answer")]
+    public async Task A_start_without_a_window_says_why(int exitCode, string words, params string[] args)
+    {
+        var start = new ProcessStartInfo(Program, args)
+        {
+            Environment = { ["DISPLAY"] = ":4999", ["WAYLAND_DISPLAY"] = "", ["XDG_DATA_HOME"] = AppContext.BaseDirectory },
+            RedirectStandardError = true,
+            RedirectStandardOutput = true,
+        };
+        if (exitCode == 1 && !OperatingSystem.IsLinux())
+            return; // only here a screen can be named that is not there
+        using var game = Process.Start(start)!;
+        using var patience = new CancellationTokenSource(Patience);
+        await game.WaitForExitAsync(patience.Token);
+
+        Assert.Contains(words, await game.StandardOutput.ReadToEndAsync() + await game.StandardError.ReadToEndAsync());
+        Assert.Equal(exitCode, game.ExitCode);
     }
 
     private static int CountColors(string picture)

@@ -43,6 +43,18 @@ public sealed class SoundTests
         Assert.Empty(faults);
     }
 
+    [Theory]
+    [InlineData("SOUND_DEAL_DAMAGE")]
+    [InlineData("SOUND_PLAY_CARD")]
+    [InlineData("SOUND_CANCEL_EFFECT")]
+    [InlineData("SOUND_BEFORE_FIGHT")]
+    public void Thuds_are_heard_on_small_speakers(string id)
+    {
+        var sound = Read($"Sounds/Effects/{id}.wav");
+        var small = sound.Copy().Pass(Filter.HighPass(250, 0.54)).Pass(Filter.HighPass(250, 1.31));
+        Assert.InRange(Loudness.Measure(sound) - Loudness.Measure(small), -1, 3);
+    }
+
     [Fact]
     public void Music_lasts_for_minutes_and_begins_and_ends_in_silence()
     {

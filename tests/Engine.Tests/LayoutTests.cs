@@ -29,10 +29,10 @@ public sealed class LayoutTests : FlatTest
         var row = Row(600);
         Element(row.Object, "A", 220, 220, 0);
         Element(row.Object, "B", 0, 0, 1);
-        Element(row.Object, "C", 0, 0, 1);
+        Element(row.Object, "C", 0, 0, 3);
         EngineHost.Step();
-        Assert.Equal([220, 180, 180], Widths(row));
-        Assert.Equal(230 + 90, row.Object.Child("B")!.Rect!.AnchoredPosition.X); // the pivot is in the middle
+        Assert.Equal([220, 90, 270], Widths(row));
+        Assert.Equal(230 + 45, row.Object.Child("B")!.Rect!.AnchoredPosition.X); // the pivot is in the middle
 
         var narrow = Row(200);
         Element(narrow.Object, "A", 100, 220, 0);

@@ -16,6 +16,7 @@ public sealed class RuleFactsTests
         ["actions in a turn"] =
             (2, () => AfterSetUp(SinbadPlayer, AlicePlayer).Timeline.ExpectedActions.Count(element => element.EAD is StartActionEAD)),
         ["cards to discard of nine at the end of a turn"] = (2, () => EndTurnWith(9).Asked<SelectCardToDiscardEAD>().HowManyCardToDiscard),
+        ["cards to discard of eight"] = (1, () => EndTurnWith(8).Asked<SelectCardToDiscardEAD>().HowManyCardToDiscard),
         ["cards to discard of seven"] = (0, () => EndTurnWith(7).Game.GetFirstExpected() is StartYourTurnEAD ? 0 : -1),
         ["turns counted once the first player has begun"] = (1, () => Begin(AfterSetUp(SinbadPlayer, AlicePlayer)).CurrentRoundNumber),
 
@@ -30,6 +31,7 @@ public sealed class RuleFactsTests
 
         ["damage of 5 against no card"] = (5, () => 10 - Fight(attack: 0, defence: -1).Enemy.HitPointsLeft),
         ["damage of 5 against 5"] = (0, () => 10 - Fight(attack: 0, defence: 5).Enemy.HitPointsLeft),
+        ["player who wins a tie"] = (1, () => Fight(attack: 0, defence: 5).Game.CurrentFightInfo!.WinnerID),
         ["health of a fighter who had 3 and takes 5"] = (0, () => Fight(attack: 0, defence: -1, health: 3).Enemy.HitPointsLeft),
         ["team that wins when the other hero falls"] =
             (0, () => ((EndGameEAD)Fight(attack: 0, defence: -1, health: 3).Game.GetFirstExpected()!).EndGameData.winnerTeam),

@@ -18,17 +18,17 @@ public sealed class SavedGameTests
 
         var random = new Random(1);
         var refused = 0;
-        for (var i = 0; i < 500; i++)
+        for (var i = 0; i < 3000; i++)
         {
             var forged = data.ToArray();
             forged[random.Next(4, forged.Length)] = (byte)random.Next(256);
             if (GameModel.TryLoad(Sign(forged), out var invented, out var fault))
-                new GameRun(invented, [new RandomPlayer(1), new RandomPlayer(2)]).Step();
+                new GameRun(invented, [new RandomPlayer(1), new RandomPlayer(2)]).PlayToEnd();
             else
                 refused += fault.Length > 0 ? 1 : 0;
         }
 
-        Assert.InRange(refused, 200, 500);
+        Assert.InRange(refused, 1500, 3000);
     }
 
     private static byte[] Sign(byte[] data) => [.. data, .. SHA256.HashData(data)[..8]];

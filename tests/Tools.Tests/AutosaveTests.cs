@@ -16,12 +16,13 @@ public sealed class AutosaveTests : ClientFixture
     }
 
     [Fact]
-    public void A_program_that_is_killed_while_it_saves_loses_no_game()
+    public void Programs_that_are_killed_while_they_save_into_one_folder_lose_no_game()
     {
         var chance = new Random(1);
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 5; i++)
         {
-            PlayAndKill(seed: i, savingFor: chance.Next(100));
+            var savingFor = chance.Next(100);
+            Parallel.For(0, 2, program => PlayAndKill(seed: 2 * i + program, savingFor));
             var games = new SavedGamesManager();
             Assert.True(games.IsAnyLocalGameSaved);
             var record = games.GetLastLocalSavedGameData()!;

@@ -5,6 +5,8 @@ namespace Client;
 /// <summary>From the command line to a window with its first scene.</summary>
 public static class Launcher
 {
+    private const string Title = "Skirmora";
+
     /// <returns>The program's exit code.</returns>
     public static int Run(string[] args, string firstScene, Action compose)
     {
@@ -16,11 +18,17 @@ public static class Launcher
             return 2;
         }
 
-        if (!Screen.IsThere)
+        if (options.WantsHelp)
         {
-            Console.Error.WriteLine("There is no screen here to open a window on. ./play runs the game on a virtual one.");
-            return 1;
+            Console.WriteLine(StartOptions.Usage);
+            return 0;
         }
+
+        if (!Screen.IsThere)
+            return Refuse("There is no screen here to open a window on. ./play runs the game on a virtual one.", showsBox: false);
+        // Who asks for pictures of the window is not in front of it.
+        if (FindMissingContent() is { } missing)
+            return Refuse($"The game is not whole: \"{missing}\" is missing in {App.ContentFolder}.", showsBox: options.Picture is null);
 
         // Whoever stops the program closes the window: what is open is saved.
         using var stopped = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
@@ -36,8 +44,37 @@ public static class Launcher
 
         if (options.Picture is { } picture)
             WindowPicture.Keep(picture);
-        EngineHost.RunWindow(new WindowOptions { Title = "Skirmora", Width = options.Width, Height = options.Height }, options.Scene);
-        return 0;
+        try
+        {
+            var window = new WindowOptions { Title = Title, Icon = "Materials/icon", Width = options.Width, Height = options.Height };
+            EngineHost.RunWindow(window, options.Scene);
+            return 0;
+        }
+        catch (NoScreenException noScreen)
+        {
+            return Refuse(noScreen.Message, showsBox: false);
+        }
+    }
+
+    /// <summary>The first of the files without which there would only be an empty window, or no game to start.</summary>
+    private static string? FindMissingContent()
+    {
+        var content = new ContentFolder(App.ContentFolder);
+        string[] needed =
+        [
+            "fonts/fonts.json", "atlases/controls.json", "Texts/General.csv",
+            .. EnumsLogic.GetAllPlayerCharacterTypes().Select(DeckFiles.GetDeckPath),
+            .. TypedNames.Maps.Select(BoardFile.GetPath),
+        ];
+        return Array.Find(needed, file => !content.Exists(file));
+    }
+
+    private static int Refuse(string why, bool showsBox)
+    {
+        Console.Error.WriteLine(why);
+        if (showsBox)
+            Screen.ShowError(Title, why);
+        return 1;
     }
 
     private static void Close(PosixSignalContext signal)

@@ -3,24 +3,26 @@ using System.Globalization;
 namespace Client;
 
 /// <summary>What the program was told on its command line.</summary>
-internal sealed record StartOptions(string Scene, int Width, int Height, string? Picture)
+internal sealed record StartOptions(string Scene, int Width = 1280, int Height = 720, string? Picture = null, bool WantsHelp = false)
 {
     public const string Usage = """
-        usage: Skirmora [--picture FILE.png] [--size WxH] [--scene NAME]
+        usage: Skirmora [--picture FILE.png] [--size WxH] [--scene NAME] [--help]
             --picture   keeps a picture of the window in the file
-            --size      size of the window, for example 1920x1080
+            --size      size of the window, from 640x480 to 8192x8192
             --scene     starts with another scene
         """;
 
     public static StartOptions? Read(string[] args, string firstScene, out string? fault)
     {
-        var options = new StartOptions(firstScene, 1280, 720, null);
+        var options = new StartOptions(firstScene);
         fault = null;
         for (var i = 0; i < args.Length; i += 2)
         {
             var value = i + 1 < args.Length ? args[i + 1] : null;
             switch (args[i])
             {
+                case "--help" or "-h":
+                    return options with { WantsHelp = true };
                 case "--picture" when value is not null:
                     options = options with { Picture = value };
                     break;
@@ -28,8 +30,7 @@ internal sealed record StartOptions(string Scene, int Width, int Height, string?
                     options = options with { Scene = value };
                     break;
                 case "--size" when value?.Split('x') is [var w, var h]
-                    && int.TryParse(w, NumberStyles.None, CultureInfo.InvariantCulture, out var width) && width > 0
-                    && int.TryParse(h, NumberStyles.None, CultureInfo.InvariantCulture, out var height) && height > 0:
+                    && ReadSide(w, WindowOptions.LeastWidth) is { } width && ReadSide(h, WindowOptions.LeastHeight) is { } height:
                     options = options with { Width = width, Height = height };
                     break;
                 default:
@@ -40,4 +41,9 @@ internal sealed record StartOptions(string Scene, int Width, int Height, string?
 
         return options;
     }
+
+    private static int? ReadSide(string text, int least) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var side) && side >= least && side <= WindowOptions.LongestSide
+            ? side
+            : null;
 }

@@ -12,9 +12,9 @@ public static class InvisibleManCards
 
     public static readonly DeckDesign Deck = new(PlayerCharacterType.InvisibleManPlayer,
     [
-        new(0, "Coded Notes", new Print(new(Skies.Wallpaper, Rooms.Boards, Inn) { Seed = 3 })
-            .Shadow(0.52f, 0.84f, 0.85f)
-            .Thing(Objects.OpenBook, 0.5f, 0.62f, 0.74f, down: 0.85f, turn: 0.3f, paints: (Coat.Cloth, 0x3E6E9C))),
+        new(0, "Coded Notes", new Print(new(Skies.Wallpaper, Rooms.Books, Inn) { Seed = 3 })
+            .Hero("InvisibleMan", 0.53f, 0.44f, 1.9f, usual => usual with { HeadNod = 0.35f }, light: View.FromBelow)
+            .Thing(Objects.OpenBook, 0.53f, 0.86f, 0.46f, down: 0.5f, paints: (Coat.Cloth, 0x3E6E9C))),
         new(1, "Confound", new Print(new(Skies.Swirl, Lands.None, Evening) { Seed = 4, SunRadius = 0.1f, SunY = 0.5f })
             .Thing(Objects.NobodyThere, 0.53f, 0.58f, 0.78f, turn: 0.2f, paints: [(Coat.Cloth, 0x6A5A78), (Coat.White, 0x8FC3D8)])),
         new(2, "Covert Preparation", new Print(new(Skies.Wallpaper, Rooms.Boards, Rage) { Seed = 5 })

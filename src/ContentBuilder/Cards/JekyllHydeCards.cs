@@ -33,8 +33,9 @@ public static class JekyllHydeCards
             .Thing(Objects.LastDrop, 0.5f, 0.54f, 0.78f, paints: (Coat.Accent, 0x6CD04A))),
         new(6, "Nowhere to Run", new Print(new(Skies.Night, Lands.City, Alley) { Seed = 9, SunX = 0.5f, SunY = 0.42f, SunRadius = 0.3f })
             .Hero("Hyde", 0.52f, 0.42f, 2.9f, light: View.FromBehind, tint: 0x1A2030, tinted: 0.45f)),
-        new(7, "Quiet Retreat", new Print(new(Skies.Wallpaper, Rooms.Boards, Alley) { Seed = 2 })
-            .Thing(Objects.Door, 0.52f, 0.52f, 0.78f, turn: 0.15f, paints: (Coat.Cloth, 0x3A6A5A))),
+        new(7, "Quiet Retreat", new Print(new(Skies.Night, Lands.City, Alley) { Seed = 2, SunX = 0.26f, SunY = 0.26f, SunRadius = 0.1f })
+            .Thing(Objects.StreetLamp, 0.8f, 0.55f, 0.74f)
+            .Hero("Jekyll", 0.44f, 0.5f, 3f, usual => usual with { HeadTurn = -0.7f, Sway = 0.15f }, turn: 2.2f, light: View.FromRight)),
         new(8, "Reckless Fury", new Print(new(Skies.Burst, Lands.None, Fury) { Seed = 3, SunY = 0.5f })
             .Hero("Hyde", 0.5f, 0.5f, 2.1f, usual => usual with
             {

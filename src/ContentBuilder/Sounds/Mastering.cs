@@ -56,4 +56,15 @@ public static class Mastering
 
         return sound;
     }
+
+    /// <summary>
+    /// Small speakers begin at about 250 Hz. A low thud is driven until it has overtones there, and gives up some of its depth for them.
+    /// </summary>
+    public static Sound GiveBody(Sound thud)
+    {
+        var peak = thud.Samples.Max(Math.Abs);
+        var driven = new Sound([.. thud.Samples.Select(sample => peak * MathF.Tanh(5 * sample / peak + 0.4f))]);
+        var overtones = driven.Pass(Filter.HighPass(280)).Pass(Filter.HighPass(280)).Pass(Filter.LowPass(2400)).Fade(0.02, 0.02);
+        return thud.Pass(Filter.HighPass(170)).Add(overtones, 0, 0.6);
+    }
 }

@@ -3,13 +3,11 @@ namespace Core;
 /// <summary>Saves the game that the program is showing. The files are written on another thread.</summary>
 public static class GameDataManager_core
 {
-    public static void MakeAutoSave()
+    /// <returns>False, once it is known, when the game could not be written.</returns>
+    public static Task<bool> MakeAutoSave() => GameModelBase_core.Instance switch
     {
-        if (GameModelBase_core.Instance is not { } game)
-            return;
-        if (game.GameNetworkMode == GameNetworkMode.Online)
-            SavedGamesManager_core.Instance.SaveMultiGameModel(game);
-        else if (game.GameNetworkMode == GameNetworkMode.Local)
-            SavedGamesManager_core.Instance.SaveLocalGameModel(game);
-    }
+        { GameNetworkMode: GameNetworkMode.Online } game => SavedGamesManager_core.Instance.SaveMultiGameModel(game),
+        { GameNetworkMode: GameNetworkMode.Local } game => SavedGamesManager_core.Instance.SaveLocalGameModel(game),
+        _ => Task.FromResult(true),
+    };
 }

@@ -22,11 +22,9 @@ public static class SaveDataHandler_core
     public static string LoadStringFromFile(string path) => ConvertByteToString(DataFiles.Read(path, MostBytes)) ?? "";
 
     /// <summary>An empty text writes nothing: the file keeps what it has.</summary>
-    public static void SaveStringToFile(string text, string path)
-    {
-        if (text != "")
-            DataFiles.Write(path, Encoding.UTF8.GetBytes(text));
-    }
+    /// <returns>Whether it was saved, once that is known.</returns>
+    public static Task<bool> SaveStringToFile(string text, string path) =>
+        text == "" ? Task.FromResult(true) : DataFiles.Write(path, Encoding.UTF8.GetBytes(text));
 
     [return: NotNullIfNotNull(nameof(bytes))]
     public static string? ConvertByteToString(byte[]? bytes) => bytes is null ? null : Encoding.UTF8.GetString(bytes);

@@ -15,14 +15,15 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
 
     private SavedGameData_core[] Opened => _records ??= ReadRecords();
 
-    public void Save(int slot, GameModelBase_core game)
+    public Task<bool> Save(int slot, GameModelBase_core game)
     {
         var text = games.GetStringFromGameModel(game);
         var now = GlobalConsts_core.NowTimeInMilliseconds;
         var opened = Opened[slot].LastOpenedDate;
         Opened[slot] = MakeRecord(slot, game, text, now, opened < 0 ? now : opened);
-        SaveDataHandler_core.SaveStringToFile(text, GetPath(slot));
+        var saved = SaveDataHandler_core.SaveStringToFile(text, GetPath(slot));
         WriteRecords();
+        return saved;
     }
 
     /// <summary>None for a free slot. One whose game can't be read is free from now on.</summary>

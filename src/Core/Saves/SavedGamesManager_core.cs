@@ -30,18 +30,15 @@ public abstract class SavedGamesManager_core
     public void ResetCurrentOpenedId() => CurrentOpenedGameId = -1;
 
     /// <summary>Saves into the slot of the game that is being played; a new game takes a free slot, else that of the oldest one.</summary>
-    public void SaveLocalGameModel(GameModelBase_core game)
+    /// <returns>Whether the game is on the disk, once that is known.</returns>
+    public Task<bool> SaveLocalGameModel(GameModelBase_core game)
     {
         if (CurrentOpenedGameId < 0)
             CurrentOpenedGameId = GetSlotForNewGame();
-        _local.Save(CurrentOpenedGameId, game);
+        return _local.Save(CurrentOpenedGameId, game);
     }
 
-    public void SaveMultiGameModel(GameModelBase_core? game)
-    {
-        if (game is not null)
-            _online.Save(0, game);
-    }
+    public Task<bool> SaveMultiGameModel(GameModelBase_core? game) => game is null ? Task.FromResult(true) : _online.Save(0, game);
 
     /// <summary>Opens a saved game; none when there is none that can be read.</summary>
     public GameModelBase_core? GetLocalSavedGameModel(int slot)

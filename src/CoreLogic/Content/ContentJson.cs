@@ -11,6 +11,7 @@ internal static class ContentJson
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         AllowDuplicateProperties = false,
+        RespectNullableAnnotations = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
         Converters = { new EnumByNameConverter() },
@@ -20,8 +21,10 @@ internal static class ContentJson
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(WithoutByteOrderMark(json), Options)
+            var content = JsonSerializer.Deserialize<T>(WithoutByteOrderMark(json), Options)
                 ?? throw new ContentException(path, "", "the file is empty");
+            RefuseNullsInLists(path, WithoutByteOrderMark(json));
+            return content;
         }
         catch (JsonException e)
         {
@@ -30,6 +33,17 @@ internal static class ContentJson
             // The text ends with the place, which is told already.
             var fault = e.Message.Split(" Path: ")[0].Split(" LineNumber: ")[0].TrimEnd('.');
             throw new ContentException(path, string.Join(", ", new[] { entry, line }.Where(part => part.Length > 0)), fault);
+        }
+    }
+
+    // The serializer refuses a null for a field that needs a value, but never looks at the items of a list.
+    private static void RefuseNullsInLists(string path, ReadOnlySpan<byte> json)
+    {
+        var reader = new Utf8JsonReader(json, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        for (var before = JsonTokenType.None; reader.Read(); before = reader.TokenType)
+        {
+            if (reader.TokenType == JsonTokenType.Null && before != JsonTokenType.PropertyName)
+                throw new ContentException(path, $"line {json[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1}", "a list holds a null");
         }
     }
 

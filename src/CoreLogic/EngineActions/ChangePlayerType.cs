@@ -62,6 +62,8 @@ public abstract partial class GameModel_core
 
     private ActionStatus_core isActionLegal_ChangePlayerTypePAD_core(ChangePlayerTypePAD_core pad)
     {
+        if (CheckChoice(pad.TypeToChangeTo) != ActionStatus_core.Ok)
+            return ActionStatus_core.InvalidEnumValue;
         if (GetPlayerType(pad.PlayerIDToChange) == pad.TypeToChangeTo)
             return ActionStatus_core.PlayerIsAlreadyOfType;
         return pad.PlayerIDToChange >= 0 && pad.PlayerIDToChange < Players.Count ? ActionStatus_core.Ok : ActionStatus_core.InvalidPlayerID;

@@ -17,8 +17,10 @@ public abstract partial class GameModel_core
             : ActionStatus_core.ActionNotExpected;
     }
 
-    public ActionStatus_core IsActionLegal(PerformedActionData_core pad)
+    public ActionStatus_core IsActionLegal(PerformedActionData_core? pad)
     {
+        if (pad is null)
+            return ActionStatus_core.NullValue;
         if (pad is PassingPAD_core)
             return CheckPassing(pad);
         return ActionSystems.GetResponsibleActionSystem(pad) is { } system ? CheckLegal(system, pad) : ActionStatus_core.ActionNotExpected;
@@ -50,8 +52,10 @@ public abstract partial class GameModel_core
 
     /// <summary>Performs one action and passes what can't be answered after it.</summary>
     /// <returns>The answer of the check, or else of the action's own rules. An action whose rules fail is done all the same.</returns>
-    public ActionStatus_core PerformAction(PerformedActionData_core pad, PerformType_Core performType)
+    public ActionStatus_core PerformAction(PerformedActionData_core? pad, PerformType_Core performType)
     {
+        if (pad is null)
+            return ActionStatus_core.NullValue;
         ActionSystem_core? system = null;
         ActionStatus_core status;
         if (pad is PassingPAD_core)
@@ -81,7 +85,7 @@ public abstract partial class GameModel_core
     }
 
     /// <summary>Performs one action and then every automatic one that the kinds declare.</summary>
-    public ActionStatus_core PerformAction(PerformedActionData_core pad)
+    public ActionStatus_core PerformAction(PerformedActionData_core? pad)
     {
         var status = PerformAction(pad, PerformType_Core.Manually);
         var acted = status == ActionStatus_core.Ok;
@@ -159,9 +163,15 @@ public abstract partial class GameModel_core
 
     private ActionStatus_core CheckLegal(ActionSystem_core system, PerformedActionData_core pad)
     {
-        if (SafetyLevel >= GameModelSafetyLevel_core.DisableLegalChecks)
-            return ActionStatus_core.Ok;
         var status = IsActionExpected(system, pad, out var expected);
+        if (SafetyLevel >= GameModelSafetyLevel_core.DisableLegalChecks)
+        {
+            // Unchecked or not, the rules read which choice of a menu is answered.
+            if (expected is not null)
+                AddConcreteComponentIfVirtual(pad, expected);
+            return ActionStatus_core.Ok;
+        }
+
         if (status != ActionStatus_core.Ok)
             return status;
         if (expected!.HasComponentOfType<CancelledTag_Core>())
@@ -171,6 +181,10 @@ public abstract partial class GameModel_core
         AddConcreteComponentIfVirtual(pad, expected);
         return system.IsActionLegal(this, pad);
     }
+
+    /// <summary>A choice has to be a member of its enumeration, and not the first one, which stands for none.</summary>
+    protected static ActionStatus_core CheckChoice<T>(T choice) where T : struct, Enum =>
+        Enum.IsDefined(choice) && !choice.Equals(default(T)) ? ActionStatus_core.Ok : ActionStatus_core.InvalidEnumValue;
 
     private ActionStatus_core CheckPassing(PerformedActionData_core pad) => pad switch
     {

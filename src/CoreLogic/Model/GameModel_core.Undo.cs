@@ -20,8 +20,14 @@ public abstract partial class GameModel_core
     }
 
     /// <param name="includeControllerActions">Whether steps of the game itself count as the player's.</param>
-    public virtual ActionStatus_core CanUndoLastDoneAction(int playerId, bool includeControllerActions) =>
-        CanActionBeUndo(Timeline.GetLastDoneTimelineElementFromDoneActions(playerId, includeControllerActions));
+    public virtual ActionStatus_core CanUndoLastDoneAction(int playerId, bool includeControllerActions)
+    {
+        // Whatever is asked about, the newest step is the one that would be taken back first.
+        var newest = Timeline.GetLastDoneTimelineElementFromDoneActions(playerId, includeControllerActionPlayerID: true);
+        if (newest != Timeline.GetLastDoneTimelineElement() || CanActionBeUndo(newest) != ActionStatus_core.Ok)
+            return ActionStatus_core.ActionCannotBeUndo;
+        return CanActionBeUndo(Timeline.GetLastDoneTimelineElementFromDoneActions(playerId, includeControllerActions));
+    }
 
     /// <summary>Takes back the newest step of the player or of the game itself. -1 stands for any player.</summary>
     public ActionStatus_core UndoAction(int playerId) => undoAction(playerId, forceUndo: false);
@@ -42,11 +48,21 @@ public abstract partial class GameModel_core
     protected ActionStatus_core undoAllLastDoneActions(int playerId, bool forceUndo)
     {
         var steps = Timeline.GetAllLastDoneTimelineElements();
-        if (!forceUndo && steps.Exists(step => step.EAD.CanBeUndo == UndoStateType_core.CanNotBeUndo))
-            return ActionStatus_core.UnknownError;
         if (steps.Count == 0)
             return undoAction(playerId, forceUndo);
+        return forceUndo || CanAllBeUndone(steps) ? Undo(steps, forceUndo) : ActionStatus_core.UnknownError;
+    }
 
+    // Whether a step may be taken back can depend on the newer ones being gone, so it is tried out.
+    private bool CanAllBeUndone(List<TimelineElement_core> steps)
+    {
+        var trial = GetCopy();
+        trial.ActionSystems = ActionSystems;
+        return trial.Undo(steps, forceUndo: false) == ActionStatus_core.Ok;
+    }
+
+    private ActionStatus_core Undo(List<TimelineElement_core> steps, bool forceUndo)
+    {
         var status = ActionStatus_core.Ok;
         for (var i = steps.Count - 1; i >= 0 && status == ActionStatus_core.Ok; i--)
             status = Undo(steps[i], forceUndo);

@@ -94,6 +94,9 @@ public abstract class StateFields
     /// <summary>Writes an enumeration value by its name. False: it is told as an integer.</summary>
     protected virtual bool TellsMember<T>(T value) => false;
 
+    /// <summary>Sees every enumeration value that was told as an integer, and every small value type, once it is complete.</summary>
+    protected virtual T Told<T>(T value) => value;
+
     protected abstract object? Reference(object? value);
 
     /// <summary>Opens a list and answers its length, -1 for none; one with items is closed again. A flat list holds values only.</summary>
@@ -139,7 +142,7 @@ public abstract class StateFields
         if (typeof(T) == typeof(bool))
             return As<bool, T>(Truth(As<T, bool>(value)));
         if (typeof(T).IsEnum)
-            return Member(value);
+            return Told(Member(value));
         if (typeof(T) == typeof(long))
             return As<long, T>(Integer(As<T, long>(value)));
         if (typeof(T) == typeof(short))
@@ -151,7 +154,7 @@ public abstract class StateFields
         if (typeof(T) == typeof(double))
             return As<double, T>(Number(As<T, double>(value)));
         if (typeof(T).IsValueType)
-            return Struct(value);
+            return Told(Struct(value));
         if (typeof(T) == typeof(string))
             return (T)(object?)Text((string?)(object?)value)!;
         if (typeof(T) == typeof(Type))

@@ -90,13 +90,13 @@ public sealed partial class Timeline_core
         return null;
     }
 
-    /// <summary>The last manual step with the automatic ones that followed it, oldest first.</summary>
+    /// <summary>The last manual step with the automatic ones that followed it, oldest first. Dropped expectations are no steps.</summary>
     public List<TimelineElement_core> GetAllLastDoneTimelineElements()
     {
         var first = DoneActions.Count - 1;
-        while (first > 0 && DoneActions[first].HasComponentOfType<DoneAutomaticallyTag_Core>())
+        while (first > 0 && !DoneActions[first].WasDoneManually)
             first--;
-        return first < 0 ? [] : [.. DoneActions.AsSpan()[first..]];
+        return first < 0 ? [] : [.. DoneActions.Skip(first).Where(element => element.PAD is not null)];
     }
 
     /// <summary>Newest first.</summary>

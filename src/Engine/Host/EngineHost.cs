@@ -153,7 +153,8 @@ public static class EngineHost
     /// <summary>One whole frame.</summary>
     /// <param name="delta">Its length for the game.</param>
     /// <param name="realDelta">Its length by the clock.</param>
-    internal static void RunFrame(float delta, float realDelta)
+    /// <param name="draws">False while nobody can see the window.</param>
+    internal static void RunFrame(float delta, float realDelta, bool draws = true)
     {
         var outside = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(MainThread.Context);
@@ -192,7 +193,7 @@ public static class EngineHost
 
             RunParts(Phase.Layout);
 
-            if (!IsHeadless)
+            if (!IsHeadless && draws)
             {
                 RunParts(Phase.Drawing);
                 Screen.TakeCaptures(Window, Draw);

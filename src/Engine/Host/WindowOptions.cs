@@ -3,10 +3,18 @@ namespace Engine;
 /// <summary>How the window starts.</summary>
 public sealed record WindowOptions
 {
+    public const int LeastWidth = 640, LeastHeight = 480, LongestSide = 8192;
+
     public string Title { get; init; } = "";
+
+    /// <summary>The path of a picture in the content.</summary>
+    public string Icon { get; init; } = "";
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
     /// <summary>Runs as fast as it can, for measuring.</summary>
     public bool Uncapped { get; init; }
 }
+
+/// <summary>No window can be opened that anybody would see.</summary>
+public sealed class NoScreenException(string message) : Exception(message);

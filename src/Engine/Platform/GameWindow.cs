@@ -8,6 +8,7 @@ namespace Engine.Platform;
 internal sealed class GameWindow : Game, IWindow
 {
     private const float LongestDelta = 0.1f;
+    private const int RestingPause = 50;
     private const int UsualRate = 60; // of screens that don't tell theirs
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swrast", "software", "GDI Generic"];
 
@@ -16,10 +17,14 @@ internal sealed class GameWindow : Game, IWindow
     private readonly FramePacer _pacer = new();
     private readonly Stopwatch _clock = new();
     private readonly List<Task> _saving = [];
+    private readonly string _icon;
     private bool _isPlayed;
 
     public GameWindow(WindowOptions options)
     {
+        if (Sdl.DrawsNowhere)
+            throw new NoScreenException("The screen does not answer, so no window can be opened.");
+        _icon = options.Icon;
         _graphics = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
@@ -139,17 +144,30 @@ internal sealed class GameWindow : Game, IWindow
         Dispose();
     }
 
-    /// <summary>A game that must rest in the background shows its last picture until the player comes back.</summary>
+    /// <summary>
+    /// A game that must rest in the background shows its last picture until the player comes back. One that nobody can see goes on
+    /// slowly and draws nothing.
+    /// </summary>
     protected override void Update(GameTime gameTime)
     {
-        if (IsActive || App.RunInBackground || Input.Now.Focused || MainThread.HasPosted)
+        var rests = !(IsActive || App.RunInBackground || Input.Now.Focused || MainThread.HasPosted);
+        if (!rests && !(_isPlayed && Sdl.IsOutOfSight(Window.Handle)))
             return;
         SuppressDraw();
-        Thread.Sleep(20);
+        Thread.Sleep(RestingPause);
+        if (!rests)
+            RunByTheClock(draws: false);
     }
 
     protected override void LoadContent()
     {
+        Sdl.SetLeastSize(Window.Handle, WindowOptions.LeastWidth, WindowOptions.LeastHeight);
+        if (ContentFiles.Find(_icon, ".png") is { } file)
+        {
+            var icon = StbImageSharp.ImageResult.FromMemory(File.ReadAllBytes(file), StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+            Sdl.SetIcon(Window.Handle, icon.Data, icon.Width, icon.Height);
+        }
+
         // What the free drawing libraries call themselves when they draw without a card.
         var name = GraphicsAdapter.DefaultAdapter.Description ?? "";
         App.HasGraphicsCard = !SoftwareRenderers.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
@@ -164,9 +182,14 @@ internal sealed class GameWindow : Game, IWindow
         }
 
         _pacer.Wait(App.TargetRate);
+        RunByTheClock(draws: true);
+    }
+
+    private void RunByTheClock(bool draws)
+    {
         var passed = (float)_clock.Elapsed.TotalSeconds;
         _clock.Restart();
-        EngineHost.RunFrame(MathF.Min(passed, LongestDelta), passed);
+        EngineHost.RunFrame(MathF.Min(passed, LongestDelta), passed, draws);
         if (App.IsEnding)
             Exit();
     }

@@ -19,7 +19,7 @@ internal static partial class Sdl
         public nint Driver;
     }
 
-    private const uint MouseDown = 0x401, MouseIsOver = 0x400;
+    private const uint MouseDown = 0x401, MouseIsOver = 0x400, HiddenOrMinimized = 0x48, ErrorBox = 0x10;
 
     /// <summary>The head of the library's event for mouse buttons.</summary>
     [StructLayout(LayoutKind.Sequential)]
@@ -46,6 +46,27 @@ internal static partial class Sdl
         }
         set => SDL_SetClipboardText(value);
     }
+
+    /// <summary>Without a screen that answers, the library quietly draws where nobody can see it.</summary>
+    public static bool DrawsNowhere => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) is null or "offscreen" or "dummy";
+
+    public static bool IsOutOfSight(nint window) => (SDL_GetWindowFlags(window) & HiddenOrMinimized) != 0;
+
+    public static void SetLeastSize(nint window, int width, int height) => SDL_SetWindowMinimumSize(window, width, height);
+
+    /// <param name="pixels">Red, green, blue and alpha, row by row from the top.</param>
+    public static unsafe void SetIcon(nint window, byte[] pixels, int width, int height)
+    {
+        fixed (byte* first = pixels)
+        {
+            var surface = SDL_CreateRGBSurfaceFrom(first, width, height, 32, width * 4, 0xFF, 0xFF00, 0xFF0000, 0xFF000000);
+            SDL_SetWindowIcon(window, surface);
+            SDL_FreeSurface(surface);
+        }
+    }
+
+    /// <summary>Returns when the player has closed it, or at once where it can't be shown.</summary>
+    public static void ShowError(string title, string text) => _ = SDL_ShowSimpleMessageBox(ErrorBox, title, text, 0);
 
     public static void Maximise(nint window) => SDL_MaximizeWindow(window);
 
@@ -92,6 +113,25 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static unsafe partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> filter, nint data);
+
+    [LibraryImport(Library)]
+    private static partial nint SDL_GetCurrentVideoDriver();
+
+    [LibraryImport(Library)]
+    private static partial void SDL_SetWindowMinimumSize(nint window, int width, int height);
+
+    [LibraryImport(Library)]
+    private static unsafe partial nint SDL_CreateRGBSurfaceFrom(byte* pixels, int width, int height, int depth, int pitch,
+        uint red, uint green, uint blue, uint alpha);
+
+    [LibraryImport(Library)]
+    private static partial void SDL_SetWindowIcon(nint window, nint surface);
+
+    [LibraryImport(Library)]
+    private static partial void SDL_FreeSurface(nint surface);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SDL_ShowSimpleMessageBox(uint flags, string title, string text, nint window);
 
     [LibraryImport(Library)]
     private static partial void SDL_free(nint memory);

@@ -2,19 +2,21 @@ namespace Engine;
 
 /// <summary>
 /// Files of the data folder. Each is replaced as a whole, on another thread and in the order of the calls:
-/// a crash at any moment leaves the old or the new one.
+/// a crash at any moment leaves the old or the new one, however many programs share the folder.
 /// </summary>
 public static class DataFiles
 {
     private const string Unfinished = ".new";
 
+    private static readonly TimeSpan LongestWriting = TimeSpan.FromMinutes(10);
     private static readonly Lock Gate = new();
     private static Task _writing = Task.CompletedTask;
 
     /// <param name="file">Its path.</param>
     /// <param name="content">All of it.</param>
     /// <param name="old">Where the file that was there is kept; none lets it go.</param>
-    public static void Write(string file, byte[] content, string? old = null) => Later(() => Replace(file, content, old));
+    /// <returns>False, once it is known, when the file could not be written; the old one is still there then.</returns>
+    public static Task<bool> Write(string file, byte[] content, string? old = null) => Later(() => Replace(file, content, old));
 
     /// <summary>Adds lines to a file. One that would grow too large loses its older half. A failure is not told.</summary>
     public static void Append(string file, byte[] lines, int mostBytes) => Quietly(() =>
@@ -79,37 +81,54 @@ public static class DataFiles
         writing.Wait();
     }
 
-    private static void Later(Action work)
+    private static Task<bool> Later(Func<bool> work)
     {
         lock (Gate)
-            _writing = _writing.ContinueWith(_ => work(), TaskScheduler.Default);
+        {
+            var done = _writing.ContinueWith(_ => work(), TaskScheduler.Default);
+            _writing = done;
+            return done;
+        }
     }
 
     private static void Quietly(Action work) => Later(() =>
     {
         try { work(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Write(LogKind.Note, e.Message); }
+        return true;
     });
 
-    private static void Replace(string file, byte[] content, string? old)
+    private static bool Replace(string file, byte[] content, string? old)
     {
+        var unfinished = $"{file}.{Guid.NewGuid():N}{Unfinished}";
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            using (var stream = File.Create(file + Unfinished))
+            var folder = Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            RemoveAbandoned(folder, Path.GetFileName(file));
+            using (var stream = File.Create(unfinished))
             {
                 stream.Write(content);
                 stream.Flush(true);
             }
 
             if (old is not null && File.Exists(file))
-                File.Replace(file + Unfinished, file, old);
+                File.Replace(unfinished, file, old);
             else
-                File.Move(file + Unfinished, file, true);
+                File.Move(unfinished, file, true);
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             EngineLog.Write(LogKind.Error, $"\"{Path.GetFileName(file)}\" can't be saved: {e.Message}");
+            return false;
         }
+    }
+
+    /// <summary>What a killed program or a full disk has left half written.</summary>
+    private static void RemoveAbandoned(DirectoryInfo folder, string name)
+    {
+        foreach (var file in folder.EnumerateFiles($"{name}.*{Unfinished}"))
+            if (DateTime.UtcNow - file.LastWriteTimeUtc > LongestWriting)
+                file.Delete();
     }
 }

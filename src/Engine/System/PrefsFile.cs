@@ -60,7 +60,7 @@ internal sealed class PrefsFile(string folder)
             foreach (var (key, fraction) in content.Fractions ?? [])
                 values[key] = fraction;
             foreach (var (key, text) in content.Texts ?? [])
-                values[key] = text;
+                values[key] = text ?? throw new JsonException($"\"{key}\" has no text");
             return values;
         }
         catch (JsonException e)

@@ -19,6 +19,9 @@ public static class Screen
     public static bool IsThere { get; } = !OperatingSystem.IsLinux()
         || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 
+    /// <summary>Tells the player, in a box of the system, why there will be no window. Returns when he has closed it.</summary>
+    public static void ShowError(string title, string text) => Sdl.ShowError(title, text);
+
     /// <summary>Changes between frames only, as the height does.</summary>
     public static int Width { get; private set; } = 1920;
     public static int Height { get; private set; } = 1080;

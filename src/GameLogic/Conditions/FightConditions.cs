@@ -19,10 +19,12 @@ public class IsCurrentCombatDefenderAHero : GameCondition
         game.CurrentFightInfo?.Defender is { } defender && game.GetFighterOfId(defender.FighterID)?.Type == FighterType.Hero;
 }
 
-/// <summary>No hero is attacked.</summary>
+/// <summary>The defender is no hero, and has not fallen yet.</summary>
 public sealed class IsCurrentCombatDefenderASidekick : IsCurrentCombatDefenderAHero
 {
-    protected override bool IsConditionFulfilled(GameModel game) => !base.IsConditionFulfilled(game);
+    protected override bool IsConditionFulfilled(GameModel game) =>
+        !base.IsConditionFulfilled(game)
+        && game.GetFighterOfId(game.CurrentFightInfo?.Defender?.FighterID ?? FighterID.Invalid) is not { IsAlive: false };
 }
 
 /// <summary>The two fighters stand next to each other, with no closed door between them.</summary>

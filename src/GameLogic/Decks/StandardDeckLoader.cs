@@ -8,6 +8,8 @@ namespace Orvane.Logic;
 /// </summary>
 public sealed class StandardDeckLoader(ContentFolder content) : IDeckLoader
 {
+    private const int MostCards = 99;
+
     private readonly ConcurrentDictionary<(PlayerCharacterType Hero, int PlayerId), Card[][]> _cards = new();
 
     /// <exception cref="ContentException">A deck is missing or breaks a rule that the game relies on.</exception>
@@ -20,6 +22,8 @@ public sealed class StandardDeckLoader(ContentFolder content) : IDeckLoader
     {
         var path = DeckFiles.GetDeckPath(seat.Hero);
         var deck = content.ReadJson<ScriptableDeck>(path);
+        if (deck.Cards.FirstOrDefault(card => card.CardId is < 0 or > MostCards || card.NumberOfCopies is < 0 or > MostCards) is { } odd)
+            throw new ContentException(path, $"cardId {odd.CardId}", $"its number and its copies must be 0 to {MostCards}");
         var cards = CreateCards(deck.Cards, seat.PlayerId);
         var gap = Array.FindIndex(cards, copies => copies.Length == 0);
         return gap < 0

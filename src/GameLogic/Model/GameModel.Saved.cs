@@ -21,7 +21,7 @@ public sealed partial class GameModel
         try
         {
             game.InitializeAfterLoadFromSave();
-            fault = game.FindContradiction();
+            fault = game.FindContradiction() ?? StateReferences.FindFault(game);
             if (fault is null)
                 game.GetCopy().generateExpectedActionsListForFirstAction();
         }

@@ -45,8 +45,12 @@ public sealed partial class GameModel : GameModel_core
     public bool IsGameInitlialized { get; private set; }
 
     /// <summary>Gives the game its board and places the heroes.</summary>
+    /// <exception cref="GameFaultException">The board is too small for so many players.</exception>
     public void CreateGame(BoardSkirmora board)
     {
+        var places = board.GetStartingFields().Count;
+        if (!IsTutorialMode && places < Players.Count)
+            throw new GameFaultException($"{board.MapName} has starting places for {places} players, not for {Players.Count}.");
         Board = board;
         IsGameInitlialized = true;
         if (IsTutorialMode)

@@ -36,7 +36,8 @@ public sealed class FogMovementData(int playerID, HowManyFogMovePoints howManyMo
 /// <summary>The move of one fog token within a fog movement.</summary>
 public sealed class SingleFogMovementData(Fog fog, int movesLeft) : IDescribed
 {
-    public Fog Fog { get; private set; } = fog;
+    /// <summary>With the space on which its steps so far have left it.</summary>
+    public Fog Fog { get; set; } = fog;
     public IReadOnlyList<MovementPartData> Moves { get; set; } = [];
     public int MovesLeft { get; set; } = movesLeft;
 

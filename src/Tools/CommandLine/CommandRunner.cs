@@ -29,7 +29,7 @@ public static class CommandRunner
             Console.Error.WriteLine($"usage: {command.Name} {command.Usage}");
             return ExitCode.WrongUse;
         }
-        catch (ContentException fault)
+        catch (Exception fault) when (fault is ContentException or GameFaultException)
         {
             Console.Error.WriteLine(fault.Message);
             return ExitCode.Failed;

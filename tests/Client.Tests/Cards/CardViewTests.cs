@@ -3,7 +3,7 @@ namespace Client.Tests.Cards;
 /// <summary>A card on a canvas, outside any game.</summary>
 public sealed class CardViewTests : ClientFixture
 {
-    private const float SmallestReadable = 13.5f;
+    private const float SmallestReadable = 16;
 
     private readonly CardView _view;
 

@@ -11,6 +11,16 @@ public sealed class SavedGameTests : ClientFixture
     private SavedGamesManager _games = new();
 
     [Fact]
+    public async Task Whoever_saves_learns_when_it_has_failed()
+    {
+        ExpectFault("can't be saved");
+        Assert.True(await _games.SaveLocalGameModel(_game));
+        App.DataFolder = Path.Combine(App.DataFolder, Save, "below a file");
+        Assert.False(await _games.SaveLocalGameModel(_game));
+        DataFiles.Wait();
+    }
+
+    [Fact]
     public void Autosave_keeps_the_game_with_what_the_menu_tells_of_it()
     {
         SavedGamesManager_core.Instance = _games;

@@ -17,6 +17,7 @@ public sealed class ConditionTests
         { "fight", BasicConditionsType.IsCurrentCombatDefenderAHero, [], true },
         { "sidekick attacked", BasicConditionsType.IsCurrentCombatDefenderAHero, [], false },
         { "sidekick attacked", BasicConditionsType.IsCurrentCombatDefenderASidekick, [], true },
+        { "sidekick fallen", BasicConditionsType.IsCurrentCombatDefenderASidekick, [], false },
 
         { "fight", BasicConditionsType.CurrentCombatFightersAreInMeleeRange, [], false },
         { "side by side", BasicConditionsType.CurrentCombatFightersAreInMeleeRange, [], true },
@@ -118,6 +119,12 @@ public sealed class ConditionTests
             case "sidekick attacked":
                 return Fight(PlayerCharacterType.AlicePlayer,
                     game => game.CurrentFightInfo!.Defender = new PlayerFightInfo(game.Players[1].SideKicks[0].fighterID, CardID.Invalid));
+            case "sidekick fallen":
+                return Fight(PlayerCharacterType.AlicePlayer, game =>
+                {
+                    game.Players[1].SideKicks[0].HitPointsLeft = 0;
+                    game.CurrentFightInfo!.Defender = new PlayerFightInfo(game.Players[1].SideKicks[0].fighterID, CardID.Invalid);
+                });
             case "side by side":
                 return Fight(PlayerCharacterType.AlicePlayer, game => Put(game, game.Players[0].Heroes[0], 4));
             case "closed door between":

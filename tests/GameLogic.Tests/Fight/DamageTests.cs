@@ -123,6 +123,8 @@ public sealed class DamageTests
         position.Game.PlaceFighter(fallen, []);
         position.Expect(new RespawnSidekickTriggerEAD(0));
         Assert.Equal([0, 1, 4, 5, 6, 7, 10, 11], position.Asked<RespawnSidekickEAD>().Places);
+        position.Answer(new ChangePlayerTypePAD_core(0, PlayerType.AIEasy));
+        Assert.Equal(ActionStatus_core.ActionNotExpected, position.Game.IsActionLegal(new ConfirmSidekickPlacementPAD(0)));
         Assert.Equal(ActionStatus.FieldIsOccupied, position.Game.IsActionLegal(new RespawnSidekickPAD(3, 0)));
 
         position.Answer(new RespawnSidekickPAD(7, 0));

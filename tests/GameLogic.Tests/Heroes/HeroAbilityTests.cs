@@ -59,6 +59,7 @@ public sealed class HeroAbilityTests
     [InlineData(1, 1, 2)]
     [InlineData(3, 1, 3)]
     [InlineData(1, 10, 1)]
+    [InlineData(1, 0, 1)]
     public void Beowulf_rages_when_he_survives_damage(int rage, int damage, int rageAfter)
     {
         var position = new Position(BeowulfPlayer, heroAt: 2, enemyAt: 3);
@@ -81,6 +82,33 @@ public sealed class HeroAbilityTests
         if (isAlone)
             position.Answer(new BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD(BigFootAbilityChoiceType.DrawCard, 0));
         Assert.Equal(isAlone ? 1 : 0, position.Game.Players[0].cardInHand.Count);
+    }
+
+    [Fact]
+    public void A_partner_is_no_enemy_of_Bigfoot()
+    {
+        var game = TestGames.Create(seed: 1, [BigfootPlayer, AlicePlayer, MedusaPlayer, SinbadPlayer]);
+        foreach (var player in game.Players)
+            game.PlaceFighter(player.Heroes[0], []);
+        foreach (var (player, place) in game.Players.Zip([0, 4, 1, 5]))
+            game.PlaceFighter(player.Heroes[0], [place]);
+        game.Timeline.AddEAD(new EndYourTurnEAD(0));
+        game.PerformAction(new EndYourTurnPAD(0), PerformType_Core.Manually);
+
+        Assert.IsType<BigFootMakeChoiceToDrawCardAtEndOfTheTurnEAD>(game.GetFirstExpected());
+    }
+
+    [Fact]
+    public void The_steps_of_the_Jackalope_are_not_Bigfoots()
+    {
+        var position = new Position(BigfootPlayer, heroAt: 0, enemyAt: 5, new StandardDeckLoader(ContentFolder.Find()));
+        var jackalope = position.Game.Players[0].SideKicks[0];
+        position.Place(jackalope, 6).Expect(new StartActionEAD(0), new EndActionEAD(0)).Answer(new StartManeuverPAD(0));
+        position.Answer(new SelectFighterToStartMovePAD(jackalope.fighterID, 0)).Answer(new MoveFighterPAD(8, 0));
+        position.Answer(new FinishCurrentFighterMovePAD(0));
+        position.Answer(new SelectFighterToStartMovePAD(position.Hero.fighterID, 0)).Answer(new MoveFighterPAD(1, 0));
+
+        Assert.Equal(1, position.Game.BattleTrackedStats.BigfootCurentTurnTraveledDistance);
     }
 
     [Fact]

@@ -26,7 +26,9 @@ public sealed class FogTests
             new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.LastMoved, 0));
         Assert.Equal(3, position.Asked<SelectFogToMoveEAD>().Fogs.Count);
         position.Answer(new SelectFogToMovePAD(position.Asked<SelectFogToMoveEAD>().Fogs[0], 0));
-        position.Answer(new MoveFogPAD(3, 0)).Answer(new FinishCurrentFogMovementPAD(0));
+        position.Answer(new MoveFogPAD(3, 0));
+        Assert.Equal(3, position.Game.CurrentFogMovementData!.CurrentFogData!.Fog.FieldId);
+        position.Answer(new FinishCurrentFogMovementPAD(0));
         Assert.Equal([3], position.Asked<TeleportToFogEAD>().FieldsID);
 
         position.Answer(new TeleportToFogPAD(3, 0)).Answer(new ConfirmTeleportToFogPAD(0));

@@ -165,10 +165,7 @@ public static partial class Objects
         s.AddBox(0, 0.16f, 0.16f, 0.1f, 0.09f, 0.03f, Coat.Gold, 0.02f);
         s.Add(MathF.Max(Ring(TurnX(p - Vec(0, 0.24f, 0), MathF.PI / 2), default, 0.32f, 0.06f), 0.2f - p.Y), Coat.Leather);
         s.Add(Box(Mirrored(p) - Vec(0.52f, -0.3f, 0.36f), Vec(0.06f, 0.46f, 0.06f), 0.02f), Coat.Wood);
-        s.AddEllipsoid(0, -0.35f, 0.4f, 0.28f, 0.28f, 0.05f, Coat.White);
-        s.Stain(MathF.Max(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.06f,
-            MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y + 0.35f)) - 0.19f), Coat.Lips,
-            Coat.White);
+        s.AddBox(0, -0.35f, 0.42f, 0.26f, 0.13f, 0.04f, Coat.Gold, 0.03f);
     }
 
     /// <summary>Packed in a hurry: a bandage hangs out.</summary>

@@ -9,8 +9,8 @@ public static class FightSounds
 
     private static IReadOnlyList<Effect> Recipes =>
     [
-        new("SOUND_BEFORE_FIGHT", Clash),
-        new("SOUND_DEAL_DAMAGE", Blow),
+        new("SOUND_BEFORE_FIGHT", () => Mastering.GiveBody(Clash())),
+        new("SOUND_DEAL_DAMAGE", () => Mastering.GiveBody(Blow())),
         new("SOUND_NO_DEFENCE_CARD", BreakShield),
         new("SOUND_RECOVER_HEALTH", () =>
             Tune.Play("F4 A4 C5 E5 G5:3", TableSounds.Harp, 0.085).Add(Winds.Flute(Note.ToHz(77), 0.8, 0.3, 1.5), 0.2, 0.3)),

@@ -12,16 +12,16 @@ public static class TableSounds
         new("SOUND_DISCARD_CARD", () => Rustle.Slide(0.22, 4200, 1500, 15).Add(Rustle.Lay(0.3), 0.18, 0.7), 2),
         new("SOUND_DISCARD_CARD_AI", () => Rustle.Slide(0.16, 2400, 900, 16).Add(Rustle.Lay(0.7), 0.13, 0.5).Pass(Filter.LowPass(3200)), 4),
         new("SOUND_PLAY_CARD", () =>
-            Rustle.Swish(0.17, 900, 2600, 1500, 17).Add(Rustle.Snap(2300), 0.13).Add(Rustle.Lay(1), 0.14, 1.4)
-                .Add(Struck.Drum(98, 0.1), 0.14, 0.7)),
+            Mastering.GiveBody(Rustle.Swish(0.17, 900, 2600, 1500, 17).Add(Rustle.Snap(2300), 0.13).Add(Rustle.Lay(1), 0.14, 1.4)
+                .Add(Struck.Drum(98, 0.1), 0.14, 0.7))),
         new("SOUND_SHOW_OPPONENT_CARD", () => // the picture grows for 0.8 seconds
             Rustle.Snap(3400).Add(Rustle.Slide(0.8, 900, 4200, 18), 0.02, 0.6).Add(Rustle.Lay(0.8), 0.78, 1.1)
                 .Add(Struck.Drum(84), 0.78, 0.5)),
 
         new("SOUND_BOOST", () => Rustle.Swish(0.3, 900, 4200, 6000, 19).Gain(0.5).Add(Tune.Play("D4 A4 D5 F#5 A5:3", Harp, 0.05), 0.03)),
         new("SOUND_CANCEL_EFFECT", () =>
-            Rustle.Swish(0.12, 800, 2000, 900, 24).Gain(0.4).Add(Struck.Drum(95, 0.2), 0.1)
-                .Add(Rustle.Snap(1500), 0.1, 1.2).Add(Rustle.Crumple(0.42), 0.17, 1.3)),
+            Mastering.GiveBody(Rustle.Swish(0.12, 800, 2000, 900, 24).Gain(0.4).Add(Struck.Drum(95, 0.2), 0.1)
+                .Add(Rustle.Snap(1500), 0.1, 1.2).Add(Rustle.Crumple(0.42), 0.17, 1.3))),
 
         new("SOUND_FIGHTER_MOVE_START", () =>
             Struck.Block(520, 0.4).Add(Struck.Block(610, 0.4), 0.045, 0.6).Add(Rustle.Swish(0.3, 350, 900, 500, 20), 0.01, 0.45), 5),

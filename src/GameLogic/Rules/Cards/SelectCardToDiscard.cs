@@ -25,10 +25,10 @@ public sealed class SelectCardToDiscardEAD(
     }
 }
 
-public sealed class SelectCardToDiscardPAD(IReadOnlyList<CardID> cardsToDiscard, int ownerId) : PerformedActionData_core(ownerId)
+public sealed class SelectCardToDiscardPAD(IReadOnlyList<CardID>? cardsToDiscard, int ownerId) : PerformedActionData_core(ownerId)
 {
     /// <summary>In the order in which they go to the pile.</summary>
-    public IReadOnlyList<CardID> CardsToDiscard { get; private set; } = cardsToDiscard;
+    public IReadOnlyList<CardID> CardsToDiscard { get; private set; } = cardsToDiscard?.ToArray() ?? [];
 
     public override void Describe(StateFields f)
     {

@@ -10,8 +10,8 @@ public sealed partial class GameModel
     internal bool updateExpectedActionsList_ConfirmSidekickPlacementEAD(List<ExpectedActionData_core> list)
     {
         if (!list.ListHasAnyEADOfType<RespawnSidekickEAD>() || list.ListHasAnyEADOfType<ConfirmSidekickPlacementEAD>()
-            || Timeline.GetLastDoneTimelineElementFromDoneActions(TurnOwnerPlayerId, includeControllerActionPlayerID: false)?.EAD
-                is not RespawnSidekickEAD)
+            || Timeline.GetLastDoneTimelineElementFromDoneActions(TurnOwnerPlayerId, includeControllerActionPlayerID: false)?.PAD
+                is not RespawnSidekickPAD)
             return false;
         list.Add(new ConfirmSidekickPlacementEAD(TurnOwnerPlayerId));
         return true;

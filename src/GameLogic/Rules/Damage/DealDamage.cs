@@ -34,7 +34,7 @@ public sealed partial class GameModel
         fighter.HitPointsLeft -= damage.Damage;
         if (!fighter.IsAlive)
             Timeline.AddEAD(new DefeatFighterEAD(damage.FighterID, damage.DamageSource, GetEffectTargetPlayerID(damage)));
-        else if (fighter.HasComponentOfType<RageComponent>())
+        else if (damage.Damage > 0 && fighter.HasComponentOfType<RageComponent>())
             Timeline.AddEAD(new IncreaseRageEAD(howMany: 1, damage.FighterID.PlayerID));
         addToReceive(damage.FighterID, damage.Damage);
         return ActionStatus_core.Ok;

@@ -52,7 +52,7 @@ public sealed partial class GameModel
         var move = CurrentFogMovementData!.CurrentFogData!;
         var start = FindToken(move.Fog)!.Value.FieldId;
         move.Moves = move.Moves.Add(new MovementFogMoveDetails(move.Fog, start, pad.Target));
-        MoveFogToken(move.Fog, pad.Target);
+        PutMovingFog(move, pad.Target);
         PayForFogStep(offer.DistanceTo(pad.Target));
         Timeline.AddEAD(WithAbilitySource(new ContinueFogMovementEAD(pad.OwnerPlayerId), offer));
         return ActionStatus_core.Ok;
@@ -63,9 +63,15 @@ public sealed partial class GameModel
         var move = CurrentFogMovementData!.CurrentFogData!;
         var step = (MovementFogMoveDetails)move.Moves[^1];
         move.Moves = move.Moves.RemoveAt(move.Moves.Count - 1);
-        MoveFogToken(move.Fog, step.StartFieldId);
+        PutMovingFog(move, step.StartFieldId);
         PayForFogStep(-Answered<MoveFogEAD>().DistanceTo(step.EndFieldId));
         return ActionStatus_core.Ok;
+    }
+
+    private void PutMovingFog(SingleFogMovementData move, int fieldId)
+    {
+        move.Fog = move.Fog with { FieldId = fieldId };
+        MoveFogToken(move.Fog, fieldId);
     }
 
     private void PayForFogStep(int distance)

@@ -37,13 +37,19 @@ public sealed partial class GameModel
         return true;
     }
 
-    internal ActionStatus_core isActionLegal_SelectFogToMovePAD(SelectFogToMovePAD pad) =>
-        CurrentFogMovementData!.StillAvailableFogs.Contains(pad.Fog) ? ActionStatus_core.Ok : ActionStatus.FighterNotInList;
+    internal ActionStatus_core isActionLegal_SelectFogToMovePAD(SelectFogToMovePAD pad)
+    {
+        var offered = CurrentFogMovementData!.StillAvailableFogs;
+        if (!offered.Contains(pad.Fog) || FindToken(pad.Fog) is not { } token)
+            return ActionStatus.FighterNotInList;
+        var isPlaceTrue = pad.Fog.FieldId == token.FieldId || pad.Fog.FieldId == offered.First(fog => fog == pad.Fog).FieldId;
+        return isPlaceTrue ? ActionStatus_core.Ok : ActionStatus.FieldNotAtList;
+    }
 
     internal ActionStatus_core performAction_SelectFogToMovePAD(SelectFogToMovePAD pad)
     {
         var movement = CurrentFogMovementData!;
-        movement.CurrentFogData = new SingleFogMovementData(pad.Fog, movement.HowManyMovePoints.value);
+        movement.CurrentFogData = new SingleFogMovementData(FindToken(pad.Fog) ?? pad.Fog, movement.HowManyMovePoints.value);
         movement.StillAvailableFogs = [.. movement.StillAvailableFogs.Where(fog => fog != pad.Fog)];
         Timeline.AddEAD(WithAbilitySource(new ContinueFogMovementEAD(pad.OwnerPlayerId), Timeline.CurrentAction!.EAD));
         return ActionStatus_core.Ok;

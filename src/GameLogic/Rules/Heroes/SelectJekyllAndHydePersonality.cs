@@ -18,6 +18,9 @@ public sealed class SelectJekyllAndHydePersonalityPAD(int ownerId, JekyllAndHyde
 
 public sealed partial class GameModel
 {
+    internal ActionStatus_core isActionLegal_SelectJekyllAndHydePersonalityPAD(SelectJekyllAndHydePersonalityPAD pad) =>
+        CheckChoice(pad.NewPersonality);
+
     internal ActionStatus_core performAction_SelectJekyllAndHydePersonalityPAD(SelectJekyllAndHydePersonalityPAD pad) =>
         ChangePersonality(pad.OwnerPlayerId, _ => pad.NewPersonality);
 

@@ -69,7 +69,7 @@ public sealed partial class GameModel
         var movement = CurrentMovementData!;
         if (movement.HowManyMovePoints.type is HowManyMovePoints.MovePointType.Concrete or HowManyMovePoints.MovePointType.Invalid)
             movement.CurrentFighterData!.MovesLeft -= distance;
-        if (fighter.FighterCharacter == FighterCharacterType.Bigfoot)
+        if (fighter is { FighterCharacter: FighterCharacterType.Bigfoot, Type: FighterType.Hero })
             BattleTrackedStats.BigfootCurentTurnTraveledDistance += distance;
     }
 }

@@ -35,7 +35,7 @@ public class SelectOptionsFromListEAD(
 public sealed class SelectOptionsFromListPAD(int ownerId, IReadOnlyList<int>? selectedOptions) : PerformedActionData_core(ownerId)
 {
     /// <summary>Positions among the options offered, in the order of choice.</summary>
-    public IReadOnlyList<int>? SelectedOptions { get; private set; } = selectedOptions;
+    public IReadOnlyList<int>? SelectedOptions { get; private set; } = selectedOptions?.ToArray();
 
     public override void Describe(StateFields f)
     {

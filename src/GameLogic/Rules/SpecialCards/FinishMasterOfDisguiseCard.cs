@@ -25,6 +25,9 @@ public sealed class FinishMasterOfDisguiseCardPAD(int ownerId, int opponentID) :
 
 public sealed partial class GameModel
 {
+    internal ActionStatus_core isActionLegal_FinishMasterOfDisguiseCardPAD(FinishMasterOfDisguiseCardPAD pad) =>
+        pad.OpponentID == Expected<FinishMasterOfDisguiseCardEAD>(pad).OpponentID ? ActionStatus_core.Ok : ActionStatus_core.InvalidPlayerID;
+
     internal ActionStatus_core performAction_FinishMasterOfDisguiseCardPAD(FinishMasterOfDisguiseCardPAD pad)
     {
         if (GetHeroOfPlayerID(Answered<FinishMasterOfDisguiseCardEAD>().OpponentID) is { } hero)

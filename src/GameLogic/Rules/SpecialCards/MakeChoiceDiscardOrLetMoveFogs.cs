@@ -24,6 +24,9 @@ public sealed class MakeChoiceDiscardOrLetMoveFogsPAD(MakeChoiceDiscardOrLetMove
 
 public sealed partial class GameModel
 {
+    internal ActionStatus_core isActionLegal_MakeChoiceDiscardOrLetMoveFogsPAD(MakeChoiceDiscardOrLetMoveFogsPAD pad) =>
+        CheckChoice(pad.ActionSelectedOption);
+
     internal ActionStatus_core performAction_MakeChoiceDiscardOrLetMoveFogsPAD(MakeChoiceDiscardOrLetMoveFogsPAD pad)
     {
         switch (pad.ActionSelectedOption)

@@ -24,6 +24,9 @@ public sealed class MakeChoiceMoveFogOrInvisibleManPAD(MakeChoiceMoveFogOrInvisi
 
 public sealed partial class GameModel
 {
+    internal ActionStatus_core isActionLegal_MakeChoiceMoveFogOrInvisibleManPAD(MakeChoiceMoveFogOrInvisibleManPAD pad) =>
+        CheckChoice(pad.ActionSelectedOption);
+
     internal ActionStatus_core performAction_MakeChoiceMoveFogOrInvisibleManPAD(MakeChoiceMoveFogOrInvisibleManPAD pad)
     {
         switch (pad.ActionSelectedOption)
