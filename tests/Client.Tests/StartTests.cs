@@ -6,7 +6,8 @@ namespace Client.Tests;
 /// <summary>Starts the real program in a real window, as a player does.</summary>
 public sealed class StartTests
 {
-    private static readonly string Program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Workbench.exe" : "Workbench");
+    private static readonly string Program =
+        Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Workbench.exe" : "Workbench");
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     [Fact]
@@ -18,12 +19,12 @@ public sealed class StartTests
         File.Delete(picture);
 
         var start = new ProcessStartInfo(Program)
-            {
-                ArgumentList = { "--picture", picture },
-                // Not the player's own settings, and a sound device that is silent but always there.
-                Environment = { ["XDG_DATA_HOME"] = folder, ["ALSOFT_DRIVERS"] = "null" },
-                RedirectStandardError = true,
-            };
+        {
+            ArgumentList = { "--picture", picture },
+            // Not the player's own settings, and a sound device that is silent but always there.
+            Environment = { ["XDG_DATA_HOME"] = folder, ["ALSOFT_DRIVERS"] = "null" },
+            RedirectStandardError = true,
+        };
         using var game = Process.Start(start)!;
         var complaints = game.StandardError.ReadToEndAsync();
         try

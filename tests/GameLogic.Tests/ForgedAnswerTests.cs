@@ -148,5 +148,6 @@ public sealed class ForgedAnswerTests
     };
 
     private static CardID[] ForeignCards(GameModel game) =>
-        [new(0, 99, 0), new(7, 0, 0), .. game.Players.SelectMany(player => player.Deck.CardsOnDrawPile.Take(1).Concat(player.cardInHand.Take(2)))];
+        [new(0, 99, 0), new(7, 0, 0),
+            .. game.Players.SelectMany(player => player.Deck.CardsOnDrawPile.Take(1).Concat(player.cardInHand.Take(2)))];
 }

@@ -68,7 +68,7 @@ public sealed partial class BoardController : Component, IBoardCameraSurrounding
         PlaceFigures(animated);
         RefreshDoorControllers();
         RefreshSpaceControllers();
-        // What there is to tell of the space under the hand may have changed.
+        // The tooltip of the space under the pointer may be out of date now.
         if (PlacePointer is { PlaceIndex: >= 0 and var pointed })
             PlacePointer.SetPlace(pointed);
     }
@@ -205,7 +205,7 @@ public sealed partial class BoardController : Component, IBoardCameraSurrounding
         }
     }
 
-    // What happens to a figure happens to its space.
+    // Clicks and hovers on a figure are passed on to its space.
     private void Forward(FighterController figure, Action<SpaceController> to)
     {
         if (GetSpaceControllerWithId(figure.SpaceID) is { } space)

@@ -157,7 +157,7 @@ internal static class CardTexts
         [After("{8_02}")],
         [During("{8_03_0} <i>{8_03_1}</i>")],
         [After("{8_04}")],
-        // The guess comes before the fight, so its text stands wherever that of the fight doesn't.
+        // The guess is made before the fight, so its text is shown at every timing but "during combat".
         [Any("{8_05_0}") with { HiddenAt = TimingType.FightDurning }, During("{8_05_1}") with { HiddenAt = TimingType.Invalid }],
         [Any("{8_06}")],
         Feint,

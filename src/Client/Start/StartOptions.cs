@@ -43,7 +43,8 @@ internal sealed record StartOptions(string Scene, int Width = 1280, int Height =
     }
 
     private static int? ReadSide(string text, int least) =>
-        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var side) && side >= least && side <= WindowOptions.LongestSide
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var side) && side >= least
+            && side <= WindowOptions.LongestSide
             ? side
             : null;
 }

@@ -15,7 +15,7 @@ public static partial class TweenUI
             yield break;
         var target = GetTransformLocalPositionFromAnchoredPosition(rectTransform, anchoredPosition);
         yield return Wait.Inner(MoveRectTransformToLocalPosition(rectTransform, target, animationDuration, easeType, delay));
-        // The move is over; callers count on the same time once more.
+        // Callers expect the routine to wait for the same time again after the move.
         yield return Wait.Inner(WaitAndFinish(animationDuration + delay, onFinished));
     }
 

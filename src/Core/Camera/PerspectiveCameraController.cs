@@ -91,7 +91,7 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
                 goal = AimAtFighters(middle, height, clear);
             }
 
-            // Who must go that far back sees the whole board as it was at the start, and no bare table.
+            // At the greatest height the camera shows the whole board as at the start, not the table beside it.
             if (height >= MaxCameraSizeOrHeight && FindMiddleOfView() is var whole && IsInside(transforms, whole, height, clear, 1))
                 goal = whole;
             ZoomTo(height, cameraHeightAnimationDuration);

@@ -58,7 +58,7 @@ public abstract partial class PerspectiveCameraController_core
         }
         else
         {
-            // Both hands at once: keys move the board while the mouse points, and don't end a drag.
+            // Keys and mouse work at the same time: a key does not end a drag.
             FollowKeys();
             if (input.CurrentControllType == ControllType.MOUSE_OR_TOUCH)
                 FollowEdges();
@@ -182,7 +182,7 @@ public abstract partial class PerspectiveCameraController_core
             return;
         LetGo();
         if (Input.MouseDelta == default)
-            StepFlat(); // the hand has not moved the board in this frame, so the glide does
+            StepFlat(); // no drag in this frame, so the glide moves the board
     }
 
     /// <summary>The board runs on with the speed of the hand, slower and slower; a slow one only comes to rest softly.</summary>

@@ -106,7 +106,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     protected void ZoomTo(float height, float seconds) =>
         _height.MoveTo(Math.Clamp(height, MinCameraSizeOrHeight, MaxCameraSizeOrHeight), seconds);
 
-    // Half of what the highest view must take in, over its distance.
+    // The tangent of half the angle that the highest view needs.
     private void OpenLens() =>
         MainCamera.FieldOfView = MathF.Max(LongestLens, 360 / MathF.PI * MathF.Atan(WidestPiece * Screen.Height / Screen.Width));
 

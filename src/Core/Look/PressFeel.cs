@@ -17,7 +17,7 @@ public sealed class PressFeel : Component, IPointerDown, IPointerUp
         if (e.Button != MouseButton.Left)
             return;
         Sink(1, 0.22f, Ease.OutBack);
-        // With the mouse a button that was clicked is no more than one under the pointer.
+        // With a mouse, a clicked button looks like a hovered one: it shows no selection.
         EventSystem.Send(Object, EventKind.Deselect, new SelectArgs());
     }
 

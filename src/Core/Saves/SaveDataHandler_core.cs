@@ -82,7 +82,7 @@ public static class SaveDataHandler_core
         catch (Exception fault)
             when (fault is FormatException or ArgumentException or KeyNotFoundException or System.Reflection.TargetInvocationException)
         {
-            // told by the result
+            // the caller gets null
         }
 
         return removeSpecialCharacters ? null : LoadObjectFromJSONString<T>(json, true);

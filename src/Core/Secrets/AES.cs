@@ -11,7 +11,7 @@ public static class AES
     private const int Rounds = 1000;
     private const int KeySize = 32;
 
-    // No secrets: these only have to stay the same.
+    // These values are not secret, but must never change.
     private static readonly byte[] _saltBytes = "b7Kq2XwZ"u8.ToArray();
     private static readonly byte[] _initVectorBytes = "t4!Lm9#cVx2@Qe7s"u8.ToArray();
 

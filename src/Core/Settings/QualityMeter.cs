@@ -27,7 +27,7 @@ public sealed class QualityMeter : Component
             _times[_frame - Settling] = Time.RealDelta;
         if (++_frame < Settling + Measured)
             return;
-        // The middle one: a single long frame, for a file or another program, says nothing.
+        // The median, so that one slow frame does not count.
         Array.Sort(_times);
         Enabled = _times[Measured / 2] > Slowest;
         if (Enabled)

@@ -110,7 +110,7 @@ public sealed partial class TextWithIcon_Core : Label
     {
         base.Created();
         LaidOut += OnLaidOut;
-        // A copied label brings the pictures of its model along, but doesn't know them.
+        // A cloned label has copies of the icons as children, but they are not in its list.
         if (_container is null && Object.Child(IconContainerName) is { } copied)
         {
             Objects.Destroy(copied);

@@ -43,7 +43,8 @@ internal static class ContentJson
         for (var before = JsonTokenType.None; reader.Read(); before = reader.TokenType)
         {
             if (reader.TokenType == JsonTokenType.Null && before != JsonTokenType.PropertyName)
-                throw new ContentException(path, $"line {json[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1}", "a list holds a null");
+                throw new ContentException(path, $"line {json[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1}",
+                    "a list holds a null");
         }
     }
 

@@ -92,7 +92,7 @@ internal sealed class LayoutAnimation : Motion
 
     internal void Aim(AnimatedLayout layout, LayoutProperty property, Vector4 to, Channels channels, Rectangle? space)
     {
-        // The last word of one definition counts.
+        // Within one definition, the last value for a property wins.
         for (var i = _targets.Count - 1; i >= 0; i--)
             if (_targets[i].Layout.Object == layout.Object)
                 Release(i, channels);

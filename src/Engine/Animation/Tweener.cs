@@ -24,7 +24,7 @@ public static class Tweener
             }
             catch (Exception e)
             {
-                // One that fails once would fail in every frame.
+                // A tween that throws is killed, or it would throw in every frame.
                 motion.Drop();
                 EngineHost.Report(e, motion.GetType().Name);
             }

@@ -70,7 +70,7 @@ public static class Resources
                 Loaded.TryAdd(key, new Lazy<object?>(used));
     }
 
-    // On its own, so that nothing on the stack holds any of it while the garbage is collected.
+    // Not inlined, so that no local variable keeps a resource alive during the collection.
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static List<((Type, string) Key, WeakReference Value)> LetGo()
     {
@@ -98,7 +98,7 @@ public static class Resources
     private static T? Load<T>(string path, Func<string, T?> read) where T : class =>
         (T?)(Loaded.TryGetValue((typeof(T), path), out var known) ? known : Add(path, read)).Value;
 
-    // On its own, so that what is there already is found without any garbage.
+    // A method of its own, so that the look-up of a loaded resource allocates no closure.
     private static Lazy<object?> Add<T>(string path, Func<string, T?> read) where T : class =>
         Loaded.GetOrAdd((typeof(T), path), new Lazy<object?>(() => Read(path, read)));
 

@@ -74,7 +74,7 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
             return;
         _isDragged = true;
         _contentAtPress = _last = Boxes().Content.Corner;
-        // The way to the threshold is not made up for, or the content would jump.
+        // The distance dragged before the threshold is ignored, or the content would jump.
         var way = e.Position - e.PressPosition;
         var free = e.UseThreshold ? Math.Min(1, EventSystem.DragThreshold / Math.Max(1, way.Length())) : 0;
         _pointerAtPress = Local(e.PressPosition + way * free);

@@ -86,7 +86,7 @@ internal sealed class TextEdit
         return text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
     }
 
-    // Letters with marks and signs beyond the first plane are several characters, but one step.
+    // Combining marks and surrogate pairs are several chars, but one step of the caret.
     private int Next(int at) => at >= Text.Length ? Text.Length : at + StringInfo.GetNextTextElementLength(Text, at);
 
     private int Previous(int at)

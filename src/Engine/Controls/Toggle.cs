@@ -53,7 +53,7 @@ public class Toggle : Control, IPointerClick, ISubmit
     {
         if (!base.IsOn || !IsInteractable())
             return;
-        // The chosen one of a group cannot be taken back; it reports again, so that who steps through the group hears it.
+        // The chosen toggle of a group cannot be switched off; it raises its event again, which keyboard navigation relies on.
         if (_isOn && Objects.Exists(_group) && !_group.AllowNone)
             Guard.Run(Changed, true, this);
         else

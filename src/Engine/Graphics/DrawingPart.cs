@@ -64,7 +64,7 @@ internal sealed class DrawingPart : IFramePhase
         drawer.InWorld(_world.Corners, _world.Count, _world.Batches, view, projection, hasMeshes);
     }
 
-    // What shines through comes last, or it would hide what lies behind it.
+    // Transparent things are drawn last, or they would hide what lies behind them.
     private static bool DrawMeshes(Drawer drawer, bool shiningThrough, in Matrix4x4 toScreen)
     {
         var any = false;

@@ -125,7 +125,7 @@ public static class ScriptedInput
     {
         into.CopyFrom(State);
 
-        // What lasts for a moment only is gone in the frame after.
+        // Wheel turns and typed text last for one frame.
         State.Wheel = default;
         State.Typed = "";
         for (var i = State.Touches.Count - 1; i >= 0; i--)

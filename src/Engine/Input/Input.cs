@@ -49,7 +49,7 @@ public static class Input
 
         if (Now.Focused != Before.Focused)
         {
-            Before.ReleaseAll(); // what the player still holds does not go up, and down only when pressed anew
+            Before.ReleaseAll(); // keys that are still held raise no release, and no press until they are pressed again
             App.SetPaused(!Now.Focused);
         }
 

@@ -44,7 +44,7 @@ internal static class FlatWalk
             return;
         ref var flat = ref rect.Flat;
         if (flat.Canvas is { OwnOrder: true } own && own != canvas)
-            return; // has its own turn
+            return; // is walked separately
         var state = above;
         if (flat.Opacity is { } opacity)
             state = state with { Alpha = state.Alpha * Math.Clamp(opacity.Alpha, 0, 1) };

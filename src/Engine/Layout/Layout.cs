@@ -44,7 +44,7 @@ public static class Layout
         if (r.WaitsForSize || r.Object is not { ActiveInHierarchy: true })
             return;
         r.WaitsForSize = true;
-        (_telling ? _resizedLater : _resized).Add(r); // what a reactor resizes has its turn in the next round
+        (_telling ? _resizedLater : _resized).Add(r); // what a listener resizes is laid out in the next round
     }
 
     internal static void TextChanged(Label label)

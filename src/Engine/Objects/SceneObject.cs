@@ -113,7 +113,7 @@ public sealed partial class SceneObject
         }
         catch
         {
-            Objects.Destroy(o); // half built is worse than not there
+            Objects.Destroy(o); // a failed build leaves no half-built object
             throw;
         }
         finally

@@ -8,7 +8,7 @@ internal sealed class FramePacer
     /// <summary>Sleeping may last this much longer than asked for, so the rest is waited out.</summary>
     private const double SleepError = 0.002;
 
-    /// <summary>Frames come a hair early, so that a screen of the same rate sets the pace.</summary>
+    /// <summary>Frames come slightly early, so that a screen of the same rate sets the pace.</summary>
     private const double Slack = 0.995;
 
     private double _next;

@@ -168,7 +168,7 @@ internal sealed class GameWindow : Game, IWindow
             Sdl.SetIcon(Window.Handle, icon.Data, icon.Width, icon.Height);
         }
 
-        // What the free drawing libraries call themselves when they draw without a card.
+        // Software renderers are known by the name of their adapter.
         var name = GraphicsAdapter.DefaultAdapter.Description ?? "";
         App.HasGraphicsCard = !SoftwareRenderers.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
     }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Runs routines across frames.</summary>
 public static class Scheduler
 {
-    // Sums of frame lengths miss round numbers by a hair.
+    // Sums of frame lengths have rounding errors.
     private const double Tolerance = 1e-6;
 
     private static readonly Stack<Run> Spare = new();

@@ -52,7 +52,7 @@ public class AudioSource : Component, ICopyState
 
     internal float Loudness => _mute ? 0 : _volume;
 
-    // Frame lengths add up to a hair less than the clip's length.
+    // Rounding makes the frame lengths add up to slightly less than the clip's length.
     private double Position => (_pausedAt >= 0 ? _pausedAt : Engine.Time.Real) - _began + 1e-6;
 
     /// <summary>Plays the clip from its start, or goes on where it was paused.</summary>

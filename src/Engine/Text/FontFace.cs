@@ -53,7 +53,7 @@ internal sealed class FontFace(IReadOnlyList<FontFile> files, bool slant, bool t
                 return new Glyph(source, index, source.Advance(index), source.Ink(index));
         }
 
-        return new Glyph(Main, 0, Main.Advance(0), Main.Ink(0)); // the file's own sign for what it cannot draw
+        return new Glyph(Main, 0, Main.Advance(0), Main.Ink(0)); // the font's glyph for missing characters
     }
 }
 

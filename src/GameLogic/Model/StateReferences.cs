@@ -42,7 +42,8 @@ internal sealed class StateReferences : StateFields
             CardID card => card == CardID.Invalid || _game.CardManager.GetCardWithIdOrNULL(card) is not null,
             FighterID fighter => fighter == FighterID.Invalid || fighter == FighterID.SchemeCaster
                 || _game.GetFighterOfId(fighter) is not null || IsFogToken(fighter),
-            Fog fog => fog.FogId is >= 0 and < LogicConst.FogTokenCount && IsPlayer(fog.PlayerId) && (fog.FieldId == -1 || IsSpace(fog.FieldId)),
+            Fog fog =>
+                fog.FogId is >= 0 and < LogicConst.FogTokenCount && IsPlayer(fog.PlayerId) && (fog.FieldId == -1 || IsSpace(fog.FieldId)),
             _ => true,
         });
         return value;

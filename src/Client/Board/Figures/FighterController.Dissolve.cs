@@ -62,7 +62,7 @@ public abstract partial class FighterController
         IsModelVisible = false;
         IsModelAnimating = true;
         _dissolveCallback = callback;
-        // Not the figure's own: it goes inactive at the end, and the callback must come after that.
+        // Runs on the scheduler, not on the figure: the figure goes inactive before the callback is due.
         _dissolve = Scheduler.Run(Fall(), Object);
 
         Routine Fall()

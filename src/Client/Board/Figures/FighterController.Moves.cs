@@ -92,14 +92,14 @@ public abstract partial class FighterController
         FxSingleton_core.Instance.PlayFx(SoundType.FighterMoveStart);
         var start = Place.Position;
         var duration = Math.Max(2 * riseDropTime, moveTimePerUnit * Vector3.Distance(start, end));
-        // Carried by its head, which is ahead of its foot.
+        // The piece leans into the direction in which it travels.
         var way = Vector3.Normalize((end - start) with { Y = 0 } + new Vector3(0, 1e-4f, 0)) * CarryingAngle;
         var isDropping = false;
         for (var time = 0f; time < duration; time += Time.Delta)
         {
             var share = Math.Clamp(time / duration, 0, 1);
             var left = duration - time;
-            // Whoever is lifted again in the air rises from where it is.
+            // A piece that is lifted again in mid-air starts from its present height.
             var height = left < riseDropTime
                 ? end.Y + moveRaiseHeight * EaseIn(left / riseDropTime)
                 : float.Lerp(start.Y, end.Y + moveRaiseHeight, EaseOut(Math.Min(1, time / riseDropTime)));
@@ -120,7 +120,7 @@ public abstract partial class FighterController
         Start(Land());
     }
 
-    // A puff of dust, and the weight goes into the knees.
+    // Landing: a puff of dust and a short squash.
     private Routine Land()
     {
         const float time = 0.22f;

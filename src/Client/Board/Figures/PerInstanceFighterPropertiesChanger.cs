@@ -23,7 +23,7 @@ public sealed class PerInstanceFighterPropertiesChanger : Component
                 return;
             field = value;
             var missing = GetMissing(value);
-            // A painted picture follows in steps: each costs as much as a whole frame.
+            // A piece drawn as a picture is updated in coarse steps, because each repaint costs as much as a frame.
             if (missing != _paintedDissolve && (missing is 0 or 1 || MathF.Abs(missing - _paintedDissolve) >= Step))
             {
                 _paintedDissolve = missing;

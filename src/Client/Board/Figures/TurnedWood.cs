@@ -62,7 +62,7 @@ internal static class TurnedWood
             {
                 var slope = SlopeAt(rings, i, band);
                 var position = new Vector3(cosine * rings[i].Radius, rings[i].Height, sine * rings[i].Radius);
-                // The wash that gathers low down, and a little grain: as if painted by hand.
+                // Darker towards the bottom, with a little grain, so that it looks painted by hand.
                 var tone = 0.86f + 0.14f * Math.Clamp(position.Y / 1.2f, 0, 1) + 0.03f * MathF.Sin(position.Y * 26 + side);
                 vertices.Add(new MeshVertex(position, Vector3.Normalize(new Vector3(cosine * slope.X, slope.Y, sine * slope.X)),
                     (paint * tone).WithAlpha(1),

@@ -165,7 +165,7 @@ public sealed class SpaceView : Component
         else
             fill.ToAlpha(0);
         ShowStroke();
-        // What is attacked burns instead.
+        // A space under attack glows orange instead.
         shadow.ToAlpha(IsAvailable && !(SpaceState == SpaceState.ENDANGERED && IsSelected) && App.Quality != Quality.Low
             ? ShadowStrength
             : 0);

@@ -7,7 +7,7 @@ namespace Engine.Platform;
 /// <summary>Draws on the graphics device with the effects that come with the library.</summary>
 internal sealed class Drawer : IDisposable
 {
-    private const int MostQuads = 16384; // that indices of 16 bits can name
+    private const int MostQuads = 16384; // the limit of 16-bit indices
     private const int Samples = 4;
 
     private static readonly VertexDeclaration Form = new(

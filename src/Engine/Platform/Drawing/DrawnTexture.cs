@@ -42,7 +42,7 @@ internal sealed class DrawnTexture(Texture2D device) : IDisposable
         target.SetData(0, new Microsoft.Xna.Framework.Rectangle(0, rows.From, target.Width, rows.To - rows.From), pixels,
             rows.From * target.Width * 4, (rows.To - rows.From) * target.Width * 4);
 
-    // Each pixel is the middle of four. Colors are multiplied by their opacity, so clear pixels leave no dark rims.
+    // Each pixel is the average of four. Colors are multiplied by their opacity, so clear pixels leave no dark rims.
     private static (byte[] Pixels, int Width, int Height) Halve(byte[] from, int width, int height)
     {
         int wide = Math.Max(1, width / 2), high = Math.Max(1, height / 2), right = width > 1 ? 1 : 0, down = height > 1 ? width : 0;

@@ -21,7 +21,7 @@ internal sealed class MeshDrawer : IDisposable
         StencilPass = StencilOperation.Replace,
     };
 
-    // What is drawn takes its mark away again, for the next mesh.
+    // Drawing clears the stencil mark again, for the next mesh.
     private static readonly DepthStencilState Marked = new()
     {
         StencilEnable = true,

@@ -26,7 +26,9 @@ public sealed class FinishMasterOfDisguiseCardPAD(int ownerId, int opponentID) :
 public sealed partial class GameModel
 {
     internal ActionStatus_core isActionLegal_FinishMasterOfDisguiseCardPAD(FinishMasterOfDisguiseCardPAD pad) =>
-        pad.OpponentID == Expected<FinishMasterOfDisguiseCardEAD>(pad).OpponentID ? ActionStatus_core.Ok : ActionStatus_core.InvalidPlayerID;
+        pad.OpponentID == Expected<FinishMasterOfDisguiseCardEAD>(pad).OpponentID
+            ? ActionStatus_core.Ok
+            : ActionStatus_core.InvalidPlayerID;
 
     internal ActionStatus_core performAction_FinishMasterOfDisguiseCardPAD(FinishMasterOfDisguiseCardPAD pad)
     {

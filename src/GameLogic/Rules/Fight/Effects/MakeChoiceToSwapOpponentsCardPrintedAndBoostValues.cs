@@ -25,7 +25,8 @@ public sealed class MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD(
 
 public sealed partial class GameModel
 {
-    internal ActionStatus_core isActionLegal_MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD(MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD pad) =>
+    internal ActionStatus_core isActionLegal_MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD(
+        MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD pad) =>
         CheckChoice(pad.ActionSelectedOption);
 
     internal ActionStatus_core performAction_MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD(
