@@ -3,7 +3,7 @@ using static ContentBuilder.Paints;
 namespace ContentBuilder;
 
 /// <summary>
-/// All heroes on the edge of the board under a printed sun: the picture behind the main menu, with room for its buttons on the left.
+/// The edge of the board under a printed sun: the picture behind the main menu, with room for its buttons and its heroes.
 /// </summary>
 public static class TitlePicture
 {
@@ -19,15 +19,6 @@ public static class TitlePicture
 
     private const uint Fog = 0x1C4654, Shade = 0x06101A;
 
-    private static readonly (string Word, float X, float Z, float Turn)[] People =
-    [
-        ("bigfoot", 4.05f, -2.0f, 0), ("alice", -0.3f, -5.2f, 0.2f), ("beowulf", 2.4f, -5.4f, 0.1f), ("sherlockholmes", 5.25f, -5.5f, 0),
-        ("dracula", 8.0f, -5.4f, -0.12f), ("invisibleman", 10.7f, -5.2f, -0.25f), ("littlered", -1.1f, -8.4f, 0.3f),
-        ("sinbad", 1.2f, -9.0f, 0.2f),
-        ("kingarthur", 3.55f, -9.4f, 0.06f), ("medusa", 5.95f, -9.4f, -0.06f), ("robinhood", 8.3f, -9.0f, -0.2f),
-        ("jekyllhyde", 10.5f, -8.4f, -0.3f),
-    ];
-
     public static void Build(ContentOutput output)
     {
         using var picture = Pixels.NewPicture(Width, Height);
@@ -42,8 +33,6 @@ public static class TitlePicture
                 DrawScenery(canvas, piece);
         }
 
-        foreach (var (word, x, z, turn) in People.OrderByDescending(who => who.Z))
-            DrawHero(canvas, HeroCast.All.First(hero => hero.Word == word), x, z, turn);
         DrawShade(canvas);
         output.SaveJpeg(Path, picture, quality: 84);
     }
@@ -118,20 +107,6 @@ public static class TitlePicture
             [new(SceneryTable.GetMesh(piece.Model), Matrix4x4.CreateRotationY(piece.Turn * MathF.PI / 180))], 13, scale * piece.Scale);
         using (picture)
             c.DrawBitmap(picture, place.X - pivot.X * picture.Width, place.Y - (1 - pivot.Y) * picture.Height, paint);
-    }
-
-    private static void DrawHero(SKCanvas c, HeroCast hero, float x, float z, float turn)
-    {
-        var (place, scale) = Project(x, z);
-        scale *= 1.12f;
-        using var paint = InFog(z);
-        c.DrawOval(new SKPoint(place.X + 0.7f * scale, place.Y - 0.1f * scale), new SKSize(1.35f * scale, 0.34f * scale),
-            Fill(0x0A0514, 0.55f).Blurred(9));
-        HeroPictures.DrawBase(c, new(place.X, place.Y + 0.02f * scale), scale, hero.Color);
-        var ground = Mesher.Build(HeroGrounds.Carve(hero.Design.Name), 0.025f, ground: 0);
-        var lift = new SKPoint(place.X, place.Y - 0.02f * scale);
-        HeroPainter.Draw(c, ground, lift, Body.Ground, scale * 0.9f, 0, 13, paint);
-        HeroPainter.Draw(c, HeroPainter.GetMesh(hero.Design), lift, Body.Ground, scale, turn, 13, paint);
     }
 
     /// <summary>What is far away takes on the color of the dusk.</summary>

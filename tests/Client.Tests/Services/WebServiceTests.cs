@@ -1,0 +1,247 @@
+using System.Diagnostics;
+using static Client.Tests.Services.StubServer;
+
+namespace Client.Tests.Services;
+
+/// <summary>The clients of the web services against a real server on this machine.</summary>
+public sealed class WebServiceTests : ClientFixture
+{
+    private const string Packs = """{"secretServer":"skirmora-server","DLCList":[{"Name":10,"ReleaseStatus":3},{"Name":2},null]}""";
+    private const string Texts = "Key,English\nLKey_LocalizationVersion,9999\nLKey_Back,Return\n";
+
+    private readonly StubServer _server = new();
+
+    public WebServiceTests()
+    {
+        EngineHost.Step();
+        Web.MessageHandler = new SocketsHttpHandler { UseProxy = false };
+        WebServices.Server = _server.Address;
+    }
+
+    private static OrvaneServerConnectionManager_core[] Services =>
+        [GameVersionManager.Instance, LocalizationDownloader.Instance, DLCManagerSkirmora.Instance, CrosspromotionManager_core.Instance];
+
+    private static IReadOnlyList<PromotionInfo> Promotions =>
+        CrosspromotionManager_core.Instance.GetCurrentPromotionInfo(out _).PromotionsList;
+
+    public override void Dispose()
+    {
+        _server.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Without_a_server_nothing_is_sent_and_everything_can_be_played()
+    {
+        WebServices.Server = "";
+        Web.Handler = request => throw new InvalidOperationException(request.Url);
+
+        AskAll();
+
+        Assert.Equal(SendLogStatus_core.FAILED, Send(sender => sender.SendLogToServer("Hello", FeedbackType.Feedback, true)).Status);
+        Assert.True(GameVersionManager.Instance.IsOnlinePlayAvailable);
+        Assert.Empty(Promotions);
+        Assert.Equal(12, HeroDataHelper.GetAvailableHeroList().Count(hero => HeroDataHelper.GetAvailableSkins(hero).Count == 4));
+        Assert.Equal(7, MapDataHelper.GetAvailableMapTypes(RuleVariantTeamPlay.Disabled).Count);
+        Assert.Equal(4, MapDataHelper.GetAvailableMapTypes(RuleVariantTeamPlay.Enabled).Count);
+    }
+
+    [Fact]
+    public void Requests_carry_their_fields_and_good_answers_take_effect_until_the_server_is_changed()
+    {
+        AnswerWell();
+        AskAll();
+
+        (string, string) platform = ("platform", "11"), game = ("game", "skirmora"), language = ("language", "English");
+        var version = ("clientVersion", App.Version);
+        Assert.Equal([platform, game, language, version], _server.FieldsOf("/assets/Common/VersionSupport/version.php"));
+        Assert.Equal([platform], _server.FieldsOf("/web/dlc-version"));
+        Assert.Equal([("secret_client", "skirmora-client"), platform, language, game, version], _server.FieldsOf("/web/dlc"));
+        Assert.Equal([platform, language, game, ("bannerType", "Portrait")], _server.FieldsOf("/assets/Common/Crosspromo/promo.php"));
+        AssertGoodAnswersHold();
+        Assert.DoesNotContain("skirmora-server",
+            SaveDataHandler_core.LoadStringFromFile(SaveDataHandler_core.GetPathForFile("dlcInfoList.json")));
+        Assert.True(HeroDataHelper.IsAvailable(PlayerCharacterType.BeowulfPlayer));
+        Assert.False(HeroDataHelper.IsAvailable(PlayerCharacterType.DraculaPlayer));
+        GlobalPrefs_core.Instance.BetaModeEnabled = true;
+        Assert.True(HeroDataHelper.IsAvailable(PlayerCharacterType.DraculaPlayer));
+
+        // Only the date of the packs is asked for again so soon.
+        _server.Requests.Clear();
+        GameVersionManager.Instance.CheckVersionWithServer();
+        LocalizationDownloader.Instance.DownloadLocalizationFile();
+        DLCManagerSkirmora.Instance.RefreshDLCList();
+        AskAll();
+        Assert.Equal(["/web/dlc-version"], _server.Requests.Select(request => request.Path));
+
+        WebServices.ChangeServer("");
+        Assert.True(GameVersionManager.Instance.IsOnlinePlayAvailable);
+        Assert.Equal("Back", LanguageManager.GetLocalized("Back"));
+        Assert.Empty(Promotions);
+    }
+
+    [Theory]
+    [InlineData("slow")]
+    [InlineData("cut")]
+    [InlineData("huge")]
+    [InlineData("refused")]
+    [InlineData("<html>Sign in to this network</html>")]
+    [InlineData("null")]
+    [InlineData("""{"OnlineMultiplayerState":-7,"secretServer":"other","DLCList":[{"Name":2}],"PromotionsList":[null]}""")]
+    [InlineData("""{"CurrentVersion":null,"DLCList":7,"PromotionsList":null}""")]
+    [InlineData("Key,English\nLKey_LocalizationVersion,10000\nLKey_Back,a\nLKey_Back,b")]
+    public void A_bad_answer_changes_nothing(string kind)
+    {
+        AllowFault("Download Error");
+        AnswerWell();
+        AskAll();
+        if (kind == "slow")
+            Web.Patience = TimeSpan.FromMilliseconds(200);
+        foreach (var path in _server.Answers.Keys)
+        {
+            _server.Answers[path] = kind switch
+            {
+                _ when path == "dlc-version" => Answer("08-03-2021, 18:05"),
+                "slow" => [],
+                "cut" => Answer("{}", announcedLength: 500),
+                "huge" => Answer("{}" + new string(' ', 9 << 20)),
+                "refused" => Answer("{}", 500),
+                _ => Answer(kind),
+            };
+        }
+
+        _server.Requests.Clear();
+        foreach (var service in Services)
+            service.Start(service.SendRequestToServer(true));
+        AskAll();
+
+        AssertGoodAnswersHold();
+        Assert.True(kind == "slow" || _server.Requests.Count == 5);
+    }
+
+    [Fact]
+    public void Feedback_and_reports_arrive_as_forms_and_a_second_one_has_to_wait()
+    {
+        _server.Answers["report/send"] = Answer("4711");
+        GlobalPrefs_core.Instance.PasswordForAutologin = "open sesame";
+        WebServices.Account = () => new("user 1", "a@b.c", "room 2");
+        AnalyticsHelper_core.Instance.LogMainMenuWindowEnter("Reset-Password Window",
+            new Dictionary<string, object> { ["a b"] = "open sesame" });
+        EngineLog.Write(LogKind.Note, "Something happened");
+
+        Assert.Equal((SendLogStatus_core.SUCCESS, "4711"), Send(sender =>
+        {
+            var ends = new List<SendLogStatus_core>();
+            sender.OnReportSendOperationEnd += (status, _) => ends.Add(status);
+            sender.SendLogToServer("A & b = ż", FeedbackType.BugReport, true);
+            sender.SendReportToServer(new("", "", "Rude", "7", AbusiveBehaviour.Other));
+            Assert.Equal([SendLogStatus_core.ANOTHER_ONGOING_CONNECTION], ends);
+        }));
+        var form = _server.FieldsOf("/feedback/ci/index.php/report/send");
+        Assert.Equal(
+            "desc log game title platform clientVersion device networkMode userID userEmail roomID consoleLogs additionalInfo feedbackType",
+            string.Join(' ', form.Select(field => field.Name)));
+        Assert.Equal(
+            ["A & b = ż", "", "skirmora", "[BugReport]", "GOG", App.Version, App.DeviceModel, "Invalid", "user 1", "a@b.c", "room 2"],
+            form[..11].Select(field => field.Value));
+        Assert.Contains("Log: Something happened", form[11].Value);
+        Assert.Contains("Screen Resolution: 1920:1080", form[12].Value);
+        var reports = SaveDataHandler_core.LoadStringFromFile(SaveDataHandler_core.GetPathForFile(ReportFile.FileName));
+        Assert.Contains("Enter_Reset_Password_Window", reports);
+        Assert.DoesNotContain("sesame", reports + string.Concat(form));
+
+        Send(sender => sender.SendReportToServer(new("a@b.c", "1", "Rude", "7", AbusiveBehaviour.Other | AbusiveBehaviour.Harrasment)));
+        Assert.Equal([("additionalInfo", "Other | Harrasment | \nID Zgłoszonego gracza: 7\nNickname: Rude"), ("feedbackType", "5")],
+            _server.FieldsOf("send")[^2..]);
+    }
+
+    [Fact]
+    public void Automatic_logs_need_the_players_consent()
+    {
+        _server.Answers["report/send"] = Answer("1");
+        Assert.Equal(SendLogStatus_core.CONNECTION_NOT_ALLOWED,
+            Send(sender => sender.SendLogToServer("", FeedbackType.AutoLog, true)).Status);
+        Assert.Empty(_server.Requests);
+        GlobalPrefs_core.Instance.PrivacyPolicy = true;
+        Assert.Equal(SendLogStatus_core.SUCCESS, Send(sender => sender.SendLogToServer("", FeedbackType.AutoLog, true)).Status);
+    }
+
+    [Fact]
+    public void A_pictures_address_never_names_its_file()
+    {
+        _server.Answers["SAVE_00.gam"] = Answer(Texture.FromPixels(2, 2, new byte[16]).ToJpeg(50));
+        var picture = SceneObject.New<DownloadImageFromURL>("Picture");
+        picture.SetupURL("file:///etc/hosts");
+        picture.SetupURL($"{_server.Address}/../SAVE_00.gam");
+        WaitFor(() => picture.IsAnyTextureLoaded);
+        DataFiles.Wait();
+
+        Assert.Empty(Directory.GetFiles(App.DataFolder, "*.gam", SearchOption.AllDirectories));
+        var again = SceneObject.New<DownloadImageFromURL>("Picture");
+        again.SetupURL($"{_server.Address}/../SAVE_00.gam");
+        Assert.True(again.IsAnyTextureLoaded);
+    }
+
+    [Fact]
+    public void The_file_of_reports_and_the_kept_log_stay_bounded()
+    {
+        var analytics = AnalyticsHelper_core.Instance;
+        for (var i = 0; i < 300; i++)
+        {
+            analytics.SetCrashReportLog($"{i} {new string('x', 10_000)}");
+            EngineLog.Write(LogKind.Note, $"Line {i}.");
+            EngineHost.Step();
+        }
+
+        var reports = SaveDataHandler_core.LoadStringFromFile(SaveDataHandler_core.GetPathForFile(ReportFile.FileName));
+        Assert.InRange(reports.Length, ReportFile.MostBytes / 3, ReportFile.MostBytes);
+        Assert.StartsWith("{\"time\"", reports);
+        Assert.Contains("\"299 x", reports);
+        Assert.Contains("Line 260.", analytics.GetLogsForFeedback());
+        Assert.DoesNotContain("Line 259.", analytics.GetLogsForFeedback());
+    }
+
+    private static void AskAll()
+    {
+        _ = Services;
+        EngineHost.Step(3);
+        WaitFor(() => !Services.Any(service => service.InConnection));
+    }
+
+    private static void WaitFor(Func<bool> condition)
+    {
+        for (var waited = Stopwatch.StartNew(); !condition(); Thread.Sleep(2))
+        {
+            Assert.True(waited.Elapsed.TotalSeconds < 60, "It never came true.");
+            EngineHost.Step();
+        }
+    }
+
+    private static (SendLogStatus_core Status, string Message) Send(Action<LogsSender_core> send)
+    {
+        (SendLogStatus_core Status, string) end = default;
+        var sender = SceneObject.New<NakamaLogsSender_core>("Sender");
+        sender.OnLogSendOperationEnd += (_, status, message) => end = (status, message);
+        send(sender);
+        WaitFor(() => !sender.InConnection);
+        return end;
+    }
+
+    private static void AssertGoodAnswersHold()
+    {
+        Assert.Equal(OnlineMultiplayerState.Breakdown, GameVersionManager.Instance.OnlineMultiplayerState);
+        LanguageManager.RefreshTable();
+        Assert.Equal("Return", LanguageManager.GetLocalized("Back"));
+        Assert.Equal([10, 2], DLCManagerSkirmora.Instance.GetCurrentDLCInfo(out _).Select(pack => pack.Name));
+        Assert.Equal("Another Game", Assert.Single(Promotions).GameTitle);
+    }
+
+    private void AnswerWell()
+    {
+        _server.Answers["version.php"] = Answer("""{"CurrentVersion":"2.0.0","OnlineMultiplayerState":3}""");
+        _server.Answers["Localization.csv"] = Answer(Texts);
+        _server.Answers["dlc-version"] = Answer("07-03-2021, 18:05");
+        _server.Answers["dlc"] = Answer(Packs);
+        _server.Answers["promo.php"] = Answer("""{"PromotionsList":[{"GameTitle":"Another Game","CrossPromoType":2}]}""");
+    }
+}
