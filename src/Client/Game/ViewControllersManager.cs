@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>
 /// Where controller, states and animations find the views of the game. Each feature adds its own in a file of its folder.
 /// </summary>
-public sealed partial class ViewControllersManager : Component
+public sealed partial class ViewControllersManager : ViewControllersManager_core
 {
     private BoardLoader _boardLoader = null!;
 

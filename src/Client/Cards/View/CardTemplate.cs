@@ -13,7 +13,7 @@ public static class CardTemplate
         SceneObject.New(name, parent, o =>
         {
             o.Rect!.SizeDelta = CardView.DefaultCardSize;
-            var group = o.Add<OpacityGroup>();
+            var group = o.Add<OpacityGroup>(g => g.BlocksPointer = false);
             Part(o, "Shadow", "shadow").Stretch(-16);
             var hover = Frame(o, "Hover", Theme.Chosen.WithAlpha(0.8f));
             var body = Part(o, "Body", "body");
@@ -237,7 +237,7 @@ public static class CardTemplate
         return plate.Object;
     }
 
-    private static CardWarningTooltip AddWarning(SceneObject card, int place)
+    internal static CardWarningTooltip AddWarning(SceneObject card, int place)
     {
         const float width = 260, height = 84;
         CardWarningTooltip tooltip = null!;

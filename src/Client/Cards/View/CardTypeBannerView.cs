@@ -16,26 +16,35 @@ public sealed partial class CardTypeBannerView : CardViewElement
     {
         if (card is null)
             return;
-        var model = GameModel.Instance;
-        var type = card.GetCardType(model);
-        _parts.TypeIcon.Sprite = SpritesManager.GetCardTypeIcon(type, false);
-        _parts.Tint(Colors.GetCardTypeColor(type));
-        if (currentCard is null || !keepsValue(model))
-            SetNewNormalNumber(card.PrintedValue, false);
         if (card != currentCard)
         {
             defaultCombatValue = card.PrintedValue;
-            _parts.SetLayout(type == CardType.Scheme);
+            SetNewNormalNumber(card.PrintedValue, false);
+            _parts.SetLayout(card.GetCardType(GameModel.Instance) == CardType.Scheme);
             _parts.HeroName.Text = getFighterName(card).ToUpperInvariant();
             refreshRectTransformSize(GetHero(card.ID));
         }
 
         currentCard = card;
+        RefreshType(card);
+    }
+
+    /// <summary>The same card again, whose type may have changed with the game.</summary>
+    public void RefreshType(Card? card)
+    {
+        if (card is null)
+            return;
+        var model = GameModel.Instance;
+        var type = card.GetCardType(model);
+        _parts.TypeIcon.Sprite = SpritesManager.GetCardTypeIcon(type, false);
+        _parts.Tint(Colors.GetCardTypeColor(type));
+        if (!keepsValue(model))
+            SetNewNormalNumber(card.PrintedValue, false);
     }
 
     /// <summary>The value that the fight has given to the card stays while cards are chosen and boosted.</summary>
     private static bool keepsValue(GameModel? model) => model is not null
-        && (model.GetLastDoneAction() is not { } done || done.PAD is ConfirmAttackCardBoostPAD or SelectCardForDefenceTriggerPAD);
+        && model.Timeline.GetLastDoneTimelineElement()?.PAD is null or ConfirmAttackCardBoostPAD or SelectCardForDefenceTriggerPAD;
 
     private static string getFighterName(Card card)
     {

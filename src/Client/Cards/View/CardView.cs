@@ -29,6 +29,34 @@ public sealed class CardView : Component, IPointerClick
     public CardTooltipsController CardTooltipsController => _parts.Tooltips;
     public OpacityGroup CardGroup => _parts.Group;
 
+    /// <summary>None until <see cref="CrateCheckboxIfNeeded"/>.</summary>
+    public CheckboxContent? CheckboxContent { get; private set; }
+    public bool IsCheckboxVisible => CheckboxContent?.IsVisible == true;
+    public bool IsTooltipEnabled { get; private set; }
+
+    public event Action? OnCheckboxValueChanged;
+
+    public static CardView Build(SceneObject? parent, string name = "Card") => CardTemplate.Build(parent, name);
+
+    public CheckboxContent CrateCheckboxIfNeeded()
+    {
+        if (CheckboxContent is null)
+        {
+            CheckboxContent = CheckboxContent.Build(Object);
+            CheckboxContent.OnValueChanged += () => OnCheckboxValueChanged?.Invoke();
+        }
+
+        return CheckboxContent;
+    }
+
+    public void ShowCheckboxContent(bool animated) => CheckboxContent?.Show("");
+
+    public void HideCheckboxContent(bool animated) => CheckboxContent?.Hide(animated);
+
+    public void EnableTooltip() => CardGroup.BlocksPointer = IsTooltipEnabled = true;
+
+    public void DisableTooltip() => CardGroup.BlocksPointer = IsTooltipEnabled = false;
+
     internal void Build(CardViewParts builtParts) => _parts = builtParts;
 
     public void Setup(Card? card)

@@ -9,6 +9,9 @@ public sealed class CardViewSelection : Component
 
     public CardViewState CurrentAvailableState { get; private set; }
 
+    /// <summary>The card is marked as one that can be played.</summary>
+    public bool IsOffered => CurrentAvailableState is CardViewState.AVAILABLE_TO_SELECT or CardViewState.AVAILABLE_TO_BOOST;
+
     internal void Build(IReadOnlyDictionary<CardViewState, SceneObject> framesOfStates) => _frames = framesOfStates;
 
     public void SetAvailableState(CardViewState state)

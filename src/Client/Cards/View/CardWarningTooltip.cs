@@ -11,6 +11,8 @@ public sealed class CardWarningTooltip : Component, IPointerDown
     public string HeldLocalizedMessage { get; private set; } = "";
     public OpacityGroup TooltipGroup => _layout.Group!;
 
+    public static CardWarningTooltip Build(SceneObject parent) => CardTemplate.AddWarning(parent, 0);
+
     internal void Build(TextWithIcon_Core text, AnimatedLayout group)
     {
         textWithIcon = text;

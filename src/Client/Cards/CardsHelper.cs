@@ -1,0 +1,83 @@
+namespace Client;
+
+/// <summary>Whether a scheme waits for the confirm button before it does anything.</summary>
+public enum SchemeConfirmType { Invalid, NoAddtionalConfirmNeeded, NeedConfirmBeforeStartingScheme }
+
+/// <summary>Knows the few cards that the screen treats in a way of their own.</summary>
+public sealed class CardsHelper(GameModel gameModel)
+{
+    public enum SpecialCard
+    {
+        Invalid,
+        EatMe,
+        TheLadyOfTheLake,
+        GoldenDrinkingHorn,
+        Skirmish,
+        TheAncientHeirloom,
+        AGrimmTale,
+        IntoTheWoods,
+        NeverLeaveThePath,
+        JackalopeHorns,
+        WingedFrenzy,
+        StealFromTheRich,
+        CalmingReseach,
+        StrangeCase,
+        RaveningSeduction,
+        Prophecy,
+        Lurking,
+        IntoThinAir,
+        AdministerAid,
+    }
+
+    /// <summary>Of the scheme that is being played.</summary>
+    public SchemeConfirmType CurrentSchemeType { get; set; }
+
+    /// <returns>The first player with this deck; -1 when nobody has it.</returns>
+    public int GeneralHeroIdToPlayerId(int deckId) =>
+        gameModel.Players.FirstOrDefault(player => player.PlayerCharacterType.ToDeckID() == deckId)?.Id ?? -1;
+
+    public SchemeConfirmType CheckSchemeConfirmType(CardID card) => (HeroOf(card), card.IndexAtDeck) switch
+    {
+        (PlayerCharacterType.AlicePlayer, 1) or (PlayerCharacterType.KingArthurPlayer, 8 or 15) or (PlayerCharacterType.SinbadPlayer, 7)
+            or (PlayerCharacterType.LittleRedPlayer, 0) or (PlayerCharacterType.RobinHoodPlayer, 9)
+            or (PlayerCharacterType.DraculaPlayer, 10) or (PlayerCharacterType.JekyllHydePlayer, 0 or 10) =>
+            SchemeConfirmType.NeedConfirmBeforeStartingScheme,
+        _ => SchemeConfirmType.NoAddtionalConfirmNeeded,
+    };
+
+    public UndoStateType_core CanStartingSchemeBeUndo(CardID card) =>
+        CheckSchemeConfirmType(card) == SchemeConfirmType.NeedConfirmBeforeStartingScheme
+        && GetSpecialCardType(card) != SpecialCard.TheLadyOfTheLake
+            ? UndoStateType_core.CanNotBeUndo
+            : UndoStateType_core.Invalid;
+
+    public SpecialCard GetSpecialCardType(CardID card) => (HeroOf(card), card.IndexAtDeck) switch
+    {
+        (PlayerCharacterType.AlicePlayer, 2) => SpecialCard.EatMe,
+        (PlayerCharacterType.MedusaPlayer, 10) => SpecialCard.WingedFrenzy,
+        (PlayerCharacterType.KingArthurPlayer, 8) => SpecialCard.Prophecy,
+        (PlayerCharacterType.KingArthurPlayer, 15) => SpecialCard.TheLadyOfTheLake,
+        (PlayerCharacterType.BeowulfPlayer, 3) => SpecialCard.GoldenDrinkingHorn,
+        (PlayerCharacterType.BeowulfPlayer, 7) or (PlayerCharacterType.BigfootPlayer, 10) => SpecialCard.Skirmish,
+        (PlayerCharacterType.BeowulfPlayer, 8) => SpecialCard.TheAncientHeirloom,
+        (PlayerCharacterType.LittleRedPlayer, 0) => SpecialCard.AGrimmTale,
+        (PlayerCharacterType.LittleRedPlayer, 1) => SpecialCard.IntoTheWoods,
+        (PlayerCharacterType.LittleRedPlayer, 3) => SpecialCard.NeverLeaveThePath,
+        (PlayerCharacterType.RobinHoodPlayer, 9) => SpecialCard.StealFromTheRich,
+        (PlayerCharacterType.SherlockHolmesPlayer, 0) => SpecialCard.AdministerAid,
+        (PlayerCharacterType.DraculaPlayer, 11) => SpecialCard.RaveningSeduction,
+        (PlayerCharacterType.JekyllHydePlayer, 0) => SpecialCard.CalmingReseach,
+        (PlayerCharacterType.JekyllHydePlayer, 10) => SpecialCard.StrangeCase,
+        (PlayerCharacterType.InvisibleManPlayer, 6) => SpecialCard.IntoThinAir,
+        (PlayerCharacterType.InvisibleManPlayer, 7) => SpecialCard.Lurking,
+        _ => SpecialCard.Invalid,
+    };
+
+    /// <summary>The scheme lets its player choose among options.</summary>
+    public bool IsSchemeOption(CardID card) =>
+        gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(TimingType.Scheme)
+            .Exists(effect => effect.ExpectedToInvoke.GetType() == typeof(SelectOptionsFromListEAD)) == true;
+
+    private PlayerCharacterType HeroOf(CardID card) =>
+        gameModel.Players.ElementAtOrDefault(card.PlayerID)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;
+}

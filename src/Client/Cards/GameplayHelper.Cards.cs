@@ -1,0 +1,6 @@
+namespace Client;
+
+public sealed partial class GameplayHelper
+{
+    public CardsHelper CardsHelper => field ??= new(GameModel);
+}

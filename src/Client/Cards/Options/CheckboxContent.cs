@@ -1,0 +1,179 @@
+using Options =
+    System.Collections.Generic.IReadOnlyList<System.Collections.Generic.IReadOnlyList<Orvane.Logic.ObjectCore.ExpectedActionData_core>>;
+
+namespace Client;
+
+/// <summary>The options of a card as rows to tick, laid over its rule text. They also show what another player has chosen.</summary>
+public sealed class CheckboxContent : Component
+{
+    private const float FadeTime = 0.4f, SequencePause = 0.2f, Edge = 11;
+
+    private readonly List<CheckboxOptionView> allCheckboxes = [], currentSelected = [];
+    private AnimatedLayout _layout = null!;
+    private Label _title = null!;
+    private SelectionRulesType selectionRulesType;
+    private int _count;
+
+    public enum SelectionRulesType { Invalid, AllowUnchecking, ForbidUnchecking, ShowOnly }
+
+    public event Action? OnValueChanged;
+
+    public int MinActionsToChoose { get; private set; }
+    public int MaxActionsToChoose { get; private set; }
+    public bool IsVisible { get; private set; }
+
+    /// <summary>The rows of the present options.</summary>
+    public IReadOnlyList<CheckboxOptionView> Rows => allCheckboxes[.._count];
+
+    public static CheckboxContent Build(SceneObject card) => SceneObject.New<CheckboxContent>("Options", card, panel =>
+    {
+        panel.Rect!.AnchorMin = Vector2.Zero;
+        panel.Rect.AnchorMax = Vector2.UnitX;
+        panel.Rect.Pivot = new Vector2(0.5f, 0);
+        panel.Rect.AnchoredPosition = new Vector2(0, Edge);
+        panel.Rect.SizeDelta = new Vector2(-2 * Edge, 0);
+        panel._layout = panel.Object.Add<AnimatedLayout>();
+        panel._layout.GroupAlpha = 0;
+        panel.Object.Add<SizeFitter>(fit => fit.Height = Fit.Preferred);
+        panel.Object.Add<LinearGroup>(column =>
+        {
+            column.Axis = Axis.Y;
+            column.Spacing = 6;
+            column.Padding = new Padding(8, 8, 8, 8);
+            column.ControlWidth = column.ControlHeight = column.ExpandWidth = true;
+        });
+        Ui.Picture(panel.Object, "Ground", "", Theme.Night);
+        panel._title = CardParts.Text(panel.Object, "Name", 26, "Title").Shrinking(14);
+        panel._title.Object.Size(height: 34);
+        panel.Object.SetActive(false);
+    });
+
+    /// <param name="forceMin">-1 for the action's own.</param>
+    /// <param name="forceMax">-1 for the action's own.</param>
+    /// <param name="onlyAvailable">Makes no difference: answers count the options that are open, so no others get a row.</param>
+    public void Setup(PlayerCharacterType hero, SelectOptionsFromListEAD? ead, int forceMin, int forceMax, SelectionRulesType rules,
+        bool onlyAvailable = true)
+    {
+        if (GameModel.Instance is not { } game || ead is null)
+            return;
+        selectionRulesType = rules;
+        Setup(hero, ead.GetActionsToChooseFrom(game), forceMin == -1 ? ead.MinToActionsToChoose : forceMin,
+            forceMax == -1 ? ead.MaxActionsToChoose : forceMax, rules);
+    }
+
+    public void Setup(PlayerCharacterType hero, Options? groups, int min, int max,
+        SelectionRulesType rules = SelectionRulesType.AllowUnchecking)
+    {
+        if (groups is null)
+            return;
+        selectionRulesType = rules;
+        currentSelected.Clear();
+        allCheckboxes.ForEach(row => row.SetIsOn(false));
+        MinActionsToChoose = min;
+        MaxActionsToChoose = max;
+        _count = groups.Count;
+        while (allCheckboxes.Count < _count)
+        {
+            allCheckboxes.Add(CheckboxOptionView.Build(Object));
+            allCheckboxes[^1].CheckboxOptionViewOnIsOnChanged += FollowRules;
+        }
+
+        for (var i = 0; i < allCheckboxes.Count; i++)
+        {
+            allCheckboxes[i].Object.SetActive(i < _count);
+            if (i < _count)
+                allCheckboxes[i].Setup(hero, groups[i], rules != SelectionRulesType.ShowOnly);
+        }
+    }
+
+    public void Show(string cardName)
+    {
+        IsVisible = true;
+        _title.Text = cardName;
+        Object.SetActive(true);
+        _layout.Cancel();
+        _layout.Animate(FadeTime, () => _layout.GroupAlpha = 1);
+    }
+
+    public void Hide(bool animated)
+    {
+        IsVisible = false;
+        _layout.Cancel();
+        if (animated && Object.ActiveInHierarchy)
+        {
+            _layout.Animate(FadeTime, () => _layout.GroupAlpha = 0, () => Object.SetActive(false));
+            return;
+        }
+
+        _layout.GroupAlpha = 0;
+        Object.SetActive(false);
+    }
+
+    /// <summary>Positions among the options that are open, in the order of the rows.</summary>
+    public List<int> GetSelectedIndices() => [.. Enumerable.Range(0, _count).Where(i => allCheckboxes[i].IsChecked)];
+
+    public List<CheckboxOptionView> GetSelectedElements() => allCheckboxes.FindAll(row => row.IsChecked);
+
+    public int GetSelectedCount() => currentSelected.Count;
+
+    public bool IsRequiredAmountOfCheckboxesSelected() =>
+        currentSelected.Count >= MinActionsToChoose && currentSelected.Count <= MaxActionsToChoose;
+
+    public void SetFirstSelected() => SetSelectedList([0]);
+
+    public void SetSelectedList(IReadOnlyList<int> indices)
+    {
+        foreach (var row in RowsAt(indices))
+            row.SetIsOn(true);
+    }
+
+    public void RefreshGamepadSelectable()
+    {
+    }
+
+    /// <summary>Shows only these rows, one after the other.</summary>
+    public Routine ShowOptionsAsSequence(IReadOnlyList<int> options, bool animated, Action? done)
+    {
+        foreach (var row in Rows)
+        {
+            row.SetGroupAlpha(0);
+            row.Object.SetActive(options.Count != 1);
+        }
+
+        foreach (var row in RowsAt(options))
+        {
+            row.Appear(animated);
+            if (animated)
+                yield return Wait.Seconds((CheckboxOptionView.FallTime + SequencePause) * CardContainer.Pace);
+        }
+
+        done?.Invoke();
+    }
+
+    private List<CheckboxOptionView> RowsAt(IReadOnlyList<int> indices) =>
+        [.. indices.Where(index => index >= 0 && index < _count).Select(index => allCheckboxes[index])];
+
+    private void FollowRules(CheckboxOptionView row)
+    {
+        if (row.IsChecked && !currentSelected.Contains(row))
+        {
+            if (currentSelected.Count >= Math.Max(1, MaxActionsToChoose))
+            {
+                var earliest = currentSelected[0];
+                currentSelected.RemoveAt(0);
+                earliest.SetIsOn(false);
+            }
+
+            currentSelected.Add(row);
+        }
+        else if (!row.IsChecked && currentSelected.Contains(row))
+        {
+            if (selectionRulesType == SelectionRulesType.ForbidUnchecking)
+                row.SetIsOn(true);
+            else
+                currentSelected.Remove(row);
+        }
+
+        OnValueChanged?.Invoke();
+    }
+}

@@ -1,0 +1,95 @@
+namespace Client;
+
+/// <summary>One option of a card: a box to tick, what it does, and the thing or the rage that it needs.</summary>
+public sealed class CheckboxOptionView : Component
+{
+    public const float FallTime = 0.6f;
+
+    private const float Height = 66, FallOffset = 40, BoxSize = 28, SignSize = 42, TextLeft = 46;
+
+    private Toggle toggle = null!;
+    private Image background = null!, frame = null!, _box = null!, _check = null!, icon = null!, _cost = null!;
+    private Label text = null!;
+    private OpacityGroup _group = null!;
+
+    public event Action<CheckboxOptionView>? CheckboxOptionViewOnIsOnChanged;
+
+    /// <summary>What the option would do.</summary>
+    public IReadOnlyList<ExpectedActionData_core> Actions { get; private set; } = [];
+
+    public bool IsChecked => toggle.IsOn;
+
+    public static CheckboxOptionView Build(SceneObject panel) => SceneObject.New<CheckboxOptionView>("Option", panel, row =>
+    {
+        row.Object.Size(height: Height);
+        row._group = SceneObject.New<OpacityGroup>("Content", row.Object, group => group.Rect!.Stretch());
+        var content = row._group.Object;
+        row.frame = CardParts.Part(content, "Frame", "plate");
+        row.frame.CatchesPointer = true;
+        row.background = CardParts.Part(content, "Ground", "plate").Stretch(2);
+        row._box = CardParts.Part(content, "Box", "plate").Place(new Vector2(0, 0.5f), new Vector2(24, 0), new Vector2(BoxSize));
+        row._check = Ui.Icon(row._box.Object, "check-mark", BoxSize - 6);
+        row.text = CardParts.Text(content, "Text", 21, "Text").Shrinking(12);
+        row.icon = Ui.Picture(content, "Sign", "", Color.White).Place(new Vector2(1, 0.5f), new Vector2(-28, 0), new Vector2(SignSize));
+        row.icon.KeepAspect = true;
+        row._cost = Ui.Picture(row.icon.Object, "Cost", "", Color.White);
+        row._cost.KeepAspect = true;
+        row.toggle = row.Object.Add<Toggle>(toggle => toggle.Transition = Transition.None);
+        row.toggle.StateShown += _ => row.Restyle();
+        row.toggle.Changed += _ =>
+        {
+            row.Restyle();
+            row.CheckboxOptionViewOnIsOnChanged?.Invoke(row);
+        };
+    });
+
+    public void Setup(PlayerCharacterType hero, IReadOnlyList<ExpectedActionData_core> actions, bool interactable)
+    {
+        Actions = actions;
+        var (words, item) = CardOptionTexts.Describe(hero, actions);
+        var rage = actions.OfType<SpendRageEAD>().FirstOrDefault()?.HowMany ?? 1;
+        var costsRage = hero == PlayerCharacterType.BeowulfPlayer;
+        text.Text = words;
+        icon.Sprite = costsRage
+            ? SpritesManager.GetBeowulfSpecialAbilitySprite(rage)
+            : SpritesManager.GetLittleRedSpecialStatusIconSprite(item);
+        icon.Object.SetActive(icon.Sprite is not null);
+        _cost.Sprite = costsRage ? SpritesManager.GetBeowulfSpecialAbilityDigitDigit(rage) : null;
+        _cost.Object.SetActive(costsRage);
+        text.Rect!.Stretch(TextLeft, 4, icon.Sprite is null ? 8 : SignSize + 12, 4);
+        toggle.Interactable = interactable;
+        SetGroupAlpha(1);
+        Restyle();
+    }
+
+    public void SetIsOn(bool on) => toggle.IsOn = on;
+
+    public void SetGroupAlpha(float alpha)
+    {
+        Tweens.KillAll(_group.Object);
+        _group.Alpha = alpha;
+        _group.Rect!.AnchoredPosition = default;
+    }
+
+    /// <summary>Fades in while it falls into its place.</summary>
+    public void Appear(bool animated)
+    {
+        Object.SetActive(true);
+        SetGroupAlpha(animated ? 0 : 1);
+        if (!animated)
+            return;
+        _group.Rect!.AnchoredPosition = new Vector2(0, FallOffset);
+        Tweens.Fade(_group, 1, FallTime * CardContainer.Pace);
+        Tweens.Anchored(_group.Rect, default, FallTime * CardContainer.Pace).Ease(Ease.OutCubic);
+    }
+
+    private void Restyle()
+    {
+        var isHovered = toggle.State is SelectionState.Highlighted or SelectionState.Pressed;
+        background.Color = IsChecked ? Theme.Cream : Theme.Night;
+        frame.Color = isHovered ? Theme.Chosen : Theme.Cream;
+        text.Color = IsChecked ? Color.Black : Color.White;
+        _box.Color = IsChecked ? Theme.Night : Theme.Cream.WithAlpha(0.25f);
+        _check.Object.SetActive(IsChecked);
+    }
+}

@@ -1,0 +1,107 @@
+namespace Client;
+
+// A secondary click flies a card to the middle of the screen, large, with the legend of its parts.
+public sealed partial class PlayerCardsPanel
+{
+    private CardDetailsView cardDetailsView = null!;
+    private CardContainer? focusedForDetailsCard;
+
+    /// <summary>In the tutorial, in place of opening the details.</summary>
+    public event Action<CardContainer>? OnTutorialRBMClick;
+
+    /// <summary>In the tutorial, in place of closing the details: with the card when it was clicked, none for the background.</summary>
+    public event Action<CardContainer?>? OnTutorialBackgroundClick;
+
+    public bool IsCardDetailsVisable => focusedForDetailsCard is not null;
+
+    private static bool IsInTutorial => GameplayHelper.Instance?.IsDuringTutorial() == true;
+
+    public void ForceShowCardDetails(CardID card)
+    {
+        if (CardsScroll?.GetCardContainer(card) is { } slot)
+            Focus(slot);
+    }
+
+    public void ClearCurrentlyFocusedCard()
+    {
+        var slot = focusedForDetailsCard;
+        ClearFocus();
+        slot?.ReturnToHand(true, null, force: true);
+    }
+
+    protected override void BecameActive() => OrvaneInputManager.Instance.OnButtonDown += onControllerButtonDown;
+
+    protected override void BecameInactive()
+    {
+        if (OrvaneInputManager.IsInputManagerInstanceActive)
+            OrvaneInputManager.Instance.OnButtonDown -= onControllerButtonDown;
+    }
+
+    private void BuildDetails(SceneObject layer)
+    {
+        cardDetailsView = CardDetailsView.Build(layer);
+        cardDetailsView.BackgroundClicked += OnBackgroundClicked;
+        cardDetailsView.CardClicked += OnFocusedCardClicked;
+    }
+
+    private void onControllerButtonDown(ActionType action)
+    {
+        if (action == ActionType.Back && !IsInTutorial)
+            ClearCurrentlyFocusedCard();
+    }
+
+    private void Inspect(CardContainer slot)
+    {
+        if (slot == CardsScroll?.DraggedCard || slot == PlayedCard || slot == focusedForDetailsCard
+            || GameModel.Instance is not { CurrentFightInfo: null })
+            return;
+        if (IsInTutorial)
+            OnTutorialRBMClick?.Invoke(slot);
+        else
+            Focus(slot);
+    }
+
+    private void Focus(CardContainer slot)
+    {
+        if (slot != focusedForDetailsCard)
+            focusedForDetailsCard?.ReturnToHand(true, null, force: true);
+        focusedForDetailsCard = slot;
+        CardsScroll?.SetFocusedCard(slot);
+        _refusal.Hide();
+        slot.Drift(cardDetailsView.CardPlace, CardPose.Home);
+        cardDetailsView.SetupFocusedCard(CardOf(slot));
+        cardDetailsView.EnableDetailsWindow(true);
+    }
+
+    private void ClearFocus()
+    {
+        focusedForDetailsCard = null;
+        CardsScroll?.SetFocusedCard(null);
+        cardDetailsView.EnableDetailsWindow(false);
+    }
+
+    private void FitFocusedCard() => cardDetailsView.Fit();
+
+    private void OnBackgroundClicked()
+    {
+        if (IsInTutorial)
+            OnTutorialBackgroundClick?.Invoke(null);
+        else
+            ClearCurrentlyFocusedCard();
+    }
+
+    private void OnFocusedCardClicked()
+    {
+        if (focusedForDetailsCard is not { } slot)
+            return;
+        if (IsInTutorial)
+            OnTutorialBackgroundClick?.Invoke(slot);
+        else if (Request(slot))
+        {
+            ClearFocus();
+            OnCardSuccessfullyPlayedByClick?.Invoke(slot);
+        }
+        else
+            ClearCurrentlyFocusedCard();
+    }
+}

@@ -1,0 +1,224 @@
+namespace Client;
+
+// Playing a card: the hand asks the state that listens, and keeps the accepted card at the left or in the middle.
+public sealed partial class PlayerCardsPanel
+{
+    public const float BoostManeuverHorizontalCenter = 0.52f;
+
+    private const float BoostManeuverVerticalCenterDefault = 0.61f, BoostManeuverVerticalCenterSmallScreen = 0.5f;
+    private const float PlayedLeft = 16, PlayedTop = 260, PlayedBottom = 204, PlayLine = 260, Beside = 12;
+
+    private Rectangle playedCardRectTransform = null!;
+    private OpacityGroup _playedGroup = null!;
+    private CardWarningTooltip cardWarningTooltip = null!;
+    private CardRefusal _refusal = null!;
+    private CardPosition _playedPosition;
+
+    public enum CardPosition { INVALID, CENTER, LEFT }
+
+    /// <param name="setAsPlayed">The accepted card becomes <see cref="PlayedCard"/>.</param>
+    /// <returns>The card is accepted.</returns>
+    public delegate bool RequestPlayCardHandler(CardContainer slot, out bool setAsPlayed);
+
+    public event RequestPlayCardHandler? RequestPlayCard;
+    public event Action<CardContainer>? OnCardSuccessfullyPlayedByClick, OnCardSuccessfullyPlayedByReleasing;
+
+    public CardContainer? PlayedCard { get; private set; }
+
+    /// <summary>False: no click or drag plays a card.</summary>
+    public bool AreCardsPlayable { get; set; } = true;
+
+    public float BoostManeuverVerticalCenter => IsSmallScreen ? BoostManeuverVerticalCenterSmallScreen : BoostManeuverVerticalCenterDefault;
+
+    /// <summary>The width of the card that lies at the left, for the camera to keep clear of; 0 without one.</summary>
+    public float PlayedCardWidth =>
+        PlayedCard is not null && _playedPosition == CardPosition.LEFT ? CardView.DefaultCardWidth * LeftPose.Scale : 0;
+
+
+    private CardPose LeftPose
+    {
+        get
+        {
+            var scale = getTargetCardScale(null, AnimationCardScale.PlayedCard);
+            return new(new Vector2(PlayedLeft + (CardView.DefaultCardWidth * scale - Rect!.Size.X) / 2, (PlayedBottom - PlayedTop) / 2),
+                scale);
+        }
+    }
+
+    private CardPose PlayedPose =>
+        _playedPosition == CardPosition.CENTER ? new(At(BoostManeuverHorizontalCenter, BoostManeuverVerticalCenter), 1) : LeftPose;
+
+    private bool IsPointerInPlayArea => Place.ToLocal(new Vector3(Input.Mouse, 0)).Y + Rect!.Size.Y / 2 > PlayLine;
+
+    /// <summary>Makes a card the played one; a card that the hand lacks is added.</summary>
+    public CardContainer? SetCardPlayedState(CardID card, CardPosition position)
+    {
+        var inHand = CardsScroll?.GetCardContainer(card);
+        if ((inHand ?? CardsScroll?.AddCard(card)) is not { } slot)
+            return null;
+        var isOnItsWay = slot == PlayedCard && position == _playedPosition;
+        MakePlayed(slot);
+        if (position == CardPosition.INVALID)
+            return slot;
+        _playedPosition = position;
+        if (inHand is null)
+            slot.TravelTo(playedCardRectTransform, PlayedPose, 0, null);
+        else if (!isOnItsWay)
+            slot.Drift(playedCardRectTransform, PlayedPose);
+        if (position == CardPosition.LEFT)
+            CheckWarning();
+        return slot;
+    }
+
+    public void SetCardPositionToLeft(CardContainer? slot, bool animated)
+    {
+        if (slot is null)
+            return;
+        _playedPosition = CardPosition.LEFT;
+        slot.TravelTo(playedCardRectTransform, LeftPose, animated ? CardContainer.MoveDuration : 0, CheckWarning);
+    }
+
+    public void ReturnCurrentSelectedCardBackToHand(bool animated, Action? done = null)
+    {
+        if (PlayedCard is not { } slot)
+        {
+            done?.Invoke();
+            return;
+        }
+
+        ForgetPlayedCard();
+        slot.Object.SetActive(true);
+        slot.CardView.HideCheckboxContent(false);
+        CardsScroll?.Settle(null);
+        slot.ReturnToHand(animated, done, force: true);
+    }
+
+    public void SetAndShowWarningTooltipForSelectedCard(string text)
+    {
+        if (PlayedCard is null)
+            return;
+        PutBesidePlayedCard(cardWarningTooltip.Rect!);
+        CardTooltipsController.SetMessageAndShowTooltip(cardWarningTooltip, text);
+    }
+
+    public void HideWariningTooltipForSelectedCard() => CardTooltipsController.HideAndClearTooltip(cardWarningTooltip);
+
+    public void RefreshPositionOfChooseValueWindow() => PutBesidePlayedCard(cardWarningTooltip.Rect!);
+
+    public void RefreshPositionOfPredictionAnimationModule() => PutBesidePlayedCard(cardWarningTooltip.Rect!);
+
+    public void ClearPredictionResultView() => HideWariningTooltipForSelectedCard();
+
+    /// <summary>The played card gives way to a window that lies where it does.</summary>
+    internal void SetPlayedCardVisible(bool visible)
+    {
+        Tweens.KillAll(_playedGroup);
+        Tweens.Fade(_playedGroup, visible ? 1 : 0, Theme.Move);
+        _playedGroup.BlocksPointer = visible;
+    }
+
+    private void BuildPlayedPlace(SceneObject layer)
+    {
+        _playedGroup = SceneObject.New<OpacityGroup>("Played", layer, group => group.Rect!.Stretch());
+        playedCardRectTransform = _playedGroup.Rect!;
+        cardWarningTooltip = CardWarningTooltip.Build(_playedGroup.Object);
+        _refusal = CardRefusal.Build(Layer("Refusal", layer, CardRefusal.Order));
+    }
+
+    private void ListenTo(PlayerCardsScroll row)
+    {
+        row.OnCardLMBClicked += PlayByClick;
+        row.OnCardRMBClicked += Inspect;
+        row.OnCardTapped += Inspect;
+        row.OnDraggedCardReleased += PlayByRelease;
+        row.OnCardSlideOutStarted += _refusal.HideUnlessAbout;
+    }
+
+    private void PlayByClick(CardContainer slot)
+    {
+        if (slot == CardsScroll?.DraggedCard || !AreCardsPlayable || !Request(slot))
+            return;
+        OnCardSuccessfullyPlayedByClick?.Invoke(slot);
+        if (focusedForDetailsCard is not null)
+            ClearCurrentlyFocusedCard();
+    }
+
+    private void PlayByRelease(CardContainer slot)
+    {
+        if (IsPointerInPlayArea && AreCardsPlayable && Request(slot))
+            OnCardSuccessfullyPlayedByReleasing?.Invoke(slot);
+        else
+            CardsScroll?.ReturnDraggedCardBackToHand();
+    }
+
+    private bool Request(CardContainer slot)
+    {
+        var (setAsPlayed, wasPlayed) = (false, slot == PlayedCard);
+        if (RequestPlayCard?.Invoke(slot, out setAsPlayed) != true)
+        {
+            if (!wasPlayed
+                && MarkOf(slot.CardView.CardID) is CardViewSelection.CardViewState.NONE or CardViewSelection.CardViewState.NOT_AVAILABLE)
+                _refusal.Explain(slot);
+            return false;
+        }
+
+        _refusal.Hide();
+        slot.CardView.SetHoovered(false);
+        if (setAsPlayed)
+            MakePlayed(slot);
+        return true;
+    }
+
+    private void MakePlayed(CardContainer slot)
+    {
+        if (slot != PlayedCard)
+            ReturnCurrentSelectedCardBackToHand(true);
+        PlayedCard = slot;
+        slot.Object.SetActive(true);
+        slot.CardView.CardViewSelection.SetAvailableState(CardViewSelection.CardViewState.NONE);
+        CardsScroll?.SetSelectedCard(slot);
+        CardsScroll?.Settle(slot);
+    }
+
+    private void ForgetPlayedCard()
+    {
+        PlayedCard?.CardView.CardViewSelection.SetAvailableState(MarkOf(PlayedCard.CardView.CardID));
+        PlayedCard = null;
+        _playedPosition = CardPosition.INVALID;
+        CardsScroll?.SetSelectedCard(null);
+        HideWariningTooltipForSelectedCard();
+    }
+
+    private void CheckWarning()
+    {
+        if (PlayedCard is { } played && GameplayHelper.Instance?.HintHelper is { } hints
+            && hints.GetWarningTooltipForCardIfExist(played.CardView.CardID, out var warning))
+            SetAndShowWarningTooltipForSelectedCard(warning);
+    }
+
+    private void PutBesidePlayedCard(Rectangle view)
+    {
+        var pose = PlayedPose;
+        view.AnchorMin = view.AnchorMax = new Vector2(0.5f);
+        view.Pivot = Vector2.UnitY;
+        view.AnchoredPosition = pose.Position + CardView.DefaultCardSize * pose.Scale / 2 + new Vector2(Beside, 0);
+    }
+
+    private void FitPlayedCard()
+    {
+        if (PlayedCard is not { } played || _playedPosition == CardPosition.INVALID)
+            return;
+        if (played.CardView.Object.Parent == playedCardRectTransform.Object && !played.IsAnimatingTransformData)
+            played.Drift(playedCardRectTransform, PlayedPose);
+        PutBesidePlayedCard(cardWarningTooltip.Rect!);
+        RefreshPositionOfChooseValueWindow();
+        RefreshPositionOfPredictionAnimationModule();
+    }
+
+    /// <summary>A dragged card lights up where letting go would play it.</summary>
+    private void ShowWhereDragWouldPlay()
+    {
+        if (CardsScroll?.DraggedCard?.CardView is { } card)
+            card.SetHoovered(IsPointerInPlayArea && card.CardViewSelection.IsOffered);
+    }
+}

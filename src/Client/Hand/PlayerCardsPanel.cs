@@ -1,0 +1,227 @@
+using CardViewState = Client.CardViewSelection.CardViewState;
+
+namespace Client;
+
+/// <summary>The hand of the local player: he sees, inspects and plays his cards here, and every flying card passes through it.</summary>
+public sealed partial class PlayerCardsPanel : Component
+{
+    private const float SideMargin = 440, SmallSideMargin = 352, CardTops = 200, RaisedBottom = 12;
+    private const int RestOrder = 20, RaisedOrder = 50, DetailsOrder = 70;
+
+    private readonly List<PlayerCardsScroll> playersScrolls = [];
+    private Rectangle scrollsContent = null!, hoveredCardContainer = null!;
+    private bool areCardsAnimating;
+    private IReadOnlyList<CardID>? _marked;
+    private CardViewState _mark;
+
+    public event Action<CardContainer>? OnCardSlideOutStarted, OnCardSlideInStarted, OnSingleCardFinishedAnimating;
+
+    /// <summary>The cards that <see cref="ReturnAllCards"/> sent home have arrived.</summary>
+    public event Action? OnAllCardsFinishedReturnAnimating;
+
+    /// <summary>The row that is shown; none before the rows are made.</summary>
+    public PlayerCardsScroll? CardsScroll { get; private set; }
+
+    public int LastPlayerIdRefreshedFor { get; private set; } = -1;
+
+    /// <summary>A card of the hand is on a way that the game waits for.</summary>
+    public bool IsAnimating => areCardsAnimating
+        || CardsScroll is { } row && (row.IsAnyCardAnimatingTransformData() || row.IsAnyCardFromAnimatingCardsListAnimates());
+
+    private IReadOnlyList<CardContainer> Slots => CardsScroll?.CardsViews ?? [];
+
+    private bool IsSmallScreen => Rect!.Size.Y <= 800;
+
+    /// <param name="canvas">Covers the screen.</param>
+    public static PlayerCardsPanel Build(SceneObject canvas) => SceneObject.New<PlayerCardsPanel>("Hand", canvas, panel =>
+    {
+        panel.Rect!.Stretch();
+        panel.scrollsContent = Strip("Rows", Layer("At Rest", panel.Object, RestOrder), 0, CardTops);
+        var raised = Layer("Raised", panel.Object, RaisedOrder);
+        panel.BuildPlayedPlace(raised);
+        panel.hoveredCardContainer = Strip("Under the Pointer", raised, RaisedBottom, CardView.DefaultCardHeight);
+        panel.BuildFlights(raised);
+        panel.BuildDetails(Layer("Details", panel.Object, DetailsOrder));
+    });
+
+    public void SetupScrolls(int playersCount)
+    {
+        while (playersScrolls.Count < playersCount)
+        {
+            var row = PlayerCardsScroll.Build(scrollsContent.Object, CardRowStyle.Hand, hoveredCardContainer);
+            row.Object.SetActive(false);
+            row.MarkOf = MarkOf;
+            row.OnCardAnimationFinished += slot => OnSingleCardFinishedAnimating?.Invoke(slot);
+            row.OnCardSlideOutStarted += slot => OnCardSlideOutStarted?.Invoke(slot);
+            row.OnCardSlideInStarted += slot => OnCardSlideInStarted?.Invoke(slot);
+            ListenTo(row);
+            playersScrolls.Add(row);
+        }
+
+        CardsScroll = playersScrolls.FirstOrDefault();
+    }
+
+    /// <summary>Shows a player's row with these cards, and forgets the played card.</summary>
+    public void Setup(int playerId, IReadOnlyList<CardID> cards)
+    {
+        if (areCardsAnimating)
+            return;
+        var row = playersScrolls.ElementAtOrDefault(playerId);
+        if (row != CardsScroll)
+        {
+            CardsScroll?.HideAllCards();
+            CardsScroll?.Object.SetActive(false);
+        }
+
+        CardsScroll = row;
+        row?.Object.SetActive(true);
+        row?.Setup(cards, PlayerCardsScroll.AreCardsHidden.AllVissible);
+        ForgetPlayedCard();
+        ClearPredictionResultView();
+        if (focusedForDetailsCard is { } focused && !Slots.Contains(focused))
+            ClearFocus();
+    }
+
+    public void RefreshForPlayer(int playerId, bool removeCardsUsedInCombat)
+    {
+        if (areCardsAnimating || GameModel.Instance is not { } game)
+            return;
+        LastPlayerIdRefreshedFor = playerId;
+        if (playerId >= 0 && playerId < game.Players.Count)
+            Setup(playerId, GetCardsList(playerId, removeCardsUsedInCombat));
+    }
+
+    /// <summary>While a person has the turn: shows the local player's hand.</summary>
+    public void RefreshForCurrentTurnOwner()
+    {
+        if (GameModel.Instance is { } game && game.Players.ElementAtOrDefault(game.TurnOwnerPlayerId)?.PlayerType == PlayerType.Human)
+            RefreshForPlayer(LocalPlayerId, true);
+    }
+
+    public void RefreshIfTurnOwnerChanged()
+    {
+        if (GameModel.Instance is { } game && game.TurnOwnerPlayerId != LastPlayerIdRefreshedFor)
+            RefreshForCurrentTurnOwner();
+    }
+
+    public void RefreshForPlayerAfterStopsAnimating(int playerId)
+    {
+        if (CardsScroll is not null && IsOn)
+            Start(Refresh());
+
+        Routine Refresh()
+        {
+            while (IsAnimating)
+                yield return Wait.NextFrame;
+            RefreshForPlayer(playerId, true);
+        }
+    }
+
+    public void ShowCards() => CardsScroll?.Object.SetActive(true);
+
+    public void HideCards() => CardsScroll?.Object.SetActive(false);
+
+    /// <summary>Every card flies to its slot. Until all are there, the hand takes no fill.</summary>
+    public void ReturnAllCards(bool force) => areCardsAnimating |= CardsScroll?.ReturnAllCards(true, force) == true;
+
+    public void RefreshCardsPosition() => CardsScroll?.RefreshCardsPosition(PlayedCard);
+
+    public void RemoveOneCardWithAnimation(int index) => CardsScroll?.RemoveOneCardWithAnimation(index);
+
+    [SuppressMessage("Performance", "CA1822", Justification = "Asked of the hand.")]
+    public List<CardID> GetCardsList(int playerId, bool removeCardsUsedInCombat)
+    {
+        List<CardID> cards = [.. GameModel.Instance?.Players.ElementAtOrDefault(playerId)?.cardInHand ?? []];
+        if (removeCardsUsedInCombat && GameModel.Instance?.CurrentFightInfo is { Attacker: { } attacker, Defender: { } defender })
+        {
+            cards.Remove(attacker.SelectedCardID);
+            cards.Remove(defender.SelectedCardID);
+            foreach (var changer in attacker.CombatValueChangers)
+                if (changer.SourceType == CombatValueChangerSourceType.KingsArthurAbility)
+                    cards.Remove(changer.SourceCardID);
+        }
+
+        return cards;
+    }
+
+    /// <summary>How many cards are seen in the hand, without the played one.</summary>
+    public int GetCardsInHand() => Slots.Count(slot => slot.Object.ActiveSelf && slot != PlayedCard);
+
+    public int GetCardIndex(CardID card) => CardsScroll?.GetAllCardIDs().IndexOf(card) ?? -1;
+
+    /// <summary>Marks these cards and darkens the others. Without a list no card has a mark.</summary>
+    public void SetCardsAvailableState(IReadOnlyList<CardID>? cards, CardViewState state = CardViewState.NONE)
+    {
+        _marked = cards;
+        _mark = state;
+        foreach (var slot in Slots)
+            slot.CardView.CardViewSelection.SetAvailableState(MarkOf(slot.CardView.CardID));
+    }
+
+    public void BoostAllCardsByValue(CardType type, int amount, bool animated)
+    {
+        foreach (var slot in Slots)
+            if (CardOf(slot) is { } card && card.GetCardType(GameModel.Instance).HasFlag(type))
+                slot.CardView.SetNewNumber(card.PrintedValue + amount, amount > 0, animated);
+    }
+
+    public void ResetBoostValues(bool animated)
+    {
+        foreach (var slot in Slots)
+            if (CardOf(slot) is { } card)
+                slot.CardView.SetNewNumber(card.PrintedValue, false, animated);
+    }
+
+    public void HideMaveuverBoostAnimatingInAllCards()
+    {
+        foreach (var slot in Slots)
+            slot.CardView.HideBoostManeuverAnimation();
+    }
+
+    public void GamepadFocusCards()
+    {
+    }
+
+    protected override void EveryFrame()
+    {
+        ShowWhereDragWouldPlay();
+        if (!areCardsAnimating || CardsScroll?.IsAnyCardAnimatingTransformData() == true)
+            return;
+        areCardsAnimating = false;
+        OnAllCardsFinishedReturnAnimating?.Invoke();
+    }
+
+    protected override void Created() => RectangleChanged();
+
+    protected override void RectangleChanged()
+    {
+        var margin = IsSmallScreen ? SmallSideMargin : SideMargin;
+        scrollsContent.SizeDelta = new Vector2(-2 * margin, CardTops);
+        CardsScroll?.RefreshScale();
+        FitPlayedCard();
+        FitFocusedCard();
+    }
+
+    private static int LocalPlayerId => GameplayHelper.Instance?.GetLocalPlayerID() ?? -1;
+
+    private static Card? CardOf(CardContainer slot) => GameModel.Instance?.CardManager.GetCardWithIdOrNULL(slot.CardView.CardID);
+
+    private CardViewState MarkOf(CardID card) =>
+        _marked is null ? CardViewState.NONE : _marked.Contains(card) ? _mark : CardViewState.NOT_AVAILABLE;
+
+    private static SceneObject Layer(string name, SceneObject parent, int order) => SceneObject.New<Canvas>(name, parent, canvas =>
+    {
+        canvas.Rect!.Stretch();
+        canvas.OwnOrder = true;
+        canvas.Order = order;
+    }).Object;
+
+    /// <summary>As wide as the screen, at a distance from its lower edge.</summary>
+    private static Rectangle Strip(string name, SceneObject parent, float bottom, float height) => SceneObject.New(name, parent, strip =>
+    {
+        strip.Rect!.AnchorMin = Vector2.Zero;
+        strip.Rect.AnchorMax = Vector2.UnitX;
+        strip.Rect.AnchoredPosition = new Vector2(0, bottom + height / 2);
+        strip.Rect.SizeDelta = new Vector2(0, height);
+    }).Rect!;
+}

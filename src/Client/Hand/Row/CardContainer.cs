@@ -1,0 +1,181 @@
+namespace Client;
+
+/// <summary>One slot of a row of cards. The row decides where the slot stands; the slot decides where its card is.</summary>
+public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, IDrag
+{
+    private const float SlideAnimationDuration = 0.25f, DragThreshold = 10, LiftMargin = 12;
+
+    private Image _hitArea = null!;
+    private Rectangle? _lift;
+    private Vector2 pointerDownPosition;
+    private Tween? _glide;
+    private bool _glideIsAwaited;
+
+    public event Action<CardContainer>? OnCardAnimationFinished, OnSlideInStarted, OnSlideOutStarted;
+    public event Action<CardContainer>? OnCardContainerPointerEnter, OnCardContainerPointerExit, OnCardContainerDragged;
+    public event Action<CardContainer>? OnCardContainerLMBClicked, OnCardContainerRMBClicked, OnCardContainerTap;
+
+    public CardView CardView { get; private set; } = null!;
+    public Rectangle CardTransform => CardView.Rect!;
+
+    /// <summary>Carries the sink and the tilt of the fan, and the card while it is at home.</summary>
+    public Rectangle RoatetedContent { get; private set; } = null!;
+
+    public bool IsSlideOut { get; private set; }
+    public bool SlideInOutAvailable { get; private set; } = true;
+    public bool AllowSidewaysDrag { get; private set; }
+    public bool IsPointerInside { get; private set; }
+    public bool IsPointerDown { get; private set; }
+
+    /// <summary>The card lies in the slot, or is lifted over it, or is on its way back.</summary>
+    public bool IsInRow => IsSlideOut || CardView.Object.Parent == RoatetedContent.Object;
+
+    /// <summary>The slot or its card makes a move that the game waits for.</summary>
+    public bool IsAnimatingTransformData => _isTravelling || _glideIsAwaited;
+
+    /// <summary>The place in the fan that the slot has or is gliding to.</summary>
+    private Vector2 Destination { get; set; }
+
+    /// <param name="lift">Where the card stands while the pointer rests on it; none for a card that takes no pointer.</param>
+    internal static T Build<T>(SceneObject row, Rectangle? lift) where T : CardContainer, new() => SceneObject.New<T>("Slot", row, slot =>
+    {
+        slot.Rect!.SizeDelta = CardView.DefaultCardSize;
+        slot._lift = lift;
+        slot._hitArea = SceneObject.New<Image>("Rotated Content", slot.Object, area =>
+        {
+            area.Rect!.SizeDelta = CardView.DefaultCardSize;
+            area.Color = Color.White.WithAlpha(0);
+            area.CatchesPointer = lift is not null;
+        });
+        slot.RoatetedContent = slot._hitArea.Rect!;
+        slot.CardView = CardView.Build(slot.RoatetedContent.Object);
+        slot.CardView.OnCardClicked += (click, _) => slot.OnPointerClick(click);
+    });
+
+    /// <summary>Lifts the card out of the row, upright and at its full size.</summary>
+    public virtual void SlideOut()
+    {
+        if (!SlideInOutAvailable || _lift is null || _isTravelling || IsSlideOut || !IsInRow || CameraIsHandled)
+            return;
+        var x = _lift.ToLocal(Object.Parent!.Place.ToWorld(new Vector3(Destination, 0))).X;
+        var limit = MathF.Max(0, (_lift.Size.X - CardView.DefaultCardWidth) / 2 - LiftMargin);
+        var lifted = new CardPose(new Vector2(Math.Clamp(x, -limit, limit), 0), 1);
+        Move(new CardLeg(_lift, lifted, SlideAnimationDuration) { Ease = Ease.OutQuint, Growth = Ease.OutBack }, RaiseAnimationFinished);
+        IsSlideOut = true;
+        OnSlideOutStarted?.Invoke(this);
+    }
+
+    public virtual void SlideIn()
+    {
+        if (!SlideInOutAvailable || !IsSlideOut)
+            return;
+        IsSlideOut = false;
+        Move(new CardLeg(RoatetedContent, CardPose.Home, SlideAnimationDuration) { Ease = Ease.OutCubic }, RaiseAnimationFinished);
+        OnSlideInStarted?.Invoke(this);
+    }
+
+    public void SetSlideInOutAvailable(bool available)
+    {
+        if (!available)
+            SlideIn();
+        SlideInOutAvailable = available;
+    }
+
+    /// <summary>A lifted card stays where it is.</summary>
+    public void SetSlideInOutUnavailable() => SlideInOutAvailable = false;
+
+    public void SetSidewaysDragAllowed(bool allowed) => AllowSidewaysDrag = allowed;
+
+    /// <summary>Gives the slot its place in the fan.</summary>
+    /// <param name="seconds">0 puts it there at once.</param>
+    /// <param name="awaited">The game waits for the glide.</param>
+    internal void SetTransformData(PlayersCardsScroll_core.CardTransformData data, float y, float seconds = 0, bool awaited = false)
+    {
+        var destination = new Vector2(data.XAnchoredPos, y);
+        if (seconds > 0 && destination == Destination)
+            return;
+        Destination = destination;
+        _glide?.Kill();
+        _glideIsAwaited = awaited && seconds > 0;
+        var from = Rect!.AnchoredPosition;
+        var leaning = CardPose.Of(RoatetedContent);
+        var sink = new Vector2(0, data.YLocalPos / Place.LocalScale.X);
+        if (seconds <= 0)
+        {
+            Show(1);
+            return;
+        }
+
+        _glide = Tweens.To(() => 0, Show, 1, seconds, this).Ease(awaited ? Ease.InOutCubic : Ease.OutCubic).OnComplete(() =>
+        {
+            _glideIsAwaited = false;
+            RaiseAnimationFinished();
+        });
+
+        void Show(float way)
+        {
+            Rect!.AnchoredPosition = Vector2.Lerp(from, destination, way);
+            new CardPose(Vector2.Lerp(leaning.Position, sink, way), 1, float.Lerp(leaning.Angle, data.Rotation, way))
+                .PutOn(RoatetedContent);
+        }
+    }
+
+    /// <summary>The slot is in its place at once; a travelling card stops where it is.</summary>
+    public void StopAnimatingTransformData()
+    {
+        _glide?.Complete();
+        if (_isTravelling)
+            CancelAllAnimations();
+    }
+
+    public void OnPointerEnter(PointerArgs e)
+    {
+        IsPointerInside = true;
+        OnCardContainerPointerEnter?.Invoke(this);
+    }
+
+    public void OnPointerExit(PointerArgs e)
+    {
+        IsPointerInside = false;
+        OnCardContainerPointerExit?.Invoke(this);
+    }
+
+    public void OnPointerDown(PointerArgs e)
+    {
+        pointerDownPosition = e.Position;
+        IsPointerDown = e.Button == MouseButton.Left;
+    }
+
+    public void OnPointerUp(PointerArgs e) => IsPointerDown = false;
+
+    // A quick hand leaves the slot within one frame, so the drag doesn't ask where the pointer is.
+    public void OnDrag(PointerArgs e)
+    {
+        var way = Vector2.Abs(e.Position - pointerDownPosition);
+        var begins = way.Y > way.X ? way.Y > DragThreshold : AllowSidewaysDrag && way.X > way.Y && way.X > DragThreshold;
+        if (!IsPointerDown || !begins)
+            return;
+        IsPointerDown = false;
+        OnCardContainerDragged?.Invoke(this);
+    }
+
+    public void OnPointerClick(PointerArgs e)
+    {
+        var clicked = PlatformVerifier.IsMobilePlatform ? OnCardContainerTap
+            : e.Button == MouseButton.Left ? OnCardContainerLMBClicked
+            : e.Button == MouseButton.Right ? OnCardContainerRMBClicked
+            : null;
+        clicked?.Invoke(this);
+    }
+
+    protected override void BecameInactive()
+    {
+        IsPointerInside = IsPointerDown = false;
+        if (IsSlideOut)
+            PutCardHome();
+    }
+
+    private static bool CameraIsHandled => CameraControllerBase_core.CurrentCameraState != CameraControllerBase_core.CameraState.None;
+
+    private void RaiseAnimationFinished() => OnCardAnimationFinished?.Invoke(this);
+}

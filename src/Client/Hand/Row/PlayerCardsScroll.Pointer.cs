@@ -1,0 +1,111 @@
+namespace Client;
+
+// What the pointer does to a row: it lifts one card at a time, clicks it, and drags it.
+public partial class PlayerCardsScroll
+{
+    private const float DraggedScale = 0.8f, DragStiffness = 28, DragLean = 0.12f, MostDragLean = 14;
+
+    private CardContainer? _selectedCard, _focusedCard;
+
+    /// <summary>From the pointer to the middle of the dragged card, in the card's own units.</summary>
+    private Vector2 draggedCardOffset;
+
+    /// <summary>The slot is still <see cref="DraggedCard"/>. Without a listener its card goes back.</summary>
+    public event Action<CardContainer>? OnDraggedCardReleased;
+    public event Action<CardContainer>? OnCardLMBClicked, OnCardRMBClicked, OnCardTapped;
+
+    public CardContainer? DraggedCard { get; private set; }
+
+    /// <summary>The card that is being played: the fan closes over its place.</summary>
+    public void SetSelectedCard(CardContainer? slot) => _selectedCard = slot;
+
+    /// <summary>The card whose details are read.</summary>
+    public void SetFocusedCard(CardContainer? slot) => _focusedCard = slot;
+
+    public void ReturnDraggedCardBackToHand()
+    {
+        var slot = DraggedCard;
+        DraggedCard = null;
+        slot?.ReturnToHand(true, null, force: true);
+    }
+
+    protected override void EveryFrame()
+    {
+        if (DraggedCard is not { } slot)
+            return;
+        if (Input.Held(MouseButton.Left))
+            FollowPointer(slot);
+        else if (OnDraggedCardReleased is not null && Input.Up(MouseButton.Left))
+        {
+            OnDraggedCardReleased(slot);
+            DraggedCard = null;
+        }
+        else
+            ReturnDraggedCardBackToHand();
+    }
+
+    protected override void BecameInactive()
+    {
+        Spread = 1;
+        ReturnDraggedCardBackToHand();
+    }
+
+    private void ListenTo(CardContainer slot)
+    {
+        slot.OnCardContainerPointerEnter += HoverIn;
+        slot.OnCardContainerPointerExit += HoverOut;
+        slot.OnCardContainerDragged += BeginDrag;
+        slot.OnCardContainerLMBClicked += clicked => OnCardLMBClicked?.Invoke(clicked);
+        slot.OnCardContainerRMBClicked += clicked => OnCardRMBClicked?.Invoke(clicked);
+        slot.OnCardContainerTap += tapped => OnCardTapped?.Invoke(tapped);
+    }
+
+    private void Forget(CardContainer slot)
+    {
+        if (DraggedCard == slot)
+            DraggedCard = null;
+        if (_selectedCard == slot)
+            _selectedCard = null;
+        if (_focusedCard == slot)
+            _focusedCard = null;
+    }
+
+    private bool IsFree(CardContainer slot) => DraggedCard is null && slot != _selectedCard && slot != _focusedCard;
+
+    private void HoverIn(CardContainer slot)
+    {
+        if (!IsFree(slot))
+            return;
+        foreach (var other in cardsViews)
+            if (other != slot)
+                other.SlideIn();
+        slot.SlideOut();
+    }
+
+    private void HoverOut(CardContainer slot)
+    {
+        if (IsFree(slot))
+            slot.SlideIn();
+    }
+
+    private void BeginDrag(CardContainer slot)
+    {
+        if (!IsFree(slot) || !slot.SlideInOutAvailable)
+            return;
+        DraggedCard = slot;
+        slot.BeginDrag();
+        var half = CardView.DefaultCardSize / 2;
+        draggedCardOffset = Vector2.Clamp(-slot.RoatetedContent.ToLocal(new Vector3(Input.Mouse, 0)).AsVector2(), -half, half);
+    }
+
+    // The card trails the pointer a little, and leans by how far it is behind.
+    private void FollowPointer(CardContainer slot)
+    {
+        var now = CardPose.Of(slot.CardTransform);
+        var goal = slideOutCardContainer!.ToLocal(new Vector3(Input.Mouse, 0)).AsVector2() + draggedCardOffset * now.Scale;
+        var lean = Math.Clamp((now.Position.X - goal.X) * DragLean, -MostDragLean, MostDragLean);
+        var pull = 1 - MathF.Exp(-DragStiffness * Time.Delta);
+        new CardPose(Vector2.Lerp(now.Position, goal, pull), float.Lerp(now.Scale, DraggedScale, pull), float.Lerp(now.Angle, lean, pull))
+            .PutOn(slot.CardTransform);
+    }
+}

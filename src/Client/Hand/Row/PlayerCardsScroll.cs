@@ -1,0 +1,312 @@
+using CardViewState = Client.CardViewSelection.CardViewState;
+
+namespace Client;
+
+/// <summary>A row of cards: the hand, another player's hand under his panel, or the cards in a window. It holds no rule.</summary>
+public partial class PlayerCardsScroll : PlayersCardsScroll_core
+{
+    private const int defaultHandSize = 10;
+    private const float shuffleTime = 0.4f, SettleTime = 0.3f;
+
+    private readonly List<CardContainer> cardsViews = [], animatingCards = [];
+
+    /// <summary>Those of the flying slots whose cards are coming into the row.</summary>
+    private readonly List<CardContainer> _arriving = [];
+    private readonly Stack<CardContainer> _spare = [];
+    private Rectangle? slideOutCardContainer;
+    private bool lockRefresh;
+    private Tween? _unlock;
+
+    /// <summary>How a row shows its cards.</summary>
+    public enum AreCardsHidden { Invalid, AllVissible, AllHidden, SeenVissible }
+
+    public event Action<CardContainer>? OnCardAnimationFinished, OnCardSlideOutStarted, OnCardSlideInStarted;
+
+    /// <summary>The cards of the row from left to right. Others may have switched a slot off, or taken its card elsewhere.</summary>
+    public IReadOnlyList<CardContainer> CardsViews => cardsViews;
+
+    /// <summary>The mark of a card that comes new into the row.</summary>
+    internal Func<CardID, CardViewState>? MarkOf { get; set; }
+
+    /// <param name="lift">Its middle is where the card under the pointer stands; none for a row that only shows.</param>
+    /// <returns>A row that fills its parent.</returns>
+    public static PlayerCardsScroll Build(SceneObject parent, CardRowStyle style, Rectangle? lift = null) =>
+        Build<PlayerCardsScroll>(parent, style, lift);
+
+    /// <summary>Shows exactly these cards in this order. A card that is in the row already keeps its slot and its mark.</summary>
+    public void Setup(IReadOnlyList<CardID> cards, AreCardsHidden hidden, bool overviewWindow = false)
+    {
+        if (lockRefresh)
+            return;
+        List<CardContainer> old = [.. cardsViews], fresh = [];
+        cardsViews.Clear();
+        foreach (var id in cards)
+        {
+            if (FindCard(id) is not { } card || _arriving.Exists(flying => flying.CardView.CardID == id && !old.Contains(flying)))
+                continue;
+            if (old.Find(kept => kept.CardView.CardID == id) is { } slot)
+                old.Remove(slot);
+            else
+                fresh.Add(slot = TakeSlot(id));
+            cardsViews.Add(slot);
+            slot.Object.SetActive(true);
+            slot.Object.ToLast();
+            Show(slot.CardView, card, hidden);
+        }
+
+        old.ForEach(Release);
+        _selectedCard = null;
+        Arrange(null, Style.OnlyShows ? 0 : SettleTime, awaited: false, atOnce: fresh);
+        foreach (var slot in cardsViews)
+            BringBack(slot);
+    }
+
+    /// <summary>Makes slots ahead, so that a first opening needn't.</summary>
+    public void SetupEmptyCards()
+    {
+        while (cardsViews.Count + _spare.Count < defaultHandSize)
+            Release(CreateCardContainer());
+    }
+
+    /// <summary>Empties the row.</summary>
+    public void HideAllCards()
+    {
+        cardsViews.ForEach(Release);
+        cardsViews.Clear();
+    }
+
+    /// <returns>True when any card had to be brought back.</returns>
+    public bool ReturnAllCards(bool animated, bool force)
+    {
+        var any = false;
+        foreach (var slot in cardsViews.FindAll(slot => slot.Object.ActiveSelf))
+            any |= slot.ReturnToHand(animated, null, force);
+        return any;
+    }
+
+    /// <summary>Shows one more card, face up. Its place is left to the caller.</summary>
+    public CardContainer? AddCard(CardID id)
+    {
+        if (FindCard(id) is not { } card)
+            return null;
+        var slot = TakeSlot(id);
+        cardsViews.Add(slot);
+        slot.CardView.Setup(card);
+        return slot;
+    }
+
+    /// <summary>Closes the gap of a slot, which is left to the caller.</summary>
+    public void RemoveOneCardWithAnimation(int index) => RefreshCardsPosition(cardsViews.ElementAtOrDefault(index));
+
+    /// <summary>The slots glide to their places, as if one were not there.</summary>
+    public void RefreshCardsPosition(CardContainer? except = null) =>
+        Arrange(except, CardMovementAnimationDuration * CardContainer.Pace, awaited: true);
+
+    public bool IsAnyCardAnimatingTransformData() => cardsViews.Exists(static slot => slot.IsAnimatingTransformData);
+
+    public bool IsAnyCardFromAnimatingCardsListAnimates() => animatingCards.Exists(static slot => slot.IsAnimatingTransformData);
+
+    public void StopAllAnimations() => cardsViews.ToList().ForEach(slot => slot.StopAnimatingTransformData());
+
+    public void SetSlideInOutUnavailable() => cardsViews.ForEach(slot => slot.SetSlideInOutUnavailable());
+
+    public CardContainer? GetCardContainer(CardID card) => cardsViews.Find(slot => slot.CardView.CardID == card);
+
+    public List<CardID> GetAllCardIDs() => cardsViews.ConvertAll(slot => slot.CardView.CardID);
+
+    /// <summary>Little Red's effects shine by what she holds now.</summary>
+    public void RefreshCardsDescriptionAddons()
+    {
+        foreach (var slot in cardsViews)
+            foreach (var element in slot.CardView.GetCardDescriptionView().CardDescriptionElements)
+                (element as CardDescriptionElementWithIcon)?.RefreshHighlight();
+    }
+
+    /// <summary>The type of a card may depend on the game.</summary>
+    public void RefreshCardsAttackTypesStatus(CardManager? cardManager)
+    {
+        foreach (var slot in cardsViews)
+            if (slot != _selectedCard)
+                slot.CardView.GetCardTypeBannerView().RefreshType(cardManager?.GetCardWithIdOrNULL(slot.CardView.CardID));
+    }
+
+    /// <param name="seconds">Above 0 the lock opens by itself after this time.</param>
+    public void LockRefresh(float seconds)
+    {
+        UnlockRefresh();
+        lockRefresh = true;
+        if (seconds > 0)
+            _unlock = Tweens.To(() => 0, _ => { }, 1, seconds, this).OnComplete(UnlockRefresh);
+    }
+
+    public void UnlockRefresh()
+    {
+        _unlock?.Kill();
+        lockRefresh = false;
+    }
+
+    /// <summary>Turns the cards over, gathers, shuffles and spreads them, so that nobody knows which is which.</summary>
+    public Routine ShuffleAndHideHand(Action? done)
+    {
+        foreach (var slot in cardsViews)
+            slot.CardView.HideCard(true, true, shuffleTime * CardContainer.Pace);
+        yield return Wait.Inner(SpreadTo(0));
+        Random.Shared.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(cardsViews));
+        cardsViews.ForEach(slot => slot.Object.ToLast());
+        yield return Wait.Inner(SpreadTo(1));
+        done?.Invoke();
+    }
+
+    /// <summary>A slot outside the row, for a card that only passes by or is yet to come.</summary>
+    /// <param name="arriving">Fills leave the card out until it lands.</param>
+    internal CardContainer GetFreeCardContainerForAnimation(CardID card, bool arriving)
+    {
+        var slot = TakeSlot(card);
+        animatingCards.Add(slot);
+        if (arriving)
+            _arriving.Add(slot);
+        return slot;
+    }
+
+    /// <summary>Makes room at the end of the row, and lets a travelling card land there.</summary>
+    internal void AddCardWithAnimation(CardContainer slot)
+    {
+        cardsViews.Add(slot);
+        slot.Object.ToLast();
+        Arrange(null, CardContainer.ReturnToHandAnimationDuration * CardContainer.Pace, awaited: true, atOnce: [slot]);
+        if (Style.OnlyShows)
+            Conceal(slot.CardView);
+        slot.Land();
+    }
+
+    /// <summary>Takes a slot out of the row while its card flies away: fills no longer touch it.</summary>
+    internal void RemoveCardFromCardsViewsAndAddToAnimatingCards(CardContainer slot)
+    {
+        if (!cardsViews.Remove(slot))
+            return;
+        animatingCards.Add(slot);
+        Forget(slot);
+        Arrange(null, SettleTime, awaited: false);
+    }
+
+    /// <summary>Ends a flight. A slot whose card has not landed in the row is put by.</summary>
+    internal void RemoveCardFromAnimatingCardsList(CardContainer slot)
+    {
+        _arriving.Remove(slot);
+        if (animatingCards.Remove(slot) && !cardsViews.Contains(slot))
+            Release(slot);
+    }
+
+    /// <summary>Opens or closes a gap without making anybody wait.</summary>
+    internal void Settle(CardContainer? except) => Arrange(except, SettleTime, awaited: false);
+
+    internal void Exchange(int one, int other)
+    {
+        (cardsViews[one], cardsViews[other]) = (cardsViews[other], cardsViews[one]);
+        cardsViews.ForEach(slot => slot.Object.ToLast());
+        Settle(null);
+    }
+
+    private protected static T Build<T>(SceneObject parent, CardRowStyle style, Rectangle? lift) where T : PlayerCardsScroll, new() =>
+        SceneObject.New<T>("Cards", parent, row =>
+        {
+            row.Rect!.Stretch();
+            row.Style = style;
+            row.slideOutCardContainer = lift;
+        });
+
+    protected override void RectangleChanged() => RefreshScale();
+
+    /// <summary>The screen or the row has another size.</summary>
+    internal void RefreshScale() => Arrange(null, 0, awaited: false);
+
+    private static Card? FindCard(CardID id) => GameModel.Instance?.CardManager.GetCardWithIdOrNULL(id);
+
+    private static void Show(CardView view, Card card, AreCardsHidden hidden)
+    {
+        if (hidden == AreCardsHidden.SeenVissible && CardSecrets.WasSeen(card.ID))
+            view.SetupSymbolic(card);
+        else if (hidden is AreCardsHidden.SeenVissible or AreCardsHidden.AllHidden)
+            view.SetupHidden(card);
+        else
+            view.Setup(card);
+    }
+
+    private static void Conceal(CardView view)
+    {
+        if (CardSecrets.WasSeen(view.CardID))
+            view.SetCardSymbolic(true, animating: true);
+        else
+            view.HideCard(true, true, CardContainer.ReturnToHandAnimationDuration * CardContainer.Pace);
+    }
+
+    private void BringBack(CardContainer slot)
+    {
+        if (slot == DraggedCard || slot == _focusedCard || slot.IsDuringBackToHandAnimation)
+            return;
+        if (slot.IsInRow && !slot.IsAnimatingTransformData)
+            slot.SetSlideInOutAvailable(true);
+        else if (Style.OnlyShows || !Object.ActiveInHierarchy)
+            slot.PutCardHome();
+        else if (!slot.IsInRow)
+            slot.DriftHome();
+    }
+
+    private void Arrange(CardContainer? except, float seconds, bool awaited, List<CardContainer>? atOnce = null)
+    {
+        except ??= _selectedCard;
+        var shown = cardsViews.FindAll(slot => slot != except && slot.Object.ActiveSelf);
+        for (var i = 0; i < shown.Count; i++)
+        {
+            var glides = Object.ActiveInHierarchy && atOnce?.Contains(shown[i]) != true;
+            shown[i].Place.LocalScale = new Vector3(CardScale);
+            shown[i].SetTransformData(GetCardTransformData(i, shown.Count), YAnchoredPos, glides ? seconds : 0, awaited);
+        }
+    }
+
+    private Routine SpreadTo(float target)
+    {
+        var (from, duration) = (Spread, shuffleTime * CardContainer.Pace);
+        for (var time = 0f; time < duration;)
+        {
+            yield return Wait.NextFrame;
+            time = MathF.Min(duration, time + Time.Delta);
+            Spread = float.Lerp(from, target, Ease.InOutSine.At(time / duration));
+            Arrange(null, 0, awaited: false);
+        }
+    }
+
+    private CardContainer TakeSlot(CardID card)
+    {
+        var slot = _spare.TryPop(out var spare) ? spare : CreateCardContainer();
+        slot.Place.LocalScale = new Vector3(CardScale);
+        slot.CardView.CardViewSelection.SetAvailableState(MarkOf?.Invoke(card) ?? CardViewState.NONE);
+        slot.Object.SetActive(true);
+        return slot;
+    }
+
+    private void Release(CardContainer slot)
+    {
+        Forget(slot);
+        _arriving.Remove(slot);
+        animatingCards.Remove(slot);
+        slot.StopAnimatingTransformData();
+        slot.PutCardHome();
+        slot.CardView.HideCheckboxContent(false);
+        slot.CardView.SetSelectedToDiscard(false);
+        slot.Object.SetActive(false);
+        _spare.Push(slot);
+    }
+
+    private CardContainer CreateCardContainer()
+    {
+        var slot = Style == CardRowStyle.Window
+            ? CardContainer.Build<DiscardedWindowCardContainer>(Object, slideOutCardContainer)
+            : CardContainer.Build<CardContainer>(Object, slideOutCardContainer);
+        slot.OnCardAnimationFinished += ended => OnCardAnimationFinished?.Invoke(ended);
+        slot.OnSlideOutStarted += lifted => OnCardSlideOutStarted?.Invoke(lifted);
+        slot.OnSlideInStarted += laid => OnCardSlideInStarted?.Invoke(laid);
+        ListenTo(slot);
+        return slot;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Client;
+
+/// <summary>The geometry of a fan: cards overlap more as the row fills, and sink and tilt towards its ends.</summary>
+public abstract class PlayersCardsScroll_core : Component
+{
+    public const float CardMovementAnimationDuration = 0.55f;
+
+    private const float yPosScalingFactor = 0.005f, rotationStrengthScalingFactor = 0.01f;
+    private const float targetCardHeight = 0.2f, CardHeightBesides = 34;
+
+    /// <summary>The place of one slot in the fan.</summary>
+    public readonly record struct CardTransformData(float XAnchoredPos, float YLocalPos, float Rotation);
+
+    public CardRowStyle Style { get; protected set; } = CardRowStyle.Hand;
+
+    public float CardScale => Style.Scale ?? (CardHeightBesides + targetCardHeight * CanvasHeight) / CardView.DefaultCardHeight;
+
+    /// <summary>Of the slots' middles, from the middle of the row: the cards hang from its upper edge.</summary>
+    public float YAnchoredPos => (Rect!.Size.Y - CardView.DefaultCardHeight * CardScale) / 2;
+
+    /// <summary>1 for the usual gaps, 0 for all cards on one spot.</summary>
+    protected float Spread { get; set; } = 1;
+
+    private float CardWidth => CardView.DefaultCardWidth * CardScale;
+
+    private float CanvasHeight => Screen.Height / (Object.GetInParents<Canvas>(inactive: true)?.Factor ?? 1);
+
+    public CardTransformData GetCardTransformData(int index, int count)
+    {
+        var step = CardWidth + getSpacingValue(count);
+        var free = Rect!.Size.X - CardWidth - (count - 1) * step;
+        var x = (index - (count - 1) / 2f) * step * Spread;
+        return new(x + Style.Side * free / 2, x * x * Style.Sink * yPosScalingFactor, x * rotationStrengthScalingFactor * Style.Tilt);
+    }
+
+    private float getSpacingValue(int count) => count < 2
+        ? Style.Spacing
+        : Math.Clamp((Rect!.Size.X - CardWidth) / (count - 1) - CardWidth, Style.MinSpacing, Style.Spacing);
+}

@@ -1,0 +1,22 @@
+namespace Client;
+
+// The hand, and the window in which cards are chosen.
+public sealed partial class ViewControllersManager
+{
+    public PlayerCardsPanel PlayerCardsPanel { get; private set; } = null!;
+    public OverviewAndSelectCardsWindow OverviewAndSelectCardsWindow { get; private set; } = null!;
+
+    partial void BuildCardViews()
+    {
+        Ui.Canvas("Hand", 20, canvas => PlayerCardsPanel = PlayerCardsPanel.Build(canvas));
+        Ui.Canvas("Cards Window", 30,
+            canvas => OverviewAndSelectCardsWindow = OverviewAndSelectCardsWindow.Build(canvas, PlayerCardsPanel));
+        viewControllers.Add(OverviewAndSelectCardsWindow);
+    }
+
+    partial void SetupCardViews(GameModel game)
+    {
+        PlayerCardsPanel.SetupScrolls(game.Players.Count);
+        OverviewAndSelectCardsWindow.SetupEmptyCards();
+    }
+}

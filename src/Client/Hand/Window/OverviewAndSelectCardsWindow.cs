@@ -1,0 +1,254 @@
+namespace Client;
+
+/// <summary>Lays cards out in a row: to discard some, to look at them, to take some, or to put them in order. It knows no rule.</summary>
+public sealed partial class OverviewAndSelectCardsWindow : ViewController
+{
+    private const float DiscardRise = 1100, FadeDelay = 0.15f;
+
+    private readonly List<CardContainer> selectedCards = [];
+    private IReadOnlyList<CardID>? cardsToSetup, selectableCards;
+    private WindowVisitorSourceType currentVisitorSourceType;
+    private Tween? _closing;
+
+    /// <summary>What the window is opened for.</summary>
+    public enum WindowVisitorSourceType { NoType, Discard, LookAtCards, TakeToHand, SelectNewAttackCard }
+
+    /// <summary>What the window is called while it is put aside.</summary>
+    public enum MinimizedViewStyle { NoType, Discard, LookAtOpponentsCards, WhatLargeHandsYouHave, Prophecy, CalmingReseach, DoMyBidding }
+
+    /// <summary>Also when the click selects nothing.</summary>
+    public event Action<CardContainer>? OnCardClicked;
+    public event Action? OnAllCardsFinishedAnimating;
+
+    /// <summary>The row that is shown.</summary>
+    public PlayerCardsScroll CardsScroll { get; private set; } = null!;
+    public PlayerCardsScrollChangeableOrder ChangeableOrderCardsScroll { get; private set; } = null!;
+    public bool AreCardsAnimating { get; private set; }
+
+    /// <summary>When so many are selected, a further choice replaces the last one.</summary>
+    public int MaxCardsToSelect { get; set; }
+
+    public override bool IsAnimating => base.IsAnimating || AreCardsAnimating;
+
+    private static ViewControllersManager? GameViews => GameplayHelper.Instance?.Views;
+
+    public void OpenWithSetup(IReadOnlyList<CardID> cards, int maxCardsToSelect, WindowVisitorSourceType purpose, MinimizedViewStyle style)
+    {
+        ResetChangeableOrderCardsScroll();
+        OpenRow(cards, maxCardsToSelect, purpose, style);
+    }
+
+    public void OpenDifferentSourcesViewWithSetup(IReadOnlyList<CardID> cards, int maxCardsToSelect, WindowVisitorSourceType purpose,
+        MinimizedViewStyle style) => OpenDifferentSourcesViewWithSetup(cards, null, maxCardsToSelect, purpose, style);
+
+    /// <param name="selectable">What may be chosen as the new attack card.</param>
+    public void OpenDifferentSourcesViewWithSetup(IReadOnlyList<CardID> cards, IReadOnlyList<CardID>? selectable, int maxCardsToSelect,
+        WindowVisitorSourceType purpose, MinimizedViewStyle style)
+    {
+        ResetChangeableOrderCardsScroll();
+        OpenRow(cards, maxCardsToSelect, purpose, style, selectable, showsSources: true);
+    }
+
+    public void OpenChangeableOrderWithSetup(IReadOnlyList<CardID> cards, int maxCardsToSelect, WindowVisitorSourceType purpose,
+        MinimizedViewStyle style)
+    {
+        ChangeableOrderCardsScroll.Setup(style);
+        ShowRow(ChangeableOrderCardsScroll);
+        OpenRow(cards, maxCardsToSelect, purpose, style);
+    }
+
+    /// <summary>Back to the usual row. The order that the player has made can still be read.</summary>
+    public void ResetChangeableOrderCardsScroll() => ShowRow(standardCardsScroll);
+
+    public void SetupEmptyCards() => CardsScroll.SetupEmptyCards();
+
+    /// <summary>In the order of choice.</summary>
+    public List<CardID> GetSelectedCardIDs() => selectedCards.ConvertAll(slot => slot.CardView.CardID);
+
+    /// <summary>From left to right.</summary>
+    public List<CardID> GetCardIDsFromChangeableOrderScroll() => ChangeableOrderCardsScroll.GetAllCardIDs();
+
+    /// <summary>The selected cards fly off over the upper edge; those of the others that are in the hand fly back to it.</summary>
+    public void AnimateDiscardSelectedCards(int playerId, Action? done)
+    {
+        if (selectedCards.Count == 0)
+        {
+            playerCardsPanel.ShowCards();
+            done?.Invoke();
+            return;
+        }
+
+        var last = selectedCards[^1];
+        ReturnToHand(playerId, [.. CardsScroll.CardsViews.Except(selectedCards)]);
+        foreach (var slot in selectedCards)
+            playerCardsPanel.AnimateCardUpAndAway(slot, DiscardRise, slot == last ? done : null);
+    }
+
+    /// <summary>The selected cards leave the row for the player's hand.</summary>
+    public void AnimateTakeSelectedCard(int playerId)
+    {
+        if (selectedCards.Count == 0)
+            return;
+        AreCardsAnimating = true;
+        ReturnToHand(playerId, selectedCards);
+        CardsScroll.RefreshCardsPosition();
+    }
+
+    public void HideOnFade()
+    {
+        _closing?.Kill();
+        _closing = Tweens.To(() => 0, _ => { }, 1, FadeDelay, this).OnComplete(() => Close());
+    }
+
+    public void SelectFirstCard()
+    {
+    }
+
+    public override void Open(bool animating = true)
+    {
+        _closing?.Kill();
+        base.Open(animating);
+        ShowCaption(false);
+        playerCardsPanel.SetPlayedCardVisible(false);
+        GameViews?.HeroesPanelController.Hide(animating);
+    }
+
+    public override void Close(bool animating = true)
+    {
+        _closing?.Kill();
+        var wasClosed = State == ViewState.CLOSED;
+        AreCardsAnimating = false;
+        base.Close(animating);
+        ShowCaption(false);
+        playerCardsPanel.SetPlayedCardVisible(true);
+        if (!wasClosed && GameModel.Instance?.CurrentFightInfo is null)
+            GameViews?.HeroesPanelController.Show(animating);
+    }
+
+    public override void Minimise(bool forceMinimised, bool animating = true)
+    {
+        base.Minimise(forceMinimised, animating);
+        ShowCaption(!forceMinimised);
+        playerCardsPanel.SetPlayedCardVisible(true);
+        GameViews?.HeroesPanelController.Show(animating);
+    }
+
+    public override void Refresh(bool animating = true)
+    {
+    }
+
+    protected override void OnViewOpened(BaseMinimizedView sender)
+    {
+        if (cardsToSetup is { } cards)
+            FlyIn(cards);
+        cardsToSetup = null;
+        base.OnViewOpened(sender);
+        GameViews?.GamepadSelectableController.SelectWindow();
+        SelectFirstCard();
+    }
+
+    protected override void EveryFrame()
+    {
+        if (!AreCardsAnimating || CardsScroll.IsAnyCardAnimatingTransformData())
+            return;
+        AreCardsAnimating = false;
+        OnAllCardsFinishedAnimating?.Invoke();
+    }
+
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (buttonType == ActionType.RightStickPressed)
+            view!.ClickOnCloseButton();
+    }
+
+    private void OpenRow(IReadOnlyList<CardID> cards, int maxCardsToSelect, WindowVisitorSourceType purpose, MinimizedViewStyle style,
+        IReadOnlyList<CardID>? selectable = null, bool showsSources = false)
+    {
+        cardsToSetup = [.. cards];
+        selectableCards = selectable;
+        currentVisitorSourceType = purpose;
+        MaxCardsToSelect = maxCardsToSelect;
+        _showsSources = showsSources;
+        setMinimizedViewStyle(style, cards);
+        selectedCards.ForEach(slot => slot.CardView.SetSelectedToDiscard(false));
+        selectedCards.Clear();
+        // Cards that stay while the window is open need not come in again.
+        if (State == ViewState.OPENED && !IsChangingState && Object.ActiveInHierarchy)
+            FlyIn(cardsToSetup);
+        else
+            CardsScroll.HideAllCards();
+        Open();
+    }
+
+    /// <summary>A card that is in the hand comes from there, any other from above.</summary>
+    private void FlyIn(IReadOnlyList<CardID> cards)
+    {
+        var shown = CardsScroll.GetAllCardIDs();
+        CardsScroll.Setup(cards, PlayerCardsScroll.AreCardsHidden.AllVissible, overviewWindow: true);
+        foreach (var slot in CardsScroll.CardsViews)
+        {
+            slot.SetSidewaysDragAllowed(CardsScroll == ChangeableOrderCardsScroll);
+            Mark(slot);
+            ShowSource(slot.CardView);
+            if (shown.Contains(slot.CardView.CardID))
+                continue;
+            if (playerCardsPanel.CardsScroll?.GetCardContainer(slot.CardView.CardID) is { } inHand)
+                slot.StartFrom(inHand.CardTransform);
+            else
+                new CardPose(new Vector2(-slot.Rect!.AnchoredPosition.X, DiscardRise), 1).PutOn(slot.CardTransform);
+            slot.ReturnToHand(true, null, force: true);
+            AreCardsAnimating = true;
+        }
+    }
+
+    /// <summary>Fills the hand from the game, and lets it take over these cards where it has them.</summary>
+    private void ReturnToHand(int playerId, IReadOnlyList<CardContainer> slots)
+    {
+        var cards = playerCardsPanel.GetCardsList(playerId, removeCardsUsedInCombat: true);
+        var played = playerCardsPanel.PlayedCard?.CardView.CardID;
+        playerCardsPanel.Setup(playerId, cards);
+        if (played is { } card && cards.Contains(card))
+            playerCardsPanel.SetCardPlayedState(card, PlayerCardsPanel.CardPosition.LEFT);
+        foreach (var slot in slots)
+        {
+            if (playerCardsPanel.CardsScroll?.GetCardContainer(slot.CardView.CardID) is not { } inHand)
+                continue;
+            playerCardsPanel.AnimateCardHome(inHand, slot.CardTransform);
+            slot.PutCardHome();
+            slot.Object.SetActive(false);
+        }
+    }
+
+    private bool IsSelectable(CardContainer slot) => currentVisitorSourceType switch
+    {
+        WindowVisitorSourceType.Discard or WindowVisitorSourceType.TakeToHand => true,
+        WindowVisitorSourceType.SelectNewAttackCard => selectableCards?.Contains(slot.CardView.CardID) == true,
+        _ => false,
+    };
+
+    private void Mark(CardContainer slot)
+    {
+        if (currentVisitorSourceType == WindowVisitorSourceType.TakeToHand)
+            slot.CardView.SetSelectedToKeep(selectedCards.Contains(slot));
+        else
+            slot.CardView.SetSelectedToDiscard(selectedCards.Contains(slot));
+        if (currentVisitorSourceType == WindowVisitorSourceType.SelectNewAttackCard && !IsSelectable(slot))
+            slot.CardView.CardViewSelection.SetAvailableState(CardViewSelection.CardViewState.NOT_AVAILABLE);
+    }
+
+    private void onCardClicked(CardContainer slot)
+    {
+        if (State != ViewState.OPENED || _closing is { IsActive: true })
+            return;
+        if (IsSelectable(slot) && !selectedCards.Remove(slot))
+        {
+            if (selectedCards.Count >= Math.Max(1, MaxCardsToSelect))
+                selectedCards.RemoveAt(selectedCards.Count - 1);
+            selectedCards.Add(slot);
+        }
+
+        foreach (var shown in CardsScroll.CardsViews)
+            Mark(shown);
+        OnCardClicked?.Invoke(slot);
+    }
+}
