@@ -7,6 +7,7 @@ public static class AssetTable
     [
         new("controls", ControlPictures.Build),
         new("icon", WindowIcon.Build),
+        new("frames", FramePictures.Build),
         new("knife-cuts", KnifeCuts.Build),
         .. SceneryTable.All.Keys.Select(name => new Asset($"scenery/{name}", output => SceneryTable.BuildMesh(name, output))),
         new("scenery/sprites", ScenerySprites.Build),

@@ -9,6 +9,7 @@ public static class CoreComposition
         DebugLogger_core.Print = (level, text) => EngineLog.Write(KindOf(level), text);
         DevExtensions_Core.IsDestroyed = thing => !Objects.Exists(thing);
         Templates.Register(ViewConsts.TemplatePath, () => SceneObject.New<ViewConsts>("View Consts").Object);
+        Templates.Register(PopUpWindow.CanvasPath, () => Ui.GameCanvas("Pop Up Canvas", CanvasOrder.PopUps, _ => { }));
     }
 
     /// <summary>Forgets every instance that the framework and the core of the rules keep.</summary>
@@ -19,6 +20,7 @@ public static class CoreComposition
         NewGameData_core.CleanInstance();
         RoomTesterState_core.CleanInstance();
         ViewConsts.Reset();
+        PopUpWindow.Reset();
         LocalizationTable.Refresh();
         AnalyticsHelper_core.Reset();
         WebServices.Reset();

@@ -7,6 +7,7 @@ public static class WorkbenchScenes
     {
         Composition.Compose();
         GalleryScene.Register();
+        WordsScene.Register();
         BoardScenes.Register();
         GameScenes.Register();
         CardsScene.Register();

@@ -98,6 +98,9 @@ public abstract class SelectableComponent : Component
             Exit();
     }
 
+    /// <summary>A direction that changes its value instead of leading away.</summary>
+    public virtual bool Keeps(NavigationDirection direction) => false;
+
     internal bool TakesDirections => interactableWhenOnKeyboard || Hub.CurrentControllType != ControllType.KEYBOARD;
 
     protected abstract void onConfirmClicked(bool autoClick);

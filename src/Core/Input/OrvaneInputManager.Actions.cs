@@ -129,6 +129,7 @@ public sealed partial class OrvaneInputManager
         {
             if (isNavigation)
                 NavigationDirection = one;
+            FocusBeforeDirection = CurrentSelectedComponent;
             listeners(one);
         }
     }

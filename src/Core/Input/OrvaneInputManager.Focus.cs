@@ -24,12 +24,16 @@ public sealed partial class OrvaneInputManager
     /// <summary>Whose gamepad the glyphs show; unknown leaves the choice to them.</summary>
     public PlatformVerifier.PlatformType ForcedPlatformTypeForGamepadIcons { get; set; }
 
+    /// <summary>Who held the focus when the direction that is being told was chosen.</summary>
+    internal SelectableComponent? FocusBeforeDirection { get; private set; }
+
     private bool IsFocusHidden => CurrentSelectedComponent is { Object.ActiveInHierarchy: false };
 
     public static bool CursorCanBeVisible() => PlatformVerifier.IsStandalonePlatform;
 
     /// <summary>An open drop-down list and pop-ups keep the buttons to themselves.</summary>
-    public bool CanControllerButtonsBeProceededInWindows() => true;
+    public bool CanControllerButtonsBeProceededInWindows() =>
+        CurrentSelectedComponent is not SelectableDropdownListElement && !PopUpWindow.IsAnyPopupInstanceVisible();
 
     public void SetCurrentSelected(SelectableComponent? selectable)
     {

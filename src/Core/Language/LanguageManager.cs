@@ -91,7 +91,13 @@ public static partial class LanguageManager
     public static bool IsLanguageSupported(Language language) => LanguageManagerData_core.GetSupportedLanguages().Contains(language);
 
     /// <summary>Shows all texts in that language from now on.</summary>
-    public static void SelectLanguage(Language language) => LocalizationTable.Select(GetEnglishLanguageName(language));
+    public static void SelectLanguage(Language language)
+    {
+        LocalizationTable.Select(GetEnglishLanguageName(language));
+        var shown = new List<LocalizedLabel>();
+        Objects.FindAll(shown);
+        shown.ForEach(label => label.OnLocalize());
+    }
 
     /// <summary>Reads the tables again at the next text: a newer one may have been downloaded.</summary>
     public static void RefreshTable() => LocalizationTable.Refresh();

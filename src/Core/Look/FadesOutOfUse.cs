@@ -1,17 +1,32 @@
 namespace Core;
 
-/// <summary>Lets a control that is out of use stand back.</summary>
+/// <summary>Lets a control that is out of use stand back. A window that is locked while it moves does not dim its controls.</summary>
+[Cloneable]
 public sealed class FadesOutOfUse : Component
 {
     private const float Alpha = 0.4f;
 
+    private OpacityGroup? _group;
+    private Control? _control;
+    private bool? _shownInUse;
+
+    /// <summary>Seen only while the control is in use.</summary>
+    [Configured] public Graphic? Glow { get; set; }
+
     protected override void Created()
     {
-        var group = Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
-        var control = Object.Get<Control>()!;
-        control.StateShown += Show;
-        Show(control.State);
+        _group = Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
+        _control = Object.Get<Control>();
+    }
 
-        void Show(SelectionState state) => group.Alpha = state == SelectionState.Disabled ? Alpha : 1;
+    protected override void AfterUpdates()
+    {
+        var inUse = _control is { Interactable: true } and not ICustomInteractable { CustomInteractable: false };
+        if (inUse == _shownInUse)
+            return;
+        if (!inUse || _shownInUse is not null)
+            _group?.Alpha = inUse ? 1 : Alpha;
+        Glow?.Enabled = inUse;
+        _shownInUse = inUse;
     }
 }

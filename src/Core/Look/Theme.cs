@@ -11,9 +11,11 @@ public static class Theme
         Quiet = Color.Hex("B9AF98");
     public static readonly Color Attack = Color.Hex("C82C33"), Defence = Color.Hex("3A6B97"), Scheme = Color.Hex("F1B568"),
         Versatile = Color.Hex("684675");
+    public static readonly Color Gold = Color.Hex("E9B873"), RowGround = Color.Hex("10293A"), OptionGround = Color.Hex("2A3C48"),
+        Dimming = Color.Hex("04080E").WithAlpha(0.7f);
 
     public const float Gap = 12, WideGap = 24;
-    public const float ControlHeight = 48;
+    public const float ControlHeight = 56;
 
     /// <summary>What the painted parts need around them for their shadow.</summary>
     public const float ShadowMargin = 12;
@@ -22,5 +24,8 @@ public static class Theme
 
     public const float QuickFade = 0.1f, Move = 0.25f;
 
-    public static Sprite? Sprite(string name) => Resources.Sprite("controls", name);
+    /// <summary>A part of the controls or of the frames; names that begin with "ic_" come from the icons.</summary>
+    public static Sprite? Sprite(string name) => name.StartsWith("ic_", StringComparison.OrdinalIgnoreCase)
+        ? SpritesManager_core.GetSpriteFromUIAtlas(name)
+        : Resources.Atlas("Frames")?.Find(name) ?? Resources.Sprite("controls", name);
 }

@@ -2,7 +2,7 @@ namespace Core;
 
 public enum ButtonKind { Menu, Main, Quiet, Danger }
 
-// Buttons, and boxes to tick.
+// Buttons, and what every control gets: light, weight, sound, focus, tooltip and gamepad glyph.
 public static partial class Ui
 {
     /// <summary>On the face of a control, below its text, which stays bright: light under the pointer, dark while pressed.</summary>
@@ -16,77 +16,92 @@ public static partial class Ui
         FadeDuration = Theme.QuickFade,
     };
 
-    public static Button Button(SceneObject parent, string name, string text, ButtonKind kind = ButtonKind.Menu, string? icon = null,
-        Action? clicked = null)
-    {
-        var button = SceneObject.New<Button>(name, parent, b =>
+    /// <summary>As wide as its caption needs. <paramref name="clicked"/> is called only while the button is in use.</summary>
+    public static CustomInteractabilityButton_core Button(SceneObject parent, string text, ButtonKind kind = ButtonKind.Menu,
+        string? icon = null, Action? clicked = null, TextStyle? style = null) =>
+        Pressable(parent, NameFor(text, "Button"), clicked, button =>
         {
-            var o = b.Object;
-            o.Size(height: kind == ButtonKind.Main ? 64 : Theme.ControlHeight);
+            var o = Arrange(button.Object, Axis.X, padding: Sides(text == "" ? 8 : 22));
+            o.Size(height: kind == ButtonKind.Main ? 64 : Theme.ControlHeight).MinWidth(text == "" ? Theme.ControlHeight : 140);
             if (kind == ButtonKind.Main)
-                Picture(o, "Glow", "glow", Theme.Chosen.WithAlpha(0.7f)).Stretch(-Theme.ShadowMargin - 2);
+                o.Get<FadesOutOfUse>()!.Glow = Picture(o, "Glow", "glow", Theme.Chosen.WithAlpha(0.7f)).Stretch(-Theme.ShadowMargin - 2);
             Picture(o, "Face", "button-" + kind.ToString().ToLowerInvariant(), Color.White).Stretch(-Theme.ShadowMargin);
-            var light = Light(o, "button-face").Stretch(3);
-            var size = kind == ButtonKind.Main ? 28 : Theme.TextSize;
-            Row(o, "Content", content =>
-            {
-                content.Rect!.Stretch(16, 0, 16, 0);
-                if (icon is not null)
-                    Icon(content, icon, size * 1.3f);
-                Text(content, "Text", text, size, "Capitals").Horizontal = Wrap.Overflow;
-            }, align: Align.MiddleCentre);
-            b.TargetGraphic = light;
-            b.Colors = Lights;
-            o.Add<PressFeel>();
-            o.Add<FadesOutOfUse>();
+            button.TargetGraphic = Light(o, "button-face").Stretch(3);
+            style ??= TextStyle.Button;
+            if (icon is not null)
+                Icon(o, icon, style.Size * 1.25f);
+            if (icon is null || text != "")
+                Text(o, text, style);
         });
-        // Listeners are no part of the object: a copy gets none.
-        if (clicked is not null)
-            button.Clicked += clicked;
-        return button;
-    }
 
-    /// <summary>A box with a text beside it: square for a choice of its own, round for one of a group.</summary>
-    public static Toggle Toggle(SceneObject parent, string name, string text, bool on = false, ToggleGroup? group = null,
-        Action<bool>? changed = null)
-    {
-        var isRound = group is not null;
-        var toggle = SceneObject.New<Toggle>(name, parent, t =>
+    public static CustomInteractabilityButton_core RoundButton(SceneObject parent, string icon, string? tooltip = null, float size = 64,
+        Action? clicked = null) =>
+        Pressable(parent, NameFor(tooltip ?? "", icon), clicked, button =>
         {
-            var o = t.Object;
-            o.Size(height: 40);
-            var light = Light(o, "plate");
-            SceneObject.New("Box", o, box =>
-            {
-                var rect = box.Rect!;
-                rect.AnchorMin = new(0, 0.5f);
-                rect.AnchorMax = new(0, 0.5f);
-                rect.Pivot = new(0, 0.5f);
-                rect.AnchoredPosition = new(5, 0);
-                rect.SizeDelta = new(30, 30);
-                Picture(box, "Ground", isRound ? "disc" : "box", isRound ? Theme.Ink : Color.White);
-                if (isRound)
-                    Picture(box, "Frame", "ring", Theme.Quiet);
-                Picture(box, "Mark", isRound ? "disc" : "icon-check-mark", Theme.BrightOlive).Stretch(isRound ? 8 : 3);
-            });
-            Text(o, "Text", text).Rect!.Stretch(46, 0, 6, 0);
-            t.TargetGraphic = light;
-            t.Colors = Lights;
-            t.Checkmark = o.Find("Box/Mark")!.Get<Image>();
-            t.Group = group;
-            t.SetQuietly(on);
-            o.Add<PressFeel>(f => f.Depth = 0.015f);
-            o.Add<FadesOutOfUse>();
+            var o = button.Size(size, size).Object;
+            Picture(o, "Face", "round", Color.White).Pin(width: size * 1.22f, height: size * 1.22f);
+            button.TargetGraphic = Light(o, "disc-large").Pin(width: size, height: size);
+            Icon(o, icon, size * 0.54f);
+            if (tooltip is not null)
+                button.Tooltip(tooltip);
         });
-        if (changed is not null)
-            toggle.Changed += changed;
-        return toggle;
+
+    /// <summary>A button with a look of its own: tiles, portraits, figures. All of its rectangle can be clicked.</summary>
+    public static CustomInteractabilityButton_core Pressable(SceneObject parent, string name, Action? clicked,
+        Action<CustomInteractabilityButton_core> build) =>
+        Control<CustomInteractabilityButton_core>(parent, name, button =>
+        {
+            button.Object.Add<PressFeel>();
+            build(button);
+            button.Clicked += () =>
+            {
+                if (button.CustomInteractable)
+                    clicked?.Invoke();
+            };
+        });
+
+    /// <summary>Shown after the pointer has rested on it for a while.</summary>
+    public static T Tooltip<T>(this T thing, string text, Pivot side = Pivot.Up) where T : IOnObject
+    {
+        var trigger = thing.Object.Get<TextTooltipTrigger>() ?? thing.Object.Add<TextTooltipTrigger>();
+        trigger.tooltipPinnedPivot = side;
+        trigger.localizationKey = text;
+        trigger.localize = IsKey(text);
+        thing.Object.Get<Graphic>()?.CatchesPointer = true;
+        return thing;
     }
 
-    private static Image Light(SceneObject control, string sprite)
+    /// <summary>Shows on its left end, while a gamepad is used, the button that works it. The window listens for that button.</summary>
+    public static T Glyph<T>(this T thing, ActionType action) where T : IOnObject
     {
-        var light = Picture(control, "Light", sprite, Color.White);
-        light.CatchesPointer = true;
-        return light;
+        var glyph = ButtonGlyph.Build(thing.Object, action);
+        if (thing.Object.Get<LayoutElement>() is { PreferredWidth: > 0 and <= 80 })
+            glyph.Pin(right: -14, bottom: -14, width: 34, height: 34);
+        else
+            glyph.Pin(left: -22);
+        return thing;
     }
+
+    /// <summary>What takes the focus of gamepad and keyboard for a control.</summary>
+    public static SelectableComponent Focus(this Control control) => control.Object.Get<SelectableComponent>()!;
+
+    private static T Control<T>(SceneObject parent, string name, Action<T> build) where T : Control, new() =>
+        Control<T, SelectableComponentUI>(parent, name, build);
+
+    private static T Control<T, TFocus>(SceneObject parent, string name, Action<T> build)
+        where T : Control, new() where TFocus : SelectableComponent, new() =>
+        SceneObject.New<T>(name, parent, control =>
+        {
+            var o = control.Object;
+            control.Colors = Lights;
+            o.Add<Image>(area => area.Color = Color.Clear);
+            if (control is IPointerClick)
+                o.Add<PlaySoundOnClick>();
+            o.Add<CustomInteractabilityElement_core>();
+            o.Add<FadesOutOfUse>();
+            o.Add<TFocus>(focus => focus.selectableComponentGraphics = o.Add<FocusCorners>());
+            build(control);
+        });
+
+    private static Image Light(SceneObject control, string sprite) => Picture(control, "Light", sprite, Color.White);
 }

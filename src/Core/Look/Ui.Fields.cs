@@ -14,47 +14,40 @@ public static partial class Ui
         FadeDuration = Theme.QuickFade,
     };
 
-    public static InputField Field(SceneObject parent, string name, string hint, string text = "",
-        ContentType type = ContentType.Standard) =>
-        SceneObject.New<InputField>(name, parent, f =>
+    public static CustomInputField Field(SceneObject parent, string hint, ContentType type = ContentType.Standard) =>
+        Field<CustomInputField>(parent, hint, type);
+
+    public static T Field<T>(SceneObject parent, string hint, ContentType type = ContentType.Standard) where T : InputField, new() =>
+        Control<T>(parent, NameFor(hint, "Field"), field =>
         {
-            var o = f.Object;
-            f.TargetGraphic = Hollow(o);
-            f.Colors = Frames;
-            f.ContentType = type;
-            f.Label = Text(o, "Text", "");
-            f.Placeholder = Text(o, "Hint", hint, color: Theme.FrameGrey);
-            f.Label.Rect!.Stretch(14, 0, 14, 0);
-            f.Placeholder.Rect!.Stretch(14, 0, 14, 0);
-            f.CaretColor = Theme.Chosen;
-            f.SelectionColor = Theme.BrightOlive.WithAlpha(0.4f);
-            f.SetQuietly(text);
-            o.Add<FadesOutOfUse>();
+            var o = field.Object;
+            var style = TextStyle.Body with { MinSize = 0 };
+            Hollow(field);
+            field.ContentType = type;
+            field.Label = Text(o, "", style).Pin(16, 16, 0, 0);
+            field.Placeholder =
+                Text(o, hint, TextStyle.Body with { Color = Theme.FrameGrey, OneLine = true }).Named("Hint").Pin(16, 16, 0, 0);
+            field.CaretColor = Theme.Chosen;
+            field.SelectionColor = Theme.BrightOlive.WithAlpha(0.4f);
         });
 
-    public static Dropdown Dropdown(SceneObject parent, string name, params ReadOnlySpan<string> options)
-    {
-        var texts = options.ToArray();
-        return SceneObject.New<Dropdown>(name, parent, d =>
+    public static SelectableDropdown Dropdown(SceneObject parent, string name, params string[] options) =>
+        Control<SelectableDropdown>(parent, name, dropdown =>
         {
-            var o = d.Object;
-            d.TargetGraphic = Hollow(o);
-            d.Colors = Frames;
-            d.Caption = Text(o, "Text", "");
-            d.Caption.Rect!.Stretch(14, 0, 44, 0);
-            Picture(o, "Arrow", "arrow", Theme.Cream).Place(new(1, 0.5f), new(-24, 0), new(20));
-            d.Model = OpenList(o);
-            d.AddOptions(texts);
-            o.Add<FadesOutOfUse>();
+            var o = dropdown.Object;
+            Hollow(dropdown);
+            dropdown.Caption = Text(o, "", TextStyle.Body with { OneLine = true }).Pin(16, 44, 0, 0);
+            Picture(o, "Arrow", "arrow", Theme.Gold).Pin(right: 14, width: 22, height: 22);
+            dropdown.Model = OpenList(dropdown);
+            dropdown.AddOptions(options);
         });
-    }
 
-    public static Slider Slider(SceneObject parent, string name, float value = 0, float min = 0, float max = 1, bool whole = false) =>
-        SceneObject.New<Slider>(name, parent, s =>
+    public static CustomInteractabilitySlider_core Slider(SceneObject parent, string name, float value = 0, float min = 0, float max = 1,
+        bool whole = false) =>
+        Control<CustomInteractabilitySlider_core, SelectableSlider_core>(parent, name, s =>
         {
             var o = s.Object;
-            o.Size(height: 44);
-            o.Add<Image>(i => i.Color = Color.Clear);
+            o.Size(300, 44);
             SceneObject.New("Track", o, track =>
             {
                 track.Rect!.Stretch(20, 15, 20, 15);
@@ -75,36 +68,36 @@ public static partial class Ui
                     }).Rect;
                 });
             });
-            s.Colors = Lights;
             s.Min = min;
             s.Max = max;
             s.Whole = whole;
             s.SetQuietly(value);
-            o.Add<FadesOutOfUse>();
         });
 
-    /// <summary>A list that scrolls, with a bar. The lines stand below each other in the given column.</summary>
-    public static ScrollView List(SceneObject parent, string name, Action<SceneObject> fill)
+    /// <summary>A column that scrolls, with a bar, in a hollow of its own.</summary>
+    public static ScrollView List(SceneObject parent, string name, Action<SceneObject> fill) => SceneObject.New(name, parent, o =>
     {
-        ScrollView view = null!;
-        SceneObject.New(name, parent, o =>
-        {
-            Picture(o, "Ground", "field", Color.White).CatchesPointer = true;
-            Picture(o, "Frame", "frame", Theme.FrameGrey);
-            view = Scrolling(o, margin: 6, fill);
-        });
-        return view;
+        Picture(o, "Ground", "field", Color.White);
+        Picture(o, "Frame", "frame", Theme.FrameGrey);
+        Scrolling(o, margin: 6, gap: 2, fill);
+    }).Get<ScrollView>()!;
+
+    /// <summary>A column that scrolls, with a bar. It takes the room that is left, and follows the focus.</summary>
+    public static ScrollView Scroll(SceneObject parent, Action<SceneObject> fill, float gap = Theme.Gap) =>
+        SceneObject.New("Scroll", parent, o => Scrolling(o.Flexible(), margin: 0, gap, fill)).Get<ScrollView>()!;
+
+    private static void Hollow(Control control)
+    {
+        var o = control.Size(300, Theme.ControlHeight).Object;
+        ElementOf(o).MinWidth = 120;
+        Picture(o, "Ground", "field", Color.White);
+        control.TargetGraphic = Picture(o, "Frame", "frame", Color.White);
+        control.Colors = Frames;
     }
 
-    private static Image Hollow(SceneObject o)
+    private static ScrollView Scrolling(SceneObject o, float margin, float gap, Action<SceneObject> fill)
     {
-        o.Size(height: Theme.ControlHeight);
-        Picture(o, "Ground", "field", Color.White).CatchesPointer = true;
-        return Picture(o, "Frame", "frame", Color.White);
-    }
-
-    private static ScrollView Scrolling(SceneObject o, float margin, Action<SceneObject> fill)
-    {
+        o.Add<Image>(area => area.Color = Color.Clear);
         SceneObject.New("Viewport", o, viewport =>
         {
             viewport.Rect!.Stretch(margin, margin, margin + 18, margin);
@@ -118,7 +111,7 @@ public static partial class Ui
                 rect.SizeDelta = default;
                 content.Add<SizeFitter>(f => f.Height = Fit.Preferred);
                 fill(content);
-            }, gap: 2);
+            }, gap);
         });
         var bar = SceneObject.New<Scrollbar>("Bar", o, b =>
         {
@@ -145,7 +138,7 @@ public static partial class Ui
         });
     }
 
-    private static SceneObject OpenList(SceneObject dropdown) => SceneObject.New("List Model", dropdown, list =>
+    private static SceneObject OpenList(Dropdown dropdown) => SceneObject.New("List Model", dropdown.Object, list =>
     {
         list.SetActive(false);
         list.Add<LayoutElement>(e => e.Ignore = true);
@@ -158,22 +151,21 @@ public static partial class Ui
         // What lies below must not shine through the texts.
         Picture(list, "Back", "button-face", Theme.Night).Stretch(2);
         Picture(list, "Ground", "panel", Color.White).Stretch(-Theme.ShadowMargin).CatchesPointer = true;
-        Scrolling(list, margin: 8, content => SceneObject.New("Line", content, line =>
+        Scrolling(list, margin: 8, gap: 2, content => SceneObject.New<DropdownItem>("Line", content, item =>
         {
-            line.Size(height: 40);
-            var light = Light(line, "plate");
-            var mark = Picture(line, "Mark", "icon-check-mark", Theme.BrightOlive).Place(new(0, 0.5f), new(18, 0), new(20));
-            var text = Text(line, "Text", "");
-            text.Rect!.Stretch(36, 0, 6, 0);
-            line.Add<DropdownItem>(i =>
+            var line = item.Size(height: 48).Object;
+            line.Add<Image>(area => area.Color = Color.Clear);
+            item.Toggle = line.Add<Toggle>(toggle =>
             {
-                i.Toggle = line.Add<Toggle>(t =>
-                {
-                    t.TargetGraphic = light;
-                    t.Colors = Lights;
-                    t.Checkmark = mark;
-                });
-                i.Label = text;
+                toggle.TargetGraphic = Light(line, "plate");
+                toggle.Colors = Lights;
+                toggle.Checkmark = Icon(line, "check-mark", 22, Theme.BrightOlive).Pin(left: 8);
+            });
+            item.Label = Text(line, "", TextStyle.Body with { OneLine = true }).Pin(40, 6, 0, 0);
+            line.Add<SelectableDropdownListElement>(focus =>
+            {
+                focus.parentDropDown = dropdown.Focus();
+                focus.selectableComponentGraphics = line.Add<FocusCorners>();
             });
         }));
     });

@@ -3,110 +3,109 @@ namespace Core;
 /// <summary>The words in which windows are built: each adds one thing below its parent and gives it back.</summary>
 public static partial class Ui
 {
+    public const string SafeAreaName = "Safe Area";
+
     /// <summary>A canvas whose units are pixels of a window 1080 high.</summary>
     public static SceneObject Canvas(string name, int order, Action<SceneObject> build) => SceneObject.New(name, null, o =>
     {
         o.Add<Canvas>(c =>
         {
             c.Order = order;
-            c.ReferenceResolution = new Vector2(1920, 1080);
+            c.ReferenceResolution = Core.Page.Size;
             c.Match = 1;
         });
         build(o);
     });
 
-    /// <summary>Things one below the other, as wide as the column.</summary>
-    public static SceneObject Column(SceneObject parent, string name, Action<SceneObject> build, float gap = Theme.Gap,
-        float padding = 0) =>
-        Group(parent, name, Axis.Y, gap, padding, Align.UpperCentre, build);
-
-    /// <summary>Things side by side. What has a flexible width shares the rest.</summary>
-    public static SceneObject Row(SceneObject parent, string name, Action<SceneObject> build, float gap = Theme.Gap,
-        Align align = Align.MiddleLeft) =>
-        Group(parent, name, Axis.X, gap, 0, align, build);
-
-    public static SceneObject Panel(SceneObject parent, string name, Action<SceneObject> build) => SceneObject.New(name, parent, o =>
+    /// <summary>The canvas of the game screen and of menus: 700 to 1080 units high, so that small windows stay readable.</summary>
+    public static SceneObject GameCanvas(string name, int order, Action<SceneObject> build) => Canvas(name, order, canvas =>
     {
-        Picture(o, "Panel", "panel", Color.White).Stretch(-Theme.ShadowMargin);
-        build(o);
+        var manager = canvas.Add<MainCanvasManager>();
+        manager.refreshUIResolution();
+        SceneObject.New<SafeAreaHelper>(SafeAreaName, canvas, area =>
+        {
+            area.mainCanvasManager = manager;
+            area.safeAreaTransform = area.Stretch().Rect;
+            build(area.Object);
+        });
     });
 
-    public static Label Text(SceneObject parent, string name, string text, float size = Theme.TextSize, string font = "Text",
-        Color? color = null, Align align = Align.MiddleLeft) =>
-        SceneObject.New<Label>(name, parent, l =>
+    /// <summary>1920 x 1080 units, whole and centred in every window. The focus moves freely among its controls.</summary>
+    public static SceneObject Page(SceneObject parent, Action<SceneObject> build) => SceneObject.New("Page", parent, page =>
+    {
+        page.Rect!.SizeDelta = Core.Page.Size;
+        page.Add<Page>();
+        if (parent.Get<FocusArea>() is null)
+            page.Add<FocusArea>();
+        build(page);
+    });
+
+    /// <summary>An empty rectangle over its parent, to place or to hide several things as one.</summary>
+    public static SceneObject Area(SceneObject parent, string name, Action<SceneObject>? build = null) =>
+        SceneObject.New(name, parent, area =>
         {
-            l.Font = Resources.Font(font);
-            l.Size = size;
-            l.Text = text;
-            l.Align = align;
-            l.Color = color ?? Theme.Cream;
-            l.CatchesPointer = false;
+            area.Rect!.Stretch();
+            build?.Invoke(area);
         });
 
-    /// <summary>A part of the look, stretched over its parent. It lets the pointer through.</summary>
-    public static Image Picture(SceneObject parent, string name, string sprite, Color color) => SceneObject.New<Image>(name, parent, i =>
-    {
-        i.Rect!.Stretch();
-        i.Object.Add<LayoutElement>(e => e.Ignore = true);
-        i.Sprite = Theme.Sprite(sprite);
-        i.Color = color;
-        i.CatchesPointer = false;
-        i.Kind = i.Sprite?.Border == default ? ImageKind.Plain : ImageKind.Sliced;
-    });
+    /// <summary>Things one below the other, as wide as the column.</summary>
+    public static SceneObject Column(SceneObject parent, Action<SceneObject> build, float gap = Theme.Gap, float padding = 0) =>
+        Column(parent, "Column", build, gap, padding);
 
-    public static Image Icon(SceneObject parent, string icon, float size, Color? color = null)
-    {
-        var image = Picture(parent, "Icon", "icon-" + icon, color ?? Theme.Cream);
-        image.Object.Get<LayoutElement>()!.Ignore = false;
-        image.Place(new(0.5f), default, new(size));
-        image.Object.Size(size, size);
-        return image;
-    }
+    public static SceneObject Column(SceneObject parent, string name, Action<SceneObject> build, float gap = Theme.Gap,
+        float padding = 0) =>
+        SceneObject.New(name, parent, o => build(Arrange(o, Axis.Y, gap, new Padding(padding), Align.UpperCentre)));
 
-    /// <summary>Fills the parent but for a margin; a negative one reaches beyond it.</summary>
-    public static Image Stretch(this Image image, float margin)
-    {
-        image.Rect!.Stretch(margin, margin, margin, margin);
-        return image;
-    }
+    /// <summary>Things side by side. What is flexible shares the rest.</summary>
+    public static SceneObject Row(SceneObject parent, Action<SceneObject> build, float gap = Theme.WideGap,
+        Align align = Align.MiddleCentre) =>
+        Row(parent, "Row", build, gap, align);
 
-    /// <summary>Puts a picture at a point of its parent, 0 to 1 from the lower-left corner.</summary>
-    public static Image Place(this Image image, Vector2 anchor, Vector2 offset, Vector2 size)
-    {
-        var rect = image.Rect!;
-        rect.AnchorMin = anchor;
-        rect.AnchorMax = anchor;
-        rect.AnchoredPosition = offset;
-        rect.SizeDelta = size;
-        return image;
-    }
+    public static SceneObject Row(SceneObject parent, string name, Action<SceneObject> build, float gap = Theme.Gap,
+        Align align = Align.MiddleLeft) =>
+        SceneObject.New(name, parent, o => build(Arrange(o, Axis.X, gap, align: align)));
 
-    /// <summary>The size that a column or row gives to an object; below 0 it is left to the content.</summary>
-    public static SceneObject Size(this SceneObject o, float width = -1, float height = -1, float flexible = -1)
+    /// <summary>Cells of one size, row by row.</summary>
+    public static SceneObject Grid(SceneObject parent, int columns, Vector2 cell, Vector2 gap, Action<SceneObject> build) =>
+        SceneObject.New("Grid", parent, o =>
+        {
+            o.Add<GridGroup>(grid =>
+            {
+                grid.Columns = columns;
+                grid.CellSize = cell;
+                grid.Spacing = gap;
+                grid.Align = Align.UpperCentre;
+            });
+            o.Add<NaturalSize>();
+            build(o);
+        });
+
+    /// <summary>Empty room in a row or column; without a size it takes all that is left.</summary>
+    public static SceneObject Space(SceneObject parent, float size = -1) => SceneObject.New<LayoutElement>("Space", parent, space =>
     {
-        var element = o.Get<LayoutElement>() ?? o.Add<LayoutElement>();
-        element.MinWidth = width;
-        element.PreferredWidth = width;
-        element.FlexibleWidth = flexible;
-        element.MinHeight = height;
-        element.PreferredHeight = height;
+        if (parent.Get<LinearGroup>()?.Axis == Axis.X)
+            space.Size(width: size, flexible: size < 0 ? 1 : 0);
+        else
+            space.Size(height: size).FlexibleHeight = size < 0 ? 1 : 0;
+    }).Object;
+
+    /// <summary>Lets an object arrange its children as a row or column does.</summary>
+    public static SceneObject Arrange(SceneObject o, Axis axis, float gap = Theme.Gap, Padding padding = default,
+        Align align = Align.MiddleCentre)
+    {
+        o.Add<LinearGroup>(group =>
+        {
+            group.Axis = axis;
+            group.Spacing = gap;
+            group.Align = align;
+            group.Padding = padding;
+            group.ControlWidth = true;
+            group.ControlHeight = true;
+            group.ExpandWidth = axis == Axis.Y;
+        });
+        o.Add<NaturalSize>();
         return o;
     }
 
-    private static SceneObject Group(SceneObject parent, string name, Axis axis, float gap, float padding, Align align,
-        Action<SceneObject> build) =>
-        SceneObject.New(name, parent, o =>
-        {
-            o.Add<LinearGroup>(g =>
-            {
-                g.Axis = axis;
-                g.Spacing = gap;
-                g.Align = align;
-                g.Padding = new Padding(padding, padding, padding, padding);
-                g.ControlWidth = true;
-                g.ControlHeight = true;
-                g.ExpandWidth = axis == Axis.Y;
-            });
-            build(o);
-        });
+    private static Padding Sides(float padding) => new(padding, padding, 0, 0);
 }

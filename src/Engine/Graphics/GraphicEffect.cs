@@ -48,6 +48,17 @@ public class Outline : GraphicEffect
     internal override ReadOnlySpan<Vector2> Directions => Corners;
 }
 
+/// <summary>A contour that is equally wide all around, also at the points of large letters.</summary>
+public class RoundOutline : Outline
+{
+    private static readonly Vector2[] Eight = Around(8), Sixteen = Around(16);
+
+    internal override ReadOnlySpan<Vector2> Directions => Distance.X > 3 ? Sixteen : Eight;
+
+    private static Vector2[] Around(int count) =>
+        [.. Enumerable.Range(0, count).Select(i => new Vector2(MathF.Cos(i * MathF.Tau / count), MathF.Sin(i * MathF.Tau / count)))];
+}
+
 /// <summary>A hard shadow.</summary>
 public class Shadow : GraphicEffect
 {

@@ -36,6 +36,9 @@ public class Image : Graphic, ILayoutSource, ICopyState
     /// <summary>The sprite keeps its proportions inside the rectangle.</summary>
     public bool KeepAspect { get; set; }
 
+    /// <summary>The sprite keeps its proportions and fills the rectangle; what is left over is cut off, around the pivot.</summary>
+    public bool Covers { get; set; }
+
     int ILayoutSource.LayoutPriority => 0;
 
     /// <summary>Takes the sprite's size in canvas units.</summary>
@@ -64,7 +67,9 @@ public class Image : Graphic, ILayoutSource, ICopyState
         if (_sprite is { } sprite)
         {
             area = sprite.Area;
-            if (KeepAspect && Kind is not (ImageKind.Sliced or ImageKind.Tiled))
+            if (Covers)
+                area = Fit(area, box.Size / sprite.Size * area.Size, Rect.Pivot with { Y = 1 - Rect.Pivot.Y });
+            else if (KeepAspect && Kind is not (ImageKind.Sliced or ImageKind.Tiled))
                 box = Fit(box, sprite.Size, Rect.Pivot);
         }
 
@@ -204,5 +209,6 @@ public class Image : Graphic, ILayoutSource, ICopyState
         c.Fill = Fill;
         c.FillKind = FillKind;
         c.KeepAspect = KeepAspect;
+        c.Covers = Covers;
     }
 }

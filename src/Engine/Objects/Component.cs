@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Behaviour of a scene object. A subclass overrides the steps that it needs.</summary>
-public abstract class Component
+public abstract class Component : IOnObject
 {
     private bool _enabled = true;
     private bool _hadCreated;

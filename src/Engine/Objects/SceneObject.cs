@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A thing in the scene: a name, a place, children and components.</summary>
-public sealed partial class SceneObject
+public sealed partial class SceneObject : IOnObject
 {
     private Component[] _components = [];
 
@@ -35,6 +35,8 @@ public sealed partial class SceneObject
     /// <summary>An empty object of the same name and kind of place, for copies.</summary>
     internal static SceneObject NewLike(SceneObject source, SceneObject? parent, Action<SceneObject> build) =>
         Make(source.Name, parent, source.Rect is not null || parent?.Rect is not null, build);
+
+    SceneObject IOnObject.Object => this;
 
     public string Name { get; set; }
     public int Layer { get; set; }

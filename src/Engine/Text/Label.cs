@@ -10,8 +10,8 @@ public class Label : Graphic, ILayoutSource, ICopyState
     private string _text = "";
     private Font _font = Font.Default;
     private FontStyle _style;
-    private float _size = 14, _lineSpacing = 1;
-    private bool _rich = true, _byGeometry, _bestFit;
+    private float _size = 14, _lineSpacing = 1, _letterSpacing;
+    private bool _rich = true, _byGeometry, _bestFit, _capitals;
     private Align _align;
     private Wrap _horizontal;
     private Cut _vertical;
@@ -25,6 +25,12 @@ public class Label : Graphic, ILayoutSource, ICopyState
 
     /// <summary>Off: tags are shown as they stand.</summary>
     public bool Rich { get => _rich; set => WriteContent(ref _rich, value); }
+
+    /// <summary>Shown in capitals; <see cref="Text"/> stays as it is.</summary>
+    public bool Capitals { get => _capitals; set => WriteContent(ref _capitals, value); }
+
+    /// <summary>More room after each letter, as a share of the type size.</summary>
+    public float LetterSpacing { get => _letterSpacing; set => WriteContent(ref _letterSpacing, value); }
     public float Size { get => _size; set => WriteForm(ref _size, value); }
     public float LineSpacing { get => _lineSpacing; set => WriteForm(ref _lineSpacing, value); }
     public Align Align { get => _align; set => WriteForm(ref _align, value); }
@@ -75,13 +81,13 @@ public class Label : Graphic, ILayoutSource, ICopyState
 
     public float MeasureWidth(string text)
     {
-        Scratch.Read(text, _font, _style, _rich);
+        Scratch.Read(text, _font, _style, _rich, _capitals, _letterSpacing);
         return Scratch.NaturalWidth(_size);
     }
 
     public float MeasureHeight(string text, float width)
     {
-        Scratch.Read(text, _font, _style, _rich);
+        Scratch.Read(text, _font, _style, _rich, _capitals, _letterSpacing);
         return text == "" ? 0 : Scratch.HeightFor(_size, width, _lineSpacing);
     }
 
@@ -137,7 +143,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
         if (!_unread)
             return;
         _unread = false;
-        _layout.Read(_text, _font, _style, _rich);
+        _layout.Read(_text, _font, _style, _rich, _capitals, _letterSpacing);
     }
 
     private void Refresh()
@@ -197,6 +203,8 @@ public class Label : Graphic, ILayoutSource, ICopyState
         c._font = _font;
         c._style = _style;
         c._rich = _rich;
+        c._capitals = _capitals;
+        c._letterSpacing = _letterSpacing;
         c._size = _size;
         c._lineSpacing = _lineSpacing;
         c._align = _align;

@@ -6,7 +6,7 @@ public sealed partial class TextLayout
     private readonly List<Color> _colors = [];
 
     /// <summary>Takes the characters in: tags, faces, widths. <see cref="Arrange"/> must follow.</summary>
-    internal void Read(string text, Font font, FontStyle style, bool rich)
+    internal void Read(string text, Font font, FontStyle style, bool rich, bool capitals = false, float spacing = 0)
     {
         _face = font.Face(style);
         _count = text.Length;
@@ -40,14 +40,14 @@ public sealed partial class TextLayout
             }
 
             var pair = char.IsHighSurrogate(text[i]) && i + 1 < _count && char.IsLowSurrogate(text[i + 1]);
-            var glyph = face.Find(pair ? char.ConvertToUtf32(text[i], text[i + 1]) : text[i]);
+            var glyph = face.Find(pair ? char.ConvertToUtf32(text[i], text[i + 1]) : capitals ? char.ToUpperInvariant(text[i]) : text[i]);
             if (previous >= 0 && _letters[previous].Glyph is { } left && left.File == glyph.File && left.Index > 0 && glyph.Index > 0)
                 _letters[previous].Advance += glyph.File.Kerning(left.Index, glyph.Index);
             _letters[i] = new Letter
             {
                 Glyph = glyph,
                 Face = face,
-                Advance = glyph.Advance,
+                Advance = glyph.Advance > 0 ? glyph.Advance + spacing : 0,
                 Kind = text[i] is ' ' or '\t' or '\u3000' or '\u200B' ? LetterKind.Gap : LetterKind.Ink,
                 Color = tags.Color ?? default,
                 HasColor = tags.Color is not null,

@@ -37,9 +37,9 @@ internal static class ControlGallery
                 Cell(Ui.Text(row, "Name", state.ToString(), Theme.SmallSize, "Label", Theme.Quiet, Align.MiddleCentre).Object);
         });
         foreach (var kind in Enum.GetValues<ButtonKind>())
-            Line(table, kind + " button", (row, state) => Ui.Button(row, state, kind.ToString().ToUpperInvariant(), kind));
-        Line(table, "Box", (row, state) => Ui.Toggle(row, state, "Box", on: true));
-        Line(table, "Field", (row, state) => Ui.Field(row, state, "", "Text"));
+            Line(table, kind + " button", (row, state) => Ui.Button(row, kind.ToString(), kind).Named(state));
+        Line(table, "Box", (row, state) => Ui.Toggle(row, "Box", on: true).Named(state));
+        Line(table, "Field", (row, state) => Ui.Field(row, "Text").Named(state));
         Line(table, "Drop-down", (row, state) => Ui.Dropdown(row, state, "Choice"));
         Line(table, "Slider", (row, state) => Ui.Slider(row, state, 0.6f));
     });
@@ -64,10 +64,10 @@ internal static class ControlGallery
     private static void Values(SceneObject parent) => Ui.Column(parent, "Values", column =>
     {
         column.Size(width: 0, flexible: 1);
-        Ui.Field(column, "Name", "Your name").Limit = 40;
+        Ui.Field(column, "Your name").Named("Name").Limit = 40;
         Ui.Dropdown(column, "Hero", "Sinbad", "Medusa", "King Arthur", "Little Red", "Dracula", "Invisible Man", "Bigfoot", "Robin Hood",
             "Sherlock Holmes", "Alice", "Beowulf", "Jekyll and Hyde");
-        Ui.Field(column, "Password", "Password", type: ContentType.Password);
+        Ui.Field(column, "Password", type: ContentType.Password);
         Ui.Row(column, "Volume", row =>
         {
             var amount = Ui.Text(row, "Amount", "60 %", align: Align.MiddleRight);
@@ -85,16 +85,16 @@ internal static class ControlGallery
         {
             column.Size(width: 0, flexible: 0.8f);
             var group = column.Add<ToggleGroup>();
-            Ui.Toggle(column, "Easy", "Easy", group: group);
-            Ui.Toggle(column, "Medium", "Medium", on: true, group);
-            Ui.Toggle(column, "Hard", "Hard", group: group);
-            Ui.Toggle(column, "Music", "Music", on: true);
-            Ui.Toggle(column, "Hints", "Hints");
+            Ui.Toggle(column, "Easy", group: group);
+            Ui.Toggle(column, "Medium", on: true, group);
+            Ui.Toggle(column, "Hard", group: group);
+            Ui.Toggle(column, "Music", on: true);
+            Ui.Toggle(column, "Hints");
         }, gap: 2);
         Ui.List(parent, "List", lines =>
         {
             for (var i = 1; i <= 30; i++)
-                Ui.Toggle(lines, $"Line {i}", $"Saved game {i}");
+                Ui.Toggle(lines, $"Saved game {i}");
         }).Object.Size(width: 0, height: 228, flexible: 1.1f);
     }
 

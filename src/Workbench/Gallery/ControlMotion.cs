@@ -15,7 +15,7 @@ internal sealed class ControlMotion : Component
     public static void Build(SceneObject parent) => Ui.Row(parent, "Motion", row =>
     {
         var motion = row.Add<ControlMotion>();
-        Ui.Button(row, "Race", "RACE", ButtonKind.Main, "walking-boot").Object.Size(width: 170, height: 64);
+        Ui.Button(row, "Race", ButtonKind.Main, "walking-boot").Object.Size(width: 170, height: 64);
         Ui.Column(row, "Tracks", tracks =>
         {
             tracks.Size(width: 0, flexible: 1);

@@ -61,7 +61,7 @@ internal static class SettingsGallery
         {
             foreach (var (name, sound) in new[] { ("Card", SoundType.DrawCard), ("Fight", SoundType.BeforeFight),
                 ("Victory", SoundType.EndGameWinSindbad) })
-                Ui.Button(row, name, name, clicked: () => FxSingleton_core.Instance.PlayFx(sound)).Object.Size(width: 0,
+                Ui.Button(row, name, clicked: () => FxSingleton_core.Instance.PlayFx(sound)).Object.Size(width: 0,
                     height: 60, flexible: 1);
         });
         Ui.Text(column, "Music", "Music");

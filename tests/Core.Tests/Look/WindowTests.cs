@@ -19,15 +19,15 @@ public sealed class WindowTests : CoreTest
                     Ui.List(column, "Lines", lines =>
                     {
                         for (var i = 0; i < 30; i++)
-                            Ui.Toggle(lines, $"Line {i}", $"Saved game {i}");
+                            Ui.Toggle(lines, $"Saved game {i}");
                     }).Object.Size(height: 250);
                     Ui.Row(column, "Controls", row =>
                     {
-                        Ui.Button(row, "OK", "OK").Object.Size(150, 48);
+                        Ui.Button(row, "OK").Object.Size(150, 48);
                         Ui.Slider(row, "Volume", 0.3f).Object.Size(0, 44, 1);
                         Ui.Dropdown(row, "Hero", "Sinbad", "Medusa").Object.Size(120, 48);
                     });
-                    Ui.Field(column, "Name", "Your name", "Ann");
+                    Ui.Field(column, "Your name").Text = "Ann";
                 });
             });
         });

@@ -1,0 +1,18 @@
+namespace Core;
+
+/// <summary>A slider that can look out of use.</summary>
+[Cloneable]
+public class CustomInteractabilitySlider_core : Slider, ICustomInteractable
+{
+    public int InactiveSoundId { get => Element.InactiveSoundId; set => Element.InactiveSoundId = value; }
+    public CustomInteractabiltySelectionState CustomSelectionState => Element.CustomSelectionState;
+    public bool CustomInteractable { get => Element.CustomInteractable; set => Element.CustomInteractable = value; }
+
+    private CustomInteractabilityElement_core Element => field ??= CustomInteractabilityElement_core.Of(this);
+
+    protected override void DoTransition(SelectionState state, bool instant)
+    {
+        base.DoTransition(state, instant);
+        Element.DoStateTransition(state, instant);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Core;
+
+/// <summary>A text field that tells how an edit ended, and that Tab leaves for its neighbour.</summary>
+public abstract class ReportingInputField : InputField
+{
+    private static int _frameOfLastTab = -1;
+
+    private bool touchScreenKeyboardWasPresent, touchScreenKeyboardCanceled, touchScreenKeyboardDone;
+
+    protected enum Ending { Submitted, Cancelled, TouchedOutside }
+
+    public override void OnSelect(SelectArgs e)
+    {
+        touchScreenKeyboardWasPresent = touchScreenKeyboardCanceled = touchScreenKeyboardDone = false;
+        base.OnSelect(e);
+        Object.Child($"{Object.Name} Input Caret")?.ToLast();
+    }
+
+    protected abstract void Report(Ending ending);
+
+    protected override void FirstFrame()
+    {
+        base.FirstFrame();
+        Ended += _ =>
+        {
+            if (HowItEnded() is { } ending)
+                Report(ending);
+        };
+    }
+
+    protected override void EveryFrame()
+    {
+        base.EveryFrame();
+        if (!IsEditing)
+            return;
+        if (ScreenKeyboard is { } keyboard)
+        {
+            touchScreenKeyboardWasPresent |= keyboard.Status == ScreenKeyboardStatus.Shown;
+            touchScreenKeyboardCanceled |= keyboard.Status == ScreenKeyboardStatus.Cancelled;
+            touchScreenKeyboardDone |= keyboard.Status == ScreenKeyboardStatus.Done;
+        }
+
+        // The field that is reached has its own step later in this frame.
+        if (Input.Down(Key.Tab) && _frameOfLastTab != Time.Frame)
+            TabOn();
+    }
+
+    private void TabOn()
+    {
+        _frameOfLastTab = Time.Frame;
+        if ((Right ?? Below ?? Object.GetInParents<FocusArea>()?.After(this)) is not { } next)
+            return;
+        EventSystem.Select(next.Object);
+        next.Object.Get<SelectableComponent>()?.Enter(NavigationDirection.DOWN);
+        (next as InputField)?.Edit();
+    }
+
+    private Ending? HowItEnded()
+    {
+        var cancelled = touchScreenKeyboardCanceled || ScreenKeyboard?.Status == ScreenKeyboardStatus.Cancelled;
+        var done = touchScreenKeyboardDone || ScreenKeyboard?.Status == ScreenKeyboardStatus.Done;
+        if (Input.Down("Submit") || touchScreenKeyboardWasPresent && done && !cancelled)
+            return Ending.Submitted;
+        if (Input.Down("Cancel") || touchScreenKeyboardWasPresent && cancelled)
+            return Ending.Cancelled;
+        return touchScreenKeyboardWasPresent ? Ending.TouchedOutside : null;
+    }
+}

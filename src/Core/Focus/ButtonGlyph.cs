@@ -1,0 +1,35 @@
+namespace Core;
+
+/// <summary>The picture of the gamepad button that works a control of a window.</summary>
+public sealed class ButtonGlyph : GamepadButtonIcon_core
+{
+    public static ButtonGlyph Build(SceneObject parent, ActionType action) => SceneObject.New<ButtonGlyph>("Glyph", parent, glyph =>
+    {
+        glyph.buttonType = action;
+        glyph.alwaysVisible = true;
+        glyph.canvasGroup = glyph.Size(44, 44).Object.Add<OpacityGroup>();
+        glyph.icon = Ui.Picture(glyph.Object, "Picture", null);
+        glyph.icon.KeepAspect = true;
+    });
+
+    protected override string ActionTypeToIconName(ActionType action) => "ic_xbox_" + action switch
+    {
+        ActionType.Back or ActionType.CloseWindow => "b",
+        ActionType.Next or ActionType.StartGame or ActionType.SpecialAction01 => "x",
+        ActionType.Delete or ActionType.SpecialAction02 => "y",
+        ActionType.Help => "view",
+        ActionType.Settings or ActionType.PauseMenu => "menu",
+        ActionType.NextTab or ActionType.AdditionalNavigationRight => "bumper_right",
+        ActionType.PrevTab or ActionType.AdditionalNavigationLeft => "bumper_left",
+        ActionType.NavigationLeft => "dpad_left",
+        ActionType.NavigationRight => "dpad_right",
+        ActionType.NavigationUp => "dpad_up",
+        ActionType.NavigationDown => "dpad_down",
+        ActionType.LeftStickPressed => "analog_left_press",
+        _ => "a",
+    };
+
+    protected override void show() => canvasGroup?.Alpha = 1;
+
+    protected override void hide() => canvasGroup?.Alpha = 0;
+}

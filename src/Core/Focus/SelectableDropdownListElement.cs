@@ -1,0 +1,24 @@
+namespace Core;
+
+/// <summary>A line of an open drop-down list. Choosing it or going back returns the focus to the drop-down.</summary>
+[Cloneable]
+public class SelectableDropdownListElement : SelectableComponentUI
+{
+    [Configured] public SelectableComponent? parentDropDown;
+
+    // Choosing destroys the list, and this line with it.
+    protected override void onClick(bool autoClick)
+    {
+        parentDropDown?.Enter(NavigationDirection.DOWN);
+        base.onClick(autoClick);
+    }
+
+    protected override void onButtonDown(ActionType buttonType)
+    {
+        base.onButtonDown(buttonType);
+        if (buttonType != ActionType.Back || parentDropDown is null)
+            return;
+        parentDropDown.Enter(NavigationDirection.DOWN);
+        parentDropDown.Object.Get<Dropdown>()?.Close();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Core;
+
+/// <summary>A component that hears buttons and changes of the device while it is active.</summary>
+public abstract class HubListener : Component
+{
+    protected static OrvaneInputManager Hub => OrvaneInputManager.Instance;
+
+    protected virtual void onControllerButtonDown(ActionType buttonType) { }
+
+    /// <summary>Also when the component becomes active.</summary>
+    protected virtual void onControllTypeChanged(ControllType type) { }
+
+    protected override void BecameActive()
+    {
+        Hub.OnButtonDown += onControllerButtonDown;
+        Hub.OnControllTypeChanged += onControllTypeChanged;
+        onControllTypeChanged(Hub.CurrentControllType);
+    }
+
+    protected override void BecameInactive()
+    {
+        if (!OrvaneInputManager.IsInputManagerInstanceActive)
+            return;
+        Hub.OnButtonDown -= onControllerButtonDown;
+        Hub.OnControllTypeChanged -= onControllTypeChanged;
+    }
+}

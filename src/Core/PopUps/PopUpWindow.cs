@@ -1,0 +1,220 @@
+namespace Core;
+
+/// <summary>A modal window on the shared pop-up canvas. Its handlers serve for one showing only.</summary>
+public abstract class PopUpWindow : HubListener
+{
+    public const string pathToPopUpPrefabs = "Prefabs/UI Prefabs/Menu/Popups Prefabs/";
+    public const string CanvasPath = pathToPopUpPrefabs + "Pop Up Canvas";
+    public const string DefaultConfirmLocalizationKey = "OK", DefaultCancelLocalizationKey = "Cancel";
+    public const string DefaultDeleteLocalizationKey = "Remove", DefaultBackLocalizationKey = "Back";
+    public const string DefaultPlayLocalizationKey = "Play", DefaultContinueLocalizationKey = "Continue";
+
+    private const float Seconds = 0.4f;
+
+    public static readonly Vector2 defaultAnchorPosition = new(0.5f), defaultPivot = new(0.5f);
+
+    private static readonly List<PopUpWindow> allPopupInstances = [];
+    private static SceneObject? popUpCanvas;
+
+    public Rectangle? mainWindowTransform;
+    public Label? TitleLabel, MessageLabel;
+    public SceneObject? TitleContainer, background;
+    public Button? CancelButton, ConfirmButton;
+    public UIOnClickEventDetector? bakcgroundClickDetector;
+    public bool InterpretBackgroundClickAsCancel = true, silencePopUp, respectSafeArea = true;
+    public Vector3 initialScale = new(0.1f);
+
+    protected SelectableComponent? lastSelected;
+
+    private bool proceedingShowAnimation, silenceOnce;
+    private Vector2? _showAgainAt;
+    private SelectableComponent? _focusBefore;
+
+    /// <summary>Tells whether it was confirmed.</summary>
+    public event Action<bool>? OnCloseWindowWithConfirmOption;
+    public event Action? OnClose;
+
+    /// <summary>From the start of showing to the end of hiding.</summary>
+    public bool IsVisbile { get; set; }
+    public bool IsClosing { get; private set; }
+    public bool ProceedingHideAnimation { get; private set; }
+    public SelectableComponent? LastSelected => lastSelected;
+
+    protected OpacityGroup popUpCanvasGroup => field ??= Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
+
+    private bool IsUppermost => allPopupInstances.TrueForAll(other =>
+        !other.IsVisbile || other.Object.Parent != Object.Parent || other.Object.SiblingIndex <= Object.SiblingIndex);
+
+    public static bool IsAnyPopupInstanceVisible() => allPopupInstances.Exists(popUp => popUp.IsVisbile);
+
+    public static PopUpWindow? GetFirstActivePopupInstance(IReadOnlyCollection<PopUpWindow?>? except = null) =>
+        allPopupInstances.Find(popUp => popUp.IsVisbile && except?.Contains(popUp) != true);
+
+    public static void InstantiatePopUpCanvas()
+    {
+        if (!Objects.Exists(popUpCanvas) && Resources.Template(CanvasPath) is { } template)
+            popUpCanvas = Objects.Instantiate(template);
+    }
+
+    public void SilenceOnce() => silenceOnce = true;
+
+    public virtual void Close()
+    {
+        _showAgainAt = null;
+        if (!IsVisbile)
+            return;
+        OnCloseWindowWithConfirmOption = null;
+        OnClose = null;
+        if (IsClosing)
+            return;
+        IsClosing = true;
+        Scheduler.Run(hideWindowAnimation(), Object);
+    }
+
+    public virtual void OnCancelButtonClicked() => Answer(false);
+
+    public virtual void OnConfirmButtonClicked() => Answer(true);
+
+    public virtual void OnBackgroundClicked(SceneObject clicked)
+    {
+        if (InterpretBackgroundClickAsCancel && popUpCanvasGroup.Interactable)
+            OnCancelButtonClicked();
+    }
+
+    /// <summary>The focus starts on cancel, or else on the first control.</summary>
+    public virtual void SelectDefaultSelectable()
+    {
+        if (CancelButton?.Object.Get<SelectableComponent>()?.Enter(NavigationDirection.RIGHT) != true)
+            Object.Get<FocusArea>()?.Enter(NavigationDirection.RIGHT);
+    }
+
+    internal static void Reset()
+    {
+        allPopupInstances.Clear();
+        popUpCanvas = null;
+    }
+
+    protected virtual void OnInstanceAwake() { }
+
+    protected virtual void OnInstanceDestroy() { }
+
+    protected virtual void OnShowAnimationEnded() { }
+
+    /// <summary>It is gone from the screen.</summary>
+    protected virtual void OnHideAnimationEnded() { }
+
+    protected override void Created()
+    {
+        popUpCanvasGroup.Alpha = 0;
+        popUpCanvasGroup.Interactable = popUpCanvasGroup.BlocksPointer = false;
+        OnInstanceAwake();
+        if (!Objects.Exists(this))
+            return;
+        InstantiatePopUpCanvas();
+        Object.SetParent(respectSafeArea ? popUpCanvas?.Child(Ui.SafeAreaName) : popUpCanvas, keepWorld: false);
+        ConfirmButton?.Object.Get<PlaySoundOnClick>()?.Enabled = silencePopUp;
+        CancelButton?.Object.Get<PlaySoundOnClick>()?.Enabled = silencePopUp;
+        allPopupInstances.Add(this);
+        DebugLogger_core.LogInfo($"Registered popup instance: {Object.Name}");
+    }
+
+    protected override void FirstFrame()
+    {
+        CancelButton?.Clicked += OnCancelButtonClicked;
+        ConfirmButton?.Clicked += OnConfirmButtonClicked;
+        bakcgroundClickDetector?.OnClick += OnBackgroundClicked;
+        Object.SetActive(IsVisbile);
+    }
+
+    protected override void Destroyed()
+    {
+        allPopupInstances.Remove(this);
+        OnInstanceDestroy();
+    }
+
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (buttonType == ActionType.Back && IsVisbile && !IsClosing && IsUppermost)
+            OnCancelButtonClicked();
+    }
+
+    protected void showWindow() => showWindow(defaultAnchorPosition.X, defaultAnchorPosition.Y);
+
+    /// <summary>At a point of the canvas, from 0 to 1. While it is hiding, it comes again afterwards.</summary>
+    protected void showWindow(float x, float y)
+    {
+        if (IsClosing)
+            _showAgainAt = new Vector2(x, y);
+        if (IsVisbile)
+            return;
+        Object.SetActive(true);
+        Object.ToLast();
+        IsVisbile = true;
+        _focusBefore = Hub.CurrentSelectedComponent;
+        Hub.SetCurrentSelected(null);
+        Scheduler.Run(showWindowAnimation(new Vector2(x, y)), Object);
+        SelectDefaultSelectable();
+    }
+
+    protected void cancelShowAnimation() => proceedingShowAnimation = false;
+
+    private void Answer(bool confirmed)
+    {
+        var (answered, closed) = (OnCloseWindowWithConfirmOption, OnClose);
+        OnCloseWindowWithConfirmOption = null;
+        OnClose = null;
+        answered?.Invoke(confirmed);
+        if (answered is not null && lastSelected is { Object.ActiveInHierarchy: true })
+            lastSelected.Enter(NavigationDirection.DOWN);
+        closed?.Invoke();
+        Close();
+    }
+
+    private Routine showWindowAnimation(Vector2 position)
+    {
+        proceedingShowAnimation = true;
+        if (!silencePopUp && !silenceOnce)
+            FxSingleton_core.Instance.PlayFx(SoundType_core.PopupShow);
+        silenceOnce = false;
+        mainWindowTransform?.AnchoredPosition = (position - defaultAnchorPosition) * mainWindowTransform.Object.Parent!.Rect!.Size;
+        popUpCanvasGroup.BlocksPointer = true;
+        yield return Wait.Inner(Animate(initialScale, Vector3.One, Ease.OutBack, 1));
+        popUpCanvasGroup.Interactable = true;
+        proceedingShowAnimation = false;
+        if (!IsClosing)
+            OnShowAnimationEnded();
+    }
+
+    private Routine hideWindowAnimation()
+    {
+        if (proceedingShowAnimation)
+            yield return Wait.While(() => proceedingShowAnimation);
+        ProceedingHideAnimation = true;
+        if (!silencePopUp)
+            FxSingleton_core.Instance.PlayFx(SoundType_core.PopupHide);
+        popUpCanvasGroup.Interactable = false;
+        yield return Wait.Inner(Animate(Vector3.One, initialScale, Ease.InBack, 0));
+        popUpCanvasGroup.BlocksPointer = false;
+        ProceedingHideAnimation = IsVisbile = IsClosing = false;
+        Object.SetActive(false);
+        if (Hub.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true } && _focusBefore is { Object.ActiveInHierarchy: true })
+            _focusBefore.Enter(NavigationDirection.INVALID);
+        if (_showAgainAt is { } position)
+            showWindow(position.X, position.Y);
+        _showAgainAt = null;
+        OnHideAnimationEnded();
+    }
+
+    private Routine Animate(Vector3 from, Vector3 to, Ease ease, float alpha)
+    {
+        if (mainWindowTransform is { } frame)
+        {
+            frame.LocalScale = from;
+            Tweens.Scale(frame, to, Seconds).Ease(ease);
+        }
+
+        Tweens.Fade(popUpCanvasGroup, alpha, Seconds).Ease(Ease.Linear);
+        yield return Wait.Seconds(Seconds);
+        yield return Wait.EndOfFrame;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Core;
+
+/// <summary>A strip of tabs that knows the number of the open one.</summary>
+public class TabsListView : TabsView
+{
+    public event Action<int>? OnTabChaged;
+
+    public int CurrentTabId { get; set; } = -1;
+
+    public int GetTabId(TabElement tab) => tabs.IndexOf(tab);
+
+    public void ClickOnTab(int tabId)
+    {
+        if (tabs.ElementAtOrDefault(tabId) is { } tab)
+            onTabClicked(tab);
+    }
+
+    public Routine OneFrameDelayedClickOnTab(int tabId) =>
+        AnimationHelper_core.InvokeDelayed(AnimationHelper_core.EndOfFrame, () => ClickOnTab(tabId));
+
+    public void SetTabAvailable(int tabId, bool available)
+    {
+        tabs.ElementAtOrDefault(tabId)?.SetTabInteractable(available);
+        if (tabId == CurrentTabId && !available)
+            CurrentTabId = -1;
+    }
+
+    protected override void proceedOnTabClicked(TabElement tab)
+    {
+        CurrentTabId = GetTabId(tab);
+        OnTabChaged?.Invoke(CurrentTabId);
+    }
+}

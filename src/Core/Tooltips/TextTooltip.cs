@@ -1,0 +1,49 @@
+namespace Core;
+
+/// <summary>The one tooltip of all controls: a paper plate whose arrow points at them. It is made when it is first needed.</summary>
+public sealed class TextTooltip : TextTooltipBase
+{
+    /// <summary>Between the plate and what it explains.</summary>
+    private const float Distance = 18;
+
+    private static TextTooltip? _instance;
+
+    private Image? _arrow;
+
+    public static TextTooltip Instance => Existing ?? (_instance = BuildPlate<TextTooltip>(tooltip =>
+        tooltip._arrow = Ui.Picture(tooltip.Object, "Arrow", "tip", Theme.Paper).Pin(width: 24, height: 15)));
+
+    public static TextTooltip? Existing => Objects.Exists(_instance) ? _instance : null;
+
+    public void Show(string text, Vector2 position, Vector2 transformPivot, Rectangle? parentObjectTransform)
+    {
+        SetText(text);
+        Layout.Now();
+        // Without room above, it hangs below.
+        var height = (Rect!.Size.Y + Distance) * Place.WorldScale.Y;
+        if (transformPivot.Y == 0 && position.Y + height > Screen.Height && parentObjectTransform is { } parent)
+        {
+            position.Y = parent.WorldBox().Y;
+            transformPivot.Y = 1;
+        }
+
+        var away = Vector2.One - 2 * transformPivot;
+        Show(position + away * Distance * Place.WorldScale.Y, transformPivot, parentObjectTransform);
+        PointBack(away, position);
+    }
+
+    protected override void Created() => SingleInstance.Claim(ref _instance, this);
+
+    private void PointBack(Vector2 away, Vector2 target)
+    {
+        if (_arrow?.Rect is not { } arrow)
+            return;
+        _arrow.Enabled = away != default;
+        arrow.AnchorMin = arrow.AnchorMax = Rect!.Pivot;
+        arrow.AnchoredPosition = -away * 6;
+        arrow.LocalAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(away.X, -away.Y)));
+        // The plate may have to give way to the edge of the screen.
+        if (away.X == 0)
+            this.AtEndOfFrame(() => arrow.Position = arrow.Position with { X = target.X });
+    }
+}
