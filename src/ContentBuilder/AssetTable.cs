@@ -17,6 +17,7 @@ public static class AssetTable
         .. ContentCatalogue.Maps.Select(map => new Asset($"boards/{map.MapType}", output => BoardAssets.Build(map.MapType, output))),
         new("ui", UiPictures.Build),
         new("gamepad", GamepadPictures.Build),
+        new("fight", FightPictures.Build),
         new("menu", MenuPictures.Build),
         .. HeroFigures.All.Select(hero => new Asset($"heroes/{hero.Name}", output => HeroPieces.Build(hero, output))),
         .. HeroFigures.All.Select(hero => new Asset($"grounds/{hero.Name}", output => HeroPieces.BuildGround(hero, output))),

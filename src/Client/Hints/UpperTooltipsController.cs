@@ -4,6 +4,7 @@ namespace Client;
 public sealed class UpperTooltipsController : TooltipControllerBase
 {
     public ReplayAnimationController ReplayAnimationController { get; } = SceneObject.New<ReplayAnimationController>("Replay");
+    public FightTooltipController FightTooltipController { get; } = FightTooltipController.Build(Ui.Canvas("Strip", 40, _ => { }));
     public string GetText() => "";
     public void SetupTooltip(string? text, int playerId, bool animated) { }
     public void SetupTooltipDelayed(string? text, float delay, int playerId) { }

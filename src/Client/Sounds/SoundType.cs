@@ -66,4 +66,11 @@ public static class SoundType
     public const string StartTurnSherlockHolmes = "SOUND_START_TURN_SHERLOCKHOLMES";
     public const string StartTurnInvisibleMan = "SOUND_START_TURN_INVISIBLEMAN";
     public const string StartTurnJekyllHyde = "SOUND_START_TURN_JEKKYLLHYDE";
+
+    /// <summary>Plays a sound, and says so in the log.</summary>
+    public static void Play(string id)
+    {
+        EngineLog.Write(LogKind.Note, "Sound - " + id);
+        FxSingleton_core.Instance.PlayFx(id);
+    }
 }

@@ -1,0 +1,126 @@
+namespace Client;
+
+// What happens to the figures: moves, damage, recovery, defeat, and their first places.
+public sealed partial class AnimationsController
+{
+    private const float PauseBeforeHealing = 0.5f;
+
+    /// <summary>Lets the figures travel to where the model has them.</summary>
+    public Routine RefreshBoardAndWaitForAnimations(Action? afterDelay)
+    {
+        _board.Refresh(true);
+        yield return Wait.While(_board.IsBoardAnimating);
+        _board.RefreshHasCharacterOnSpaces();
+        afterDelay?.Invoke();
+        RefreshHand();
+    }
+
+    /// <summary>Puts a figure or a fog token on the space that was chosen for it.</summary>
+    public void AnimateSelectStartingPosition(SelectStartPositionPAD pad, Action? onFinished)
+    {
+        if (GameModel.Instance is { } model && FindStepOf(pad, model)?.EAD is SelectStartPositionEAD start
+            && _board.GetSpaceControllerWithId(pad.Place) is { } space)
+        {
+            if (start.FighterType == FighterType.Fog)
+                PutDownFog(start.FighterID.FighterIndex, space);
+            else if (_board.GetFighter(start.FighterID) is { } figure)
+                PutDown(figure, space);
+            _fighterCanvas.Refresh();
+        }
+
+        onFinished?.Invoke();
+    }
+
+    public void MoveCameraToAllFighters(Action? afterAnimationAction) =>
+        MoveCameraToSpaces([.. _board.FighterControllers.Select(figure => figure.SpaceID)], afterAnimationAction);
+
+    /// <param name="spaces">Ids; -1 is passed over.</param>
+    /// <param name="afterAnimationAction">Called when the camera has arrived.</param>
+    public void MoveCameraToSpaces(IReadOnlyList<int> spaces, Action? afterAnimationAction) =>
+        _cameraController.MoveClearViewToTransformList(
+            [.. spaces.Where(id => id != -1).Select(id => _board.GetSpaceControllerWithId(id)!.Place.Position)],
+            new ClearViewParameters(LookAtOffset: -2, ZoomOffset: 8, MinimalDistance: 1, afterAnimationAction), 1.25f);
+
+    private void AddBoardRows()
+    {
+        Row<FinishCurrentFighterMovePAD>((_, show) => Start(RefreshBoardAndWaitForAnimations(show.Delayed)));
+        Row<DealDamagePAD>((_, show) => Start(animateDealDamage(show)));
+        Row<RecoverHealthPAD>((_, show) => Start(animateRecoverHealthEnumerator(show)));
+        Row<DefeatFighterPAD>((_, show) => AnimateDefeatFighter(show));
+        Row<SelectStartPositionPAD>((pad, show) => AnimateSelectStartingPosition(pad, show.Delayed));
+    }
+
+    private Routine animateDealDamage(AnimationShow show)
+    {
+        if (show.LastDone?.EAD is DealDamageEAD damage && _board.GetSpaceControllerWithFighterId(damage.FighterID) is { } space)
+        {
+            refreshConfirmAndSkipButtonInetaractability();
+            viewControllersManager?.UpperTooltipsController.SetupTooltipUsingEAD(damage, true);
+            HideSummary();
+            yield return LookAt(space);
+            _fighterCanvas.DealDmageToFighters([damage.FighterID], damage.Damage, _cameraController);
+            yield return Wait.While(() => _fighterCanvas.IsAnimating);
+            RefreshHand();
+        }
+
+        show.Delayed();
+    }
+
+    private Routine animateRecoverHealthEnumerator(AnimationShow show)
+    {
+        if (show.LastDone?.EAD is not RecoverHealthEAD recovery
+            || _board.GetSpaceControllerWithFighterId(recovery.FighterID) is not { } space)
+        {
+            show.Finish();
+            yield break;
+        }
+
+        if (viewControllersManager is not null)
+            yield return Wait.Inner(show.Model.CurrentFightInfo is null ? CloseFightWindow() : OpenFightWindow());
+        HideSummary();
+        yield return LookAt(space);
+        yield return Wait.Seconds(PauseBeforeHealing);
+        SoundType.Play(SoundType.RecoverHealth);
+        space.PlayHealAnimation();
+        if (_fighterCanvas.GetFighterInfoView(recovery.FighterID) is { } plate)
+            yield return WaitFor(landed => plate.AnimateHeal(recovery.HowMuch, landed));
+        show.Delayed();
+    }
+
+    private void AnimateDefeatFighter(AnimationShow show)
+    {
+        HideSummary();
+        var fighter = (show.LastDone?.EAD as DefeatFighterEAD)?.FighterToRemove;
+        if (fighter is null || _board.GetFighter(fighter.Value) is not { } figure)
+        {
+            show.Delayed();
+            return;
+        }
+
+        figure.PlayDissolveAnimation(show.Delayed);
+        _fighterCanvas.GetFighterInfoView(fighter.Value)?.Hide(true);
+    }
+
+    private Wait LookAt(SpaceController space) =>
+        WaitFor(arrived => _cameraController.LookAt(space.Place.Position, PerspectiveCameraController.DefaultLookAtHeight, true, arrived));
+
+    private static void PutDown(FighterController figure, SpaceController space)
+    {
+        figure.Show();
+        figure.RefreshSpaceId(space, false);
+        figure.RefreshView();
+        if (figure is not SidekickController sidekick)
+            return;
+        sidekick.PlayPlaceAnimation();
+        SoundType.Play(SoundType.Resurrection);
+    }
+
+    private void PutDownFog(int id, SpaceController space)
+    {
+        if (_board.GetFog(id) is not { } token)
+            return;
+        token.FogModel = token.FogModel with { FieldId = space.SpaceID };
+        token.Show();
+        token.RefreshSpaceId(space, false);
+    }
+}

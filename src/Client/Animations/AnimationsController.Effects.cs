@@ -1,0 +1,97 @@
+namespace Client;
+
+// What card effects do to a fight: phases, changed values, cancelled and withdrawn cards.
+public sealed partial class AnimationsController
+{
+    /// <summary>The card of Little Red's that cancels or ignores, depending on her basket.</summary>
+    private const int LittleRedsIgnoringCard = 9;
+
+    private void AddEffectRows()
+    {
+        Row<CancelAllOponentFightEffectsPAD>((_, show) => Start(CancellAllOpponentFightEffects(show.EffectTarget, show)));
+        Row<CancelPAD_Core>((_, show) => show.LastDone?.EAD is CancelAllOponentFightEffectsEAD or IgnoreOpponentsCardsValueEAD,
+            (_, show) => Start(CancellAllOpponentFightEffects(OpponentOf(show), show)));
+        Row<ConditionNotFullfilledPAD_Core>((_, show) =>
+            show.LastDone?.EAD is IgnoreOpponentsCardsValueEAD && IsLittleRedIgnoring(show.Model),
+            (_, show) => Start(CancellAllOpponentFightEffects(show.EffectTarget, show)), "Value not ignored");
+        Row<ChangeFightPhasePAD>((_, show) => Start(Then(animateChangeFightPhaseEnumerator(), show.Finish)));
+        Row<IncreaseCurrentCombatValuePAD>((_, show) => Start(Then(animateIncreaseCurrentCombatValuesEnumerator(), show.Finish)));
+        Row<SetCombatValuePAD>((_, show) => Start(Then(animateIncreaseCurrentCombatValuesEnumerator(), show.Finish)));
+        Row<BoostOwnerBattleValueByLastCardOnTargetDiscardPAD>((_, show) =>
+            Start(Then(animateIncreaseCurrentCombatValuesEnumerator(), show.Delayed)));
+        Row<IgnoreOpponentsCardsValuePAD>((_, show) => IgnoreOpponentsCardValue(show));
+        Row<ReturnOpponentSelectedAttackCardPAD>((_, show) => Start(Then(animateWithdrawAttackerCard(), show.Finish)));
+    }
+
+    private static int OpponentOf(AnimationShow show) => show.Model.GetFightSideAgainst(show.EffectTarget)?.FighterID.PlayerID ?? -1;
+
+    private static bool IsLittleRedIgnoring(GameModel model) =>
+        model.FindPlayerWithHero(PlayerCharacterType.LittleRedPlayer) is { } player
+        && model.GetFightSideOf(player.Id)?.SelectedCardID.IndexAtDeck == LittleRedsIgnoringCard;
+
+    private Routine animateChangeFightPhaseEnumerator()
+    {
+        if (FightStrip.RefreshFightPhase(null))
+        {
+            FightHelper.RefreshCardDescriptionHighlights(Views);
+            yield return Wait.Seconds(FightTooltipElementController.colorChangeTime);
+        }
+
+        RefreshHand();
+    }
+
+    private Routine animateIncreaseCurrentCombatValuesEnumerator()
+    {
+        refreshConfirmAndSkipButtonInetaractability();
+        if (!FightHelper.IsDuringFight())
+            yield break;
+        yield return Wait.Inner(OpenFightWindow());
+        FightWindow.RefreshCombatValues(true);
+        yield return Wait.Inner(WaitWhile(FightWindow.IsAnyBannerAnimatig));
+    }
+
+    /// <param name="playerId">The player whose effect cancels.</param>
+    /// <param name="show">Is ended here.</param>
+    private Routine CancellAllOpponentFightEffects(int playerId, AnimationShow show)
+    {
+        yield return Wait.Inner(OpenFightWindow());
+        FightWindow.RefreshCombatValues(true);
+        if (FightWindow.GetLabelOf(show.Model.GetFightSideAgainst(playerId)) is not { HasCard: true } label
+            || show.Model.CardManager.GetCardWithIdOrNULL(label.CardID) is not { } card)
+        {
+            show.Finish();
+        }
+        else if (!card.Effects.Any(effect => effect.ExpectedToInvoke.HasComponentOfType<CantBeCancelledTag>()))
+        {
+            label.CancelCardEffectAnimationController.AnimateCancel(label.CardView, show.Finish);
+            setCardDescriptionToStateAfterFight(label, cancelled: true);
+            FightStrip.ShadeOffFeint();
+        }
+        else if (label.PlayerCharacterType == PlayerCharacterType.SherlockHolmesPlayer)
+        {
+            FightWindow.SherlockSpecialAbilityAnimation.Show(label == FightWindow.LeftFightLabel
+                ? SherlockSpecialAbilityAnimation.IconSource.LeftPanel
+                : SherlockSpecialAbilityAnimation.IconSource.RightPanel, show.Delayed);
+        }
+        else
+            show.Delayed();
+    }
+
+    private void IgnoreOpponentsCardValue(AnimationShow show)
+    {
+        refreshUpperTooltipBasedOnGameModelState(true);
+        if (FightWindow.GetLabelOf(show.Model.GetFightSideAgainst(show.EffectTarget)) is { HasCard: true } label)
+            label.IgnoreCardValueAnimationController.AnimateIgnoreCardValue(show.Delayed);
+        else
+            show.Delayed();
+    }
+
+    private Routine animateWithdrawAttackerCard()
+    {
+        if (FightWindow.GetLabel(FightParticipantType.Attacker) is not { } label)
+            yield break;
+        yield return Wait.Inner(label.PlayWithdrawAnimation(0, null));
+        label.ResetCardTransformToReferenceValues();
+        FightHelper.RefreshCardViewsBasedOnFightData(GameplayHelper.Instance, FightWindow, false);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Client;
+
+// What animations do to the views around them: hint, buttons, hand and the fight window.
+public sealed partial class AnimationsController
+{
+    private bool IsFightWindowOpen => viewControllersManager is not null && FightWindow.State == ViewState.OPENED;
+
+    /// <summary>Keeps the hint of an action on the screen, whoever else writes one.</summary>
+    internal Routine keepTooltipOverwrittenWhile(ExpectedActionData_core ead, Func<bool> whileFunc)
+    {
+        var hint = Views.UpperTooltipsController;
+        hint.SetupTooltipUsingEAD(ead, true);
+        for (var text = hint.GetText(); whileFunc();)
+        {
+            if (hint.GetText() != text)
+                hint.SetupTooltipUsingEAD(ead, true);
+            yield return Wait.EndOfFrame;
+        }
+    }
+
+    /// <summary>While something is shown there is nothing to confirm or skip; in a replay the confirm button skips that.</summary>
+    private void refreshConfirmAndSkipButtonInetaractability()
+    {
+        var buttons = viewControllersManager?.PlayersPanelController.PlayersPanelButtonContent;
+        buttons?.SetConfirmButtonInteractable(IsProceedingReplay?.Invoke() ?? false);
+        buttons?.SetSkipButtonVisible(false, true);
+    }
+
+    private void refreshUpperTooltipBasedOnGameModelState(bool specialAbilityIconVisible) =>
+        RequestRefreshTooltipMessageBasedOnGameModelState?.Invoke(specialAbilityIconVisible);
+
+    // Not while cards fly: a new fill would put them down.
+    private void RefreshHand()
+    {
+        if (viewControllersManager?.PlayerCardsPanel is { IsAnimating: false } hand && LocalPlayerId != -1)
+            hand.RefreshForPlayer(LocalPlayerId, true);
+    }
+
+    private void StopHand() => Views.PlayerCardsPanel.CardsScroll?.StopAllAnimations();
+
+    private void HideSummary()
+    {
+        if (viewControllersManager is not null && FightWindow.CombatSummaryView.IsVisible)
+            FightWindow.CombatSummaryView.Hide(true);
+    }
+
+    private Routine OpenFightWindow()
+    {
+        if (!IsFightWindowOpen && FightHelper.IsDuringFight())
+        {
+            Views.MaximizeOtherWindow.Close();
+            FightWindow.Open();
+        }
+
+        return WaitWhile(() => FightWindow.IsAnimating);
+    }
+
+    private Routine CloseFightWindow()
+    {
+        if (FightWindow.State != ViewState.CLOSED)
+            FightWindow.Close();
+        return WaitWhile(() => FightWindow.IsAnimating);
+    }
+
+    /// <summary>Makes room for cards to fly.</summary>
+    internal Routine setFightWindowToHalfMinimizedState()
+    {
+        if (IsFightWindowOpen)
+            FightWindow.SetToHalfMinimizedState(true);
+        return WaitWhile(() => FightWindow.IsAnimating);
+    }
+
+    private static Routine Then(Routine first, Action next)
+    {
+        yield return Wait.Inner(first);
+        next();
+    }
+}

@@ -1,0 +1,109 @@
+namespace Client;
+
+// The moments of the heroes' abilities.
+public sealed partial class AnimationsController
+{
+    public void AnimateAliceSizeChange(SetAliceSizePAD? pad, Action? onFinished)
+    {
+        if (pad is null)
+            onFinished?.Invoke();
+        else
+            animateChangeAliceSize(pad.OwnerPlayerId, pad.Size, onFinished);
+    }
+
+    /// <summary>The token over the figure turns to the new personality.</summary>
+    public void animateChangeJekyllAndHydePersonality(int playerId, JekyllAndHydePersonality personality, Action? onFinished)
+    {
+        ShowAbilityIcon(playerId, SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(personality), PlayerCharacterType.JekyllHydePlayer);
+        if (HeroFigureOf(playerId)?.Object.GetInChildren<JekyllAndHydeToken>(inactive: true) is { } token)
+            token.RotateToPersonality(personality, onFinished);
+        else
+            onFinished?.Invoke();
+    }
+
+    private void AddHeroRows()
+    {
+        Row<SelectFighterToDealDamagePAD>(
+            (_, show) => ActionHelper.IsActionFromSpecialAbility(show.LastDone?.EAD, PlayerCharacterType.MedusaPlayer),
+            (_, show) => Views.HeroSpecialAbilityWindow.Open(PlayerCharacterType.MedusaPlayer, show.Finish), "Medusa's gaze");
+        Row<StartMovementTriggerPAD>((_, show) => show.Model.GetFirstExpected() is StartMovementEAD && IsRobinsMove(show),
+            (pad, show) => Start(Then(animateRobinSpecialAbilityIcon(pad.OwnerPlayerId), show.Finish)), "Robin Hood's move");
+        Row<SetAliceSizePAD>((pad, show) => AnimateAliceSizeChange(pad, show.Finish));
+        Row<SwapAliceSizePAD>((_, show) => animateChangeAliceSize(show.EffectTarget,
+            GameplayHelper.Instance!.GetFighterSize(show.Model.GetPlayerWithId(show.EffectTarget)), show.Delayed));
+        Row<IncreaseRagePAD>((_, show) => AnimateRage(show.Model.GetPlayerWithId(show.EffectTarget), show.Finish));
+        Row<SpendRagePAD>((pad, show) =>
+        {
+            refreshConfirmAndSkipButtonInetaractability();
+            AnimateRage(show.Model.GetPlayerWithId(pad.OwnerPlayerId), show.Finish);
+        });
+        Row<VigorAndCourageCardPAD>((pad, show) => AnimateRage(show.Model.GetPlayerWithId(pad.OwnerPlayerId), show.Delayed));
+        Row<SelectJekyllAndHydePersonalityPAD>((pad, show) =>
+            animateChangeJekyllAndHydePersonality(pad.OwnerPlayerId, pad.NewPersonality, show.Finish));
+        Row<SwapJekyllHydePersonalityPAD>((_, show) => PersonalityChangeOf(show) is not null, (pad, show) =>
+            animateChangeJekyllAndHydePersonality(pad.OwnerPlayerId, PersonalityChangeOf(show)!.NewPersonality, show.Finish));
+    }
+
+    private static bool IsRobinsMove(AnimationShow show) =>
+        ActionHelper.IsActionFromSpecialAbility(show.LastDone?.EAD, PlayerCharacterType.RobinHoodPlayer);
+
+    private static ChangeJekyllAndHydePersonalityRAD? PersonalityChangeOf(AnimationShow show) =>
+        show.LastDone?.Results.OfType<ChangeJekyllAndHydePersonalityRAD>().LastOrDefault();
+
+    private Routine animateRobinSpecialAbilityIcon(int playerId)
+    {
+        const PlayerCharacterType Robin = PlayerCharacterType.RobinHoodPlayer;
+        var popUp = Views.HeroSpecialAbilityWindow;
+        var isLocal = playerId == LocalPlayerId;
+        Views.UpperTooltipsController.Hide();
+        yield return Wait.Inner(CloseFightWindow());
+        if (isLocal)
+        {
+            var message = new HintHelper.HintMessage();
+            FightStrip.SetText(GameplayHelper.Instance!.HintHelper.GetLocalizedMessageForMovementState(ref message), playerId, true);
+            FightStrip.ShowCharacerAbilityIcon(Robin, false, false);
+        }
+
+        yield return WaitFor(closed => popUp.Open(Robin, closed, isLocal ? HandIconToStrip : null));
+
+        void HandIconToStrip() =>
+            FightStrip.ShowCharacerAbilityIconWithAnimation(Robin, true, popUp.GetHeroIconWorldPos(), popUp.GetHeroIconSize());
+    }
+
+    private void animateChangeAliceSize(int playerId, AliceSize size, Action? done)
+    {
+        if (size == AliceSize.NoType || HeroFigureOf(playerId)?.ChangeModelSizeAnimation is not { } figure)
+        {
+            done?.Invoke();
+            return;
+        }
+
+        ShowAbilityIcon(playerId, SpritesManager.GetAliceAbilitySprite(size), PlayerCharacterType.AlicePlayer);
+        figure.SetSize(size, true, done);
+    }
+
+    /// <summary>The fire burns on by itself: nobody waits for it.</summary>
+    private void AnimateRage(Player? player, Action done)
+    {
+        if (player is not null)
+        {
+            Views.HeroesPanelController.GetHeroPanelOfPlayer(player.Id)?.AnimateRangeChange(player);
+            OpenLabelOf(player.Id)?.HeroSpecialAbilityIcon.StartBeowulfRageAnimation(player);
+        }
+
+        done();
+    }
+
+    private void ShowAbilityIcon(int playerId, Sprite? icon, PlayerCharacterType hero)
+    {
+        refreshConfirmAndSkipButtonInetaractability();
+        if (playerId == LocalPlayerId)
+            Views.HeroesPanelController.CurrentHeroPanel.HeroPanelBarController.ForceSetPlayerAbilityIconWithAnimation(icon, hero);
+        OpenLabelOf(playerId)?.HeroSpecialAbilityIcon.ForceSetPlayerAbilityIconWithAnimation(icon, hero);
+    }
+
+    private FightWindowLabel? OpenLabelOf(int playerId) => IsFightWindowOpen ? FightWindow.GetLabelOf(playerId) : null;
+
+    private FighterController? HeroFigureOf(int playerId) => _board.FighterControllers
+        .FirstOrDefault(figure => figure.FighterType == FighterType.Hero && figure.FighterModel.fighterID.PlayerID == playerId);
+}

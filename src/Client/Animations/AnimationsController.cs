@@ -1,0 +1,156 @@
+namespace Client;
+
+/// <summary>Shows what has just been done in the rules. Whoever started an animation waits for its end and then goes on.</summary>
+public sealed partial class AnimationsController : Component
+{
+    private const float killAnimationAfter = 7.5f;
+
+    private readonly List<AnimationRow> _rows = [];
+    private BoardController _board = null!;
+    private PerspectiveCameraController _cameraController = null!;
+    private FighterUICanvasController _fighterCanvas = null!;
+
+    /// <summary>None where a board is shown alone; only the board's own animations play then.</summary>
+    private ViewControllersManager? viewControllersManager;
+    private RoutineHandle killAnimationCoroutine;
+    private double _watchedUntil;
+    private int _stops;
+
+    /// <summary>An animation took too long; the game goes on without it.</summary>
+    public event Action? OnAnimationStuck;
+
+    /// <summary>The hint is to be made anew; tells whether an ability's icon may stand beside it.</summary>
+    public event Action<bool>? RequestRefreshTooltipMessageBasedOnGameModelState;
+    public event Func<bool>? IsProceedingReplay;
+
+    /// <summary>Seconds between the end of an animation and what follows; 0 in fast mode.</summary>
+    public static float DefaultAfterAnimationDelay => GlobalPrefsExtensions.CombatSpeed;
+    public static float AnimationTimeScale => GlobalPrefs_core.Instance.AnimationTimeScale;
+    public static float GetDelayAfterAnimation => DefaultAfterAnimationDelay * AnimationTimeScale;
+
+    /// <summary>Everything that can be shown. The first row that applies to an answer shows it.</summary>
+    public IReadOnlyList<AnimationRow> Rows => _rows;
+
+    private ViewControllersManager Views => viewControllersManager!;
+    private FightPhaseWindowController FightWindow => Views.FightPhaseWindowController;
+    private FightTooltipController FightStrip => Views.UpperTooltipsController.FightTooltipController;
+    private static FightHelper FightHelper => GameplayHelper.Instance!.FightHelper;
+    private static int LocalPlayerId => GameplayHelper.Instance?.GetLocalPlayerID() ?? -1;
+
+    public void Setup(BoardController boardController, PerspectiveCameraController camera, FighterUICanvasController canvas)
+    {
+        _board = boardController;
+        _cameraController = camera;
+        _fighterCanvas = canvas;
+        AddBoardRows();
+    }
+
+    /// <summary>Adds what needs the views around the board.</summary>
+    public void Setup(ViewControllersManager views)
+    {
+        viewControllersManager = views;
+        AddFightRows();
+        AddEffectRows();
+        AddHeroRows();
+        AddCardRows();
+    }
+
+    /// <summary>
+    /// Starts the animation of an answer that the model has just taken. Calls back at its end; at once when there is nothing to show.
+    /// </summary>
+    public void AnimateLastPAD(PerformedActionData_core? pad, GameModel model, Action? onAnimationFinish)
+    {
+        Stop(killAnimationCoroutine);
+        var stops = _stops;
+        RoutineHandle watchdog = default;
+        var finish = Once.Wrap(() =>
+        {
+            // Each animation has a watchdog of its own: a late one must not take that of the next away.
+            Stop(watchdog);
+            if (stops == _stops)
+                onAnimationFinish?.Invoke();
+        });
+        var show = new AnimationShow(model, FindStepOf(pad, model), finish, () => Start(CallAfter(GetDelayAfterAnimation, finish)));
+        if (pad is null || _rows.Find(row => row.Applies(pad, show)) is not { } found)
+        {
+            finish();
+            return;
+        }
+
+        found.WasReached = true;
+        watchdog = Start(killAnimationIfStuck(finish, pad));
+        killAnimationCoroutine = watchdog;
+        found.Animate(pad, show);
+    }
+
+    /// <param name="pad">The answer that was given for the local player; without it the newest one in the game.</param>
+    public Routine AnimateLastDoneActionForLocalPlayer(PerformedActionData_core? pad = null)
+    {
+        if (GameModel.Instance is not { } model)
+            yield break;
+        var isOver = false;
+        var stops = _stops;
+        AnimateLastPAD(pad ?? model.Timeline.GetLastPerformedAction(), model, () => isOver = true);
+        while (!isOver && stops == _stops)
+            yield return Wait.NextFrame;
+    }
+
+    /// <summary>Nobody is called back any more.</summary>
+    public void StopAllAnimations()
+    {
+        _stops++;
+        StopAll();
+        if (viewControllersManager is null)
+            return;
+        Views.FightIntroPanel.Stop();
+        FightWindow.GetLabel(FightParticipantType.Attacker)?.ResetCardTransformToReferenceValues();
+        StopHand();
+    }
+
+    private static TimelineElement_core? FindStepOf(PerformedActionData_core? pad, GameModel model) =>
+        (pad is null ? null : model.Timeline.GetLastDoneActionWithCertainPAD(pad)) ?? model.Timeline.GetLastDoneTimelineElement();
+
+    private static Routine CallAfter(float seconds, Action action)
+    {
+        yield return Wait.Seconds(seconds);
+        action();
+    }
+
+    /// <summary>Waits for a view, but never for longer than the watchdog would.</summary>
+    private static Routine WaitWhile(Func<bool> isBusy)
+    {
+        for (var until = Time.Now + killAnimationAfter; isBusy() && Time.Now < until;)
+            yield return Wait.NextFrame;
+    }
+
+    /// <summary>Starts something that reports its end, and waits for that.</summary>
+    private static Wait WaitFor(Action<Action> start)
+    {
+        var isOver = false;
+        start(() => isOver = true);
+        return Wait.Inner(WaitWhile(() => !isOver));
+    }
+
+    partial void AddCardRows();
+
+    private void Row<T>(Action<T, AnimationShow> animate) where T : PerformedActionData_core => Row((_, _) => true, animate);
+
+    /// <summary>Adds a row for answers of exactly this kind.</summary>
+    private void Row<T>(Func<T, AnimationShow, bool> when, Action<T, AnimationShow> animate, string? name = null)
+        where T : PerformedActionData_core =>
+        _rows.Add(new AnimationRow(name ?? typeof(T).Name, (pad, show) => pad.GetType() == typeof(T) && when((T)pad, show),
+            (pad, show) => animate((T)pad, show)));
+
+    /// <summary>A long animation that is getting on gives the watchdog its full time again.</summary>
+    private void RenewWatchdog() => _watchedUntil = Time.Now + killAnimationAfter;
+
+    private Routine killAnimationIfStuck(Action afterAnimationAction, PerformedActionData_core pad)
+    {
+        RenewWatchdog();
+        while (Time.Now < _watchedUntil)
+            yield return Wait.NextFrame;
+        OnAnimationStuck?.Invoke();
+        DebugLogger_core.LogError($"Animacja utknęła! Sprawdź ścieżkę dla następującego PAD: {pad.GetType().Name}");
+        afterAnimationAction();
+    }
+}

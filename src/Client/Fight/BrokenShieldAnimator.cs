@@ -1,0 +1,57 @@
+namespace Client;
+
+/// <summary>A shield that trembles, cracks and falls apart.</summary>
+public sealed class BrokenShieldAnimator : Component
+{
+    private const float animationDelay = 0.2f, break1Time = 0.2f, break2Time = 0.4f, delayBeforeRotation = 0.2f, rotationTime = 0.4f;
+    private const float finalRotation = 6, fadeOutAlpha = 0.45f;
+
+    private OpacityGroup _group = null!;
+    private Rectangle _left = null!, _right = null!;
+    private SceneObject _whole = null!;
+
+    public static BrokenShieldAnimator Build(SceneObject parent, float size) =>
+        SceneObject.New<BrokenShieldAnimator>("Broken Shield", parent, view =>
+        {
+            FightLook.Pin(view.Rect, FightLook.Middle, 0, 0, size, size);
+            view._group = view.Object.Add<OpacityGroup>();
+            view._left = FightLook.Pin(FightLook.Part(view.Object, "Left", "shield-left").Rect, FightLook.Bottom, 0, 0, size, size);
+            view._right = FightLook.Pin(FightLook.Part(view.Object, "Right", "shield-right").Rect, FightLook.Bottom, 0, 0, size, size);
+            view._whole = FightLook.Part(view.Object, "Whole", "shield").Object;
+        });
+
+    /// <summary>Makes it whole again.</summary>
+    public void Setup()
+    {
+        StopAllAnimations();
+        Pose(0);
+        Object.SetActive(true);
+    }
+
+    public void StartAnimation()
+    {
+        if (Object.ActiveInHierarchy)
+        {
+            const float Length = break2Time + delayBeforeRotation + rotationTime;
+            FightLook.Glide(this, 0, Length, Length, Pose).Ease(Ease.Linear).Delay(animationDelay);
+        }
+    }
+
+    public void StopAllAnimations() => Tweens.KillAll(this);
+
+    private void Pose(float time)
+    {
+        Rect!.AnchoredPosition = time is > 0 and < break2Time ? new Vector2(5 * MathF.Sin(time * 95), 3 * MathF.Sin(time * 70)) : default;
+        var fall = Ease.OutBounce.At((time - break2Time - delayBeforeRotation) / rotationTime);
+        _whole.SetActive(time < break1Time);
+        Lean(_right, 1, time >= break1Time);
+        Lean(_left, -1, time >= break2Time);
+        _group.Alpha = float.Lerp(1, fadeOutAlpha, fall);
+
+        void Lean(Rectangle half, float way, bool isBroken)
+        {
+            half.AnchoredPosition = new Vector2(isBroken ? way * (1 + 6 * fall) : 0, 0);
+            half.LocalAngles = new Vector3(0, 0, isBroken ? -way * float.Lerp(1, finalRotation, fall) : 0);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Client;
+
+/// <summary>A card of a fight that may lie on its face. While it does, nothing of its front is in the scene.</summary>
+internal sealed class FightCard
+{
+    private readonly RevealCardAnimationController _reveal;
+    private readonly Image _back;
+
+    public FightCard(SceneObject parent)
+    {
+        _reveal = CardShowTemplates.BuildReveal(parent, out var view, out _back);
+        View = view;
+        FightLook.Pin(Rect, FightLook.Middle, 0, 0, CardView.DefaultCardWidth, CardView.DefaultCardHeight);
+    }
+
+    public CardView View { get; }
+    public Rectangle Rect => _reveal.Rect!;
+    public bool IsCovered { get; private set; }
+    public bool IsAnimating => _reveal.IsAnimationPlaying;
+
+    public void SetHero(PlayerCharacterType hero) => _back.Sprite = SpritesManager.GetHeroCardBack(hero);
+
+    public void SetCovered(bool covered)
+    {
+        IsCovered = covered;
+        if (covered)
+            _reveal.SetAsHidden();
+        else
+            _reveal.SetAsRevealed(true);
+        View.Object.SetActive(!covered);
+        _back.Object.SetActive(covered);
+    }
+
+    public Routine Uncover()
+    {
+        View.Object.SetActive(true);
+        IsCovered = false;
+        _reveal.PlayRevealAnimation(() => _back.Object.SetActive(false));
+        yield return Wait.While(() => IsAnimating);
+    }
+}

@@ -1,0 +1,198 @@
+namespace Client;
+
+// The view updates that come again and again in a fight.
+public sealed partial class FightHelper
+{
+    private const float spaceDistThresholdWhenCenteringCamera = 5;
+
+    /// <summary>The phases in which card effects happen, in their order.</summary>
+    public static IReadOnlyList<TimingType> Timings { get; } = [TimingType.FightStart, TimingType.FightDurning, TimingType.FightAfter];
+
+    public static DescriptionElementType KindOfEffect(TimingType timing) => timing switch
+    {
+        TimingType.FightStart => DescriptionElementType.FightStart,
+        TimingType.FightDurning => DescriptionElementType.FightDurning,
+        TimingType.FightAfter => DescriptionElementType.FightAfter,
+        _ => DescriptionElementType.Default,
+    };
+
+    /// <summary>Fills both banners from the fight, with the local team on the left.</summary>
+    public void RefreshCardViewsBasedOnFightData(GameplayHelper? hub, FightPhaseWindowController? window, bool animated)
+    {
+        if (hub is null || window is null || gameModel.CurrentFightInfo is not { Attacker: { } attacker, Defender: { } defender })
+            return;
+        FillLabels(window, hub.GetLocalPlayerID(), attacker.SelectedCardID, true);
+        var beforeReveal = IsBeforeRevealCardsAction() || gameModel.Timeline.GetLastDoneTimelineElement()?.EAD is RevealCardsUsedToFightEAD;
+        SetKingsAthursBoostIfNeeded(window.GetLabel(FightParticipantType.Attacker), attacker, beforeReveal);
+        SetKingsAthursBoostIfNeeded(window.GetLabel(FightParticipantType.Defender), defender, beforeReveal);
+        window.RefreshCombatValues(animated, false);
+    }
+
+    /// <summary>Lays the card with which another player's King Arthur boosts face down on his banner, until the reveal.</summary>
+    public void SetKingsAthursBoostIfNeeded(FightWindowLabel? label, PlayerFightInfo? side, bool beforeReveal)
+    {
+        if (label is null || label.IsAnimatingReveal)
+            return;
+        var card = side?.GetFirstCombatValueChanger(CombatValueChangerSourceType.KingsArthurAbility)?.SourceCardID ?? CardID.Invalid;
+        var isShown = beforeReveal && card != CardID.Invalid
+            && !IsOfLocalTeam(card.PlayerID, GameplayHelper.Instance?.GetLocalPlayerID() ?? 0);
+        if (isShown)
+        {
+            label.BoostingCard.Setup(card, gameModel.GetPlayerCharacterTypeByPlayerID(card.PlayerID));
+            label.BoostingCard.SetAsHidden();
+        }
+
+        label.BoostingCard.Object.SetActive(isShown);
+    }
+
+    /// <summary>Gives the effects of both cards their letters in the order in which they happen, and puts those into the strip.</summary>
+    public List<CardDescriptionElement> SetupOrderInCardDescriptionArrows(ViewControllersManager? views, bool showLabelsInUpperTooltip)
+    {
+        List<CardDescriptionElement> ordered = [];
+        if (views is null)
+            return ordered;
+        var window = views.FightPhaseWindowController;
+        var strip = views.UpperTooltipsController.FightTooltipController;
+        List<CardDescriptionElement> effects =
+            [.. window.GetLabel(FightParticipantType.Defender)?.Effects ?? [],
+                .. window.GetLabel(FightParticipantType.Attacker)?.Effects ?? []];
+        foreach (var timing in Timings)
+        {
+            var first = ordered.Count;
+            foreach (var effect in effects.Where(effect => effect.Type.HasFlag(KindOfEffect(timing))))
+                Number(effect, ordered);
+            var letters = strip.GetTooltipControllerForPhase(timing)!.CardEffectLabelsContainer;
+            letters.Setup([.. Enumerable.Range(first, ordered.Count - first)], views.CardEffectLabelsController);
+            letters.SetStateToDefaultIfIsInvalid(false);
+            if (showLabelsInUpperTooltip)
+                letters.ShowAll(false);
+        }
+
+        strip.RefreshTriangleCursorVisibility();
+        return ordered;
+    }
+
+    public void RefreshOrderInCardsDescriptions(ViewControllersManager? views)
+    {
+        foreach (var effect in SetupOrderInCardDescriptionArrows(views, true).Where(effect => !effect.CardDescriptionArrow.Cancelled))
+            effect.CardDescriptionArrow.Activate();
+    }
+
+    public void DisableAllOrderArrowsInCardsDescriptions(FightPhaseWindowController? window)
+    {
+        foreach (var effect in window is null ? [] : window.LeftFightLabel.Effects.Concat(window.RightFightLabel.Effects))
+        {
+            effect.SetState(CardDescriptionGraphicsState.Default, false);
+            effect.CardDescriptionArrow.Deactivate();
+        }
+    }
+
+    public void DisableAllEffectsLabelsInFightTooltipController(ViewControllersManager? views)
+    {
+        foreach (var phase in views?.UpperTooltipsController.FightTooltipController.FightTooltipElementControllersList ?? [])
+            phase.CardEffectLabelsContainer.HideAll(false);
+    }
+
+    /// <summary>Lights the effect that happens now, on its card and in the strip.</summary>
+    public void RefreshCardDescriptionHighlights(ViewControllersManager? views)
+    {
+        if (views is not null && FindActingLabel(views.FightPhaseWindowController) is { } label)
+            HighlightEffect(views, label, gameModel.GetCurrentFightPhase());
+    }
+
+    public void SetAttackerAsSelectedAndDefenderAsEndangered(GameModel? model, BoardController? board)
+    {
+        Mark(model?.CurrentFightInfo?.Attacker, SpaceState.AVAILABLE);
+        Mark(model?.CurrentFightInfo?.Defender, SpaceState.ENDANGERED);
+
+        void Mark(PlayerFightInfo? side, SpaceState state)
+        {
+            var space = SpaceOf(side, board);
+            space?.SetState(state);
+            space?.SetAsSelected();
+        }
+    }
+
+    /// <summary>Brings the two fighters between the banners and turns them to each other.</summary>
+    public void CenterCameraOnFightersAndRotateFighters(ViewControllersManager? views, GameModel? model, bool animated)
+    {
+        if (views is null || SpaceOf(model?.CurrentFightInfo?.Attacker, views.BoardController) is not { } from
+            || SpaceOf(model?.CurrentFightInfo?.Defender, views.BoardController) is not { } to)
+            return;
+        var height = Vector3.Distance(from.Place.Position, to.Place.Position) > spaceDistThresholdWhenCenteringCamera
+            ? CameraControllerBase_core.MaxCameraSizeOrHeight
+            : (CameraControllerBase_core.MinCameraSizeOrHeight + CameraControllerBase_core.MaxCameraSizeOrHeight) / 2;
+        var middle = (from.Place.Position + to.Place.Position) / 2;
+        var onScreen = views.FightPhaseWindowController.FightCenter.WorldCentre;
+        var there = views.CameraController.GetPositionOnPlane(new Vector2(onScreen.X, onScreen.Y), middle, height);
+        views.CameraController.LookAt(2 * middle - there, height, animated);
+        RotateFighters(views.BoardController, from.SpaceID, to.SpaceID, animated);
+    }
+
+    public void RotateFighters(BoardController? board, int attackerSpaceId, int defenderSpaceId, bool animated)
+    {
+        if (board?.GetFighterControllerOnSpace(attackerSpaceId) is not { } attacker
+            || board.GetFighterControllerOnSpace(defenderSpaceId) is not { } defender)
+            return;
+        attacker.LookAt(defender.Place.Position, animated);
+        defender.LookAt(attacker.Place.Position, animated);
+    }
+
+    internal void FillLabels(FightPhaseWindowController window, int localPlayerId, CardID attackCard, bool hasDefenderChosen)
+    {
+        if (gameModel.CurrentFightInfo is not { Attacker: { } attacker, Defender: { } defender })
+            return;
+        var attacksFromLeft = IsOfLocalTeam(attacker.FighterID.PlayerID, localPlayerId);
+        GetPlayerAndFighterTypeForFighterId(attacker.FighterID, out var player, out var type);
+        (attacksFromLeft ? window.LeftFightLabel : window.RightFightLabel).SetAsAttacker(player, type, attackCard, gameModel.CardManager);
+        GetPlayerAndFighterTypeForFighterId(defender.FighterID, out player, out type);
+        (attacksFromLeft ? window.RightFightLabel : window.LeftFightLabel)
+            .SetAsDefender(player, type, hasDefenderChosen, defender.SelectedCardID, gameModel.CardManager);
+    }
+
+    /// <summary>The banner whose card's effect is expected next; none when that card is cancelled or still a secret.</summary>
+    internal FightWindowLabel? FindActingLabel(FightPhaseWindowController window)
+    {
+        var side = gameModel.GetFightSideOf(GameModel.GetEffectTargetPlayerID(gameModel.GetFirstExpected()));
+        return side is { CardsEffectsCancelled: false } && !IsBeforeRevealCardsAction() ? window.GetLabelOf(side) : null;
+    }
+
+    /// <returns>Whether the banner's card has an effect in this phase.</returns>
+    internal bool HighlightEffect(ViewControllersManager views, FightWindowLabel label, TimingType phase)
+    {
+        if (GetCurrentFightStateType() == FightStateType.FightFinished)
+        {
+            views.CardEffectLabelsController.SetStateToAll(CardDescriptionGraphicsState.Default);
+            return false;
+        }
+
+        var ordered = SetupOrderInCardDescriptionArrows(views, true);
+        if (ordered.Find(effect => effect.CardID == label.CardID && effect.Type.HasFlag(KindOfEffect(phase))) is not { } current)
+            return false;
+        views.CardEffectLabelsController.SetActiveEffect(current, ordered);
+        return true;
+    }
+
+    private static bool IsOfLocalTeam(int playerId, int localPlayerId) =>
+        GameModel.GetTeamIDForPlayer(playerId) == GameModel.GetTeamIDForPlayer(Math.Max(0, localPlayerId));
+
+    private static SpaceController? SpaceOf(PlayerFightInfo? side, BoardController? board) =>
+        side is null ? null : board?.GetSpaceControllerWithFighterId(side.FighterID);
+
+    private void Number(CardDescriptionElement effect, List<CardDescriptionElement> ordered)
+    {
+        effect.SetupOrder(CardEffectLabel.NoOrder);
+        if (IsSecondHalfOfEffect(effect))
+            (ordered.LastOrDefault() as CardDescriptionElementWithIcon)?.SetLinkedDescription(effect as CardDescriptionElementWithIcon);
+        else if (effect is not CardDescriptionElementWithIcon withIcon || withIcon.HasGoodBasketItem())
+        {
+            effect.SetupOrder(ordered.Count);
+            ordered.Add(effect);
+        }
+    }
+
+    // On two of Little Red's cards the wolfsbane only changes the effect above it.
+    private bool IsSecondHalfOfEffect(CardDescriptionElement effect) =>
+        effect.Type.HasFlag(DescriptionElementType.LittleRedWolfsbane) && effect.CardID.IndexAtDeck is 9 or 10
+        && gameModel.GetPlayerCharacterTypeByPlayerID(effect.CardID.PlayerID) == PlayerCharacterType.LittleRedPlayer;
+}

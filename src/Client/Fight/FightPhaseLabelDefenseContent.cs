@@ -1,0 +1,72 @@
+namespace Client;
+
+/// <summary>
+/// The place of a defence card that is not there: a shield that pulses while the defender chooses, is crossed out when he played none,
+/// and breaks when he has none to play.
+/// </summary>
+public sealed class FightPhaseLabelDefenseContent : Component
+{
+    private const float pulseAnimationDuration = 3, minAlpha = 0.1f, maxAlpha = 0.8f, ShieldSize = 210;
+
+    private Image defenseIcon = null!, xIcon = null!, _rays = null!;
+    private BrokenShieldAnimator brokenShieldAnimator = null!;
+    private bool _isPulsing;
+    private float _pulseTime;
+
+    public static FightPhaseLabelDefenseContent Build(SceneObject parent) =>
+        SceneObject.New<FightPhaseLabelDefenseContent>("Defence", parent, view =>
+        {
+            var o = view.Object;
+            o.Rect!.Stretch();
+            Ui.Picture(o, "Place", "plate", Color.Hex("122536"));
+            Ui.Picture(o, "Frame", "frame", Theme.FrameGrey);
+            view._rays = CardTemplate.Part(o, "Rays", "ray", Theme.Defence).Place(FightLook.Middle, default, new(340));
+            view.defenseIcon = FightLook.Part(o, "Shield", "shield").Place(FightLook.Middle, default, new(ShieldSize));
+            view.xIcon = FightLook.Part(o, "Cross", "cross", Theme.Attack).Place(FightLook.Middle, default, new(130));
+            view.brokenShieldAnimator = BrokenShieldAnimator.Build(o, ShieldSize);
+        });
+
+    public void StartDefenseAnimation()
+    {
+        if (!_isPulsing)
+            _pulseTime = 0;
+        Show(pulsing: true, crossed: false, broken: false);
+    }
+
+    public void SetDefenseCardNotPlayedState()
+    {
+        Show(pulsing: false, crossed: true, broken: false);
+        defenseIcon.Color = Color.White.WithAlpha(0.35f);
+    }
+
+    public void SetAsDefenceless()
+    {
+        Show(pulsing: false, crossed: false, broken: true);
+        brokenShieldAnimator.Setup();
+    }
+
+    public void PlayDefencelessAnimation()
+    {
+        brokenShieldAnimator.StartAnimation();
+        SoundType.Play(SoundType.NoDefenceCard);
+    }
+
+    protected override void EveryFrame()
+    {
+        if (!_isPulsing)
+            return;
+        _pulseTime += Time.Delta;
+        var share = 0.5f + 0.5f * MathF.Cos(_pulseTime / pulseAnimationDuration * MathF.Tau);
+        _rays.Color = Theme.Defence.WithAlpha(float.Lerp(minAlpha, maxAlpha, share));
+        defenseIcon.Color = Color.White.WithAlpha(float.Lerp(0.6f, 1, share));
+    }
+
+    private void Show(bool pulsing, bool crossed, bool broken)
+    {
+        _isPulsing = pulsing;
+        _rays.Object.SetActive(pulsing);
+        defenseIcon.Object.SetActive(!broken);
+        xIcon.Object.SetActive(crossed);
+        brokenShieldAnimator.Object.SetActive(broken);
+    }
+}

@@ -1,0 +1,185 @@
+namespace Client;
+
+/// <summary>
+/// The window of a fight: a banner for each side, the local team's on the left, and between them its questions and its result.
+/// </summary>
+public sealed partial class FightPhaseWindowController : AskingWindow
+{
+    private const float DecisionBottom = 272, FocusDelay = 0.1f;
+
+    private ViewControllersManager? viewControllersManager;
+
+    public FightWindowLabel LeftFightLabel { get; private set; } = null!;
+    public FightWindowLabel RightFightLabel { get; private set; } = null!;
+    public FightPhaseWindowView FightPhaseWindowView { get; private set; } = null!;
+    public CombatSummaryView CombatSummaryView { get; private set; } = null!;
+
+    /// <summary>Where on the screen the two fighters are to stand.</summary>
+    public Rectangle FightCenter { get; private set; } = null!;
+    public ChooseValueForCardEffectWindow ChooseValueForCardEffectWindow { get; private set; } = null!;
+    public ChangeCardValueDecisionWindowView ChangeCardValueDecisionWindowView { get; private set; } = null!;
+    public ChooseOneEffectDecisionWindowView ChooseOneEffectDecisionWindowView { get; private set; } = null!;
+    public PredictionAnimationController PredictionAnimationControllerLeft { get; private set; } = null!;
+    public PredictionAnimationController PredictionAnimationControllerRight { get; private set; } = null!;
+    public SherlockSpecialAbilityAnimation SherlockSpecialAbilityAnimation { get; private set; } = null!;
+    public bool WasLayoutRefreshAtLeastOnce { get; set; }
+
+    /// <param name="parent">The canvas.</param>
+    /// <param name="views">None where the window is shown alone.</param>
+    public static FightPhaseWindowController Build(SceneObject parent, ViewControllersManager? views) =>
+        SceneObject.New<FightPhaseWindowController>("Fight Window", parent, window =>
+        {
+            var o = window.Object;
+            o.Rect!.Stretch();
+            window.viewControllersManager = views;
+            window.FightCenter = FightLook.Pin(SceneObject.New("Fight Center", o).Rect, new Vector2(0.5f, 0.58f), 0, 0, 0, 0);
+            SceneObject.New("Labels", o, labels =>
+            {
+                labels.Rect!.Stretch();
+                window.LeftFightLabel = FightWindowLabel.Build(labels, true, views?.CardEffectLabelsController);
+                window.RightFightLabel = FightWindowLabel.Build(labels, false, views?.CardEffectLabelsController);
+            });
+            window.PredictionAnimationControllerLeft = AddPrediction(window.LeftFightLabel, 1);
+            window.PredictionAnimationControllerRight = AddPrediction(window.RightFightLabel, -1);
+            window.SherlockSpecialAbilityAnimation = SherlockSpecialAbilityAnimation.Build(o,
+                window.LeftFightLabel.HeroSpecialAbilityIcon.Rect!, window.RightFightLabel.HeroSpecialAbilityIcon.Rect!);
+
+            var content = SceneObject.New("Content", o, c => c.Rect!.Stretch());
+            window.BuildViewBattlefieldButton(content);
+            var between = SceneObject.New("Between", content, window.BuildBetween);
+            window.FightPhaseWindowView = o.Add<FightPhaseWindowView>(v =>
+                v.Build(window.LeftFightLabel, window.RightFightLabel, content, between, views?.FightVignette));
+            window.view = window.FightPhaseWindowView;
+            window.ListenToCards();
+        });
+
+    public override void Open(bool animating = true)
+    {
+        viewControllersManager?.HeroesPanelController.Hide(animating);
+        base.Open(animating);
+        WaitAndSelect();
+    }
+
+    public void SetToHalfMinimizedState(bool animating) => FightPhaseWindowView.SetHalfMinimizedState(animating);
+
+    public void SetLeftPanelAsAttacker(Player? player, FighterType type, CardID card, CardManager? cards) =>
+        LeftFightLabel.SetAsAttacker(player, type, card, cards);
+
+    public void SetRightPanelAsAttacker(Player? player, FighterType type, CardID card, CardManager? cards) =>
+        RightFightLabel.SetAsAttacker(player, type, card, cards);
+
+    public void SetLeftPanelAsDefender(Player? player, FighterType type, bool cardAlreadyChosen, CardID card, CardManager? cards) =>
+        LeftFightLabel.SetAsDefender(player, type, cardAlreadyChosen, card, cards);
+
+    public void SetRightPanelAsDefender(Player? player, FighterType type, bool cardAlreadyChosen, CardID card, CardManager? cards) =>
+        RightFightLabel.SetAsDefender(player, type, cardAlreadyChosen, card, cards);
+
+    public void SetLeftPanellAsDefenceless(Player? player, FighterType type) => LeftFightLabel.SetAsDefenceless(player, type);
+
+    public void PlayDefencelessAnimation() => LeftFightLabel.PlayDefencelessAnimation();
+
+    public void ShowDefenselessPromptWithAnim() => FightPhaseWindowView.ShowDefenselessPrompt();
+
+    public void HideDefenselessProptImmediately() => FightPhaseWindowView.HideDefenselessPromptImmediately();
+
+    public void SetAsRevealed()
+    {
+        LeftFightLabel.SetAsRevealed(true);
+        RightFightLabel.SetAsRevealed(true);
+    }
+
+    /// <summary>Covers the other team's card; the player always sees his own.</summary>
+    public void SetAsHidden() => RightFightLabel.SetAsHidden();
+
+    public bool IsAnyCardAnimatingReveal() => LeftFightLabel.IsAnimatingReveal || RightFightLabel.IsAnimatingReveal;
+
+    public bool IsAnyBannerAnimatig() => IsValueChanging(LeftFightLabel) || IsValueChanging(RightFightLabel);
+
+    public FightWindowLabel? GetLabel(FightParticipantType side) =>
+        LeftFightLabel.FightParticipantType == side
+            ? LeftFightLabel
+            : RightFightLabel.FightParticipantType == side ? RightFightLabel : null;
+
+    public FightWindowLabel? GetLabelOf(PlayerFightInfo? side) => side is null ? null : GetLabelOf(side.FighterID.PlayerID);
+
+    public FightWindowLabel? GetLabelOf(int playerId) =>
+        LeftFightLabel.PlayerId == playerId ? LeftFightLabel : RightFightLabel.PlayerId == playerId ? RightFightLabel : null;
+
+    /// <summary>Shows on both cards what they count now.</summary>
+    /// <param name="withAnim">False shows the numbers at once.</param>
+    /// <param name="withDecreaseAnimation">Has no effect: a boost that was cancelled always falls.</param>
+    public void RefreshCombatValues(bool withAnim, bool withDecreaseAnimation = false)
+    {
+        if (GameplayHelper.Instance is not { GameModel.CurrentFightInfo: { } fight, FightHelper: var helper })
+            return;
+        Show(fight.Attacker, GetLabel(FightParticipantType.Attacker));
+        Show(fight.Defender, GetLabel(FightParticipantType.Defender));
+
+        void Show(PlayerFightInfo? side, FightWindowLabel? label)
+        {
+            if (side is null || label is not { HasCard: true } || label.CardID != side.SelectedCardID)
+                return;
+            var total = helper.GetFightTotalValue(side, out var printed);
+            var animated = withAnim && label.IsCardFaceUp;
+            if (animated && helper.GetBoost(side) is [{ IsCancelled: true, SetValue: CombatValueChanger.SetsNothing }, ..]
+                && total == printed)
+                label.CardView.SetNewDecreasedNumber(total);
+            else
+                label.CardView.SetNewNumber(total, total != printed, animated);
+            label.CardView.SetPrintedNumber(printed);
+        }
+    }
+
+    /// <summary>Gives the gamepad what there is to choose, a moment after the window has opened.</summary>
+    public void WaitAndSelect()
+    {
+        if (viewControllersManager is { } views && GameplayHelper.Instance is { } hub
+            && hub.GameModel.GetFightSideOf(hub.GetLocalPlayerID()) is not null)
+            Start(Select(views.GamepadSelectableController, hub));
+    }
+
+    protected override void EveryFrame() => viewBattlefieldButton.Object.SetActive(GameplayHelper.Instance?.IsDuringReplay() != true
+        && !CombatSummaryView.IsVisible);
+
+    private static bool IsValueChanging(FightWindowLabel label) => label.IsCardFaceUp && label.CardView.IsBannerAnimating();
+
+    private static PredictionAnimationController AddPrediction(FightWindowLabel label, int inwards)
+    {
+        const float Size = PredictionAnimationController.Size;
+        var medal = PredictionAnimationController.Build(label.CardContainer.Object);
+        FightLook.Pin(medal.Rect, FightLook.Top, inwards * (CardView.DefaultCardWidth / 2 + 24), -16, Size, Size);
+        return medal;
+    }
+
+    private void BuildBetween(SceneObject o)
+    {
+        FightLook.Pin(o.Rect, FightLook.Bottom, 0, ButtonBottom, 0, 0);
+        CombatSummaryView = CombatSummaryView.Build(o, side => LeftFightLabel.FightParticipantType == side, viewControllersManager);
+        var questions =
+            SceneObject.New("Questions", o, q => FightLook.Pin(q.Rect, FightLook.Bottom, 0, DecisionBottom - ButtonBottom, 0, 0));
+        ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(questions);
+        ChangeCardValueDecisionWindowView = ChangeCardValueDecisionWindowView.Build(questions);
+        ChooseOneEffectDecisionWindowView = ChooseOneEffectDecisionWindowView.Build(questions);
+    }
+
+    private Routine Select(GamepadSelectableController gamepad, GameplayHelper hub)
+    {
+        yield return Wait.Seconds(FocusDelay);
+        if (State != ViewState.OPENED || FocusCheckboxes(gamepad))
+            yield break;
+        if (Object.GetInChildren<DecisionPanel>() is { } question)
+        {
+            gamepad.SelectWindow();
+            question.SelectFirstToggle();
+        }
+        else if (CombatSummaryView.Object.GetInChildren<SelectableComponent>() is { } close)
+        {
+            gamepad.SelectWindow();
+            close.Enter(NavigationDirection.RIGHT);
+        }
+        else if (hub.Expects<SelectCardForDefenceEAD>() || hub.Expects<SelectCardAsFightExtraBoostEAD>())
+            gamepad.SelectCards();
+        else
+            gamepad.SelectNothing();
+    }
+}

@@ -1,0 +1,150 @@
+namespace Client;
+
+/// <summary>
+/// Moves the two banners of a fight in from the sides, half out and away, and fits them and what stands between to the screen.
+/// </summary>
+public sealed class FightPhaseWindowView : BaseMinimizedView
+{
+    private const float standardAnimDuration = 0.5f, quickAimDuration = 0.25f, PromptFade = 0.4f;
+    private const float NarrowWidth = 1600, LargestScale = 1.1f, BottomMargin = 190, HalfShown = 120, HiddenBeyond = 40;
+
+    private FightWindowLabel leftFightLabel = null!, rightFightLabel = null!;
+    private OpacityGroup _labels = null!, contentToFade = null!, _prompt = null!;
+    private Rectangle _between = null!;
+    private FightVignette? fightVignette;
+    private ViewState _shownState;
+    private bool isAnimating, _isHalfMinimised;
+
+    /// <summary>How far the banners are on their way to the open place (x), and to the half-minimised one (y).</summary>
+    private Vector2 _pose;
+
+    public override bool IsViewAnimating => isAnimating || _shownState != ViewState;
+
+    private static bool IsDuringFight => GameModel.Instance?.CurrentFightInfo is not null;
+
+    /// <summary>Both banners stay at the edges, so that cards can fly between them.</summary>
+    public void SetHalfMinimizedState(bool animating)
+    {
+        ViewState = ViewState.MINIMISED;
+        _shownState = ViewState;
+        _isHalfMinimised = true;
+        fightVignette?.Open();
+        MoveTo(Vector2.UnitY, animating, null);
+    }
+
+    public void ShowDefenselessPrompt() => FightLook.Glide(_prompt, _prompt.Alpha, 1, PromptFade, alpha => _prompt.Alpha = alpha);
+
+    public void HideDefenselessPromptImmediately()
+    {
+        Tweens.KillAll(_prompt);
+        _prompt.Alpha = 0;
+    }
+
+    /// <summary>Shows the window in half a second, unless it has been put away by then.</summary>
+    public void WaitAndShow()
+    {
+        Start(Later());
+
+        Routine Later()
+        {
+            yield return Wait.Seconds(standardAnimDuration);
+            if (ViewState == ViewState.OPENED && !isAnimating && _pose != Vector2.UnitX)
+                changeState(ViewState.OPENED, true);
+        }
+    }
+
+    internal void Build(FightWindowLabel left, FightWindowLabel right, SceneObject content, SceneObject between, FightVignette? vignette)
+    {
+        leftFightLabel = left;
+        rightFightLabel = right;
+        _labels = left.Object.Parent!.Add<OpacityGroup>();
+        contentToFade = content.Add<OpacityGroup>();
+        _between = between.Rect!;
+        fightVignette = vignette;
+        deactivateObject = false;
+        SceneObject.New("Defenceless", left.CardContainer.Object, o =>
+        {
+            FightLook.Pin(o.Rect, FightLook.Bottom, 0, 28, 310, 92);
+            _prompt = o.Add<OpacityGroup>(group => group.Alpha = 0);
+            Ui.Picture(o, "Plate", "plate", Theme.Cream);
+            var text = FightLook.FittedText(o, "Text", Theme.TextSize, "Label", Theme.Ink);
+            text.Text = LanguageManager.GetLocalized("LKey_Defenceless Prompt");
+            text.Rect!.Stretch(14, 6, 14, 6);
+        });
+    }
+
+    protected override void Created() => Arrange(Vector2.Zero);
+
+    protected override void RectangleChanged() => Arrange(_pose);
+
+    protected override void changeState(ViewState newState, bool animating)
+    {
+        // Of several requests in one frame only the last one counts.
+        if (newState != ViewState)
+            return;
+        _shownState = newState;
+        if (newState != ViewState.OPENED)
+            MoveTo(Vector2.Zero, animating, onClosedCompleted);
+        else if (IsDuringFight)
+        {
+            fightVignette?.Open();
+            MoveTo(Vector2.UnitX, animating, onOpenedCompleted);
+        }
+    }
+
+    private void MoveTo(Vector2 pose, bool animating, Action? arrived)
+    {
+        var from = _pose;
+        Tweens.KillAll(_labels);
+        isAnimating = animating && from != pose;
+        if (!isAnimating)
+        {
+            Arrange(pose);
+            Arrive();
+            return;
+        }
+
+        var seconds = GlobalPrefsExtensions.IsFastMode && _isHalfMinimised ? quickAimDuration : standardAnimDuration;
+        FightLook.Glide(_labels, 0, 1, seconds, share => Arrange(Vector2.Lerp(from, pose, share))).Ease(Ease.InOutCubic).OnComplete(Arrive);
+        if (pose.X > 0)
+        {
+            leftFightLabel.Swing(1, 0.6f * seconds);
+            rightFightLabel.Swing(1, 0.6f * seconds);
+        }
+
+        void Arrive()
+        {
+            isAnimating = false;
+            _pose = pose;
+            _isHalfMinimised = pose.Y > 0;
+            arrived?.Invoke();
+        }
+    }
+
+    private void Arrange(Vector2 pose)
+    {
+        _pose = pose;
+        var screen = Rect!.Size;
+        var top = screen.X < NarrowWidth ? 140 : 80;
+        var room = screen.Y - top - BottomMargin;
+        var scale = Math.Clamp(Math.Min(room / FightWindowLabel.Height, screen.X * 0.3f / FightWindowLabel.Width), 0.3f, LargestScale);
+        var width = FightWindowLabel.Width * scale;
+        var open = Math.Max(16, (screen.X - NarrowWidth) / 4);
+        var hidden = -width - HiddenBeyond;
+        var x = hidden + pose.X * (open - hidden) + pose.Y * (HalfShown - width - hidden);
+        var y = -top - (room - FightWindowLabel.Height * scale) / 2;
+        leftFightLabel.Rect!.AnchoredPosition = new Vector2(x, y);
+        rightFightLabel.Rect!.AnchoredPosition = new Vector2(-x, y);
+        leftFightLabel.Place.LocalScale = new Vector3(scale);
+        rightFightLabel.Place.LocalScale = new Vector3(scale);
+        _between.LocalScale = new Vector3(Math.Clamp((screen.X - 2 * (open + width) - 16) / CombatSummaryView.Width, 0.3f, 1));
+
+        // The window stays in the scene while it is away: its cards are set up and numbered before it opens.
+        _labels.Alpha = pose == Vector2.Zero ? 0 : 1;
+        _labels.BlocksPointer = pose != Vector2.Zero;
+        _labels.Interactable = pose.X > 0;
+        contentToFade.Alpha = pose.X;
+        contentToFade.BlocksPointer = pose.X > 0;
+        contentToFade.Interactable = pose.X > 0 && ViewState == ViewState.OPENED;
+    }
+}

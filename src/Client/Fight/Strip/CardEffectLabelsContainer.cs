@@ -1,0 +1,58 @@
+namespace Client;
+
+/// <summary>The letters of all effects that happen in one phase of the fight, side by side.</summary>
+public sealed class CardEffectLabelsContainer : Component
+{
+    private const float Step = CardEffectLabel.Width + 2;
+
+    private readonly List<CardEffectLabel> labels = [];
+
+    public event Action? OnLowerGlowShowed;
+
+    /// <summary>The labels that stand for an effect; the others are spare.</summary>
+    public IEnumerable<CardEffectLabel> Labels => labels.Where(label => label.Order != CardEffectLabel.NoOrder);
+
+    public void Setup(IReadOnlyList<int> orders, CardEffectLabelsController? controller)
+    {
+        while (labels.Count < orders.Count)
+            createNewEffectLabel(controller);
+        for (var i = 0; i < labels.Count; i++)
+        {
+            labels[i].Setup(i < orders.Count ? orders[i] : CardEffectLabel.NoOrder);
+            var x = (i - (orders.Count - 1) / 2f) * Step;
+            FightLook.Pin(labels[i].Rect, FightLook.Top, x, 0, CardEffectLabel.Width, CardEffectLabel.Height);
+            if (i >= orders.Count)
+                labels[i].Hide(false);
+        }
+    }
+
+    public void ShowAll(bool animating) => labels.ForEach(label => label.Show(animating));
+
+    public void HideAll(bool animating) => labels.ForEach(label => label.Hide(animating));
+
+    public void ShowSingleLabel(int order)
+    {
+        foreach (var label in Labels.Where(label => label.Order == order))
+        {
+            label.Show(true);
+            label.PlayGlowAnimation();
+        }
+    }
+
+    public void SetStateToDefaultIfIsInvalid(bool animating)
+    {
+        foreach (var label in Labels.Where(label => label.CurrentState == CardDescriptionGraphicsState.Invalid))
+            label.SetState(CardDescriptionGraphicsState.Default, animating);
+    }
+
+    public bool IsAnyInAGivenState(CardDescriptionGraphicsState state) => Labels.Any(label => label.CurrentState == state);
+
+    private void createNewEffectLabel(CardEffectLabelsController? controller)
+    {
+        var label = CardEffectLabel.Build(Object);
+        label.Hide(false);
+        label.OnLowerGlowShowed += () => OnLowerGlowShowed?.Invoke();
+        labels.Add(label);
+        controller?.RegisterCardEffectLabel(label);
+    }
+}

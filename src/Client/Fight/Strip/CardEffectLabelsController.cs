@@ -1,0 +1,104 @@
+using State = Client.CardDescriptionGraphicsState;
+
+namespace Client;
+
+/// <summary>Links each letter in the fight's strip with the effect on a card that it stands for, so that both look alike.</summary>
+public sealed class CardEffectLabelsController : Component
+{
+    private readonly List<CardEffectLabel> cardEffectLabels = [];
+    private readonly List<CardDescriptionElement> cardDescriptionElements = [];
+
+    public bool IsHoverAvailable { get; private set; }
+
+    public void SetHoverAvailable(bool available) => IsHoverAvailable = available;
+
+    public void RegisterCardEffectLabel(CardEffectLabel label)
+    {
+        if (cardEffectLabels.Contains(label))
+            return;
+        cardEffectLabels.Add(label);
+        label.OnPointerEntered += entered => Hover(entered.Order);
+        label.OnPointerExited += _ => Hover(CardEffectLabel.NoOrder);
+    }
+
+    public void RegisterCardDescription(CardDescriptionElement element)
+    {
+        if (cardDescriptionElements.Contains(element))
+            return;
+        cardDescriptionElements.Add(element);
+        // Elsewhere a card's text lets the pointer through.
+        Ui.Picture(element.Object, "Pointer Area", "", Color.Clear).CatchesPointer = true;
+        element.OnPointerEntered += entered => Hover(entered.Order);
+        element.OnPointerExited += _ => Hover(CardEffectLabel.NoOrder);
+    }
+
+    public void SetStateToAll(State state)
+    {
+        SetStateToAllUpperTooltipLabels(state);
+        SetStateToAllDescriptionsOnCards(state);
+    }
+
+    public void SetStateToAllUpperTooltipLabels(State state) => cardEffectLabels.ForEach(label => label.SetState(state, true));
+
+    public void SetStateToAllDescriptionsOnCards(State state) => cardDescriptionElements.ForEach(element => SetState(element, state));
+
+    public void SetStateToOneUpperTooltipLabelAndDefaultOthers(int order, State state)
+    {
+        foreach (var label in cardEffectLabels.Where(label => label.Order != CardEffectLabel.NoOrder))
+            label.SetState(label.Order == order ? state : State.Default, true);
+    }
+
+    public void SetStateToOneCardDescriptionAndDefaultOthers(int order, State state)
+    {
+        foreach (var element in cardDescriptionElements.Where(element => element.Order != CardEffectLabel.NoOrder))
+            SetState(element, element.Order == order ? state : State.Default);
+    }
+
+    /// <summary>Gives one state to an effect, another to those before it in the list, and a third to those after it.</summary>
+    public void SetStateToOrderedElements(int order, State stateForOrder, State stateForPrev, State stateForNext,
+        IReadOnlyList<CardDescriptionElement>? ordered)
+    {
+        var isPast = false;
+        foreach (var element in ordered ?? [])
+        {
+            isPast |= element.Order == order;
+            SetState(element, element.Order == order ? stateForOrder : isPast ? stateForNext : stateForPrev);
+        }
+    }
+
+    /// <summary>The effect happens now; those before it are over.</summary>
+    public void SetActiveEffect(CardDescriptionElement effect, IReadOnlyList<CardDescriptionElement> ordered)
+    {
+        SetStateToOrderedElements(effect.Order, State.Active, State.Disabled, State.Default, ordered);
+        SetStateToOneUpperTooltipLabelAndDefaultOthers(effect.Order, State.Active);
+    }
+
+    /// <summary>Takes the letter of a cancelled effect from the strip and from its card.</summary>
+    public void DiableLabelsAndDescriptionArrowsWithOrder(int order)
+    {
+        if (order == CardEffectLabel.NoOrder)
+            return;
+        cardEffectLabels.Find(label => label.Order == order)?.SetCancelled(true);
+        cardDescriptionElements.Find(element => element.Order == order)?.SetCancelled(true);
+    }
+
+    public void ResetCancelledState()
+    {
+        cardEffectLabels.ForEach(label => label.SetCancelled(false));
+        cardDescriptionElements.ForEach(element => element.SetCancelled(false));
+    }
+
+    private static void SetState(CardDescriptionElement element, State state)
+    {
+        if (element.IsVissible())
+            element.SetState(state, true);
+    }
+
+    private void Hover(int order)
+    {
+        if (!IsHoverAvailable)
+            return;
+        SetStateToOneUpperTooltipLabelAndDefaultOthers(order, State.Hover);
+        SetStateToOneCardDescriptionAndDefaultOthers(order, State.Hover);
+    }
+}

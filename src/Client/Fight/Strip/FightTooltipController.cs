@@ -1,0 +1,288 @@
+namespace Client;
+
+/// <summary>Takes the hint's place once the cards are revealed: the five phases of a fight, and below them what happens now.</summary>
+public sealed class FightTooltipController : TooltipControllerBase
+{
+    public const float Width = 736;
+
+    private const float Overlap = 9, showAnimationTime = 0.6f, hideAnimationTime = 0.4f;
+    private const float MessageWidth = 676, MessageHeight = 52, fightMessageMinSize = 180;
+    private const float shadeOffShowMessageTime = 0.2f, expandMessageTime = 0.4f;
+
+    /// <summary>A message that is younger than this was meant for the phase that begins.</summary>
+    private const float FreshMessage = 0.7f;
+
+    private static readonly (string Key, float Width)[] Plates =
+        [("LKey_IMMEDIATELY", 164), ("LKey_DURING COMBAT", 196), ("LKey_Phase Damage", 120), ("LKey_AFTER COMBAT", 180),
+            ("LKey_Phase Result", 112)];
+
+    private readonly List<FightTooltipElementController> _phases = [];
+    private OpacityGroup _row = null!, _message = null!, _messageContent = null!;
+    private TextWithIcon_Core fightMessage = null!;
+    private Image triangle = null!, heroBackground = null!, _avatar = null!;
+    private FightTooltipElementController? currentHighlightedView;
+    private FightTooltipControllerFightPhase lastFightPhase;
+    private float _spread, _messageShare;
+    private double _textSetAt;
+
+    public enum FightTooltipControllerFightPhase { Invalid, Immadiately, DuringFight, DealDamage, Summary, AfterFight }
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>In the order in which they come: immediately, during, damage, after, result.</summary>
+    public IReadOnlyList<FightTooltipElementController> FightTooltipElementControllersList => _phases;
+
+    /// <summary>The strip hangs from the middle of its parent's upper edge.</summary>
+    public static FightTooltipController Build(SceneObject parent) => SceneObject.New<FightTooltipController>("Fight Strip", parent, view =>
+    {
+        FightLook.Pin(view.Rect, FightLook.Top, 0, 0, Width, 132);
+        SceneObject.New("Message", view.Object, view.BuildMessage);
+        SceneObject.New("Phases", view.Object, row =>
+        {
+            FightLook.Pin(row.Rect, FightLook.Top, 0, -12, Width, FightTooltipElementController.Height);
+            view._row = row.Add<OpacityGroup>();
+            foreach (var (key, width) in Plates)
+            {
+                var phase = FightTooltipElementController.Build(row, key, width);
+                phase.CardEffectLabelsContainer.OnLowerGlowShowed += () => view.SetTriangleCursorVisible(false, true);
+                view._phases.Add(phase);
+            }
+        });
+        view.Spread(0);
+        view.Expand(0);
+    });
+
+    public void Show(FightPhaseWindowController? fightWindow, bool animated, Action? afterAction)
+    {
+        if (fightWindow is not null && !IsOpen)
+            SetupForFight(fightWindow);
+        IsOpen = true;
+        Slide(1, animated ? showAnimationTime : 0, Ease.OutBack, afterAction);
+    }
+
+    public void Hide(bool animated, Action? afterAction)
+    {
+        IsOpen = false;
+        ForgetPhase(animated);
+        HideMessage(animated);
+        Slide(0, animated ? hideAnimationTime : 0, Ease.InCubic, afterAction);
+    }
+
+    /// <summary>A new fight: no phase is lit, and those in which neither card does anything are dim.</summary>
+    public void SetupForFight(FightPhaseWindowController fightWindow)
+    {
+        ForgetPhase(false);
+        foreach (var timing in FightHelper.Timings)
+        {
+            var kind = FightHelper.KindOfEffect(timing);
+            GetTooltipControllerForPhase(timing)!.ShadeOffView(
+                !fightWindow.LeftFightLabel.Effects.Concat(fightWindow.RightFightLabel.Effects).Any(effect => effect.Type.HasFlag(kind)));
+        }
+    }
+
+    public string GetText() => fightMessage.Text;
+
+    /// <param name="text">None hides the message.</param>
+    /// <param name="playerId">Whom it is about; for anybody outside the fight the face stays as it is.</param>
+    /// <param name="animated">False shows it at once.</param>
+    public void SetText(string? text, int playerId, bool animated)
+    {
+        HideSigns();
+        if (string.IsNullOrEmpty(text))
+        {
+            HideMessage(animated);
+            return;
+        }
+
+        var wasShown = GetText().Length > 0;
+        fightMessage.SetText(text);
+        _textSetAt = Time.Now;
+        ShowFace(playerId);
+        if (!wasShown || !animated)
+        {
+            var seconds = GlobalPrefsExtensions.IsFastMode ? shadeOffShowMessageTime : expandMessageTime;
+            FightLook.Glide(_message, animated ? _messageShare : 1, 1, seconds, Expand);
+        }
+
+        RefreshTriangleCursorVisibility();
+    }
+
+    /// <summary>Lights the phase that the fight is in.</summary>
+    /// <returns>False when it was lit already.</returns>
+    public bool RefreshFightPhase(Action? afterAction)
+    {
+        var phase = FindPhase();
+        var hasChanged = phase != lastFightPhase;
+        lastFightPhase = phase;
+        if (hasChanged)
+            Highlight(ElementOf(phase));
+        afterAction?.Invoke();
+        return hasChanged;
+    }
+
+    public FightTooltipElementController? GetTooltipControllerForPhase(TimingType timing) => ElementOf(timing switch
+    {
+        TimingType.FightStart => FightTooltipControllerFightPhase.Immadiately,
+        TimingType.FightDurning => FightTooltipControllerFightPhase.DuringFight,
+        TimingType.FightAfter => FightTooltipControllerFightPhase.AfterFight,
+        _ => FightTooltipControllerFightPhase.Invalid,
+    });
+
+    public void SetTriangleCursorVisible(bool visible, bool animating)
+    {
+        var alpha = visible ? 1 : 0;
+        FightLook.Glide(triangle, animating ? triangle.Color.A : alpha, alpha, shadeOffShowMessageTime,
+            value => triangle.Color = Color.White.WithAlpha(value));
+    }
+
+    /// <summary>The triangle points at the lit phase, unless the letter of an effect is lit there.</summary>
+    public void RefreshTriangleCursorVisibility() => SetTriangleCursorVisible(currentHighlightedView is not null
+        && !_phases.Exists(phase => phase.CardEffectLabelsContainer.IsAnyInAGivenState(CardDescriptionGraphicsState.Active)), true);
+
+    /// <summary>After a cancelled card: dims the later phases that have no effect left.</summary>
+    public void ShadeOffFeint()
+    {
+        foreach (var timing in (TimingType[])[TimingType.FightDurning, TimingType.FightAfter])
+        {
+            var phase = GetTooltipControllerForPhase(timing)!;
+            phase.ShadeOffView(phase.CardEffectLabelsContainer.Labels.All(label => label.Cancelled));
+        }
+    }
+
+    public void ShadeOffAll() => _phases.ForEach(phase => phase.ShadeOffView(true));
+
+    private static FightTooltipControllerFightPhase FindPhase()
+    {
+        if (GameplayHelper.Instance is not { GameModel.CurrentFightInfo: { } fight, FightHelper: var helper })
+            return FightTooltipControllerFightPhase.Invalid;
+        return fight.CurrentPhase switch
+        {
+            not (TimingType.FightStart or TimingType.FightDurning or TimingType.FightAfter) => FightTooltipControllerFightPhase.Invalid,
+            _ when helper.GetCurrentFightStateType() == FightStateType.FightFinished => FightTooltipControllerFightPhase.Summary,
+            TimingType.FightStart => FightTooltipControllerFightPhase.Immadiately,
+            TimingType.FightAfter => FightTooltipControllerFightPhase.AfterFight,
+            _ when helper.IsBeforeResolveFightAction() => FightTooltipControllerFightPhase.DuringFight,
+            _ => FightTooltipControllerFightPhase.DealDamage,
+        };
+    }
+
+    private FightTooltipElementController? ElementOf(FightTooltipControllerFightPhase phase) => phase switch
+    {
+        FightTooltipControllerFightPhase.Immadiately => _phases[0],
+        FightTooltipControllerFightPhase.DuringFight => _phases[1],
+        FightTooltipControllerFightPhase.DealDamage => _phases[2],
+        FightTooltipControllerFightPhase.AfterFight => _phases[3],
+        FightTooltipControllerFightPhase.Summary => _phases[4],
+        _ => null,
+    };
+
+    private void BuildMessage(SceneObject o)
+    {
+        FightLook.Pin(o.Rect, FightLook.Top, 0, -80, MessageWidth, MessageHeight);
+        _message = o.Add<OpacityGroup>();
+        Ui.Picture(o, "Edge", "plate", Theme.Ink).Stretch(-2.5f);
+        Ui.Picture(o, "Plate", "plate", Theme.Cream);
+        Ui.Picture(o, "Line", "frame", Theme.Quiet.WithAlpha(0.7f)).Stretch(4);
+        triangle = FightLook.Part(o, "Triangle", "tip", Color.Clear).Place(FightLook.Top, new(0, 7), new(32, 20));
+        Ui.Row(o, "Content", content =>
+        {
+            FightLook.Pin(content.Rect, FightLook.Middle, 18, 0, MessageWidth - 70, MessageHeight);
+            _messageContent = content.Add<OpacityGroup>();
+            BuildSigns(content);
+            fightMessage = SceneObject.New<TextWithIcon_Core>("Text", content, label =>
+            {
+                label.Font = Resources.Font("Label");
+                label.Color = Theme.Ink;
+                label.Size = 26;
+                label.LineSpacing = 0.85f;
+                label.BestFit = true;
+                label.BestFitMin = (int)Theme.SmallSize;
+                label.BestFitMax = 26;
+                label.Align = Align.MiddleCentre;
+                label.CatchesPointer = false;
+                label.Object.Size(height: MessageHeight - 6);
+            });
+        }, 8, Align.MiddleCentre);
+        var medal = Ui.Picture(o, "Avatar", "medal", Color.White).Place(new(0, 0.5f), new(8, 2), new(88));
+        heroBackground = Ui.Picture(medal.Object, "Side", "disc", Theme.Attack).Stretch(10);
+        _avatar = Ui.Picture(medal.Object, "Face", "", Color.Clear).Stretch(10);
+    }
+
+    private void ShowFace(int playerId)
+    {
+        if (GameModel.Instance is not { CurrentFightInfo.Attacker: { } attacker } game)
+            return;
+        if (game.GetFightSideOf(playerId) is null && _avatar.Color.A > 0)
+            return;
+        var side = game.GetFightSideOf(playerId) ?? attacker;
+        heroBackground.Color = side == attacker ? Theme.Attack : Theme.Defence;
+        _avatar.Sprite = SpritesManager.GetHeroHelpAvatarSprite(game.GetPlayerCharacterTypeByPlayerID(side.FighterID.PlayerID));
+        _avatar.Color = Color.White;
+    }
+
+    private void Highlight(FightTooltipElementController? target)
+    {
+        currentHighlightedView?.HighlightView(false, target is not null, true);
+        currentHighlightedView = target;
+        if (target is not null)
+        {
+            if (Time.Now - _textSetAt > FreshMessage)
+                HideMessage(true);
+            foreach (var past in _phases.TakeWhile(phase => phase != target))
+                past.ShadeOffView(true);
+            target.HighlightView(true, false, true);
+            triangle.Rect!.AnchoredPosition = triangle.Rect.AnchoredPosition with { X = RestOf(_phases.IndexOf(target)) };
+        }
+
+        RefreshTriangleCursorVisibility();
+    }
+
+    private void ForgetPhase(bool animated)
+    {
+        lastFightPhase = FightTooltipControllerFightPhase.Invalid;
+        currentHighlightedView = null;
+        _avatar.Color = animated ? _avatar.Color : Color.Clear;
+        _phases.ForEach(phase => phase.HighlightView(false, animated, animated));
+        RefreshTriangleCursorVisibility();
+    }
+
+    private void HideMessage(bool animated)
+    {
+        fightMessage.SetText("");
+        FightLook.Glide(_message, animated ? _messageShare : 0, 0, shadeOffShowMessageTime, Expand);
+    }
+
+    private void Slide(float spread, float seconds, Ease ease, Action? done)
+    {
+        if (seconds > 0 && _spread != spread && Object.ActiveInHierarchy)
+        {
+            FightLook.Glide(_row, _spread, spread, seconds, Spread, done).Ease(ease);
+            return;
+        }
+
+        Tweens.KillAll(_row);
+        Spread(spread);
+        done?.Invoke();
+    }
+
+    private static float RestOf(int index) =>
+        Plates.Take(index).Sum(plate => plate.Width - Overlap) + Plates[index].Width / 2 - Width / 2;
+
+    // At 0 the plates lie on each other at the left end.
+    private void Spread(float spread)
+    {
+        _spread = spread;
+        _row.Alpha = Math.Clamp(spread * 1.5f, 0, 1);
+        _row.Object.SetActive(spread > 0);
+        for (var i = 0; i < _phases.Count; i++)
+            _phases[i].Rect!.AnchoredPosition = new Vector2(float.Lerp(RestOf(0) - 60, RestOf(i), spread), 0);
+    }
+
+    private void Expand(float share)
+    {
+        _messageShare = share;
+        _message.Alpha = Math.Min(1, 3 * share);
+        _message.Rect!.SetSize(Axis.X, float.Lerp(fightMessageMinSize, MessageWidth, share));
+        _messageContent.Alpha = Math.Max(0, 4 * share - 3);
+    }
+}

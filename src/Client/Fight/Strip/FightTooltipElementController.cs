@@ -1,0 +1,60 @@
+namespace Client;
+
+/// <summary>One phase in the fight's strip: lit while it runs, dim when it is over or has nothing to do.</summary>
+public sealed class FightTooltipElementController : Component
+{
+    public const float Height = 44, colorChangeTime = 0.2f;
+
+    private const float shadeOffAlpha = 0.45f;
+
+    private Image background = null!, frame = null!, glow = null!;
+    private Label colorableContent = null!;
+    private string _key = "";
+    private float _light;
+    private bool _isShaded;
+
+    public CardEffectLabelsContainer CardEffectLabelsContainer { get; private set; } = null!;
+    public bool IsHighlighted { get; private set; }
+
+    public static FightTooltipElementController Build(SceneObject parent, string key, float width) =>
+        SceneObject.New<FightTooltipElementController>(key, parent, view =>
+        {
+            var o = view.Object;
+            view._key = key;
+            FightLook.Pin(o.Rect, FightLook.Top, 0, 0, width, Height);
+            view.glow = FightLook.Part(o, "Glow", "phase-glow").Stretch(-16);
+            view.background = FightLook.Part(o, "Plate", "phase");
+            view.frame = FightLook.Part(o, "Frame", "phase-frame");
+            view.colorableContent = FightLook.FittedText(o, "Name", Theme.SmallSize, "Capitals", Theme.Cream);
+            view.colorableContent.Rect!.Stretch(16, 2, 10, 0);
+            view.CardEffectLabelsContainer = SceneObject.New<CardEffectLabelsContainer>("Effects", o,
+                effects => FightLook.Pin(effects.Rect, FightLook.Top, 0, -33, width, CardEffectLabel.Height));
+            view.SetLight(0);
+        });
+
+    public void HighlightView(bool enable, bool withShadeOff, bool animated)
+    {
+        IsHighlighted = enable;
+        _isShaded = withShadeOff;
+        var light = enable ? 1 : 0;
+        FightLook.Glide(glow, animated ? _light : light, light, colorChangeTime, SetLight);
+    }
+
+    public void ShadeOffView(bool shadeOff)
+    {
+        _isShaded = shadeOff;
+        SetLight(_light);
+    }
+
+    protected override void BecameActive() => colorableContent.Text = LanguageManager.GetLocalized(_key).ToUpperInvariant();
+
+    private void SetLight(float light)
+    {
+        _light = light;
+        var resting = Theme.Cream.WithAlpha(_isShaded ? shadeOffAlpha : 1);
+        glow.Color = Theme.Scheme.WithAlpha(0.8f * light);
+        background.Color = Color.Lerp(Color.Black, Theme.Cream, light);
+        frame.Color = Color.Lerp(resting, Theme.Cream, light);
+        colorableContent.Color = Color.Lerp(resting, Color.Black, light);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Client;
+
+// The fight on the screen, and the windows that ask.
+public sealed partial class ViewControllersManager
+{
+    public FightPhaseWindowController FightPhaseWindowController { get; private set; } = null!;
+    public FightIntroPanel FightIntroPanel { get; private set; } = null!;
+    public FightVignette FightVignette { get; private set; } = null!;
+    public CardEffectLabelsController CardEffectLabelsController { get; private set; } = null!;
+    public MaximizeOtherWindow MaximizeOtherWindow { get; private set; } = null!;
+
+    partial void BuildFightViews()
+    {
+        CardEffectLabelsController = SceneObject.New<CardEffectLabelsController>("Effect Labels");
+        Ui.Canvas("Door Canvas", -5, canvas => viewControllers.Add(CloseOrOpenDoorWindow.Build(canvas, CameraController)));
+        Ui.Canvas("Vignette Canvas", 0, canvas => FightVignette = FightVignette.Build(canvas));
+        Ui.Canvas("Fight Canvas", 30, canvas =>
+        {
+            FightPhaseWindowController = FightPhaseWindowController.Build(canvas, this);
+            MaximizeOtherWindow = MaximizeOtherWindow.Build(canvas, this);
+            viewControllers.AddRange([FightPhaseWindowController, MaximizeOtherWindow, SelectOptionWindow.Build(canvas),
+                SelectPlayerWindow.Build(canvas), ChooseAliceSizeWindow.Build(canvas),
+                JekyllAndHydePersonalitySelectionWindow.Build(canvas),
+                HydeSuidiceWarningWindow.Build(canvas)]);
+        });
+        Ui.Canvas("Fight Intro Canvas", 60, canvas => FightIntroPanel = FightIntroPanel.Build(canvas));
+        AnimationsController.Setup(this);
+    }
+}
