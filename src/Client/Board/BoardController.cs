@@ -137,6 +137,18 @@ public sealed partial class BoardController : Component, IBoardCameraSurrounding
             boardButton.OnClick += _ => OnBoardClicked?.Invoke();
     }
 
+    // Figures come and go in many ways, so they are looked at instead of being listened to.
+    protected override void AfterUpdates()
+    {
+        foreach (var space in spacesControllers)
+        {
+            var isCovered = false;
+            foreach (var figure in fighterControllers)
+                isCovered |= figure.SpaceID == space.SpaceID && figure.IsModelVisible;
+            space.View.SetCovered(isCovered);
+        }
+    }
+
     protected override void BecameActive()
     {
         if (DoorsController is not null)

@@ -28,23 +28,24 @@ public static class BoardTemplates
             var ground = BoardGround.Build(board, map);
             BoardLandscape.Build(board, content.ReadJson<BoardScenery>(BoardScenery.GetPath(map)), authoring.File.Land.Landmarks.Count);
             foreach (var space in authoring.Fields)
-                AddSpace(board, space);
+                AddSpace(board, space, authoring.File.Zones);
             board.Add<BoardController>(b => b.Build(authoring, ground, AddDoors(board, authoring)));
         });
     }
 
-    private static void AddSpace(SceneObject board, SpaceAuthoring authoring) => SceneObject.New($"Space {authoring.FieldID}", board, o =>
-    {
-        o.Place.LocalPosition = new Vector3(authoring.X, 0, authoring.Z);
-        o.Add<DiscCollider>(c =>
+    private static void AddSpace(SceneObject board, SpaceAuthoring authoring, IReadOnlyList<ZoneRecord> zones) =>
+        SceneObject.New($"Space {authoring.FieldID}", board, o =>
         {
-            c.Radius = SpaceRadius;
-            c.Height = 0.02f;
+            o.Place.LocalPosition = new Vector3(authoring.X, 0, authoring.Z);
+            o.Add<DiscCollider>(c =>
+            {
+                c.Radius = SpaceRadius;
+                c.Height = 0.02f;
+            });
+            var clickable = o.Add<Clickable3D>();
+            var view = SpaceView.Build(o, zones, authoring.ChangeTerrainTypeWhenDoorClosed is not null);
+            o.Add<SpaceController>(s => s.Build(authoring, view, clickable));
         });
-        var clickable = o.Add<Clickable3D>();
-        var view = SpaceView.Build(o, authoring.ChangeTerrainTypeWhenDoorClosed is not null);
-        o.Add<SpaceController>(s => s.Build(authoring, view, clickable));
-    });
 
     private static DoorsController? AddDoors(SceneObject board, BoardAuthoring authoring)
     {

@@ -19,6 +19,7 @@ public static class BoardMarks
         AddRings(atlas);
         AddBadges(atlas);
         AddDoors(atlas);
+        FighterSigns.AddAll(atlas);
         AddParticles(atlas);
         AddChangedZones(atlas, new BoardReader(output.Content).Load(MapType.Zovevu).File.Zones);
         atlas.Save(output, "Board");
@@ -44,6 +45,10 @@ public static class BoardMarks
         atlas.Add("space_stroke", size, size, c =>
         {
             c.Translate(middle, middle);
+            // No light falls on the face of the disc, where it would change the colors of the zones.
+            using var face = new SKPath();
+            face.AddCircle(0, 0, Face + 3);
+            c.ClipPath(face, SKClipOperation.Difference, true);
             c.DrawCircle(0, 0, radius * 1.01f, Line(0xFFFFFF, middle * 0.09f, 0.95f).Blurred(middle * 0.10f));
             c.DrawCircle(0, 0, radius * 1.01f, Line(0xFFFFFF, middle * 0.09f, 0.95f).Blurred(middle * 0.10f));
             c.DrawCircle(0, 0, radius, Line(0xFFFFFF, middle * 0.055f));
@@ -81,12 +86,14 @@ public static class BoardMarks
 
     private static void AddBadges(AtlasWriter atlas)
     {
-        atlas.Add("badge", 96, 96, c =>
+        // A boot and a number on a tag, so that nobody takes the cost of a move for health.
+        atlas.Add("badge", 136, 78, c =>
         {
-            c.DrawCircle(49, 51, 41, Fill(Ink, 0.5f).Blurred(4));
-            c.DrawCircle(48, 48, 41, Fill(Ink));
-            c.DrawCircle(48, 48, 35, Fill(0xFFFFFF));
-            c.DrawArc(new SKRect(18, 18, 78, 78), 195, 80, useCenter: false, Line(Ink, 2, 0.25f));
+            var tag = new SKRect(5, 5, 129, 69);
+            c.DrawRoundRect(SKRect.Create(7, 9, 124, 64), 32, 32, Fill(Ink, 0.5f).Blurred(3));
+            c.DrawRoundRect(tag, 32, 32, Fill(Ink));
+            c.DrawRoundRect(tag.Inset(5), 27, 27, Fill(0xFFFFFF));
+            Icons.Draw(c, "walking-boot", new(43, 36), 46, Ink);
         });
         var (fog, foot) = MeshPainter.Paint([new(Mesher.Build(Fog.Bank, 0.03f), Matrix4x4.Identity)], BoardView.Tilt, 100);
         atlas.Add("fog", fog, pivot: new(foot.X, foot.Y));
@@ -158,6 +165,24 @@ public static class BoardMarks
             c.DrawLine(20, 187, 170, 187, Line(Ink, 5));
         }, pivot: new(0.5f, 0.02f));
 
+        // The same arch with both wings swung outwards; the path is seen through it.
+        atlas.Add("door_open", width + 60, height, c =>
+        {
+            c.Translate(30, 0);
+            using var frame = new SKPath(arch) { FillType = SKPathFillType.EvenOdd };
+            frame.AddPoly([new(42, 186), new(42, 80), new(64, 50), new(95, 38), new(126, 50), new(148, 80), new(148, 186)]);
+            c.DrawPath(frame, Fill(0xD9A566));
+            c.DrawPath(frame, Line(Ink, 6));
+            foreach (var side in (float[])[-1, 1])
+            {
+                using var wing = new SKPath();
+                wing.AddPoly([new(95 + side * 62, 84), new(95 + side * 104, 66), new(95 + side * 104, 176), new(95 + side * 62, 184)]);
+                c.DrawPath(wing, Fill(0x8A5430));
+                foreach (var y in (float[])[106, 156])
+                    c.DrawLine(95 + side * 62, y, 95 + side * 104, y - 13, Line(0x5F6B74, 8));
+                c.DrawPath(wing, Line(Ink, 5));
+            }
+        }, pivot: new(0.5f, 0.02f));
         atlas.Add("door_glow", width + 40, height + 40, c =>
         {
             c.Translate(20, 20);

@@ -23,9 +23,6 @@ public static class Stones
         static float Flutes(Vector3 p) => 0.018f * (1 + MathF.Cos(Around(p) * 12));
     });
 
-    public static readonly Figure Pawn = NewPawn(0xF4ECDC, 0xE2D2B4);
-    public static readonly Figure RedPawn = NewPawn(0xC2433F, 0x8E2B32);
-
     public static readonly Figure Jar =
         new(Vec(-0.6f, -0.1f, -0.6f), Vec(0.6f, 1.4f, 0.6f), [0xC56A3C, 0x3E7F86, 0x7A3A22], static (ref Shape s) =>
     {
@@ -115,14 +112,4 @@ public static class Stones
         d = MathF.Max(d, Vector3.Dot(q, Vector3.Normalize(Vec(0.2f, 1, -1))) - size.X * 0.95f);
         s.Add(d, 0, 0.03f);
     }
-
-    private static Figure NewPawn(uint stone, uint dark) =>
-        new(Vec(-0.6f, -0.1f, -0.6f), Vec(0.6f, 1.9f, 0.6f), [stone, dark], static (ref Shape s) =>
-    {
-        s.AddCone(0, 0.16f, 0.48f, 0.46f, 1);
-        s.AddCone(0.14f, 0.3f, 0.4f, 0.36f, 0);
-        s.AddCone(0.26f, 1.05f, 0.3f, 0.15f, 0, 0.05f);
-        s.AddRing(0, 1.06f, 0, 0.18f, 0.07f, 1);
-        s.AddBall(0, 1.36f, 0, 0.27f, 0, 0.03f);
-    });
 }

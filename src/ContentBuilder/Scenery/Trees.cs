@@ -90,17 +90,6 @@ public static class Trees
     public static readonly Figure RoseBush = NewBush(0x3F7A48, 0x5E9A56, 0xD43A4A);
     public static readonly Figure WhiteRoseBush = NewBush(0x3F7A48, 0x5E9A56, 0xFFF4E8);
 
-    /// <summary>A hedge cut into a cone with a ball on top.</summary>
-    public static readonly Figure Topiary =
-        new(Vec(-0.7f, -0.1f, -0.7f), Vec(0.7f, 2.3f, 0.7f), [0xE8DCC4, 0x3F7F50, 0x62A462], static (ref Shape s) =>
-    {
-        var p = s.Point;
-        var leaves = 0.012f * MathF.Sin(p.X * 34) * MathF.Sin(p.Y * 31) * MathF.Sin(p.Z * 33);
-        s.AddBox(0, 0.14f, 0, 0.34f, 0.17f, 0.34f, 0, 0.03f);
-        s.Add((Cone(p, 0.34f, 1.62f, 0.5f, 0.04f, 0.03f) - leaves) * 0.85f, 1);
-        s.Add((Ball(p, Vec(0, 1.72f, 0), 0.27f) - leaves) * 0.85f, 2, 0.02f);
-    });
-
     public static readonly Figure Cactus =
         new(Vec(-0.8f, -0.1f, -0.5f), Vec(0.8f, 1.9f, 0.5f), [0x4F8A58, 0x6BA862, 0xE0637A], static (ref Shape s) =>
     {

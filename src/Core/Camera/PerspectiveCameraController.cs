@@ -49,15 +49,31 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
         }
     }
 
+    protected override Box ClearBox
+    {
+        get
+        {
+            if (!Objects.Exists(ClearView))
+                return base.ClearBox;
+            Span<Vector3> corners = stackalloc Vector3[4];
+            ClearView.Corners(corners);
+            return Box.Between(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y);
+        }
+    }
+
+    protected override bool KeepsBoardInView => ClearView is not null;
+
     protected override bool IsCameraLocked => Surroundings is { ShouldBeCameraMoveLocked: true } || base.IsCameraLocked;
 
     protected override bool IsKeyboardLocked => Surroundings is { IsChatVisable: true };
 
+    protected override void FirstFrame() => FitLens(seconds: 0);
+
     /// <summary>Brings a point into the middle and goes to a height above it. The action follows after the time of a move.</summary>
     public void LookAt(Vector3 lookAtPos, float fromHeight, bool animating, Action? afterMoveAction = null)
     {
-        LookAtPoint(lookAtPos, animating ? cameraHeightAnimationDuration : 0);
         ZoomTo(fromHeight, cameraHeightAnimationDuration);
+        LookAtPoint(lookAtPos, animating ? cameraHeightAnimationDuration : 0);
         if (afterMoveAction is not null)
             Start(CallLater(afterMoveAction));
     }
@@ -78,7 +94,7 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
             return;
         }
 
-        var clear = FindClearView();
+        var clear = ClearBox;
         var goal = Aim(transforms[0], GetCameraZoom(), clear);
         if (transforms.Count > 1)
         {
@@ -92,8 +108,8 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
             }
 
             // At the greatest height the camera shows the whole board as at the start, not the table beside it.
-            if (height >= MaxCameraSizeOrHeight && FindMiddleOfView() is var whole && IsInside(transforms, whole, height, clear, 1))
-                goal = whole;
+            if (height >= MaxCameraSizeOrHeight && IsInside(transforms, WholeView, height, clear, 1))
+                goal = WholeView;
             ZoomTo(height, cameraHeightAnimationDuration);
         }
 
@@ -127,15 +143,6 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
         }
 
         return true;
-    }
-
-    private Box FindClearView()
-    {
-        if (!Objects.Exists(ClearView))
-            return new Box(0, 0, Screen.Width, Screen.Height);
-        Span<Vector3> corners = stackalloc Vector3[4];
-        ClearView.Corners(corners);
-        return new Box(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
     }
 
     private static Vector3 FindMiddle(IReadOnlyList<Vector3> places)

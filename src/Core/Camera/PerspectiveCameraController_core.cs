@@ -9,21 +9,34 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     protected const float cameraHeightAnimationDuration = 0.8f, cameraHeightFastAnimationDuration = 0.2f,
         cameraFlatPositionAnimationDuration = 0.5f;
 
-    /// <summary>
-    /// A long lens, so that the round spaces look round everywhere. It opens in narrow windows, until the pieces at both ends of the board
-    /// are whole.
-    /// </summary>
-    private const float LongestLens = 36, WidestPiece = 0.62f;
+    /// <summary>A long lens, so that the round spaces look round everywhere. It opens as far as the whole view needs.</summary>
+    private const float LongestLens = 36, WidestLens = 90, LensStep = 0.25f, LensSeconds = 0.5f;
+
+    /// <summary>How far the whole view may be pushed aside, and how near to the board's edge a close view may look.</summary>
+    private const float SlackOfWholeView = 2, EdgeOfCloseView = 3;
+
+    /// <summary>The head of a hero on the farthest space, the front of the nearest spaces, and the two near corners.</summary>
+    private static readonly Vector3[] WholeBoard = [new(0, 3.8f, 9), new(0, 0, -10.5f), new(-16.2f, 0, -8.9f), new(16.2f, 0, -8.9f)];
 
     private static readonly Vector2 LargestBoard = new(62, 42);
 
-    private SmoothValue _x, _z, _height;
-    private (Vector3 View, int Width, int Height) _shown;
+    private SmoothValue _x, _z, _height, _lens;
+    private Box _fittedTo;
+    private (Vector4 View, int Width, int Height) _shown;
 
     public override bool IsAnimating => _x.IsMoving || _z.IsMoving || _height.IsMoving;
 
     /// <summary>The point of the board in the middle of the screen.</summary>
     public Vector3 LookedAt => new(_x.Value, 0, _z.Value);
+
+    /// <summary>What the camera looks at, from its greatest height, to show the whole board in the clear part of the screen.</summary>
+    public Vector3 WholeView { get; private set; }
+
+    /// <summary>The part of the window, in pixels, that no panel covers.</summary>
+    protected virtual Box ClearBox => new(0, 0, Screen.Width, Screen.Height);
+
+    /// <summary>Whether a high camera is kept over the middle of the board, so that the board never leaves the screen.</summary>
+    protected virtual bool KeepsBoardInView => false;
 
     /// <summary>What the camera may look at: width and depth around the middle of the world.</summary>
     protected virtual Vector2 BoardSize => LargestBoard;
@@ -66,15 +79,16 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     protected override void Created()
     {
         base.Created();
-        OpenLens();
         _height.Set(MaxCameraSizeOrHeight);
-        _z.Set(FindMiddleOfView().Z);
+        FitLens(seconds: 0);
         ShowView();
     }
 
     protected override void EveryFrame()
     {
         base.EveryFrame();
+        FitLens(_shown.Width == Screen.Width && _shown.Height == Screen.Height ? LensSeconds : 0);
+        _lens.Step(Time.Delta);
         ReadInput();
         StepFlat();
         _height.Step(Time.Delta);
@@ -103,12 +117,55 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     }
 
     /// <summary>The point in the middle stays there.</summary>
-    protected void ZoomTo(float height, float seconds) =>
+    protected void ZoomTo(float height, float seconds)
+    {
         _height.MoveTo(Math.Clamp(height, MinCameraSizeOrHeight, MaxCameraSizeOrHeight), seconds);
+        var goal = new Vector3(_x.Goal, 0, _z.Goal);
+        if (SnapToLevelFrame(goal) != goal)
+            LookAtPoint(goal, seconds);
+    }
 
-    // The tangent of half the angle that the highest view needs.
-    private void OpenLens() =>
-        MainCamera.FieldOfView = MathF.Max(LongestLens, 360 / MathF.PI * MathF.Atan(WidestPiece * Screen.Height / Screen.Width));
+    /// <summary>Finds the whole view anew when the clear part of the screen has changed. A camera that showed it goes on showing it.</summary>
+    protected void FitLens(float seconds)
+    {
+        var clear = ClearBox;
+        if (clear == _fittedTo)
+            return;
+        _fittedTo = clear;
+        var showsWhole = _height.Goal == MaxCameraSizeOrHeight && Vector3.Distance(new(_x.Goal, 0, _z.Goal), WholeView) < SlackOfWholeView;
+        MainCamera.FieldOfView = LongestLens;
+        while (!CenterWholeView(clear) && MainCamera.FieldOfView < WidestLens)
+            MainCamera.FieldOfView += LensStep;
+        if (seconds > 0)
+            _lens.MoveTo(MainCamera.FieldOfView, seconds);
+        else
+            _lens.Set(MainCamera.FieldOfView);
+        MainCamera.FieldOfView = _lens.Value;
+        if (showsWhole)
+            LookAtPoint(WholeView, seconds);
+    }
+
+    /// <summary>Puts the board in the middle of the box, with the present lens; false when it is too large for it.</summary>
+    private bool CenterWholeView(Box clear)
+    {
+        var (least, most) = (Vector2.Zero, Vector2.Zero);
+        WholeView = default;
+        // Each step changes the perspective a little, so it takes a few.
+        for (var step = 0; step < 6; step++)
+        {
+            (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            foreach (var point in WholeBoard)
+            {
+                var seen = GetScreenPosition(point, WholeView, MaxCameraSizeOrHeight);
+                (least, most) = (Vector2.Min(least, seen), Vector2.Max(most, seen));
+            }
+
+            WholeView += GetPositionOnPlane((least + most) / 2, WholeView, MaxCameraSizeOrHeight)
+                - GetPositionOnPlane(clear.Centre, WholeView, MaxCameraSizeOrHeight);
+        }
+
+        return most.X - least.X <= clear.Width && most.Y - least.Y <= clear.Height;
+    }
 
     private void StepFlat()
     {
@@ -118,20 +175,12 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
 
     private Vector3 SnapToLevelFrame(Vector3 point)
     {
-        var half = BoardSize / 2;
-        return new(Math.Clamp(point.X, -half.X, half.X), 0, Math.Clamp(point.Z, -half.Y, half.Y));
-    }
-
-    /// <summary>
-    /// Between the front edge of the nearest spaces and the head of a hero on the farthest ones: from there the whole game is seen.
-    /// </summary>
-    protected Vector3 FindMiddleOfView()
-    {
-        const float margin = 1.5f, hero = 3.8f;
-        Vector3 head = new(0, hero, BoardSize.Y / 2 - margin), foot = new(0, 0, margin - BoardSize.Y / 2);
-        var middle =
-            (GetScreenPosition(head, default, MaxCameraSizeOrHeight) + GetScreenPosition(foot, default, MaxCameraSizeOrHeight)) / 2;
-        return GetPositionOnPlane(middle, default, MaxCameraSizeOrHeight);
+        var half = new Vector3(BoardSize.X, 0, BoardSize.Y) / 2;
+        if (!KeepsBoardInView)
+            return Vector3.Clamp(point, -half, half);
+        var nearness = (MaxCameraSizeOrHeight - _height.Goal) / (MaxCameraSizeOrHeight - MinCameraSizeOrHeight);
+        Vector3 slack = new(SlackOfWholeView, 0, SlackOfWholeView), close = half - new Vector3(EdgeOfCloseView, 0, 0);
+        return Vector3.Clamp(point, Vector3.Lerp(WholeView - slack, -close, nearness), Vector3.Lerp(WholeView + slack, close, nearness));
     }
 
     /// <summary>
@@ -139,10 +188,10 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     /// </summary>
     private void ShowView()
     {
-        var view = (new Vector3(_x.Value, _height.Value, _z.Value), Screen.Width, Screen.Height);
+        var view = (new Vector4(_x.Value, _height.Value, _z.Value, _lens.Value), Screen.Width, Screen.Height);
         if (view == _shown)
             return;
-        OpenLens();
+        MainCamera.FieldOfView = _lens.Value;
         var isZoomed = _shown.View.Y != _height.Value;
         _shown = view;
         Place.Position = LookedAt + new Vector3(0, _height.Value, GetLookAtOffset(_height.Value));

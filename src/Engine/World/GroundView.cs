@@ -6,7 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed class GroundView : WorldPicture, ICopyState
 {
-    private const float Tile = 2;
+    /// <summary>The side of a tile, at most.</summary>
+    public float Tile { get; set; } = 2;
 
     public Texture? Texture { get; set; }
 
@@ -42,5 +43,6 @@ public sealed class GroundView : WorldPicture, ICopyState
         c.Texture = Texture;
         c.Covers = Covers;
         c.Drawn = Drawn;
+        c.Tile = Tile;
     }
 }

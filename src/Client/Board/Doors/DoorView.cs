@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>A door between two spaces. Closed ones are always seen, open ones only while somebody may close them.</summary>
+/// <summary>A door between two spaces. An open one is an arch with its wings swung out; while somebody may close it, it shows a ghost of that.</summary>
 public sealed class DoorView : Component
 {
     private const float availableOpenOpacity = 0.4f, changeAlphaTime = 0.4f;
@@ -13,6 +13,7 @@ public sealed class DoorView : Component
     private DoorAuthoring doorAuthoring = null!;
     private SceneObject _door = null!;
     private SpriteView glowSprite = null!, doorSprite = null!, moveCost = null!;
+    private SpriteView _openDoor = null!;
     private Clickable3D clickable3D = null!;
     private RoutineHandle changeAlphaCoroutine;
     private float currentlyChangingTo = -1;
@@ -42,6 +43,8 @@ public sealed class DoorView : Component
             o.Place.LocalPosition = new Vector3((a.X + b.X) / 2, 0, (a.Z + b.Z) / 2);
             view = o.Add<DoorView>();
             view.doorAuthoring = authoring;
+            view._openDoor = BoardSprite.Standing(o, "Open", "door_open", BoardLayers.Standing);
+            view._openDoor.Place.LocalPosition = new Vector3(0, 0, 0.05f);
             SceneObject.New("Door", o, door =>
             {
                 view._door = door;
@@ -100,6 +103,7 @@ public sealed class DoorView : Component
             return;
         var isClosed = CurrentDoorViewState == DoorState.Closed;
         var color = Colors.GetColor(IsHovered ? Colors.Hover : Colors.Available);
+        _openDoor.Object.SetActive(!isClosed);
         glowSprite.Object.SetActive(IsAvailable);
         moveCost.Object.SetActive(IsAvailable && isClosed);
         glowSprite.Color = color;

@@ -40,12 +40,12 @@ public abstract partial class FighterController : Component
     /// <summary>Whether the mark tints the model.</summary>
     protected bool changeColor { get; set; } = true;
 
-    public void Setup(Fighter fighter, bool isOfSecondTeam)
+    public void Setup(Fighter fighter, bool isFoe)
     {
         FighterModel = fighter;
         FighterCharacterType = fighter.FighterCharacter;
         SpaceID = -1;
-        body = loadFighterModel(isOfSecondTeam);
+        body = loadFighterModel(isFoe);
         Subscribe(body?.Clickable);
         setColor(FighterState.AVAILABLE);
     }
@@ -114,7 +114,7 @@ public abstract partial class FighterController : Component
     /// <summary>None when there is no such model.</summary>
     protected FigureBody? body { get; private set; }
 
-    protected abstract FigureBody? loadFighterModel(bool isOfSecondTeam);
+    protected abstract FigureBody? loadFighterModel(bool isFoe);
 
     protected virtual void setColor(FighterState state)
     {

@@ -33,7 +33,7 @@ public sealed class FighterCreator : Component
             figure = o.Add<T>();
             if (fighter.FighterCharacter == FighterCharacterType.Alice && fighter.Type == FighterType.Hero)
                 o.Add<ChangeModelSizeAnimation>(size => size.modelToScale = o);
-            figure.Setup(fighter, fighter.fighterID.PlayerID % 2 != 0);
+            figure.Setup(fighter, Sides.IsFoe(fighter));
         });
         return figure;
     }

@@ -39,17 +39,20 @@ internal static class FigureModels
         return Resources.Mesh(path.Replace(plain, "/Basic/")) is { } painted ? GetTurned(path, Color.White, () => Unpaint(painted)) : null;
     }
 
+    /// <summary>The same with lighter paint, for small pieces, which look dark from afar.</summary>
+    public static Mesh? FindBright(string path) => Find(path) is not { } mesh ? null : GetTurned(path, Color.Black, () =>
+        new Mesh([.. mesh.Vertices.Select(v => v with { Color = Brighten(v.Color) })], mesh.Indices, mesh.Name));
+
     /// <summary>
-    /// The foot of a piece with the ring of its player. The rings of the second team are notched, so that they differ without color.
+    /// The foot of a piece with the ring of its side. The rings of foes are notched, so that they differ without color.
     /// </summary>
     public static Mesh GetBase(Color ring, bool notched) => GetTurned(notched ? "notched base" : "base", ring, () =>
     {
         var paints = new Dictionary<string, string> { ["RING"] = ToHex(ring) };
         var mesh = TurnedWood.Turn("base", paints, false, (Ring[])[
-            new(0.01f, 0, BasePaint), new(0.9f, 0, BasePaint), new(0.96f, 0.05f, "RING"), new(0.97f, 0.1f, "RING"),
-            new(0.96f, 0.17f, "RING"),
-            new(0.90f, 0.22f, BasePaint), new(0.84f, 0.28f, TopPaint), new(0.01f, 0.28f, TopPaint)]);
-        return notched ? Notch(mesh, ring) : mesh;
+            new(0.01f, 0, BasePaint), new(0.94f, 0, "RING"), new(1.02f, 0.05f, "RING"), new(1.03f, 0.1f, "RING"), new(1.02f, 0.17f, "RING"),
+            new(0.94f, 0.25f, "RING"), new(0.82f, 0.28f, "RING"), new(0.8f, 0.28f, TopPaint), new(0.01f, 0.28f, TopPaint)]);
+        return notched ? Notch(mesh) : mesh;
     });
 
     /// <summary>The same with the land of a hero on top.</summary>
@@ -96,9 +99,9 @@ internal static class FigureModels
             [.. first.Indices, .. second.Indices.Select(corner => corner + first.Vertices.Length)], first.Name);
 
     // Cream bites all around the ring.
-    private static Mesh Notch(Mesh mesh, Color ring) => new([.. mesh.Vertices.Select(v =>
+    private static Mesh Notch(Mesh mesh) => new([.. mesh.Vertices.Select(v =>
     {
-        var isRing = v.Position.Y is > 0.03f and < 0.2f && new Vector2(v.Position.X, v.Position.Z).Length() > 0.93f;
+        var isRing = v.Position.Y > 0.03f && new Vector2(v.Position.X, v.Position.Z).Length() > 0.93f;
         var isBite = (int)MathF.Floor((MathF.Atan2(v.Position.Z, v.Position.X) / MathF.Tau + 1) * 36 + 0.25f) % 3 == 0;
         return isRing && isBite ? v with { Color = Theme.Cream } : v;
     })], mesh.Indices, mesh.Name);
@@ -108,6 +111,8 @@ internal static class FigureModels
         var light = 0.45f + 0.55f * (v.Color.R * 0.35f + v.Color.G * 0.5f + v.Color.B * 0.15f);
         return v with { Color = new Color(light, light, light) };
     })], mesh.Indices, mesh.Name);
+
+    private static Color Brighten(Color c) => new(MathF.Pow(c.R, 0.68f), MathF.Pow(c.G, 0.68f), MathF.Pow(c.B, 0.68f));
 
     private static string ToHex(Color c) => $"{(int)(c.R * 255):X2}{(int)(c.G * 255):X2}{(int)(c.B * 255):X2}";
 }

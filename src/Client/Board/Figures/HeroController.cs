@@ -5,7 +5,7 @@ public sealed class HeroController : FighterController
 {
     private const string monocolorFolderName = "Monocolor", basicFolderName = "Basic",
         materialPathFormat = "Materials/Heroes/{0}/{1} Material";
-    private const float Lean = 12.6f, Scale = 1.3f, FootScale = 1.12f, Height = 2.6f;
+    private const float Lean = 12.6f, Scale = 1.3f, FootScale = 0.96f, Height = 2.6f;
 
     private SkinType _skin;
     private string _form = "";
@@ -22,7 +22,7 @@ public sealed class HeroController : FighterController
             body?.Carve(model);
     }
 
-    protected override FigureBody? loadFighterModel(bool isOfSecondTeam)
+    protected override FigureBody? loadFighterModel(bool isFoe)
     {
         Object.Name = $"Hero {FighterCharacterType}";
         _skin = FighterModel.GetFirstComponentOfType<Skin_core>() is { } chosen ? EnumsLogic.ToSkinType(chosen.SkinType) : SkinType.Basic;
@@ -32,7 +32,7 @@ public sealed class HeroController : FighterController
             return null;
         var color = Colors.GetHeroColor((PlayerCharacterType)(int)FighterCharacterType);
         return FigureBody.Build(Object, new FigureBody.Design(
-            FigureModels.GetBase(color, isOfSecondTeam, FighterCharacterType), FootScale, model, Scale, Lean,
+            FigureModels.GetBase(Sides.ColorOf(isFoe), isFoe, FighterCharacterType), FootScale, model, Scale, Lean,
             changeColor ? Color.White : color, Height));
     }
 

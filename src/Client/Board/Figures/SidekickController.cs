@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The figure of a sidekick: a thick coin with the sign of its kind on a small foot.</summary>
 public sealed class SidekickController : FighterController
 {
-    private const float Lean = 12.6f, FootScale = 0.74f, PlaceTime = 0.45f, PlaceHeight = 3;
+    private const float Lean = 12.6f, FootScale = 0.8f, Scale = 1.12f, PlaceTime = 0.45f, PlaceHeight = 3;
 
     private Action? onPlaceAnimationFinishedEvent;
     private RoutineHandle _placing;
@@ -38,7 +38,7 @@ public sealed class SidekickController : FighterController
         base.BecameInactive();
     }
 
-    protected override FigureBody loadFighterModel(bool isOfSecondTeam)
+    protected override FigureBody loadFighterModel(bool isFoe)
     {
         Object.Name = $"Sidekick {FighterCharacterType}";
         var color = Colors.GetSidekickColor(FighterCharacterType);
@@ -46,11 +46,11 @@ public sealed class SidekickController : FighterController
         var format = FighterCharacterType == FighterCharacterType.Dracula
             ? $"{{0}} Model {FighterModel.fighterID.FighterIndex - 1}"
             : "{0} Model";
-        var wood = FigureModels.GetBase(color, isOfSecondTeam);
+        var wood = FigureModels.GetBase(Sides.ColorOf(isFoe), isFoe);
         var model = FigureModels.FindBoth(string.Format(fighersModelsPathFormat, "Sidekicks", format), $"{FighterCharacterType}",
-            (path, _) => FigureModels.Find(path));
+            (path, _) => FigureModels.FindBright(path));
         return FigureBody.Build(Object, new FigureBody.Design(
-            new Carving(wood, wood), FootScale, model ?? new Carving(FigureModels.GetCoin(color), FigureModels.GetCoin(color)), 1, Lean,
+            new Carving(wood, wood), FootScale, model ?? new Carving(FigureModels.GetCoin(color), FigureModels.GetCoin(color)), Scale, Lean,
             color, 1.8f));
     }
 

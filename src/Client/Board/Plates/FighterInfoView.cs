@@ -26,45 +26,29 @@ public sealed class FighterInfoView : Component
     /// <summary>As it can be read on the plate.</summary>
     public string HealthText => $"{healthPoints.GetNumber()}";
 
-    /// <summary>The board's shields: that of the second team is divided, so that sides differ without color.</summary>
-    internal static FighterInfoView Build(SceneObject canvas, FighterType type, Color color, bool isOfSecondTeam)
-    {
-        FighterInfoView view = null!;
-        var size = type == FighterType.Hero ? 1f : 0.78f;
-        SceneObject.New("Fighter Info", canvas, plate =>
+    /// <summary>Friends carry their health on a blue shield, foes on a red star.</summary>
+    internal static FighterInfoView Build(SceneObject canvas, FighterType type, bool isFoe) =>
+        SceneObject.New<FighterInfoView>("Fighter Info", canvas, view =>
         {
-            view = plate.Add<FighterInfoView>();
+            var plate = view.Object;
+            var sign = isFoe ? "health_foe" : "health_friend";
             view.motion = plate.Add<OpacityGroup>(g => g.BlocksPointer = false);
-            view.boardUIElement.offsetInWorldSpace = type == FighterType.Hero
-                ? new Vector3(0.8f, 0, -0.85f)
-                : new Vector3(0.62f, 0, -0.65f);
-            view.boardUIElement.scaleFactor = 24 * size;
-            Picture(plate, "Shield", "shield", Color.White, new(82, 90), default);
-            Picture(plate, "Face", "shield-face", color, new(82, 90), default);
-            if (isOfSecondTeam)
-            {
-                var division = Picture(plate, "Division", "shield-face", Theme.Ink.WithAlpha(0.42f), new(82, 90), default);
-                division.Kind = ImageKind.Filled;
-                division.Fill = 0.5f;
-            }
-
+            view.boardUIElement.offsetInWorldSpace = new Vector3(1.15f, 0, -0.75f);
+            view.boardUIElement.scaleFactor = type == FighterType.Hero ? 24 : 19.5f;
+            Picture(plate, "Shield", Resources.Sprite("Board", sign), Color.White, new(92, 98), default);
+            Picture(plate, "Face", Resources.Sprite("Board", $"{sign}_face"), Sides.ColorOf(isFoe), new(92, 98), default);
             view.healthPoints = Number(plate, "Health", HealthSize, new(0, 3));
-            view.attackTypeIcon = Picture(plate, "Attack Type", "disc", Color.White, new(40), new(-42, 34));
+            view.attackTypeIcon = Picture(plate, "Attack Type", null, Color.White, new(54), new(22, 58));
             view.movedContent = Badge(plate, "Moved", "icon-check-mark");
             view.movesLeftContent = Badge(plate, "Moves Left", "icon-walking-boot");
-            view.movesLeftNumber = Number(view.movesLeftContent, "Number", 32, new(32, 0));
-            SceneObject.New("Floating", plate, floating =>
+            view.movesLeftNumber = Number(view.movesLeftContent, "Number", 38, new(38, 0));
+            view.healthPointsAnimationMotion = SceneObject.New<OpacityGroup>("Floating", plate, floating =>
             {
-                view.healthPointsAnimationMotion = floating.Add<OpacityGroup>(g =>
-                {
-                    g.Alpha = 0;
-                    g.BlocksPointer = false;
-                });
-                view.healthPointsAnimationNumber = Number(floating, "Number", 70, default);
+                floating.Alpha = 0;
+                floating.BlocksPointer = false;
+                view.healthPointsAnimationNumber = Number(floating.Object, "Number", 70, default);
             });
         });
-        return view;
-    }
 
     public void Setup(FighterController? fighter, CameraControllerBase_core? camera)
     {
@@ -77,7 +61,7 @@ public sealed class FighterInfoView : Component
         fighter.OnPositionChanged += onFighterChanged;
         fighter.OnFighterDisabled += onFighterChanged;
         fighter.OnFighterEnabled += onFighterChanged;
-        attackTypeIcon.Sprite = Resources.Sprite("UI", fighter.FighterModel.AttackType == AttackType.Melee ? "ic_melee" : "ic_range");
+        attackTypeIcon.Sprite = Resources.Sprite("Board", fighter.FighterModel.AttackType == AttackType.Melee ? "attack_melee" : "attack_range");
         PlacePlate();
         Object.Name = $"Fighter Info - {fighter.FighterModel.FighterCharacter}: {fighter.FighterModel.Type}";
         SetMovedVisible(false);
@@ -154,61 +138,41 @@ public sealed class FighterInfoView : Component
         FighterController.OnFighterEnabled -= onFighterChanged;
     }
 
-    private static Image Picture(SceneObject parent, string name, string sprite, Color color, Vector2 size, Vector2 place)
-    {
-        Image image = null!;
-        SceneObject.New(name, parent, o =>
+    private static Image Picture(SceneObject parent, string name, Sprite? sprite, Color color, Vector2 size, Vector2 place) =>
+        SceneObject.New<Image>(name, parent, image =>
         {
-            o.Rect!.SizeDelta = size;
-            o.Rect.AnchoredPosition = place;
-            image = o.Add<Image>(i =>
-            {
-                i.Sprite = Theme.Sprite(sprite);
-                i.Color = color;
-                i.CatchesPointer = false;
-            });
+            image.Rect!.SizeDelta = size;
+            image.Rect.AnchoredPosition = place;
+            image.Sprite = sprite;
+            image.Color = color;
+            image.CatchesPointer = false;
         });
-        return image;
-    }
 
     private static SceneObject Badge(SceneObject plate, string name, string icon) => SceneObject.New(name, plate, o =>
     {
-        o.Rect!.SizeDelta = new(34);
-        o.Rect.AnchoredPosition = new(40, 36);
-        Picture(o, "Ground", "disc", Theme.Ink, new(38), default);
-        Picture(o, "Icon", icon, Theme.Chosen, new(26), default);
+        o.Rect!.SizeDelta = new(42);
+        o.Rect.AnchoredPosition = new(56, 4);
+        Picture(o, "Ground", Theme.Sprite("disc"), Theme.Ink, new(46), default);
+        Picture(o, "Icon", Theme.Sprite(icon), Theme.Chosen, new(32), default);
     });
 
     /// <summary>Two digits at most, centred on their place.</summary>
-    private static ImageNumber Number(SceneObject parent, string name, float size, Vector2 place)
-    {
-        ImageNumber number = null!;
-        SceneObject.New(name, parent, o =>
+    private static ImageNumber Number(SceneObject parent, string name, float size, Vector2 place) =>
+        SceneObject.New<ImageNumber>(name, parent, number =>
         {
-            o.Rect!.SizeDelta = new(size * 3, size * 1.2f);
-            o.Rect.AnchoredPosition = place;
-            o.Add<LinearGroup>(g =>
+            number.Rect!.SizeDelta = new(size * 3, size * 1.2f);
+            number.Rect.AnchoredPosition = place;
+            number.Object.Add<LinearGroup>(g =>
             {
                 g.Axis = Axis.X;
                 g.Align = Align.MiddleCentre;
                 g.Spacing = -0.24f * size;
             });
-            Image[] digits = [Digit(o), Digit(o)];
-            number = o.Add<ImageNumber>(n =>
-            {
-                n.NumberImages = digits;
-                n.DefaultTextSize = size;
-            });
+            number.NumberImages = [Digit(number.Object), Digit(number.Object)];
+            number.DefaultTextSize = size;
         });
-        return number;
 
-        static Image Digit(SceneObject row)
-        {
-            Image image = null!;
-            SceneObject.New("Digit", row, o => image = o.Add<Image>(i => i.CatchesPointer = false));
-            return image;
-        }
-    }
+    private static Image Digit(SceneObject row) => SceneObject.New<Image>("Digit", row, digit => digit.CatchesPointer = false);
 
     private Routine Float(bool upwards, Action? afterAction)
     {

@@ -29,10 +29,7 @@ public sealed class FighterUICanvasController : Component
         fighterInfos.Clear();
         foreach (var fighter in board.FighterControllers)
         {
-            var color = fighter.FighterType == FighterType.Hero
-                ? Colors.GetHeroColor((PlayerCharacterType)(int)fighter.FighterCharacterType)
-                : Colors.GetSidekickColor(fighter.FighterCharacterType);
-            var view = FighterInfoView.Build(Object, fighter.FighterType, color, fighter.FighterModel.fighterID.PlayerID % 2 != 0);
+            var view = FighterInfoView.Build(Object, fighter.FighterType, Sides.IsFoe(fighter.FighterModel));
             view.Setup(fighter, camera);
             fighterInfos.Add(view);
         }

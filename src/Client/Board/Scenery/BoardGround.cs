@@ -5,16 +5,17 @@ namespace Client;
 /// </summary>
 internal static class BoardGround
 {
-    private const float Table = 70, Thickness = 0.8f;
+    private const float TableWidth = 140, TableDepth = 70, TableTile = 4, Thickness = 0.8f;
 
     public static BoardButton Build(SceneObject board, MapType map)
     {
-        const float width = BoardFile.Width, depth = BoardFile.Depth, w = width / 2, d = depth / 2, far = Table / 2;
+        const float width = BoardFile.Width, depth = BoardFile.Depth, w = width / 2, d = depth / 2, side = TableWidth / 2,
+            far = TableDepth / 2;
         var table = Resources.Texture("Prefabs/Boards/Table");
         // Nothing is drawn twice: the table only around the board.
-        foreach (var part in (ReadOnlySpan<Box>)[Box.Between(-far, d, far, far), Box.Between(-far, -far, far, -d),
-            Box.Between(-far, -d, -w, d), Box.Between(w, -d, far, d)])
-            Lay("Table", -Thickness, table, new Box(-far, -far, Table, Table), part, BoardLayers.Table);
+        foreach (var part in (ReadOnlySpan<Box>)[Box.Between(-side, d, side, far), Box.Between(-side, -far, side, -d),
+            Box.Between(-side, -d, -w, d), Box.Between(w, -d, side, d)])
+            Lay("Table", -Thickness, table, new Box(-side, -far, TableWidth, TableDepth), part, BoardLayers.Table);
         Lay("Map", 0, Resources.Texture(BoardFile.GetGroundPath(map)[..^".jpg".Length]), new Box(-w, -d, width, depth),
             new Box(-w, -d, width, depth), BoardLayers.Ground);
         SceneObject.New("Front Edge", board, o =>
@@ -50,6 +51,8 @@ internal static class BoardGround
                 g.Covers = covers;
                 g.Drawn = drawn;
                 g.Order = layer;
+                if (layer == BoardLayers.Table)
+                    g.Tile = TableTile;
             });
         });
     }

@@ -17,14 +17,15 @@ public sealed class ShadowWithNumber : Component
         ShadowWithNumber badge = null!;
         SceneObject.New("Number", space, o =>
         {
-            o.Place.LocalPosition = new Vector3(0, 0.3f, 0);
-            o.Place.LocalScale = new Vector3(0.85f); // the zones are read beside it
+            o.Place.LocalPosition = new Vector3(0, 0.3f, -0.75f);
+            o.Place.LocalScale = new Vector3(0.85f); // the zones are read above it
             badge = o.Add<ShadowWithNumber>();
             badge.numberBackground =
                 new SpriteFade(BoardSprite.Standing(o, "Background", "badge", BoardLayers.Badge, Color.White.WithAlpha(0)));
             badge.numberBackground.Sprite.Place.LocalScale = new Vector3(1.25f);
             SceneObject.New("Value", o, value =>
             {
+                value.Place.LocalPosition = new Vector3(0.3f, 0, 0);
                 value.Place.LocalScale = new Vector3(0.85f);
                 badge.spriteNumber = value.Add<SpriteNumber>();
                 badge.spriteNumber.AddPlaces(2, BoardLayers.BadgeDigits);

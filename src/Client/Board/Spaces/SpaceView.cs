@@ -5,8 +5,11 @@ public sealed class SpaceView : Component
 {
     private const float BorderTurn = 30; // degrees a second: once around in 12 seconds
 
-    /// <summary>Opacity of the shadow. More of it would hide the zone.</summary>
-    private const float ShadowStrength = 0.16f;
+    /// <summary>Opacities of the shadow on a marked space and of the veil on one that is out of reach. More would hide the zone.</summary>
+    private const float ShadowStrength = 0.06f, VeilStrength = 0.1f;
+
+    /// <summary>The rings of a space on which somebody stands go around its collar.</summary>
+    private const float AroundCollar = 1.22f;
 
     private SpriteFade fill = null!, stroke = null!, shadow = null!;
     private SpriteView selectedBorder = null!;
@@ -14,6 +17,7 @@ public sealed class SpaceView : Component
     private FogToken fogToken = null!;
     private AlternativeTerrainTypeView? alternativeTerrainTypeView;
     private SpaceEffects _effects = null!;
+    private ZoneCollar _collar = null!;
     private bool hasFogOnSpace, shouldRefreshHolyParticles;
 
     public SpaceState SpaceState { get; private set; }
@@ -26,11 +30,12 @@ public sealed class SpaceView : Component
 
     private bool IsSelected => SpaceInteractionState == SpaceInteractionState.SELECTED;
 
-    internal static SpaceView Build(SceneObject space, bool changesTerrain)
+    internal static SpaceView Build(SceneObject space, IReadOnlyList<ZoneRecord> zones, bool changesTerrain)
     {
         var view = space.Add<SpaceView>();
         var clear = Color.White.WithAlpha(0);
         view._effects = new SpaceEffects(space);
+        view._collar = ZoneCollar.Build(space, zones);
         if (changesTerrain)
             view.alternativeTerrainTypeView = AlternativeTerrainTypeView.Build(space);
         view.shadow = Fading("Shadow", "space_shadow", BoardLayers.SpaceShadow);
@@ -82,8 +87,20 @@ public sealed class SpaceView : Component
         ShowFog();
     }
 
-    public void Refresh(TerrainType defaultTerrain, TerrainType currentTerrain) =>
+    /// <summary>A piece is seen on the space.</summary>
+    public void SetCovered(bool isCovered)
+    {
+        if (isCovered == _collar.Object.ActiveSelf)
+            return;
+        _collar.Object.SetActive(isCovered);
+        stroke.Sprite.Place.LocalScale = selectedBorder.Place.LocalScale = new Vector3(isCovered ? AroundCollar : 1);
+    }
+
+    public void Refresh(TerrainType defaultTerrain, TerrainType currentTerrain)
+    {
         alternativeTerrainTypeView?.Setup(defaultTerrain, currentTerrain);
+        _collar.SetZones(currentTerrain);
+    }
 
     public void StartHover()
     {
@@ -161,7 +178,7 @@ public sealed class SpaceView : Component
         if (SpaceState == SpaceState.INVALID)
             return;
         if (SpaceState == SpaceState.UNAVAILABLE)
-            fill.To(Color.Black.WithAlpha(0.25f));
+            fill.To(Color.Black.WithAlpha(VeilStrength));
         else
             fill.ToAlpha(0);
         ShowStroke();

@@ -13,9 +13,10 @@ public sealed class Garden : Land
     public override (Vector3 Top, Vector3 Foot) Bank => (Rgb(0xF4EBDC), Rgb(0xB9A7A4));
     public override uint Accent => 0xB8405A;
     public override IReadOnlyList<Growth> Growths { get; } =
-        [new("topiary", 0.55f, 5), new("rose-bush", 0.55f, 4), new("white-rose-bush", 0.55f, 3), new("pawn", 0.55f, 2),
-            new("red-pawn", 0.55f, 1),
-         new("pawn", 0.7f, 1, IsOutside: true), new("red-pawn", 0.7f, 1, IsOutside: true), new("topiary", 0.65f, 2, IsOutside: true)];
+    [
+        new("cypress", 0.55f, 3), new("rose-bush", 0.55f, 4), new("white-rose-bush", 0.55f, 3),
+        new("rose-bush", 0.65f, 1, IsOutside: true), new("white-rose-bush", 0.65f, 2, IsOutside: true),
+    ];
 
     public override IReadOnlyList<Ornament> Ornaments { get; } =
     [
