@@ -3,11 +3,16 @@ namespace Client;
 /// <summary>The camera of the game over its board.</summary>
 public static class BoardCamera
 {
-    public static PerspectiveCameraController Build(BoardController board)
+    /// <param name="views">The views that rest around the board, if there are any.</param>
+    public static PerspectiveCameraController Build(BoardController board, ViewControllersManager? views = null)
     {
         OrvaneInputManager.CreateInputManagerSingletonIfNotExist();
-        PerspectiveCameraController camera = null!;
-        SceneObject.New("Camera", null, o => camera = o.Add<PerspectiveCameraController>(c => c.Surroundings = board));
-        return camera;
+        var freeArea = FreeArea.Build();
+        freeArea.Views = views;
+        return SceneObject.New<PerspectiveCameraController>("Camera", null, camera =>
+        {
+            camera.Surroundings = board;
+            camera.ClearView = freeArea.Rect;
+        });
     }
 }

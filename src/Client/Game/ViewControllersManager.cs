@@ -18,7 +18,7 @@ public sealed partial class ViewControllersManager : ViewControllersManager_core
     public static ViewControllersManager Build(BoardLoader boardLoader) => SceneObject.New<ViewControllersManager>("Views", null, views =>
     {
         views._boardLoader = boardLoader;
-        views.CameraController = BoardCamera.Build(views.BoardController);
+        views.CameraController = BoardCamera.Build(views.BoardController, views);
         views.FighterCreator = SceneObject.New<FighterCreator>("Fighter Creator");
         views.FighterUICanvasController = FighterUICanvasController.Build();
         views.AnimationsController = SceneObject.New<AnimationsController>("Animations", null,

@@ -6,8 +6,8 @@ namespace ContentBuilder;
 /// <summary>What tells a fighter's side, reach and zones on the board. Each pair differs in shape as well as in color.</summary>
 public static class FighterSigns
 {
-    private const int CollarRadius = 150;
-    private const float CollarInside = 104, CollarEdge = 6;
+    private const int CollarRadius = 140;
+    private const float CollarInside = 104, CollarEdge = 3;
 
     public static void AddAll(AtlasWriter atlas)
     {
@@ -15,6 +15,11 @@ public static class FighterSigns
         AddHealth(atlas, "health_foe", "M56 4 L70 20 L96 14 L94 42 L109 60 L94 78 L96 106 L70 100 L56 116 "
             + "L42 100 L16 106 L18 78 L3 60 L18 42 L16 14 L42 20 Z");
         AddAttackTypes(atlas);
+        atlas.Add("zone_collar_rim", 312, 312, c =>
+        {
+            c.DrawCircle(156, 156, CollarRadius + 5, Line(Ink, 18));
+            c.DrawCircle(156, 156, CollarRadius + 5, Line(Cream, 9));
+        });
         foreach (var pattern in Enum.GetValues<ZonePattern>())
             atlas.Add($"zone_collar_{pattern}", PaintCollar(pattern), pivot: new(0, 0.5f));
     }
@@ -51,11 +56,10 @@ public static class FighterSigns
         atlas.Add("attack_range", 80, 80, c =>
         {
             using var diamond = SKPath.ParseSvgPathData("M40 3 L77 40 L40 77 L3 40 Z");
-            using var arrow = SKPath.ParseSvgPathData("M40 14 L55 36 L44 34 L44 50 L50 60 L40 56 L30 60 L36 50 L36 34 L25 36 Z");
             c.DrawPath(diamond, Fill(0xF7D23E));
             c.DrawPath(diamond, Line(Ink, 5));
-            c.RotateDegrees(90, 40, 40);
-            c.DrawPath(arrow, Fill(Ink));
+            Icons.Draw(c, "bow-arrow", new(40, 40), 40, Line(Ink, 26));
+            Icons.Draw(c, "bow-arrow", new(40, 40), 40, Ink);
         });
     }
 

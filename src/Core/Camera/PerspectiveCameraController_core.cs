@@ -15,8 +15,11 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     /// <summary>How far the whole view may be pushed aside, and how near to the board's edge a close view may look.</summary>
     private const float SlackOfWholeView = 2, EdgeOfCloseView = 3;
 
-    /// <summary>The head of a hero on the farthest space, the front of the nearest spaces, and the two near corners.</summary>
-    private static readonly Vector3[] WholeBoard = [new(0, 3.8f, 9), new(0, 0, -10.5f), new(-16.2f, 0, -8.9f), new(16.2f, 0, -8.9f)];
+    /// <summary>The head of a hero on the farthest space, the front of the nearest ones, the near corners and heads above these.</summary>
+    private static readonly Vector3[] WholeBoard =
+    [
+        new(0, 3.8f, 9), new(0, 0, -10.5f), new(-16.2f, 0, -8.9f), new(16.2f, 0, -8.9f), new(-15.8f, 3.6f, -7), new(15.8f, 3.6f, -7),
+    ];
 
     private static readonly Vector2 LargestBoard = new(62, 42);
 
@@ -125,7 +128,9 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
             LookAtPoint(goal, seconds);
     }
 
-    /// <summary>Finds the whole view anew when the clear part of the screen has changed. A camera that showed it goes on showing it.</summary>
+    /// <summary>
+    /// Finds the whole view anew when the clear part of the screen has changed. A camera that showed it goes on showing it.
+    /// </summary>
     protected void FitLens(float seconds)
     {
         var clear = ClearBox;

@@ -88,15 +88,23 @@ public static class SceneQuery
     public static string TextsOnScreen() =>
         string.Join('\n', All().Where(o => o.Get<Label>() is { Text.Length: > 0 } && IsVisible(o)).Select(o => o.Get<Label>()!.Text));
 
-    internal static string PathOf(SceneObject o) => o.Parent is null ? o.Name : $"{PathOf(o.Parent)}/{o.Name}";
+    public static string PathOf(SceneObject o) => o.Parent is null ? o.Name : $"{PathOf(o.Parent)}/{o.Name}";
 
     /// <summary>The middle of what is seen of the object, in window pixels.</summary>
-    internal static Vector2 PointOf(SceneObject o)
+    public static Vector2 PointOf(SceneObject o)
     {
         if (o.Rect is not null)
             return VisibleBox(o).Centre;
         var point = Objects.MainCamera?.ToScreen(o.Place.Position) ?? default;
         return new Vector2(point.X, point.Y);
+    }
+
+    /// <summary>What a click at a point of the window would reach.</summary>
+    public static SceneObject? At(Vector2 point)
+    {
+        var hits = new List<UiHit>();
+        Canvas.Hits(point, hits);
+        return !IsInWindow(point) ? null : hits.Count > 0 ? hits[0].Object : World.Pick(point, out var hit) ? hit.Collider.Object : null;
     }
 
     /// <summary>Why a click at a point does not reach the object; none when it does.</summary>

@@ -22,4 +22,27 @@ public sealed class OpeningViewTests : ClientFixture
                 }
         }
     }
+
+    [Theory]
+    [InlineData(1920, 1080, 43.75f)]
+    [InlineData(1280, 720, 45.75f)]
+    public void The_lens_fits_the_board_between_hint_and_hand(int width, int height, float lens)
+    {
+        Restart(width, height);
+        Open("board:Sarpedon");
+        Assert.Equal(lens, Objects.MainCamera!.FieldOfView, 0.3f);
+    }
+
+    [Fact]
+    public void The_board_cannot_be_pushed_out_of_sight()
+    {
+        Open("board:Sarpedon");
+        var camera = Objects.First<PerspectiveCameraController>()!;
+        camera.LookAt(new Vector3(100, 0, 100), CameraControllerBase_core.MinCameraSizeOrHeight, animating: true);
+        Until(() => !camera.IsAnimating);
+        ScriptedInput.MoveTo(new Vector2(960, 540));
+        ScriptedInput.Wheel(-100);
+        Until(() => !camera.IsAnimating);
+        Assert.InRange(Vector3.Distance(camera.WholeView, camera.LookedAt), 0, 3);
+    }
 }

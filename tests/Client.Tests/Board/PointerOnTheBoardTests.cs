@@ -37,6 +37,8 @@ public sealed class PointerOnTheBoardTests : BoardTest
     [Fact]
     public void A_drag_moves_the_board_and_clicks_nothing()
     {
+        Objects.First<PerspectiveCameraController>()!.LookAt(default, 18, animating: true);
+        EngineHost.Step(60);
         var space = Board.SpaceControllers[12];
         var from = OnScreen(space.Place.Position);
         ScriptedInput.MoveTo(from);

@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>A door between two spaces. An open one is an arch with its wings swung out; while somebody may close it, it shows a ghost of that.</summary>
+/// <summary>
+/// A door between two spaces. An open one is an arch with its wings swung out; while somebody may close it, it shows a ghost of that.
+/// </summary>
 public sealed class DoorView : Component
 {
     private const float availableOpenOpacity = 0.4f, changeAlphaTime = 0.4f;

@@ -61,7 +61,8 @@ public sealed class FighterInfoView : Component
         fighter.OnPositionChanged += onFighterChanged;
         fighter.OnFighterDisabled += onFighterChanged;
         fighter.OnFighterEnabled += onFighterChanged;
-        attackTypeIcon.Sprite = Resources.Sprite("Board", fighter.FighterModel.AttackType == AttackType.Melee ? "attack_melee" : "attack_range");
+        attackTypeIcon.Sprite =
+            Resources.Sprite("Board", fighter.FighterModel.AttackType == AttackType.Melee ? "attack_melee" : "attack_range");
         PlacePlate();
         Object.Name = $"Fighter Info - {fighter.FighterModel.FighterCharacter}: {fighter.FighterModel.Type}";
         SetMovedVisible(false);

@@ -9,7 +9,7 @@ public sealed class SpaceView : Component
     private const float ShadowStrength = 0.06f, VeilStrength = 0.1f;
 
     /// <summary>The rings of a space on which somebody stands go around its collar.</summary>
-    private const float AroundCollar = 1.22f;
+    private const float AroundCollar = 1.18f;
 
     private SpriteFade fill = null!, stroke = null!, shadow = null!;
     private SpriteView selectedBorder = null!;

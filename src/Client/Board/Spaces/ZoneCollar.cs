@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>Widens the disc of a space while a piece stands on it, so that its zones, which decide ranged attacks, can still be read.</summary>
+/// <summary>
+/// Widens the disc of a space while a piece stands on it, so that its zones, which decide ranged attacks, can still be read.
+/// </summary>
 internal sealed class ZoneCollar : Component
 {
     /// <summary>Where two zones meet on a printed disc.</summary>
@@ -16,6 +18,7 @@ internal sealed class ZoneCollar : Component
             collar._zones = zones;
             collar._first = Half(collar.Object, SplitAngle + 180);
             collar._second = Half(collar.Object, SplitAngle);
+            BoardSprite.Lying(collar.Object, "Rim", "zone_collar_rim", BoardLayers.SpaceFill);
             collar.Object.SetActive(false);
         });
 
