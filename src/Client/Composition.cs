@@ -23,6 +23,7 @@ public static class Composition
     /// <summary>Forgets every instance that the client keeps above the engine: tools and tests run one client after the other.</summary>
     public static void Reset()
     {
+        OnlineManager_core.Reset();
         CoreComposition.Reset();
         GlobalPrefsExtensions.Reset();
         GameplayHelper.Reset();
@@ -39,5 +40,6 @@ public static class Composition
         var content = new ContentFolder(App.ContentFolder);
         TestSettings_core.Content = content;
         DebugLoggerSettingsSO.Load(content);
+        ChosenServer.Load(content);
     }
 }

@@ -1,7 +1,9 @@
 global using System.Diagnostics.CodeAnalysis;
 global using System.Numerics;
 global using Core;
+global using CoreOnline;
 global using Engine;
+global using OnlineProtocol;
 global using Orvane.Logic;
 global using Orvane.Logic.Enums;
 global using Orvane.Logic.ObjectCore;

@@ -21,6 +21,7 @@ public static class CoreComposition
         RoomTesterState_core.CleanInstance();
         ViewConsts.Reset();
         PopUpWindow.Reset();
+        ChosenServer.Reset();
         LocalizationTable.Refresh();
         AnalyticsHelper_core.Reset();
         WebServices.Reset();

@@ -36,6 +36,8 @@ public static class Launcher
 
         EngineLog.PrintFaults();
         compose();
+        if (options.Server is { } server)
+            MainThread.Post(() => ChosenServer.Choose(server));
         if (!Scenes.Has(options.Scene))
         {
             Console.Error.WriteLine($"There is no scene \"{options.Scene}\". There are: {string.Join(", ", Scenes.Names)}.");

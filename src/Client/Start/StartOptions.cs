@@ -3,13 +3,15 @@ using System.Globalization;
 namespace Client;
 
 /// <summary>What the program was told on its command line.</summary>
-internal sealed record StartOptions(string Scene, int Width = 1280, int Height = 720, string? Picture = null, bool WantsHelp = false)
+internal sealed record StartOptions(
+    string Scene, int Width = 1280, int Height = 720, string? Picture = null, bool WantsHelp = false, ServerAddress? Server = null)
 {
     public const string Usage = """
-        usage: Skirmora [--picture FILE.png] [--size WxH] [--scene NAME] [--help]
+        usage: Skirmora [--picture FILE.png] [--size WxH] [--scene NAME] [--server ADDRESS] [--help]
             --picture   keeps a picture of the window in the file
             --size      size of the window, from 640x480 to 8192x8192
             --scene     starts with another scene
+            --server    plays online on this server, as ./serve prints it
         """;
 
     public static StartOptions? Read(string[] args, string firstScene, out string? fault)
@@ -28,6 +30,9 @@ internal sealed record StartOptions(string Scene, int Width = 1280, int Height =
                     break;
                 case "--scene" when value is not null:
                     options = options with { Scene = value };
+                    break;
+                case "--server" when ServerAddress.TryParse(value, out var server):
+                    options = options with { Server = server };
                     break;
                 case "--size" when value?.Split('x') is [var w, var h]
                     && ReadSide(w, WindowOptions.LeastWidth) is { } width && ReadSide(h, WindowOptions.LeastHeight) is { } height:

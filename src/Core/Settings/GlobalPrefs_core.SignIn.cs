@@ -18,6 +18,9 @@ public sealed partial class GlobalPrefs_core
     public string UsernameForAutologin { get => GetEncrypted("userMulti"); set => SetEncrypted("userMulti", value); }
     public string PasswordForAutologin { get => GetEncrypted("passMulti"); set => SetEncrypted("passMulti", value); }
 
+    /// <summary>The address of the chosen server, which may hold its key.</summary>
+    public string ServerLine { get => GetEncrypted("server"); set => SetEncrypted("server", value); }
+
     public AppleUserInfo AppleUserInfo
     {
         get => new(GetEncrypted("appleUserID"), GetEncrypted("appleEmail"), GetEncrypted("appleDisplayName"), GetEncrypted("appleIDToken"),

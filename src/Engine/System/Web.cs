@@ -13,8 +13,8 @@ public static class Web
     /// <summary>Answers instead of the network, whenever it is set.</summary>
     public static Func<WebRequest, WebAnswer>? Handler { get; set; }
 
-    /// <summary>Carries the requests, for a server with a key of its own. Without a window there is no network unless it is set.</summary>
-    public static HttpMessageHandler? MessageHandler { get; set; }
+    /// <summary>What carries the requests to a server with a key of its own. Without a window no other is reached.</summary>
+    public static Func<Uri, HttpMessageHandler?>? MessageHandlerFor { get; set; }
 
     /// <summary>The time that a whole answer may take.</summary>
     public static TimeSpan Patience { get; set; } = UsualPatience;
@@ -33,7 +33,7 @@ public static class Web
     internal static void Reset()
     {
         Handler = null;
-        MessageHandler = null;
+        MessageHandlerFor = null;
         Patience = UsualPatience;
     }
 
@@ -44,7 +44,7 @@ public static class Web
             Deliver(new WebAnswer(0, []) { Error = "This is no http or https address." });
         else if (Handler is { } handler)
             MainThread.Post(() => Read(Answer(handler, request), wantsPicture)(operation));
-        else if ((MessageHandler ?? (EngineHost.IsHeadless ? null : Network)) is { } network)
+        else if ((MessageHandlerFor?.Invoke(new Uri(request.Url)) ?? (EngineHost.IsHeadless ? null : Network)) is { } network)
             _ = Task.Run(async () => Deliver(await Send(network, request, mostBytes)));
         else
             Deliver(new WebAnswer(0, []) { Error = "There is no network here." });

@@ -1,3 +1,5 @@
+using Orvane.Logic;
+
 namespace Core.Tests;
 
 public sealed class DataFileTests : CoreTest

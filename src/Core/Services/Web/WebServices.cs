@@ -1,3 +1,5 @@
+using OnlineProtocol;
+
 namespace Core;
 
 /// <summary>Who is signed in, and in which room, as feedback and reports tell it.</summary>
@@ -9,18 +11,18 @@ public sealed record ReporterAccount(string UserId = "", string Email = "", stri
 /// </summary>
 public static class WebServices
 {
-    /// <summary>Scheme, host and port of the game server. The online layer sets it at the start.</summary>
+    /// <summary>Scheme, host and port of the game server. <see cref="ChosenServer"/> keeps it.</summary>
     public static string Server { get; set; } = "";
 
-    /// <summary>The online layer sets it, too.</summary>
+    /// <summary>The online layer sets it.</summary>
     public static Func<ReporterAccount> Account { get; set; } = () => new();
 
-    public static string Version => Find("VersionURL", "/assets/Common/VersionSupport/version.php");
-    public static string Localization => Find("LocalizationURL", "/web/Localization.csv");
-    public static string PacksVersion => Find("DlcVersionURL", "/web/dlc-version");
-    public static string Packs => Find("DlcURL", "/web/dlc");
-    public static string Promotions => Find("PromotionsURL", "/assets/Common/Crosspromo/promo.php");
-    public static string Feedback => Find("FeedbackURL", "/feedback/ci/index.php/report/send");
+    public static string Version => Find("VersionURL", WebPaths.Version);
+    public static string Localization => Find("LocalizationURL", WebPaths.Texts);
+    public static string PacksVersion => Find("DlcVersionURL", WebPaths.PacksVersion);
+    public static string Packs => Find("DlcURL", WebPaths.Packs);
+    public static string Promotions => Find("PromotionsURL", WebPaths.Promotions);
+    public static string Feedback => Find("FeedbackURL", WebPaths.Feedback);
 
     /// <summary>Takes another server and forgets everything that the old one has told.</summary>
     public static void ChangeServer(string server)

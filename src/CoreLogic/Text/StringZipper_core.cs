@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using System.Text;
 
-namespace Core;
+namespace Orvane.Logic;
 
 /// <summary>Packs texts for the game server.</summary>
 public static class StringZipper_core

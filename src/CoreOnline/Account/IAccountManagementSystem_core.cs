@@ -1,0 +1,33 @@
+namespace CoreOnline;
+
+/// <summary>The player's own account: name, address, password and the ways on which he gets news.</summary>
+public interface IAccountManagementSystem_core
+{
+    event SimpleOnlineEvent_core? OnDisplayNameChanged;
+    event SimpleOnlineFailureEvent_core? OnChangeDisplayNameFailure;
+    event SimpleOnlineEvent_core? OnSendAccountRecoveryEmailSuccess;
+    event SimpleOnlineFailureEvent_core? OnSendAccountRecoveryEmailFailure;
+    event SimpleOnlineEvent_core? OnNotificationPrefsUpdated;
+
+    /// <summary>Empty until the account is loaded; asking starts that.</summary>
+    string GetLocalDisplayName();
+
+    /// <inheritdoc cref="GetLocalDisplayName"/>
+    string GetLocalEmail();
+
+    bool SendChangeDisplayNameRequest(string? displayName);
+
+    /// <summary>Needs no session. An empty address means the player's own.</summary>
+    bool SendPasswordResetRequest(string? email);
+
+    NotificationPlatformState GetNotificationsState(NotificationPlatformType platform);
+
+    bool IsNotificationPlatformConfigured(NotificationPlatformType platform);
+
+    bool SetNotificationsPlatformState(NotificationPlatformType platform, NotificationPlatformState state, bool on);
+
+    void ForcePreferencesUpdate();
+
+    /// <summary>A desktop has nothing to register, so this only loads the preferences.</summary>
+    void ForceRegisterForPush();
+}

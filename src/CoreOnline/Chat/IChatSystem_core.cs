@@ -1,0 +1,28 @@
+namespace CoreOnline;
+
+/// <summary>Something that a player has said.</summary>
+/// <param name="ActorNumber">-1 outside a room.</param>
+/// <param name="Time">Milliseconds since 1970, UTC.</param>
+public record ChatMessageInfo_core(string SenderName, string Message, string UserID, int ActorNumber, long Time, bool IsSenderLocal);
+
+/// <summary>The chat of the current room, and that of all players.</summary>
+public interface IChatSystem_core
+{
+    /// <summary>Also for what the player has sent himself.</summary>
+    event Action<ChatMessageInfo_core>? OnRoomChatMessageArrived;
+
+    /// <inheritdoc cref="OnRoomChatMessageArrived"/>
+    event Action<ChatMessageInfo_core>? OnGlobalChatMessagesArrived;
+
+    Task<bool> SendRoomChatMessage(string? text);
+    Task<bool> SendGlobalChatMessage(string? text);
+
+    /// <summary>The last fifty, oldest first.</summary>
+    Task<List<ChatMessageInfo_core>> GetRoomChatHistory();
+
+    /// <inheritdoc cref="GetRoomChatHistory"/>
+    Task<List<ChatMessageInfo_core>> GetGlobalChatHistory();
+
+    bool HasAnyUnseenGlobalChatMessages();
+    void SetGlobalChatHistoryAsSeen();
+}

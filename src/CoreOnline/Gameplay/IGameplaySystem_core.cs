@@ -1,0 +1,48 @@
+namespace CoreOnline;
+
+/// <summary>What a change of the model asks of the server.</summary>
+public enum ModelOperationResult_core { Invalid, NoUpdateTimeLimitRequired }
+
+/// <summary>Sends and receives the moves of the current room's game.</summary>
+public interface IGameplaySystem_core
+{
+    /// <summary>With the player's in-game id, in the server's order. The move is in the online model already.</summary>
+    event Action<int, MoveInfo_core>? OnOtherPlayerMadeMove;
+
+    /// <summary>This device was out of step. The online model is the server's again, and the scene must be loaded from it.</summary>
+    event SimpleOnlineFailureEvent_core? OnErrorDuringProceedingMoves;
+    event Action<IReadOnlyList<int>>? OnActorsKickedOutOfARoom;
+
+    /// <summary>With the actors' ids and the time at which theirs runs out.</summary>
+    event Action<IReadOnlyList<int>, long>? OnTimeLimitWarningReceived;
+
+    IOnlineGameModelManager_core OnlineGameModelManager { get; }
+
+    /// <summary>For the room's owner. The server builds the game; <see cref="IRoomSystem_core.OnGameHasStarted"/> follows.</summary>
+    void StartGameInCurrentRoom();
+
+    /// <summary>Sends nothing and reports success: the server has every move, and takes no save from a player.</summary>
+    void SaveGameModelToServerIfAllowed(ModelOperationResult_core result, Action<bool>? callback);
+
+    /// <summary>Leaves the server's last save with every later move in the online model.</summary>
+    void LoadGameModelFromServer();
+
+    /// <summary>Applies the move to the online model and queues it. False when this device may not make it now.</summary>
+    bool SendMoveInfo(MoveInfo_core? move);
+
+    /// <summary>Raises the moves that arrived while nobody listened.</summary>
+    void MakeAllCachedMoveInfosIfNeeded();
+
+    void DebugLog();
+}
+
+/// <summary>Holds the game as the server will have it. The game on screen is a copy that may be ahead or behind.</summary>
+public interface IOnlineGameModelManager_core
+{
+    GameModel_core? GetOnlineGameModelCopy();
+    void SetGameModel(GameModel_core? model);
+    void SetGameModelFromString(string text);
+    bool IsGameStartedInGameModel();
+    bool IsGameEndedInGameModel();
+    PlayerType GetPlayerTypeFromInGameId(int inGameId);
+}

@@ -1,0 +1,49 @@
+namespace CoreOnline;
+
+/// <summary>Another player, as he was when the record was made.</summary>
+public interface IOnlineUser_core : IProfanityElement_core
+{
+    string GetUserID();
+    bool GetIsOnline();
+
+    /// <summary>In UTC.</summary>
+    DateTime? GetLastLogin();
+    bool GetIsFriendOfLocal();
+}
+
+/// <summary>Friends, blocked users and those who were online last.</summary>
+public interface IUsersSystem_core
+{
+    event Action<List<IOnlineUser_core>>? OnFriendsListReceived;
+
+    /// <summary>After each reading, and when a friend comes or goes.</summary>
+    event Action<List<IOnlineUser_core>>? OnLastOnlineUsersListReceived;
+    event Action<IOnlineUser_core>? OnOnlineUserInfoReceived;
+    event Action<IOnlineUser_core>? OnOnlineUserFoundByNameOrEmail;
+
+    /// <summary>A search has found nobody, or has failed.</summary>
+    event SimpleOnlineEvent_core? OnOnlineUserNotFound;
+    event SimpleOnlineEvent_core? OnFriendAdded;
+    event SimpleOnlineEvent_core? OnFriendDeleted;
+
+    bool IsInitialBroadcastCompleted { get; }
+
+    bool RequestRefreshFriendList();
+    bool RequestRefreshLastOnlineUsers();
+    List<IOnlineUser_core> GetCachedFriendList();
+
+    /// <summary>Newest first.</summary>
+    List<IOnlineUser_core> GetCachedLastOnlineUsers();
+
+    bool RequestInfoAboutUserOfId(string? userId);
+
+    /// <param name="search">Holds "userEmail" or "userDisplayname".</param>
+    bool RequestInfoAboutUserOfNameOrEmail(Dictionary<string, string>? search);
+
+    bool AddFriend(string? userId);
+    bool DeleteFriend(string? userId);
+    bool BlockUser(string? userId);
+    bool UnblockUser(string? userId);
+    bool IsUserBlocked(string? userId);
+    bool IsUserOnline(string? userId);
+}

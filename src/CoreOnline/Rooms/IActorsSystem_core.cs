@@ -1,0 +1,43 @@
+namespace CoreOnline;
+
+/// <summary>Somebody in a room: a person with or without a seat, or a computer player.</summary>
+public interface IActorData_core
+{
+    int ActorID { get; }
+    string ActorName { get; }
+    PlayerType PlayerType { get; }
+
+    /// <summary>The player's id in the rules; -1 without a seat.</summary>
+    int InGameID { get; }
+    ActorCustomData_Core? ActorCustomData { get; }
+}
+
+/// <summary>Who is in the current room. Ids that don't exist are answered as -1.</summary>
+public interface IActorsSystem_core
+{
+    List<IActorData_core> GetActorsDataList();
+    IActorData_core? GetLocalPlayerActorData();
+    int GetLocalPlayerInGameId();
+    int GetActorIdForInGameId(int inGameId);
+    int GetActorIdForUserID(string? userId);
+
+    bool IsLocalPlayerRoomOwner();
+    bool IsRoomOwner(int actorId);
+    bool IsPlayerWithIDLocal(int actorId);
+
+    /// <summary>The actor's user is there now.</summary>
+    bool IsActorInRoom(int actorId);
+
+    bool IsPlayerReady(int actorId);
+    bool IsLocalPlayerReadyToPlay();
+    bool AreAllPlayersReadyToPlay();
+
+    /// <summary>Like the next two, for the room's owner only.</summary>
+    bool AddAIPlayerToRoom(PlayerType playerType, string? name, ActorCustomData_Core? customData);
+
+    bool ModifyAIPlayerInRoom(
+        int actorId, string? name, PlayerType playerType, ActorCustomData_Core? customData, bool changeName, bool changeType,
+        bool changeData);
+
+    bool DeleteAIPlayer(int actorId);
+}

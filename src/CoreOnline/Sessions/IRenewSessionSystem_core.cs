@@ -1,0 +1,18 @@
+namespace CoreOnline;
+
+/// <summary>Connects again after a broken line, and goes back into the room.</summary>
+public interface IRenewSessionSystem_core
+{
+    /// <summary>The line broke; <see cref="IsTryingToRenewSession"/> holds already.</summary>
+    event SimpleOnlineEvent_core? OnDisconnected;
+    event SimpleOnlineEvent_core? OnConnectionReestablished;
+    event SimpleOnlineFailureEvent_core? OnConnectionReestablishFailed;
+
+    /// <summary>The online model is the server's again.</summary>
+    event SimpleOnlineEvent_core? OnRejoinedToRoom;
+
+    /// <summary>Also raised when the player has entered the room on another device.</summary>
+    event SimpleOnlineFailureEvent_core? OnRejoinedToRoomFailed;
+
+    bool IsTryingToRenewSession { get; }
+}
