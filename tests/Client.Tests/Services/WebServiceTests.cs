@@ -14,7 +14,7 @@ public sealed class WebServiceTests : ClientFixture
     public WebServiceTests()
     {
         EngineHost.Step();
-        Web.MessageHandler = new SocketsHttpHandler { UseProxy = false };
+        Web.MessageHandlerFor = _ => new SocketsHttpHandler { UseProxy = false };
         WebServices.Server = _server.Address;
     }
 

@@ -1,0 +1,53 @@
+namespace Orvane.Logic;
+
+/// <summary>Tells whose business the next step of an online game is.</summary>
+/// <param name="present">The persons whose devices are there, by player id. The first one is the master client.</param>
+public sealed class Duties(IReadOnlyList<int> present)
+{
+    public static bool IsOver(GameModel game) => game.GetFirstExpected() is EndGameEAD;
+
+    /// <summary>None where somebody has to decide.</summary>
+    public static PerformedActionData_core? GetAutomaticAnswer(GameModel game)
+    {
+        var owner = game.GetFirstExpectedOwnerId();
+        return AutomaticAnswers.For(game, game.GenerateExpectedActionsList(owner), owner);
+    }
+
+    /// <summary>The move that gives a seat to the computer. It is legal while that player's own action is expected first.</summary>
+    public static byte[] HandOver(int playerId) => MoveData.Write(playerId, new ChangePlayerTypePAD_core(playerId, PlayerType.AIMedium));
+
+    /// <summary>The person whose time is running: the owner of the next step, or a present one whom a step of the game is for.</summary>
+    public int? WaitsFor(GameModel game)
+    {
+        if (IsOver(game))
+            return null;
+        var owner = game.GetFirstExpectedOwnerId();
+        if (game.GetPlayerType(owner) == PlayerType.Human)
+            return owner;
+        var target = GameModel.GetEffectTargetPlayerID(game.GetFirstExpected());
+        return owner == LogicConsts_core.ControllerActionPlayerID && present.Contains(target) ? target : null;
+    }
+
+    /// <summary>The present person whose device gives the next answer; none when no device will.</summary>
+    public int? AnsweredBy(GameModel game)
+    {
+        if (IsOver(game) || present.Count == 0)
+            return null;
+        if (WaitsFor(game) is { } person)
+            return present.Contains(person) ? person : null;
+        var standIn = game.WhatPlayerShouldDoAlternativeOwnerAction(game.GetFirstExpected(), out _);
+        return present.Contains(standIn) ? standIn : present[0];
+    }
+
+    /// <summary>The automatic steps from here on that no device will give, as one move; none when there are none.</summary>
+    public byte[]? GetOrphanedSteps(GameModel game)
+    {
+        var owner = game.GetFirstExpectedOwnerId();
+        var steps = new List<PerformedActionData_core>();
+        game = game.GetCopy();
+        while (steps.Count < MoveData.MostActions && AnsweredBy(game) is null && GetAutomaticAnswer(game) is { } step
+            && game.PerformAction(step.GetCopy(), PerformType_Core.Automatically) == ActionStatus_core.Ok)
+            steps.Add(step);
+        return steps.Count == 0 ? null : MoveData.Write(owner, steps);
+    }
+}

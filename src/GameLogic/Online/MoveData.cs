@@ -1,0 +1,38 @@
+namespace Orvane.Logic;
+
+/// <summary>The one form in which a move travels and is stored.</summary>
+public static class MoveData
+{
+    public const int MostBytes = 4096;
+    public const int MostActions = 256;
+
+    /// <summary>Leaves out what the actions have gathered on this device: the rules would take any component, achievements too.</summary>
+    public static byte[] Write(MoveInfo_core move) =>
+        StateWriter.Write(new MoveInfo_core { PlayerID = move.PlayerID, Actions = move.Actions.ConvertAll(Bare) }, StateTypes.All);
+
+    public static byte[] Write(int playerId, params IEnumerable<PerformedActionData_core> actions) =>
+        Write(new MoveInfo_core { PlayerID = playerId, Actions = [.. actions] });
+
+    /// <summary>None for all that <see cref="Write(MoveInfo_core)"/> would not have written.</summary>
+    public static MoveInfo_core? Read(byte[] data) =>
+        data.Length <= MostBytes
+        && StateReader.TryRead(data, StateTypes.All, out MoveInfo_core? move, out _)
+        && move.Actions.Count is > 0 and <= MostActions
+        && Write(move).AsSpan().SequenceEqual(data)
+            ? move
+            : null;
+
+    public static bool AreEqual(PerformedActionData_core one, PerformedActionData_core other) =>
+        one.GetType() == other.GetType() && Write(0, one).AsSpan().SequenceEqual(Write(0, other));
+
+    private static PerformedActionData_core Bare(PerformedActionData_core action)
+    {
+        var bare = action.GetCopy();
+        var target = bare.GetFirstComponentOfType<EffectTargetPlayerIDComponent>();
+        while (bare.Components.Count > 0)
+            bare.RemoveComponent(bare.Components[0]);
+        if (bare is DrawCardPAD or RecoverHealthPAD && target is not null)
+            bare.AddComponent(new EffectTargetPlayerIDComponent(target.TargetPlayerID));
+        return bare;
+    }
+}

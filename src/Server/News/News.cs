@@ -1,0 +1,52 @@
+namespace Server;
+
+/// <summary>Tells users what has happened in their rooms: in the game and, if they wish, by mail.</summary>
+internal sealed class News(Store store, Mailer mailer, Allowances allowances, TextTable texts)
+{
+    private const NotificationPlatformState Switches = NotificationPlatformState.GameNotificationsOn
+        | NotificationPlatformState.GameMarketingNotificationsOn | NotificationPlatformState.OrvaneMarketingNotificationsOn;
+
+    public NewsList GetLast(string userId)
+    {
+        var items = store.GetNews(userId);
+        var language = items.Count == 0 ? "" : store.GetUser(userId).Language;
+        return new NewsList(items.ConvertAll(item => Write(item, language)));
+    }
+
+    public Task MarkAsSeen(string userId, IReadOnlyList<string> ids) => store.MarkNewsAsSeen(userId, ids);
+
+    public NotificationPlatforms GetPlatforms(string userId)
+    {
+        var mail = mailer.IsConfigured ? NotificationPlatformState.Configured | store.GetUser(userId).MailFlags : 0;
+        return new NotificationPlatforms(new() { [(int)NotificationPlatformType.Email] = mail });
+    }
+
+    public Task ChangePlatforms(string userId, NotificationPlatformsChange request)
+    {
+        var change = Refuse.UnlessRead<Dictionary<int, Dictionary<int, bool>?>>(request.Change);
+        var flags = change.GetValueOrDefault((int)NotificationPlatformType.Email);
+        Refuse.If(flags is null || flags.Keys.Any(flag => (flag & ~(int)Switches) != 0), Refusal.BadRequest);
+        Refuse.Unless(mailer.IsConfigured, Refusal.NoMail);
+        return store.SwitchMailFlags(userId, Sum(on: true), Sum(on: false));
+
+        int Sum(bool on) => flags.Where(flag => flag.Value == on).Aggregate(0, (sum, flag) => sum | flag.Key);
+    }
+
+    /// <summary>For news that is stored.</summary>
+    public void MailIfWanted(NewsItem item)
+    {
+        if (!mailer.IsConfigured || store.FindUser(item.UserId) is not { } user
+            || !user.MailFlags.HasFlag(NotificationPlatformState.GameNotificationsOn)
+            || !allowances.NewsMails.TryTake($"{item.UserId} {item.RoomId}"))
+            return;
+        var news = Write(item, user.Language);
+        mailer.Send(user.Email, news.Subject, news.Message);
+    }
+
+    private NewsRecord Write(NewsItem item, string language)
+    {
+        return new NewsRecord($"{item.Id}", item.Type, Text("Subject"), Text("Message"), item.RoomId, item.Time, item.Seen);
+
+        string Text(string part) => string.Format(texts.Find($"LKey_News_{item.Type}_{part}", language) ?? "", item.RoomName, item.Sender);
+    }
+}

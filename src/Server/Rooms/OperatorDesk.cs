@@ -1,0 +1,62 @@
+namespace Server;
+
+/// <summary>What the operator's tools ask: the rooms of any user, and copies of them for a test server.</summary>
+internal sealed class OperatorDesk(ServerSettings settings, Store store, Lobby lobby, Allowances allowances)
+{
+    /// <summary>Without an operator's key in the settings, nothing fits.</summary>
+    public void DemandKey(string? given, string address)
+    {
+        var guarded = $"{address} operator";
+        allowances.WrongPasswords.Take(guarded);
+        Refuse.Unless(Secrets.Fits(given, settings.OperatorKey), Refusal.NotAllowed);
+        allowances.WrongPasswords.GiveBack(guarded);
+    }
+
+    public Reply Answer(string procedure, OperatorRequest request)
+    {
+        switch (procedure)
+        {
+            case Procedures.GetRoomState:
+                var room = GetRoom(request.MatchId);
+                return Reply.With(new RoomExport(room.GetLabel(), room.Actors, store.FindGame(room.Id)));
+            case Procedures.GetRoomOfUser:
+                room = GetRoom(request.MatchId);
+                return Reply.With(room.GetEntryOf(request.UserId) ?? new MatchDataInUserGames(room.GetLabel(), -1, []));
+            case Procedures.GetMatchesOfOtherUser:
+                Refuse.Unless(Secrets.Fits(request.Phrase, settings.DeveloperPhrase), Refusal.NotAllowed);
+                return lobby.ListGamesOf(request.UserId, int.MaxValue);
+            case Procedures.AddRoomToUserList:
+                // A list of games is a query: who has the seat has the room in his list.
+                Refuse.If(GetRoom(request.MatchId).FindSeatOf(request.UserId) is null, Refusal.NoSeat);
+                return Reply.Done;
+            default:
+                throw new RefusedException(Refusal.BadRequest);
+        }
+    }
+
+    /// <returns>The id of the copy.</returns>
+    public Task<string> Import(string userId, string json)
+    {
+        Refuse.Unless(settings.AllowRoomImport, Refusal.NotAllowed);
+        var (label, actors, stored) = Refuse.UnlessRead<RoomExport>(json);
+        var room = lobby.NewRoom(label.Name, label.MaxPlayers, label.TimeLimit, label.CustomData) with { OwnerId = userId, IsCopy = true };
+        Refuse.Unless(AreSound(actors, room.Places), Refusal.BadSeat);
+        room = room.WithActors(actors);
+        if (stored is null)
+            return lobby.Open(new RoomChange(null, room) { Newcomer = userId }, game: null);
+
+        var game = stored.Moves.Contains(null) ? null : Room.Replay(stored);
+        Refuse.Unless(game?.Players.Count == room.Places && actors.Count == room.Places, Refusal.RoomDamaged);
+        room = room with { State = RoomLobbyState.GameStarted };
+        return lobby.Open(new RoomChange(null, room) { Start = stored.Start, Moves = stored.Moves, Newcomer = userId }, game);
+    }
+
+    private static bool AreSound(IReadOnlyList<ActorInfo> actors, int places) =>
+        actors.All(actor => actor is not null && RoomRecord.DataOf(actor) is var data && data.IsSound(places) && data.SeatID == actor.Seat)
+        && actors.DistinctBy(actor => actor.Seat).DistinctBy(actor => actor.ActorId).Count() == actors.Count;
+
+    private RoomRecord GetRoom(string id) => store.FindRoom(id) ?? throw new RefusedException(Refusal.NoSuchRoom);
+
+    /// <summary>A room without its password.</summary>
+    private sealed record RoomExport(RoomLabel Label, IReadOnlyList<ActorInfo> Actors, StoredGame? Game);
+}

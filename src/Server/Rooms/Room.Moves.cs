@@ -1,0 +1,91 @@
+namespace Server;
+
+// The running game: the players' moves, the server's own, and seats that are given up.
+internal sealed partial class Room
+{
+    /// <summary>A move is stored once, under the room's next number. Whoever sends his own again hears that all is well.</summary>
+    public async Task Move(Connection caller, MoveMessage move)
+    {
+        var actor = GetActorOf(caller);
+        Refuse.If(_game is null, Refusal.GameNotRunning);
+        if (move.Number != _moves)
+        {
+            var isRepeated = move.Number >= 0 && _services.Store.GetMoves(Id, move.Number, 1) is [var stored]
+                && stored.SenderId == caller.UserId && stored.Data.AsSpan().SequenceEqual(move.Data);
+            Refuse.Unless(isRepeated, Refusal.OutOfStep);
+            return;
+        }
+
+        Refuse.If(_record.State == RoomLobbyState.GameEnded, Refusal.GameNotRunning);
+        var ruling = Referee.Judge(_game, move.Data, new MoveSender(actor.Seat, IsMaster: _present[0] == caller));
+        Refuse.Unless(ruling.Verdict == Verdict.Taken, ruling.Verdict switch
+        {
+            Verdict.NotYours => Refusal.NotYourMove,
+            Verdict.TooLong => Refusal.GameTooLong,
+            _ => Refusal.IllegalMove,
+        });
+        Refuse.If(ruling.Game.Timeline.DoneActions.Count != move.Steps, Refusal.OutOfStep);
+        await Keep(_record, ruling, move.Data, caller);
+        if (FindSeatToHandOver() is not null)
+            await Settle();
+    }
+
+    public async Task Abandon(string userId)
+    {
+        if (_record.FindSeatOf(userId) is not { } actor)
+        {
+            await Leave(FindPresent(userId) ?? throw new RefusedException(Refusal.NoSeat));
+            return;
+        }
+
+        await GiveUpSeat(actor);
+        Push(RoomOpCode.ACTOR_ABANDONED, new ActorAbandoned(actor.ActorId, AbandonReason_core.Surrender));
+        PushState();
+        await Settle();
+    }
+
+    /// <summary>Takes him out of the room, too. After the start his actor stays, for the computer to take over.</summary>
+    private async Task GiveUpSeat(ActorInfo actor, params IEnumerable<NewsItem> news)
+    {
+        var next = _record.IsStarted ? _record.With(actor with { Abandoned = true }) : _record.Without(actor);
+        await Commit(next.AfterLeaving(actor.UserId), news);
+        if (FindPresent(actor.UserId) is { } connection)
+            TakeOut(connection);
+    }
+
+    /// <summary>
+    /// Does what follows from a change. If that can't be stored now, the change holds and the room's next waking does it.
+    /// </summary>
+    private Task Settle() => _services.Replies.To(async () =>
+    {
+        await HandOver();
+        await Commit(_record);
+    });
+
+    /// <summary>Only while the game waits for that seat is it sure that nobody holds actions back, which a new step would spoil.</summary>
+    private ActorInfo? FindSeatToHandOver() =>
+        _game is not null && _record.WaitingFor >= 0 && _record.Actors[_record.WaitingFor] is { Abandoned: true } actor ? actor : null;
+
+    private async Task HandOver()
+    {
+        if (FindSeatToHandOver() is not { } actor)
+            return;
+        await MoveItself(_record.With(actor with { PlayerType = PlayerType.AIMedium }), Duties.HandOver(actor.Seat));
+        PushState();
+    }
+
+    private async Task MoveItself(RoomRecord next, byte[] data)
+    {
+        if (_game is not null && Referee.Replay(_game, data) is { Verdict: Verdict.Taken } ruling)
+            await Keep(next, ruling, data, sender: null);
+    }
+
+    private async Task Keep(RoomRecord next, Ruling ruling, byte[] data, Connection? sender)
+    {
+        var move = new MoveMessage(_moves, ruling.PlayerId, data, ruling.Game.Timeline.DoneActions.Count);
+        await Commit(new RoomChange(_record, next) { Moves = [new StoredMove(sender?.UserId, data)] }, ruling.Game);
+        Push(RoomOpCode.MOVE, move, _present.Where(connection => connection != sender));
+        if (_record.State == RoomLobbyState.GameEnded)
+            PushState();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Server;
+
+/// <summary>Works out whom a room waits for, until when, and when it has to be woken next.</summary>
+internal static class RoomClock
+{
+    /// <summary>After this time the server gives the automatic steps that no device gives.</summary>
+    public const long Patience = 30 * Clock.Second;
+
+    /// <summary>A master client that owes a step for so long passes the role on.</summary>
+    public const long MastersTime = Clock.Minute;
+
+    /// <summary>Of a room that never starts, and of one whose game is over.</summary>
+    public const long Life = 30 * Clock.Day;
+
+    private const long EmptyLife = Clock.Minute;
+
+    /// <param name="game">None before the start, and for a game that can't be replayed.</param>
+    /// <param name="hasMoved">A move is stored with this plan.</param>
+    public static RoomRecord Plan(RoomRecord room, GameModel? game, Duties duties, bool isVisited, bool hasMoved, long now)
+    {
+        var isOver = game is not null && Duties.IsOver(game);
+        if (isOver && room.State != RoomLobbyState.GameEnded)
+            room = room with { State = RoomLobbyState.GameEnded, Expiry = now + Life };
+        room = game is null || isOver
+            ? room with { WaitingFor = RoomRecord.Nobody, Deadline = 0, LookAt = 0 }
+            : PlanTurn(room, game, duties, isVisited, hasMoved, now);
+
+        var isEmpty = !isVisited && !room.Persons.Any();
+        room = room with { EmptyUntil = !isEmpty ? 0 : room.EmptyUntil == 0 ? now + EmptyLife : room.EmptyUntil };
+        long[] times = [GetNextAlarm(room), room.LookAt, room.EmptyUntil, room.Expiry];
+        return room with { WakeAt = times.Where(time => time > 0).DefaultIfEmpty().Min() };
+    }
+
+    public static bool IsDue(long time, long now) => time > 0 && time <= now;
+
+    /// <summary>The time of the next warning or, after the last, the deadline.</summary>
+    public static long GetNextAlarm(RoomRecord room) => room.Deadline == 0 ? 0 : room.Warned switch
+    {
+        Warning.None when room.TimeLimit >= TimeLimit.OneDay => room.Deadline - Clock.Hour,
+        Warning.LastMinute => room.Deadline,
+        _ => room.Deadline - Clock.Minute,
+    };
+
+    private static RoomRecord PlanTurn(RoomRecord room, GameModel game, Duties duties, bool isVisited, bool hasMoved, long now)
+    {
+        var isAutomatic = Duties.GetAutomaticAnswer(game) is not null;
+        var seat = duties.WaitsFor(game) ?? (isVisited || isAutomatic ? RoomRecord.Nobody : RoomRecord.Anybody);
+        var isAbandoned = seat >= 0 && room.Actors[seat].Abandoned;
+        if (hasMoved || seat != room.WaitingFor || isAbandoned)
+        {
+            var isTimed = seat >= 0 && !isAbandoned && room.TimeLimit != TimeLimit.NoLimit && !room.IsCopy;
+            room = room with { WaitingFor = seat, Deadline = isTimed ? now + (long)room.TimeLimit : 0, Warned = Warning.None };
+        }
+
+        // Also while the right device is there: a server that is killed doesn't see it go.
+        var mayStall = isAutomatic || isAbandoned || seat == RoomRecord.Nobody;
+        return room with { LookAt = !mayStall ? 0 : hasMoved || room.LookAt == 0 ? now + Patience : room.LookAt };
+    }
+}

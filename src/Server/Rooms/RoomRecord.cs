@@ -1,0 +1,96 @@
+namespace Server;
+
+/// <summary>Which warning the player whose time is running has had.</summary>
+internal enum Warning { None, LastHour, LastMinute }
+
+/// <summary>What is stored of a room beside its game. A change makes a new record, which holds once it is on the disk.</summary>
+internal sealed record RoomRecord
+{
+    /// <summary>In place of a seat: the game waits for no person.</summary>
+    public const int Nobody = -1;
+
+    /// <summary>In place of a seat: the computer is to decide, which it can do on the device of whoever comes.</summary>
+    public const int Anybody = -2;
+
+    public string Id { get; init; } = "";
+    public string Name { get; init; } = "";
+
+    /// <summary>Empty while no person has a seat; the next one who sits down gets the room.</summary>
+    public string OwnerId { get; init; } = "";
+    public string? PasswordHash { get; init; }
+    public int Places { get; init; }
+    public TimeLimit TimeLimit { get; init; }
+    public string CustomData { get; init; } = "";
+
+    /// <summary>A tester's copy of a room has no deadlines and sends no news.</summary>
+    public bool IsCopy { get; init; }
+    public long Created { get; init; }
+    public RoomLobbyState State { get; init; } = RoomLobbyState.Open;
+
+    /// <summary>The seat whose turn it is.</summary>
+    public int WaitingFor { get; init; } = Nobody;
+    public Warning Warned { get; init; }
+
+    // The times that RoomClock sets; 0 for none.
+    public long Deadline { get; init; }
+    public long LookAt { get; init; }
+    public long EmptyUntil { get; init; }
+    public long Expiry { get; init; }
+    public long WakeAt { get; init; }
+
+    /// <summary>Those with a seat, in the order of the seats.</summary>
+    public IReadOnlyList<ActorInfo> Actors { get; init; } = [];
+    public IReadOnlyList<Invitation> Invitations { get; init; } = [];
+
+    public bool IsStarted => State >= RoomLobbyState.GameStarted;
+
+    /// <summary>The persons who still have their seats.</summary>
+    public IEnumerable<ActorInfo> Persons => Actors.Where(actor => actor.UserId != "" && !actor.Abandoned);
+
+    public static SkirmoraActorCustomData DataOf(ActorInfo actor) => Refuse.UnlessRead<SkirmoraActorCustomData>(actor.CustomData);
+
+    public SkirmoraRoomPublicCustomData GetData() => Refuse.UnlessRead<SkirmoraRoomPublicCustomData>(CustomData);
+
+    public ActorInfo? FindSeatOf(string userId) => Persons.FirstOrDefault(actor => actor.UserId == userId);
+
+    public InvitationState GetInvitationOf(string userId) => Invitations.FirstOrDefault(one => one.UserId == userId)?.State ?? default;
+
+    /// <param name="guests">How many are in the room without a seat.</param>
+    public RoomLabel GetLabel(int guests = 0) =>
+        new(Id, Name, State, PasswordHash is not null, Places, Actors.Count + guests, TimeLimit, CustomData);
+
+    /// <summary>The room as it stands in a user's list of games; none without a seat.</summary>
+    public MatchDataInUserGames? GetEntryOf(string userId)
+    {
+        var current = Persons.Where(actor => WaitingFor == Anybody || actor.Seat == WaitingFor);
+        return FindSeatOf(userId) is { } own
+            ? new(GetLabel(), own.ActorId, [.. current.Select(actor => new CurrentActor(actor.ActorId, actor.Name))])
+            : null;
+    }
+
+    /// <summary>Also keeps what the lobby shows of the seats.</summary>
+    public RoomRecord WithActors(IEnumerable<ActorInfo> actors)
+    {
+        var seated = actors.OrderBy(actor => actor.Seat).ToList();
+        var shown = seated.Select(DataOf)
+            .Select(seat => new CharacterAndTeamInRoom(seat.PlayerCharacterType, seat.HeroSelectionType, seat.TeamID));
+        return this with
+        {
+            Actors = seated,
+            State = IsStarted ? State : seated.Count == Places ? RoomLobbyState.Full : RoomLobbyState.Open,
+            CustomData = Wire.Write(GetData() with { CharacterAndTeamInRoomList = [.. shown] }),
+        };
+    }
+
+    /// <summary>Adds the actor, or puts him in place of his older self.</summary>
+    public RoomRecord With(ActorInfo actor) => WithActors(Without(actor).Actors.Append(actor));
+
+    public RoomRecord Without(ActorInfo actor) => WithActors(Actors.Where(other => other.ActorId != actor.ActorId));
+
+    public RoomRecord With(Invitation invitation) =>
+        this with { Invitations = [.. Invitations.Where(other => other.UserId != invitation.UserId), invitation] };
+
+    /// <summary>An owner without a seat passes the room on when he goes.</summary>
+    public RoomRecord AfterLeaving(string userId) =>
+        OwnerId == userId && FindSeatOf(userId) is null ? this with { OwnerId = Persons.FirstOrDefault()?.UserId ?? "" } : this;
+}

@@ -1,0 +1,14 @@
+namespace Server;
+
+/// <summary>The time as the server stores and sends it: milliseconds since 1970, UTC.</summary>
+public sealed class Clock(TimeProvider provider)
+{
+    public const long Second = 1000;
+    public const long Minute = 60 * Second;
+    public const long Hour = 60 * Minute;
+    public const long Day = 24 * Hour;
+
+    public long Now => provider.GetUtcNow().ToUnixTimeMilliseconds();
+
+    public Task Wait(long time, CancellationToken stop) => Task.Delay(TimeSpan.FromMilliseconds(time), provider, stop);
+}

@@ -1,0 +1,60 @@
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+
+namespace Server;
+
+/// <summary>The folder with all that a server keeps. Only its owner can read it, and only one server can hold it.</summary>
+internal sealed class DataFolder : IDisposable
+{
+    private const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    private readonly string _root;
+    private readonly FileStream _lock;
+
+    public DataFolder(string root)
+    {
+        _root = Directory.CreateDirectory(root).FullName;
+        if (!OperatingSystem.IsWindows()) // there a user's data folder is his own already
+            File.SetUnixFileMode(_root, OwnerOnly | UnixFileMode.UserExecute);
+        try
+        {
+            _lock = new FileStream(Path.Combine(_root, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException)
+        {
+            throw new StartException($"Another server is using {_root}.");
+        }
+    }
+
+    /// <summary>Made at the first start and kept: the line that players have pasted holds for this key only.</summary>
+    public X509Certificate2 GetOwnCertificate(TimeProvider clock)
+    {
+        var path = Path.Combine(_root, "certificate.pfx");
+        if (!File.Exists(path))
+        {
+            using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+            var now = clock.GetUtcNow();
+            using var made = new CertificateRequest("CN=Skirmora", key, HashAlgorithmName.SHA256)
+                .CreateSelfSigned(now.AddDays(-1), now.AddYears(50));
+            WriteWhole(path, made.Export(X509ContentType.Pkcs12));
+        }
+
+        return X509CertificateLoader.LoadPkcs12FromFile(path, password: null);
+    }
+
+    public void Dispose() => _lock.Dispose();
+
+    private static void WriteWhole(string path, byte[] bytes)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = OwnerOnly;
+        using (var file = new FileStream(path + ".new", options))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+
+        File.Move(path + ".new", path);
+    }
+}

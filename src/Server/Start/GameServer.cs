@@ -1,0 +1,132 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http.Connections;
+using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Server;
+
+/// <summary>A running server: puts all parts together, and takes them apart again. Several can share a process.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    private readonly DataFolder _folder;
+    private readonly WebApplication _web;
+
+    private GameServer(DataFolder folder, WebApplication web, IReadOnlyList<ServerAddress> addresses)
+    {
+        _folder = folder;
+        _web = web;
+        Addresses = addresses;
+    }
+
+    /// <summary>One for each way on which the server can be reached; the last one is for this machine.</summary>
+    public IReadOnlyList<ServerAddress> Addresses { get; }
+
+    public Store Store => _web.Services.GetRequiredService<Store>();
+
+    /// <param name="log">Takes the log in place of the console.</param>
+    /// <exception cref="StartException">The settings or the data folder don't allow it.</exception>
+    public static async Task<GameServer> Start(ServerSettings settings, TimeProvider clock, ILoggerProvider? log = null)
+    {
+        var folder = new DataFolder(settings.Data);
+        WebApplication? web = null;
+        try
+        {
+            Listening.Check(settings);
+            var certificate = settings.Kestrel["Certificates:Default:Path"] is null ? folder.GetOwnCertificate(clock) : null;
+            web = Build(settings, new Clock(clock), certificate, log);
+            Route(web, settings);
+            await web.Services.GetRequiredService<Keeper>().MakeUpForDowntime();
+            await web.StartAsync();
+            var pin = certificate is null ? "" : ServerAddress.PinOf(certificate);
+            return new GameServer(folder, web, Listening.GetAddresses(web.Urls, settings, pin));
+        }
+        catch (Exception e)
+        {
+            if (web is not null)
+                await web.DisposeAsync();
+            folder.Dispose();
+            if (e is SqliteException or CryptographicException or FormatException or InvalidOperationException or RefusedException)
+                throw new StartException(e.Message);
+            throw;
+        }
+    }
+
+    /// <summary>Does now what has come due by the clock, in place of within the next second.</summary>
+    public Task Tick() => _web.Services.GetRequiredService<Keeper>().Tick();
+
+    /// <summary>Ends when the process is told to stop.</summary>
+    public Task WaitForStop() => _web.WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await _web.StopAsync();
+        await _web.DisposeAsync();
+        _folder.Dispose();
+    }
+
+    private static WebApplication Build(ServerSettings settings, Clock clock, X509Certificate2? certificate, ILoggerProvider? log)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = settings.Data });
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().UseUrls(settings.Urls).ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = Limits.MessageBytes;
+            kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Protocols = HttpProtocols.Http1);
+            kestrel.Configure(settings.Kestrel, reloadOnChange: false);
+            if (certificate is not null)
+                kestrel.ConfigureHttpsDefaults(https => https.ServerCertificate = certificate);
+        });
+
+        // Below warnings the framework logs the arguments of calls, passwords among them.
+        builder.Logging.AddFilter("Microsoft", LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.Critical);
+        if (log is null)
+            builder.Logging.AddSimpleConsole(console => console.TimestampFormat = "yyyy-MM-dd HH:mm:ss ");
+        else
+            builder.Logging.AddProvider(log);
+
+        var services = builder.Services;
+        services.AddRoutingCore();
+        services.AddSignalR(hub =>
+        {
+            hub.KeepAliveInterval = Protocol.KeepAlive;
+            hub.ClientTimeoutInterval = Protocol.DeadLine;
+            hub.MaximumReceiveMessageSize = settings.AllowRoomImport ? Limits.ImportBytes : Limits.MessageBytes;
+        }).AddJsonProtocol(json => json.PayloadSerializerOptions.Encoder = Wire.Options.Encoder);
+
+        var content = ContentFolder.Find();
+        services.AddSingleton(settings).AddSingleton(settings.Limits).AddSingleton(clock)
+            .AddSingleton(content).AddSingleton(TextTable.Load(content)).AddSingleton<RoomGames>()
+            .AddSingleton<Store>().AddSingleton<Allowances>().AddSingleton<Passwords>().AddSingleton<Connections>()
+            .AddSingleton<Mailer>().AddSingleton<Accounts>().AddSingleton<People>().AddSingleton<Chat>().AddSingleton<News>()
+            .AddSingleton<RoomServices>().AddSingleton<Rooms>().AddSingleton<Lobby>().AddSingleton<OperatorDesk>()
+            .AddSingleton<Replies>().AddSingleton<Calls>().AddSingleton<Admission>().AddSingleton<Posts>().AddSingleton<WebServices>()
+            .AddSingleton<Keeper>()
+            .AddHostedService(parts => parts.GetRequiredService<Keeper>())
+            .AddHostedService(parts => parts.GetRequiredService<Mailer>());
+        return builder.Build();
+    }
+
+    private static void Route(WebApplication web, ServerSettings settings)
+    {
+        if (settings.TrustedProxies.Count > 0)
+        {
+            var forwarded = new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor };
+            forwarded.KnownIPNetworks.Clear();
+            forwarded.KnownProxies.Clear();
+            settings.TrustedProxies.ForEach(proxy => forwarded.KnownProxies.Add(IPAddress.Parse(proxy)));
+            web.UseForwardedHeaders(forwarded);
+        }
+
+        web.Use(web.Services.GetRequiredService<Admission>().Guard);
+        web.MapHub<GameHub>(Protocol.HubPath, hub => hub.Transports = HttpTransportType.WebSockets);
+        web.Services.GetRequiredService<Posts>().Map(web);
+        web.Services.GetRequiredService<WebServices>().Map(web);
+    }
+}

@@ -1,0 +1,85 @@
+using Microsoft.Extensions.Configuration;
+
+namespace Server;
+
+/// <summary>What an operator may set. The server runs without any of it.</summary>
+public sealed class ServerSettings
+{
+    private const string EnvironmentPrefix = "SKIRMORA_";
+
+    public string Data { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "SkirmoraServer");
+
+    /// <summary>Separated by semicolons.</summary>
+    public string Urls { get; set; } = "https://*:7717";
+
+    /// <summary>Scheme, host and port by which the world reaches the server.</summary>
+    public string PublicAddress { get; set; } = "";
+
+    /// <summary>The IP addresses of reverse proxies, whose word on a caller's address is believed.</summary>
+    public List<string> TrustedProxies { get; } = [];
+
+    /// <summary>Asked of all calls without a session.</summary>
+    public string ServerKey { get; set; } = "";
+
+    /// <summary>Opens the operator's procedures.</summary>
+    public string OperatorKey { get; set; } = "";
+    public string DeveloperPhrase { get; set; } = "";
+    public bool AllowRoomImport { get; set; }
+    public int PasswordRounds { get; set; } = 220_000;
+    public SmtpSettings Smtp { get; } = new();
+    public VersionSettings Version { get; } = new();
+    public Limits Limits { get; } = new();
+
+    /// <summary>The web server's own settings, for its certificate.</summary>
+    internal IConfiguration Kestrel { get; private set; } = new ConfigurationBuilder().Build();
+
+    /// <summary>The command line holds over the environment, and that over appsettings.json in the data folder.</summary>
+    /// <exception cref="StartException">A setting can't be read.</exception>
+    public static ServerSettings Read(params string[] args)
+    {
+        try
+        {
+            var settings = new ServerSettings();
+            var given = new ConfigurationBuilder().AddEnvironmentVariables(EnvironmentPrefix).AddCommandLine(args).Build();
+            var data = Path.GetFullPath(given[nameof(Data)] ?? settings.Data);
+            var all = new ConfigurationBuilder()
+                .AddJsonFile(Path.Combine(data, "appsettings.json"), optional: true).AddConfiguration(given).Build();
+            all.Bind(settings);
+            settings.Data = data;
+            settings.Kestrel = all.GetSection(nameof(Kestrel));
+            return settings;
+        }
+        catch (Exception e) when (e is InvalidOperationException or InvalidDataException or FormatException or ArgumentException)
+        {
+            throw new StartException(e.Message);
+        }
+    }
+}
+
+/// <summary>The mail server that sends our mail. It is spoken to with TLS, unless it is on this machine.</summary>
+public sealed class SmtpSettings
+{
+    public string Host { get; set; } = "";
+    public int Port { get; set; } = 587;
+    public string User { get; set; } = "";
+    public string Password { get; set; } = "";
+    public string From { get; set; } = "";
+}
+
+/// <summary>What games are told when they ask whether they may play.</summary>
+public sealed class VersionSettings
+{
+    private static readonly Version Own = Version.Parse(typeof(VersionSettings).Assembly.GetName().Version!.ToString(3));
+
+    public Version Current { get; set; } = Own;
+    public Version LastCompatible { get; set; } = Own;
+    public OnlineState OnlineState { get; set; } = OnlineState.Available;
+}
+
+/// <summary>Whether online play is open, by the numbers that games know.</summary>
+public enum OnlineState { Available = 1, UpdateInProgress, Breakdown, UpdateRequired }
+
+/// <summary>The server can't start; the message tells the operator why.</summary>
+public sealed class StartException(string message) : Exception(message);

@@ -1,0 +1,136 @@
+using Dapper;
+
+namespace Server;
+
+/// <summary>An account.</summary>
+internal sealed class User
+{
+    public string Id { get; init; } = "";
+    public string Email { get; init; } = "";
+    public string UserName { get; init; } = "";
+    public string DisplayName { get; init; } = "";
+    public string PasswordHash { get; init; } = "";
+    public string Language { get; init; } = "";
+    public NotificationPlatformState MailFlags { get; init; }
+    public long LastLogin { get; init; }
+}
+
+// Users, their sessions, and what they are to each other.
+public sealed partial class Store
+{
+    /// <summary>The length of every list of "the last ones".</summary>
+    private const int Last = 50;
+
+    /// <summary>SQLite itself knows the case of English letters only.</summary>
+    internal static string Fold(string text) => text.ToUpperInvariant();
+
+    internal Task AddUser(User user) => Write(db =>
+    {
+        var row = new
+        {
+            user.Id,
+            user.Email,
+            user.UserName,
+            user.DisplayName,
+            user.PasswordHash,
+            emailKey = Fold(user.Email),
+            userNameKey = Fold(user.UserName),
+            displayNameKey = Fold(user.DisplayName),
+        };
+        Refuse.If(db.ExecuteScalar<bool>("SELECT 1 FROM users WHERE emailKey = @emailKey", row), Refusal.EmailTaken);
+        Refuse.If(db.ExecuteScalar<bool>("SELECT 1 FROM users WHERE userNameKey = @userNameKey", row), Refusal.NameTaken);
+        db.Execute("""
+            INSERT INTO users (id, email, emailKey, userName, userNameKey, displayName, displayNameKey, passwordHash)
+            VALUES (@Id, @Email, @emailKey, @UserName, @userNameKey, @DisplayName, @displayNameKey, @PasswordHash)
+            """, row);
+    });
+
+    internal User? FindUser(string id) => Query<User>("SELECT * FROM users WHERE id = @id", new { id }).FirstOrDefault();
+
+    internal User GetUser(string id) => FindUser(id) ?? throw new RefusedException(Refusal.NoSuchUser);
+
+    internal User? FindUserByLogin(string emailOrUserName) =>
+        Query<User>("SELECT * FROM users WHERE emailKey = @key OR userNameKey = @key", new { key = Fold(emailOrUserName) })
+            .FirstOrDefault();
+
+    /// <summary>Display names are not unique: a user name comes first, then who was there last.</summary>
+    internal User? FindUserByName(string name) => Query<User>("""
+        SELECT * FROM users WHERE userNameKey = @key OR displayNameKey = @key ORDER BY userNameKey = @key DESC, lastLogin DESC LIMIT 1
+        """, new { key = Fold(name) }).FirstOrDefault();
+
+    internal List<User> GetLastOnline() =>
+        Query<User>("SELECT * FROM users WHERE lastLogin > 0 ORDER BY lastLogin DESC LIMIT @Last", new { Last });
+
+    internal Task SetDisplayName(string id, string name) =>
+        Write("UPDATE users SET displayName = @name, displayNameKey = @key WHERE id = @id", new { id, name, key = Fold(name) });
+
+    internal Task SetLanguage(string id, string language) =>
+        Write("UPDATE users SET language = @language WHERE id = @id", new { id, language });
+
+    internal Task SwitchMailFlags(string id, int on, int off) =>
+        Write("UPDATE users SET mailFlags = (mailFlags | @on) & ~@off WHERE id = @id", new { id, on, off });
+
+    /// <summary>Refused when the password has been changed since it was checked.</summary>
+    internal Task AddSession(string tokenHash, User user, long expiry) => Write(db =>
+    {
+        var added = db.Execute(
+            "INSERT INTO sessions SELECT @tokenHash, id, @expiry FROM users WHERE id = @Id AND passwordHash = @PasswordHash",
+            new { tokenHash, expiry, user.Id, user.PasswordHash });
+        Refuse.If(added == 0, Refusal.WrongSignIn);
+    });
+
+    internal string? FindUserOfSession(string tokenHash, long now) =>
+        Query<string>("SELECT userId FROM sessions WHERE tokenHash = @tokenHash AND expiry > @now", new { tokenHash, now })
+            .FirstOrDefault();
+
+    internal Task NoteLogin(string id, string tokenHash, long now, long expiry) => Write("""
+        UPDATE users SET lastLogin = @now WHERE id = @id;
+        UPDATE sessions SET expiry = @expiry WHERE tokenHash = @tokenHash
+        """, new { id, tokenHash, now, expiry });
+
+    internal Task EndSession(string tokenHash) => Write("DELETE FROM sessions WHERE tokenHash = @tokenHash", new { tokenHash });
+
+    internal Task AddReset(string tokenHash, string userId, long expiry) =>
+        Write("INSERT INTO resets VALUES (@tokenHash, @userId, @expiry)", new { tokenHash, userId, expiry });
+
+    /// <returns>The user whose password it is.</returns>
+    internal async Task<string> UseReset(string tokenHash, string passwordHash, long now)
+    {
+        var id = "";
+        await Write(db =>
+        {
+            id =
+                db.ExecuteScalar<string>("SELECT userId FROM resets WHERE tokenHash = @tokenHash AND expiry > @now", new { tokenHash, now })
+                ?? throw new RefusedException(Refusal.BadResetLink);
+            db.Execute("""
+                UPDATE users SET passwordHash = @passwordHash WHERE id = @id;
+                DELETE FROM resets WHERE userId = @id;
+                DELETE FROM sessions WHERE userId = @id
+                """, new { id, passwordHash });
+        });
+        return id;
+    }
+
+    internal ILookup<RelationKind, User> GetRelated(string userId) => Read(db => db.Query<User, long, (User User, long Kind)>(
+            "SELECT users.*, kind FROM relations JOIN users ON id = otherId WHERE userId = @userId ORDER BY displayNameKey",
+            (user, kind) => (user, kind), new { userId }, splitOn: "kind"))
+        .ToLookup(row => (RelationKind)row.Kind, row => row.User);
+
+    internal List<string> GetFollowers(string userId) =>
+        Query<string>("SELECT userId FROM relations WHERE otherId = @userId AND kind = @kind", new { userId, kind = RelationKind.Friend });
+
+    internal bool IsBlocking(string userId, string otherId) => Query<int>(
+        "SELECT 1 FROM relations WHERE userId = @userId AND otherId = @otherId AND kind = @kind",
+        new { userId, otherId, kind = RelationKind.Blocked }).Count > 0;
+
+    internal Task SetRelation(string userId, string otherId, RelationKind kind, int most) => Write(db =>
+    {
+        var row = new { userId, otherId, kind };
+        db.Execute("DELETE FROM relations WHERE userId = @userId AND otherId = @otherId", row);
+        if (kind == RelationKind.None)
+            return;
+        var count = db.ExecuteScalar<int>("SELECT count(*) FROM relations WHERE userId = @userId AND kind = @kind", row);
+        Refuse.If(count >= most, Refusal.TooManyRelations);
+        db.Execute("INSERT INTO relations VALUES (@userId, @otherId, @kind)", row);
+    });
+}

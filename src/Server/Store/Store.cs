@@ -1,0 +1,155 @@
+using System.Collections.Concurrent;
+using Dapper;
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>
+/// All that the server keeps, in one SQLite file, and all its SQL. One thread writes: it commits whatever is waiting together, so the
+/// disk's delay is shared. Readers have connections of their own.
+/// </summary>
+public sealed partial class Store : IDisposable
+{
+    private const int MostInOneCommit = 500;
+
+    private readonly BlockingCollection<Work> _waiting = [];
+    private readonly SqliteConnection _writer;
+    private readonly string _readers;
+    private readonly Thread _thread;
+
+    public Store(ServerSettings settings)
+    {
+        _readers = Source(settings, SqliteOpenMode.ReadOnly, pooled: true);
+        _writer = new SqliteConnection(Source(settings, SqliteOpenMode.ReadWriteCreate, pooled: false));
+        try
+        {
+            _writer.Open();
+            _writer.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON");
+            Migrate();
+        }
+        catch
+        {
+            _writer.Dispose();
+            throw;
+        }
+
+        _thread = new Thread(WriteAll) { Name = "Store", IsBackground = true };
+        _thread.Start();
+    }
+
+    /// <summary>Ends when the change is on the disk. One that throws is taken back alone.</summary>
+    public Task Write(Action<SqliteConnection> change)
+    {
+        var work = new Work(change);
+        _waiting.Add(work);
+        return work.Done.Task;
+    }
+
+    public T Read<T>(Func<SqliteConnection, T> query)
+    {
+        using var reader = new SqliteConnection(_readers);
+        reader.Open();
+        return query(reader);
+    }
+
+    public void Dispose()
+    {
+        _waiting.CompleteAdding();
+        _thread.Join();
+        using (var reader = new SqliteConnection(_readers))
+            SqliteConnection.ClearPool(reader);
+        _writer.Dispose();
+    }
+
+    private static string Source(ServerSettings settings, SqliteOpenMode mode, bool pooled) =>
+        new SqliteConnectionStringBuilder { DataSource = Path.Combine(settings.Data, "server.db"), Mode = mode, Pooling = pooled }
+            .ToString();
+
+    private static string? FindScript(int number)
+    {
+        using var script = typeof(Store).Assembly.GetManifestResourceStream($"{number:000}.sql");
+        return script is null ? null : new StreamReader(script).ReadToEnd();
+    }
+
+    private Task Write(string sql, object values) => Write(db => db.Execute(sql, values));
+
+    private List<T> Query<T>(string sql, object? values = null) => Read(db => db.Query<T>(sql, values).AsList());
+
+    private void Migrate()
+    {
+        var version = _writer.ExecuteScalar<int>("PRAGMA user_version");
+        if (version > 0 && FindScript(version) is null)
+            throw new StartException("The data was written by a newer server.");
+        while (FindScript(++version) is { } script)
+            _writer.Execute($"BEGIN; {script}; PRAGMA user_version = {version}; COMMIT");
+    }
+
+    private void WriteAll()
+    {
+        foreach (var first in _waiting.GetConsumingEnumerable())
+        {
+            List<Work> batch = [first];
+            while (batch.Count < MostInOneCommit && _waiting.TryTake(out var next))
+                batch.Add(next);
+            Commit(batch);
+            foreach (var work in batch)
+            {
+                if (work.Fault is null)
+                    work.Done.SetResult();
+                else
+                    work.Done.SetException(work.Fault);
+            }
+        }
+    }
+
+    private void Commit(List<Work> batch)
+    {
+        try
+        {
+            _writer.Execute("BEGIN IMMEDIATE");
+            batch.ForEach(Apply);
+            _writer.Execute("COMMIT");
+        }
+        catch (SqliteException fault)
+        {
+            batch.ForEach(work => work.Fault ??= fault);
+            TryRollBack();
+        }
+    }
+
+    private void Apply(Work work)
+    {
+        _writer.Execute("SAVEPOINT work");
+        try
+        {
+            work.Change(_writer);
+        }
+        catch (Exception fault)
+        {
+            // After a full disk SQLite may have taken the whole transaction back. Then this fails, and the batch with it.
+            work.Fault = fault;
+            _writer.Execute("ROLLBACK TO work");
+        }
+
+        _writer.Execute("RELEASE work");
+    }
+
+    private void TryRollBack()
+    {
+        try
+        {
+            _writer.Execute("ROLLBACK");
+        }
+        catch (SqliteException)
+        {
+            // No transaction is open any more.
+        }
+    }
+
+    private sealed class Work(Action<SqliteConnection> change)
+    {
+        public Action<SqliteConnection> Change => change;
+        public TaskCompletionSource Done { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        public Exception? Fault { get; set; }
+    }
+}

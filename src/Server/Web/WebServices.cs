@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Text.Json;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Routing;
+
+namespace Server;
+
+/// <summary>
+/// What a game asks beside playing: versions, texts, content packs, promotions and feedback; and the form for a new password.
+/// </summary>
+internal sealed class WebServices(
+    ServerSettings settings, ContentFolder content, Store store, Clock clock, Accounts accounts, Allowances allowances, Replies replies,
+    TextTable texts)
+{
+    private const string ShippedPacks = "Configuration Data/dlc.json";
+    private const string DateFormat = "dd-MM-yyyy, HH:mm";
+
+    /// <summary>By the numbers that games know.</summary>
+    private enum VersionState { Unknown, Latest, Old, Unpublished, UpdateRequired }
+
+    private string PacksFile => FindFile("dlc.json") ?? Path.Combine(content.Root, ShippedPacks);
+
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        routes.MapPost(WebPaths.Version, ForGames(async call => CheckVersion((await call.ReadForm())["clientVersion"])));
+        routes.MapGet(WebPaths.Texts, ForGames(_ => Read(FindFile("Localization.csv"), byDefault: "")));
+        routes.MapPost(WebPaths.PacksVersion, ForGames(_ =>
+            Task.FromResult(File.GetLastWriteTimeUtc(PacksFile).ToString(DateFormat, CultureInfo.InvariantCulture))));
+        routes.MapPost(WebPaths.Packs, ForGames(_ => File.ReadAllTextAsync(PacksFile)));
+        routes.MapPost(WebPaths.Promotions, ForGames(_ => Read(FindFile("promotions.json"), byDefault: """{"PromotionsList":[]}""")));
+        routes.MapPost(WebPaths.Feedback, ForGames(KeepFeedback));
+        routes.MapGet(Accounts.ResetPath, ShowResetForm);
+        routes.MapPost(Accounts.ResetPath, InPlainText(ResetPassword));
+    }
+
+    private static Task<string> Read(string? file, string byDefault) =>
+        file is null ? Task.FromResult(byDefault) : File.ReadAllTextAsync(file);
+
+    private static async Task ShowResetForm(HttpContext call)
+    {
+        call.Response.ContentType = "text/html; charset=utf-8";
+        await using var page = typeof(WebServices).Assembly.GetManifestResourceStream("reset.html")!;
+        await page.CopyToAsync(call.Response.Body);
+    }
+
+    private string? FindFile(string name) => Path.Combine(settings.Data, "web", name) is var path && File.Exists(path) ? path : null;
+
+    private RequestDelegate ForGames(Func<HttpContext, Task<string>> answer) => InPlainText(call =>
+    {
+        call.DemandServerKey(settings);
+        return answer(call);
+    });
+
+    private RequestDelegate InPlainText(Func<HttpContext, Task<string>> answer) => async call =>
+    {
+        var reply = await replies.To(async () => new Reply(Refusal.None, await answer(call)));
+        call.Response.StatusCode = reply.Code switch
+        {
+            Refusal.None => StatusCodes.Status200OK,
+            Refusal.TooFast => StatusCodes.Status429TooManyRequests,
+            Refusal.Busy or Refusal.StorageFailed or Refusal.ServerFault => StatusCodes.Status503ServiceUnavailable,
+            _ => StatusCodes.Status400BadRequest,
+        };
+        call.Response.ContentType = "text/plain; charset=utf-8";
+        await call.Response.WriteAsync(reply.Text);
+    };
+
+    private string CheckVersion(string? asking)
+    {
+        var known = settings.Version;
+        var state = !Version.TryParse(asking, out var version) ? VersionState.Unknown
+            : version < known.LastCompatible ? VersionState.UpdateRequired
+            : version < known.Current ? VersionState.Old
+            : version > known.Current ? VersionState.Unpublished
+            : VersionState.Latest;
+        return JsonSerializer.Serialize(new
+        {
+            CurrentVersion = $"{known.Current}",
+            ClientVersion = $"{version ?? new Version(0, 0, 0)}",
+            LastCompatibleVersion = $"{known.LastCompatible}",
+            ClientVersionState = state,
+            OnlineMultiplayerState = state == VersionState.UpdateRequired ? OnlineState.UpdateRequired : known.OnlineState,
+        });
+    }
+
+    private async Task<string> KeepFeedback(HttpContext call)
+    {
+        allowances.Feedback.Take(call.GetAddress());
+        call.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = Limits.FeedbackBytes;
+        var form = await call.ReadForm();
+        Refuse.Unless(form.ContainsKey("desc"), Refusal.BadRequest);
+        return $"{await store.AddFeedback(clock.Now, Wire.Write(form.ToDictionary(field => field.Key, field => $"{field.Value}")))}";
+    }
+
+    private async Task<string> ResetPassword(HttpContext call)
+    {
+        var form = await call.ReadForm();
+        await accounts.ResetPassword($"{form["token"]}", $"{form["password"]}", call.GetAddress());
+        return texts.Find("LKey_ResetDone") ?? "";
+    }
+}
