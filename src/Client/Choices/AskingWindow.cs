@@ -1,30 +1,31 @@
 namespace Client;
 
-/// <summary>
-/// A window that asks the player something, and that he can put aside to look at the board. The confirm button answers it.
-/// </summary>
+/// <summary>A window that asks the player something, and that he can put aside to look at the board. Confirm answers it.</summary>
 public abstract class AskingWindow : ViewController
 {
-    /// <summary>Every window has its button at the same place, and so has the bar that brings it back: the pointer need not move.</summary>
-    public const float ButtonBottom = 212, ButtonWidth = 240;
-
+    /// <summary>Whoever listens puts the window aside; without a listener it minimises itself.</summary>
     public event Action? OnViewBattlefieldButtonClicked;
 
     protected Button viewBattlefieldButton { get; private set; } = null!;
 
     public override void Refresh(bool animating = true) { }
 
-    protected void BuildViewBattlefieldButton(SceneObject parent)
-    {
-        viewBattlefieldButton =
-            Ui.Button(parent, "LKey_View Board", icon: "treasure-map",
-            clicked: () => OnViewBattlefieldButtonClicked?.Invoke());
-        FightLook.Pin(viewBattlefieldButton.Rect, FightLook.Bottom, 0, ButtonBottom, ButtonWidth, Theme.ControlHeight);
-    }
+    protected void BuildViewBattlefieldButton(SceneObject body) => viewBattlefieldButton =
+        Ui.Button(body, "LKey_View board", icon: "treasure-map", clicked: PutAside, style: TextStyle.GameButton)
+            .Pin(bottom: Ui.ViewBoardBottom, height: 48).MinWidth(240).Glyph(ActionType.RightStickPressed);
 
     protected override void onControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.RightStickPressed && State == ViewState.OPENED && !WindowFrame.IsPopUpVisible)
+        if (buttonType == ActionType.RightStickPressed && State == ViewState.OPENED && !IsChangingState
+            && !PopUpWindow.IsAnyPopupInstanceVisible())
             viewBattlefieldButton.Submit();
+    }
+
+    private void PutAside()
+    {
+        if (OnViewBattlefieldButtonClicked is { } listeners)
+            listeners();
+        else
+            RequestMinimising();
     }
 }

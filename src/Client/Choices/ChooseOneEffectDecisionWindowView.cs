@@ -18,11 +18,10 @@ public sealed class ChooseOneEffectDecisionWindowView : DecisionPanel
         var moves = options == WhichOptions.MoveFogOrInvisibleMan;
         var isFirstBarred = moves && !IsAnyFogFree();
         string[] keys = moves ? ["LKey_11_07_0_Help", "LKey_11_07_1_Help"] : ["LKey_7_09 Popup 1", "LKey_11_01 Popup"];
-        Show(LanguageManager.GetLocalized("LKey_Choose One Effect"), [.. keys.Select(LanguageManager.GetLocalized)],
-            note: isFirstBarred ? LanguageManager.GetLocalized("LKey_11_07_2_Help") : "");
+        Show("LKey_Choose One Effect", keys, note: isFirstBarred ? "LKey_11_07_2_Help" : "");
         if (!isFirstBarred)
             return;
-        Options[0].Toggle.Interactable = false;
+        Options[0].Interactable = false;
         Options.Select(1);
     }
 

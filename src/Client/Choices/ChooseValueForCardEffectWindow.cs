@@ -17,7 +17,7 @@ public sealed class ChooseValueForCardEffectWindow : DecisionPanel
             return;
         _values = [.. values];
         var draws = type == ToggleDescriptionType.DrawCards;
-        Show(LanguageManager.GetLocalized(draws ? "LKey_Choose One" : "LKey_Name A Value"),
+        Show(draws ? "LKey_Choose One" : "LKey_Name A Value",
             _values.ConvertAll(value => draws ? LocalizationHelper.GetLocalizedDrawXCards(value) : $"{value}"),
             asSquares: !draws && values.Count > MostRows);
     }

@@ -17,15 +17,13 @@ public sealed class CloseOrOpenDoorWindow : ViewController
     public PointerHoverState CurrentPointerHoverState { get; set; }
 
     public static CloseOrOpenDoorWindow Build(SceneObject parent, CameraControllerBase_core camera) =>
-        WindowFrame.Build<CloseOrOpenDoorWindow>(parent, default, false, (window, _) =>
+        Ui.Window<CloseOrOpenDoorWindow>(parent, (window, body) =>
         {
             window.cameraController = camera;
-            var buttons = SceneObject.New("Buttons", window.Object);
-            window.mainWindow = buttons.Rect!;
-            window.defaultSelectable = window.AddButton(PointerHoverState.OpenButton, () => window.OnOpenDoorButtonClicked?.Invoke())
-                .Object.Get<SelectableComponent>();
+            window.mainWindow = SceneObject.New("Buttons", body).Rect!;
+            window.AddButton(PointerHoverState.OpenButton, () => window.OnOpenDoorButtonClicked?.Invoke());
             window.AddButton(PointerHoverState.CloseButton, () => window.OnCloseDoorButtonClicked?.Invoke());
-        });
+        }, shade: 0);
 
     /// <param name="worldPoint">The point of the board over which the buttons stay.</param>
     public void Setup(Vector3 worldPoint)
@@ -46,16 +44,12 @@ public sealed class CloseOrOpenDoorWindow : ViewController
 
     private void Follow() => mainWindow.Position = cameraController.MainCamera.ToScreen(targetWorldPosition) with { Z = 0 };
 
-    private Button AddButton(PointerHoverState which, Action clicked) => SceneObject.New<Button>($"{which}", mainWindow.Object, button =>
+    private void AddButton(PointerHoverState which, Action clicked)
     {
-        var o = button.Object;
         var opens = which == PointerHoverState.OpenButton;
-        FightLook.Pin(o.Rect, FightLook.Middle, (opens ? -1 : 1) * (ButtonSize + Gap) / 2, 0, ButtonSize, ButtonSize);
-        Ui.Picture(o, "Rim", "disc", Theme.Cream).Stretch(-3);
-        Ui.Picture(o, "Face", "disc", opens ? Theme.Olive : Theme.Rust);
-        o.Child("Face")!.Get<Image>()!.CatchesPointer = true;
-        Ui.Icon(o, opens ? "padlock-open" : "padlock", 46);
-        button.Clicked += clicked;
+        var button =
+            Ui.RoundButton(mainWindow.Object, opens ? "padlock-open" : "padlock", opens ? "LKey_Leave Door Open" : "LKey_Close Door",
+            ButtonSize, clicked).Pin(x: (opens ? -1 : 1) * (ButtonSize + Gap) / 2);
         button.StateShown += state =>
         {
             if (state == SelectionState.Highlighted)
@@ -63,7 +57,7 @@ public sealed class CloseOrOpenDoorWindow : ViewController
             else if (state == SelectionState.Normal && CurrentPointerHoverState == which)
                 Hover(PointerHoverState.None);
         };
-    });
+    }
 
     private void Hover(PointerHoverState state)
     {

@@ -3,9 +3,7 @@ namespace Client;
 /// <summary>A small panel with a question and its answers. A state switches its object on and off, and reads what was chosen.</summary>
 public abstract class DecisionPanel : Component
 {
-    public const float Width = 440;
-
-    private const float Padding = 22, TitleHeight = 40;
+    private const float Width = 440, Padding = 22, LineHeight = 40;
 
     private Label _title = null!, _note = null!;
 
@@ -17,24 +15,23 @@ public abstract class DecisionPanel : Component
 
     protected static T Build<T>(SceneObject parent, string name) where T : DecisionPanel, new() => SceneObject.New<T>(name, parent, view =>
     {
-        var o = view.Object;
-        FightLook.Pin(o.Rect, FightLook.Bottom, 0, 0, Width, 0);
-        Ui.Picture(o, "Ground", "plate", Theme.Night).CatchesPointer = true;
-        Ui.Picture(o, "Panel", "panel", Color.White).Stretch(-Theme.ShadowMargin);
-        view._title = FightLook.FittedText(o, "Title", Theme.HeadSize, "Capitals", Theme.Scheme);
-        FightLook.Pin(view._title.Rect, FightLook.Top, 0, -14, Width - 2 * Padding, TitleHeight);
-        view.Options = OptionList.Build(o, Padding + TitleHeight, Width - 2 * Padding, 56, 10);
+        view.Pin(bottom: 0, width: Width).Hidden().Object.Add<FocusArea>();
+        Ui.Panel(view.Object, "Panel", panel =>
+        {
+            view._title = Ui.Text(panel, "", TextStyle.PanelName with { Color = Theme.Gold }).Pin(Padding, Padding, 14, height: LineHeight);
+            view.Options = OptionList.Build(panel, Width - 2 * Padding, 56, 10).Pin(top: Padding + LineHeight);
+            view._note = Ui.Text(panel, "", TextStyle.Bubble.Centred with { Color = Colors.GetColor(Colors.Endangered) })
+                .Pin(Padding, Padding, bottom: 12, height: LineHeight);
+        }).Stretch();
         view.Options.Changed += () => view.OnToggleValuesChanged?.Invoke();
-        view._note = FightLook.FittedText(o, "Note", Theme.TextSize, "Text", Colors.GetColor(Colors.Endangered));
-        FightLook.Pin(view._note.Rect, FightLook.Bottom, 0, 12, Width - 2 * Padding, TitleHeight);
-        o.SetActive(false);
     });
 
+    /// <summary>All texts may be keys.</summary>
     protected void Show(string title, IReadOnlyList<string> answers, bool asSquares = false, string note = "")
     {
-        _title.Text = title.ToUpperInvariant();
-        _note.Text = note;
+        _title.Say(title);
+        _note.Say(note);
         Options.Setup(answers, asSquares);
-        Rect!.SetSize(Axis.Y, 2 * Padding + TitleHeight + Options.Rect!.Size.Y + (note.Length > 0 ? TitleHeight : 0));
+        this.Size(height: 2 * Padding + LineHeight + Options.Rect!.SizeDelta.Y + (note.Length > 0 ? LineHeight : 0));
     }
 }

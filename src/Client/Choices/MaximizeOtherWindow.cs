@@ -3,8 +3,6 @@ namespace Client;
 /// <summary>The bar that stands in for a window which was put aside, and brings it back.</summary>
 public sealed class MaximizeOtherWindow : ViewController
 {
-    private const float TextMargin = 104;
-
     private ViewControllersManager? _views;
     private Button maximizeButton = null!;
     private Label text = null!;
@@ -14,28 +12,21 @@ public sealed class MaximizeOtherWindow : ViewController
     private static bool IsDuringFight => GameModel.Instance?.CurrentFightInfo is not null;
 
     public static MaximizeOtherWindow Build(SceneObject parent, ViewControllersManager? views) =>
-        WindowFrame.Build<MaximizeOtherWindow>(parent, default, false, (window, _) =>
+        Ui.Window<MaximizeOtherWindow>(parent, (window, body) =>
         {
             window._views = views;
-            window.maximizeButton = SceneObject.New<Button>("Bar", window.Object, button =>
+            // The bar is for looking at the board: the focus stays where it is.
+            window.defaultSelectable = null;
+            window.maximizeButton = Ui.Pressable(body, "Bar", () => window.OnMazimizeButtonClicked?.Invoke(), bar =>
             {
-                var o = button.Object;
-                FightLook.Pin(o.Rect, FightLook.Bottom, 0, AskingWindow.ButtonBottom, AskingWindow.ButtonWidth, Theme.ControlHeight);
-                Ui.Picture(o, "Edge", "plate", Theme.Ink).Stretch(-2.5f);
-                Ui.Picture(o, "Plate", "plate", Theme.Cream);
-                o.Child("Plate")!.Get<Image>()!.CatchesPointer = true;
-                Ui.Picture(o, "Arrow", "arrow", Theme.Rust).Place(new(0, 0.5f), new(32, 0), new(24)).Mirror = Mirror.Y;
-                window.text = Ui.Text(o, "Text", "", Theme.TextSize, "Capitals", Theme.Ink, Align.MiddleCentre);
-                window.text.Rect!.Stretch(44, 0, 20, 0);
-                button.Clicked += () => window.OnMazimizeButtonClicked?.Invoke();
-            });
-        });
+                var o = Ui.Arrange(bar.Object, Axis.X, padding: new Padding(24, 28, 0, 0));
+                bar.TargetGraphic = Ui.Picture(Ui.Plate(o).Object, "Light", "plate", Theme.Rust);
+                Ui.Picture(o, "Arrow", "arrow", Theme.Rust).InLine(24, 24).Mirror = Mirror.Y;
+                window.text = Ui.Text(o, "", TextStyle.GameButton.OnPaper);
+            }).Pin(bottom: Ui.ViewBoardBottom, height: 48).MinWidth(240).Glyph(ActionType.RightStickPressed);
+        }, shade: 0);
 
-    public void SetLocalizedMessage(string message)
-    {
-        text.Text = message.ToUpperInvariant();
-        maximizeButton.Rect!.SetSize(Axis.X, Math.Max(AskingWindow.ButtonWidth, text.MeasureWidth(text.Text) + TextMargin));
-    }
+    public void SetLocalizedMessage(string message) => text.Say(message);
 
     public override void Open(bool animating = true)
     {
@@ -58,7 +49,8 @@ public sealed class MaximizeOtherWindow : ViewController
 
     protected override void onControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType != ActionType.RightStickPressed || State != ViewState.OPENED || IsChangingState || WindowFrame.IsPopUpVisible)
+        if (buttonType != ActionType.RightStickPressed || State != ViewState.OPENED || IsChangingState
+            || PopUpWindow.IsAnyPopupInstanceVisible())
             return;
         maximizeButton.Submit();
         _views?.GamepadSelectableController.ResetSelection(false, true);

@@ -25,22 +25,21 @@ public sealed class SelectOptionWindow : AskingWindow
 
     public CardView CardView { get; private set; } = null!;
 
-    public static SelectOptionWindow Build(SceneObject parent) =>
-        WindowFrame.Build<SelectOptionWindow>(parent, new(940, CardView.DefaultCardHeight), true, (window, body) =>
+    public static SelectOptionWindow Build(SceneObject parent) => Ui.Window<SelectOptionWindow>(parent, (window, body) =>
+    {
+        Ui.Area(body, "Question", question =>
         {
-            SceneObject.New("Choice", body, panel =>
+            Ui.Panel(question, "Panel", panel =>
             {
-                FightLook.Pin(panel.Rect, new Vector2(1, 0.5f), 0, 0, 640, 320);
-                window._title = WindowFrame.TitledPanel(panel);
-                window._rows = OptionList.Build(panel, 80, 512, 88, 16);
-                window._rows.Rect!.AnchoredPosition += new Vector2(28, 0);
+                window._title = Ui.TitleRibbon(panel, "").Pin(top: -26, x: 28).Label;
+                window._rows = OptionList.Build(panel, 512, 88, 16).Pin(top: 84, x: 28);
                 window._rows.Changed += () => window.OnToggleValuesChanged?.Invoke();
-            });
-            window.CardView = CardTemplate.Build(body);
-            FightLook.Pin(window.CardView.Rect, new Vector2(0, 0.5f), 0, 0, CardView.DefaultCardWidth, CardView.DefaultCardHeight);
-            window.specAbilityImage = Ui.Picture(body, "Ability", "", Color.White).Place(new(0, 0.5f), new(268, 0), new(200));
-            window.BuildViewBattlefieldButton(window.Object);
-        });
+            }).Pin(right: 0, width: 640, height: 320);
+            window.CardView = CardView.Build(question).Pin(left: 0);
+            window.specAbilityImage = Ui.Picture(question, "Ability", null).Pin(left: 168, width: 200, height: 200);
+        }).Middle(940, CardView.DefaultCardHeight);
+        window.BuildViewBattlefieldButton(body);
+    });
 
     public static string ToOptionLKey(OptionType option) => option switch
     {
@@ -68,7 +67,6 @@ public sealed class SelectOptionWindow : AskingWindow
         {
             _options = [.. options.Where(option => option != OptionType.Invalid)];
             _rows.Setup(_options.ConvertAll(option => LanguageManager.GetLocalized(ToOptionLKey(option)).TrimEnd('.')));
-            defaultSelectable = _options.Count > 0 ? _rows[0].Object.Get<SelectableComponent>() : null;
         }
 
         bool Find<T>(string key, string name, [NotNullWhen(true)] out T? value)

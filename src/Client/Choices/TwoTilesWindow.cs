@@ -3,12 +3,10 @@ namespace Client;
 /// <summary>A window that asks for one of two things, each shown as a large tile.</summary>
 public abstract class TwoTilesWindow : AskingWindow
 {
-    private Label _title = null!;
-
     public event Action? OnToggleValueChanged;
 
-    protected ChoiceToggle Left { get; private set; } = null!;
-    protected ChoiceToggle Right { get; private set; } = null!;
+    protected ChoiceTile Left { get; private set; } = null!;
+    protected ChoiceTile Right { get; private set; } = null!;
 
     public void DeselectAll()
     {
@@ -16,32 +14,21 @@ public abstract class TwoTilesWindow : AskingWindow
         Right.Toggle.IsOn = false;
     }
 
-    protected static T Build<T>(SceneObject parent) where T : TwoTilesWindow, new() =>
-        WindowFrame.Build<T>(parent, new(760, 480), true, (window, body) =>
+    protected static T Build<T>(SceneObject parent, string title, Action<T>? fill = null) where T : TwoTilesWindow, new() =>
+        Ui.Window<T>(parent, (window, body) =>
         {
-            window._title = WindowFrame.TitledPanel(body);
-            var group = body.Add<ToggleGroup>();
-            window.Left = AddTile("Left", -1);
-            window.Right = AddTile("Right", 1);
-            window.defaultSelectable = window.Left.Object.Get<SelectableComponent>();
-            window.BuildViewBattlefieldButton(window.Object);
-
-            ChoiceToggle AddTile(string name, int side)
+            Ui.Panel(body, "Panel", panel =>
             {
-                var tile = ChoiceToggle.BuildTile(body, name, group);
-                FightLook.Pin(tile.Rect, FightLook.Bottom, side * 176, 44, ChoiceToggle.TileWidth, ChoiceToggle.TileHeight);
-                tile.Toggle.Changed += _ => window.OnToggleValueChanged?.Invoke();
-                return tile;
-            }
+                var group = panel.Add<ToggleGroup>();
+                Ui.TitleRibbon(panel, title);
+                window.Left = ChoiceTile.Build(panel, "Left", group, Changed).Pin(bottom: 44, x: -176);
+                window.Right = ChoiceTile.Build(panel, "Right", group, Changed).Pin(bottom: 44, x: 176);
+            }).Middle(760, 480);
+            window.BuildViewBattlefieldButton(body);
+            fill?.Invoke(window);
+
+            void Changed(bool isOn) => window.OnToggleValueChanged?.Invoke();
         });
 
-    protected static void Fill(ChoiceToggle tile, Sprite? picture, string nameKey, string noteKey)
-    {
-        tile.Picture!.Sprite = picture;
-        tile.SetText(LanguageManager.GetLocalized(nameKey), LanguageManager.GetLocalized(noteKey));
-    }
-
-    protected void SetTitle(string key) => _title.Text = LanguageManager.GetLocalized(key).ToUpperInvariant();
-
-    protected T Chosen<T>(T left, T right, T none) => Left.IsChosen ? left : Right.IsChosen ? right : none;
+    protected T Chosen<T>(T left, T right, T none) => Left.Toggle.IsOn ? left : Right.Toggle.IsOn ? right : none;
 }

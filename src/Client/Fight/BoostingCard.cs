@@ -7,7 +7,6 @@ public sealed class BoostingCard : Component
 
     private FightCard _card = null!;
     private OpacityGroup _caption = null!;
-    private Label _text = null!;
     private Vector2 _home;
     private float _tilt;
 
@@ -19,20 +18,17 @@ public sealed class BoostingCard : Component
         SceneObject.New<BoostingCard>("Boosting Card", cardPlace, view =>
     {
         var o = view.Object;
-        FightLook.Pin(o.Rect, FightLook.Middle, 0, 0, CardView.DefaultCardWidth, CardView.DefaultCardHeight);
+        o.Pin(width: CardView.DefaultCardWidth, height: CardView.DefaultCardHeight);
         view._home = new Vector2(inwards * 184, -116);
         view._tilt = -inwards * Tilt;
         view._card = new FightCard(o);
-        SceneObject.New("Caption", o, caption =>
-        {
-            FightLook.Pin(caption.Rect, FightLook.Bottom, 0, -64, 168, 42).LocalScale = new Vector3(1 / RestScale);
-            view._caption = caption.Add<OpacityGroup>();
-            Ui.Picture(caption, "Edge", "plate", Theme.Ink).Stretch(-2);
-            Ui.Picture(caption, "Plate", "plate", Theme.Cream);
-            Ui.Icon(caption, "feather", 26, Theme.Rust).Place(new(0, 0.5f), new(24, 0), new(26));
-            view._text = FightLook.FittedText(caption, "Text", 19, "Capitals", Theme.Ink);
-            view._text.Rect!.Stretch(42, 2, 8, 2);
-        });
+        Ui.Row(o, "Caption", caption =>
+            {
+                view._caption = caption.Add<OpacityGroup>();
+                Ui.Plate(caption);
+                Ui.Icon(caption, "feather", 26, Theme.Rust);
+                Ui.Text(caption, "LKey_Boosted", TextStyle.GameButton.OnPaper with { Size = 19 });
+            }, 8, Align.MiddleCentre).Pin(bottom: -64, width: 168, height: 42).Place.LocalScale = new Vector3(1 / RestScale);
         o.SetActive(false);
     });
 
@@ -40,7 +36,6 @@ public sealed class BoostingCard : Component
     {
         _card.View.Setup(GameModel.Instance?.CardManager.GetCardWithIdOrNULL(cardId));
         _card.SetHero(hero);
-        _text.Text = LanguageManager.GetLocalized("LKey_Boosted").ToUpperInvariant();
     }
 
     public void SetAsRevealed() => _card.SetCovered(false);

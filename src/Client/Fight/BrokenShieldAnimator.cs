@@ -13,10 +13,10 @@ public sealed class BrokenShieldAnimator : Component
     public static BrokenShieldAnimator Build(SceneObject parent, float size) =>
         SceneObject.New<BrokenShieldAnimator>("Broken Shield", parent, view =>
         {
-            FightLook.Pin(view.Rect, FightLook.Middle, 0, 0, size, size);
+            view.Pin(width: size, height: size);
             view._group = view.Object.Add<OpacityGroup>();
-            view._left = FightLook.Pin(FightLook.Part(view.Object, "Left", "shield-left").Rect, FightLook.Bottom, 0, 0, size, size);
-            view._right = FightLook.Pin(FightLook.Part(view.Object, "Right", "shield-right").Rect, FightLook.Bottom, 0, 0, size, size);
+            view._left = FightLook.Part(view.Object, "Left", "shield-left").Pin(bottom: 0, width: size, height: size).Rect!;
+            view._right = FightLook.Part(view.Object, "Right", "shield-right").Pin(bottom: 0, width: size, height: size).Rect!;
             view._whole = FightLook.Part(view.Object, "Whole", "shield").Object;
         });
 

@@ -16,7 +16,7 @@ public sealed class CancelCardEffectAnimationController : Component
         SceneObject.New<CancelCardEffectAnimationController>("Cancel Mark", card, view =>
         {
             view.Rect!.Stretch();
-            view.image = FightLook.Part(view.Object, "Cross", "cross", Theme.Attack).Place(FightLook.Bottom, new(0, 96), new(380));
+            view.image = FightLook.Part(view.Object, "Cross", "cross", Theme.Attack).Pin(y: -160, width: 380, height: 380);
             view.image.Object.SetActive(false);
         });
 

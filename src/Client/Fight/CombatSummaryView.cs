@@ -11,8 +11,9 @@ public sealed class CombatSummaryView : Component
     private readonly List<Image> _darts = [];
     private ViewControllersManager? _views;
     private OpacityGroup _group = null!, _buttonGroup = null!;
-    private Image _rays = null!, _disc = null!, _sign = null!, _ribbon = null!, _leftTail = null!, _rightTail = null!, _sweep = null!;
-    private Rectangle _medal = null!, _ribbonPlace = null!;
+    private Image _rays = null!, _disc = null!, _sign = null!, _sweep = null!;
+    private Ribbon _ribbon = null!;
+    private Rectangle _medal = null!;
     private Label text = null!;
     private Button closeButton = null!;
     private Func<FightParticipantType, bool> _isLeft = null!;
@@ -34,14 +35,13 @@ public sealed class CombatSummaryView : Component
             var o = view.Object;
             view._isLeft = isLeft;
             view._views = views;
-            FightLook.Pin(o.Rect, FightLook.Bottom, 0, 0, Width, Height);
+            o.Pin(bottom: 0, width: Width, height: Height);
             view._group = o.Add<OpacityGroup>(group => group.Alpha = 0);
-            view._rays = CardTemplate.Part(o, "Rays", "ray", Theme.Scheme).Place(FightLook.Top, default, new(216));
-            Ui.Picture(o, "Ground", "plate", Theme.Night).CatchesPointer = true;
-            Ui.Picture(o, "Panel", "panel", Color.White).Stretch(-Theme.ShadowMargin);
+            view._rays = Ui.Picture(o, "Rays", "sunburst", Theme.Scheme).At(Width / 2, 0, 216, 216);
+            Ui.Panel(o, "Panel", _ => { }).Stretch();
             foreach (var x in (float[])[-156, -122, -88, 88, 122, 156])
-                view._darts.Add(FightLook.Part(o, "Dart", "dart").Place(FightLook.Top, new(x, -31), new(28, 44)));
-            SceneObject.New("Ribbon", o, view.BuildRibbon);
+                view._darts.Add(FightLook.Part(o, "Dart", "dart").At(Width / 2 + x, 31, 28, 44));
+            view.BuildRibbon();
             SceneObject.New("Medal", o, view.BuildMedal);
             view.BuildButton();
             o.SetActive(false);
@@ -58,7 +58,7 @@ public sealed class CombatSummaryView : Component
     /// <summary>Shows the winner's line at once.</summary>
     public void HideTextOverlay()
     {
-        Tweens.KillAll(_ribbonPlace);
+        Tweens.KillAll(_ribbon);
         Unfold(1);
     }
 
@@ -98,39 +98,32 @@ public sealed class CombatSummaryView : Component
         _sweep.Rect!.AnchoredPosition = new Vector2(float.Lerp(-96, 96, Math.Min(sweep, 1)), 0);
     }
 
-    private void BuildRibbon(SceneObject o)
+    private void BuildRibbon()
     {
-        _ribbonPlace = FightLook.Pin(o.Rect, FightLook.Top, 0, -60, RibbonWidth, 64);
-        _leftTail = Ui.Picture(o, "Tail", "ribbon-tail", Color.White).Place(new(0, 0.5f), new(-16, -14), new(70));
-        _leftTail.Mirror = Mirror.X;
-        _rightTail = Ui.Picture(o, "Tail", "ribbon-tail", Color.White).Place(new(1, 0.5f), new(16, -14), new(70));
-        _ribbon = Ui.Picture(o, "Band", "ribbon", Color.White).Stretch(-Theme.ShadowMargin);
-        SceneObject.New("Opening", o, opening =>
+        _ribbon = Ui.Ribbon(Object, "", height: 64).Pin(top: 60, width: RibbonWidth);
+        _ribbon.Label.Hidden();
+        Ui.Area(_ribbon.Object, "Opening", opening =>
         {
-            opening.Rect!.Stretch(8, 0, 8, 0);
             opening.Add<RectMask>();
-            text = FightLook.PaintedText(opening, "Winner", 40, "Title");
-            FightLook.Pin(text.Rect, FightLook.Middle, 0, 1, RibbonWidth - 40, 56);
-        });
+            text = Ui.Text(opening, "", TextStyle.Banner with { Size = 40 }).Pin(width: RibbonWidth - 40, height: 56);
+        }).Pin(8, 8, 0, 0);
     }
 
     private void BuildMedal(SceneObject o)
     {
-        _medal = FightLook.Pin(o.Rect, FightLook.Top, 0, 0, 104, 104);
-        _medal.Pivot = FightLook.Middle;
-        Ui.Picture(o, "Medal", "medal", Color.White).Stretch(-12);
-        _disc = Ui.Picture(o, "Disc", "disc", Color.White).Stretch(3);
-        _sign = Ui.Picture(o, "Sign", "", Color.White).Stretch(20);
+        _medal = o.At(Width / 2, 0, 104, 104).Rect!;
+        Ui.Picture(o, "Edge", "disc-large", Theme.Ink);
+        Ui.Picture(o, "Rim", "disc-large", Theme.Paper).Stretch(2.5f);
+        _disc = Ui.Picture(o, "Disc", "button-round", Color.White).Stretch(5);
+        _sign = Ui.Picture(o, "Sign", null).Stretch(20);
     }
 
     private void BuildButton()
     {
-        closeButton = Ui.Button(Object, "LKey_Continue", ButtonKind.Main,
-            clicked: Close);
-        FightLook.Pin(closeButton.Rect, FightLook.Bottom, 0, 16, 240, 52);
-        _buttonGroup = closeButton.Object.Get<OpacityGroup>() ?? closeButton.Object.Add<OpacityGroup>();
-        _sweep = FightLook.Part(closeButton.Object, "Sweep", "ember").Place(FightLook.Middle, default, new(90, 70));
-        closeButton.Object.SetActive(false);
+        var place = Ui.Area(Object, "Button").Pin(bottom: 16, width: 240, height: 52);
+        _buttonGroup = place.Add<OpacityGroup>();
+        closeButton = Ui.Button(place, "LKey_Continue", ButtonKind.Main, clicked: Close, style: TextStyle.PanelName).Stretch().Hidden();
+        _sweep = FightLook.Part(closeButton.Object, "Sweep", "ember").Pin(width: 90, height: 70);
     }
 
     private void Close()
@@ -145,8 +138,8 @@ public sealed class CombatSummaryView : Component
         var color = FightLook.ColorOf(winner);
         text.Text = GameplayHelper.Instance?.HintHelper.GetLocalizedMessageForShowFightSummaryWinner() ?? "";
         _sign.Sprite = FightLook.SignOf(winner);
-        foreach (var painted in (Image[])[_disc, _ribbon, _leftTail, _rightTail])
-            painted.Color = color;
+        _disc.Color = color;
+        _ribbon.Color = color;
         foreach (var dart in _darts)
         {
             dart.Color = Color.Lerp(color, Color.White, 0.4f);
@@ -169,7 +162,7 @@ public sealed class CombatSummaryView : Component
         if (animateAll)
         {
             SoundType.Play(winner == FightParticipantType.Attacker ? SoundType.EndFightAttackerWin : SoundType.EndFightProtectorWin);
-            FightLook.Glide(_ribbonPlace, 0, 1, UnfoldTime + FadeTime / 2, Unfold).Ease(Ease.Linear);
+            FightLook.Glide(_ribbon, 0, 1, UnfoldTime + FadeTime / 2, Unfold).Ease(Ease.Linear);
         }
 
         if (Object.ActiveInHierarchy)
@@ -190,7 +183,7 @@ public sealed class CombatSummaryView : Component
     {
         _medal.LocalScale = new Vector3(Ease.OutBack.At(share * 2.5f));
         _rays.Place.LocalScale = new Vector3(Ease.OutCubic.At(share * 2 - 0.6f));
-        _ribbonPlace.SetSize(Axis.X, float.Lerp(16, RibbonWidth, Ease.OutCubic.At(share * 1.4f - 0.4f)));
+        _ribbon.Rect!.SetSize(Axis.X, float.Lerp(16, RibbonWidth, Ease.OutCubic.At(share * 1.4f - 0.4f)));
         for (var i = 0; i < _darts.Count; i++)
         {
             var step = (_darts[i].Mirror == Mirror.None ? i + 1f : _darts.Count - i) / _darts.Count;

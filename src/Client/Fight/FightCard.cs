@@ -10,7 +10,7 @@ internal sealed class FightCard
     {
         _reveal = CardShowTemplates.BuildReveal(parent, out var view, out _back);
         View = view;
-        FightLook.Pin(Rect, FightLook.Middle, 0, 0, CardView.DefaultCardWidth, CardView.DefaultCardHeight);
+        Rect.Object.Pin(width: CardView.DefaultCardWidth, height: CardView.DefaultCardHeight);
     }
 
     public CardView View { get; }

@@ -7,7 +7,7 @@ public sealed class FightIntroPanel : Component
 
     private OpacityGroup _group = null!;
     private FightIntroLabel attackerLabel = null!, defenderLabel = null!;
-    private Image _swords = null!;
+    private Portrait _swords = null!;
     private Action? _shown;
 
     public event Action? OnShowed, OnFinishedAnimating;
@@ -21,9 +21,9 @@ public sealed class FightIntroPanel : Component
         view._group = o.Add<OpacityGroup>();
         view.attackerLabel = FightIntroLabel.Build(o, FightParticipantType.Attacker);
         view.defenderLabel = FightIntroLabel.Build(o, FightParticipantType.Defender);
-        view._swords = Ui.Picture(o, "Medal", "medal", Color.White).Place(FightLook.Middle, new(0, FightIntroLabel.AboveCentre), new(170));
-        Ui.Picture(view._swords.Object, "Ground", "disc", Theme.Ink).Stretch(26);
-        Ui.Picture(view._swords.Object, "Ring", "medal-ring", Theme.Scheme);
+        view._swords = Ui.Portrait(o, 132).Middle();
+        view._swords.Show(Theme.Sprite("disc-large"), Theme.Scheme);
+        view._swords.Picture.Color = Theme.Night;
         Ui.Icon(view._swords.Object, "crossed-swords", 72);
         o.SetActive(false);
     });

@@ -20,9 +20,9 @@ public sealed class FightPhaseLabelDefenseContent : Component
             o.Rect!.Stretch();
             Ui.Picture(o, "Place", "plate", Color.Hex("122536"));
             Ui.Picture(o, "Frame", "frame", Theme.FrameGrey);
-            view._rays = CardTemplate.Part(o, "Rays", "ray", Theme.Defence).Place(FightLook.Middle, default, new(340));
-            view.defenseIcon = FightLook.Part(o, "Shield", "shield").Place(FightLook.Middle, default, new(ShieldSize));
-            view.xIcon = FightLook.Part(o, "Cross", "cross", Theme.Attack).Place(FightLook.Middle, default, new(130));
+            view._rays = Ui.Picture(o, "Rays", "sunburst", Theme.Defence).Pin(width: 340, height: 340);
+            view.defenseIcon = FightLook.Part(o, "Shield", "shield").Pin(width: ShieldSize, height: ShieldSize);
+            view.xIcon = FightLook.Part(o, "Cross", "cross", Theme.Attack).Pin(width: 130, height: 130);
             view.brokenShieldAnimator = BrokenShieldAnimator.Build(o, ShieldSize);
         });
 

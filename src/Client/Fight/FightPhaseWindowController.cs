@@ -32,7 +32,8 @@ public sealed partial class FightPhaseWindowController : AskingWindow
             var o = window.Object;
             o.Rect!.Stretch();
             window.viewControllersManager = views;
-            window.FightCenter = FightLook.Pin(SceneObject.New("Fight Center", o).Rect, new Vector2(0.5f, 0.58f), 0, 0, 0, 0);
+            window.FightCenter = SceneObject.New("Fight Center", o).Rect!;
+            window.FightCenter.AnchorMin = window.FightCenter.AnchorMax = new Vector2(0.5f, 0.58f);
             SceneObject.New("Labels", o, labels =>
             {
                 labels.Rect!.Stretch();
@@ -147,16 +148,16 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     {
         const float Size = PredictionAnimationController.Size;
         var medal = PredictionAnimationController.Build(label.CardContainer.Object);
-        FightLook.Pin(medal.Rect, FightLook.Top, inwards * (CardView.DefaultCardWidth / 2 + 24), -16, Size, Size);
+        medal.Pin(top: 16, x: inwards * (CardView.DefaultCardWidth / 2 + 24), width: Size, height: Size);
         return medal;
     }
 
     private void BuildBetween(SceneObject o)
     {
-        FightLook.Pin(o.Rect, FightLook.Bottom, 0, ButtonBottom, 0, 0);
+        o.Pin(bottom: Ui.ViewBoardBottom, width: 0, height: 0);
         CombatSummaryView = CombatSummaryView.Build(o, side => LeftFightLabel.FightParticipantType == side, viewControllersManager);
         var questions =
-            SceneObject.New("Questions", o, q => FightLook.Pin(q.Rect, FightLook.Bottom, 0, DecisionBottom - ButtonBottom, 0, 0));
+            SceneObject.New("Questions", o, q => q.Pin(bottom: DecisionBottom - Ui.ViewBoardBottom, width: 0, height: 0));
         ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(questions);
         ChangeCardValueDecisionWindowView = ChangeCardValueDecisionWindowView.Build(questions);
         ChooseOneEffectDecisionWindowView = ChooseOneEffectDecisionWindowView.Build(questions);

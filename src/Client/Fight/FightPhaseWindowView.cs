@@ -64,12 +64,10 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         deactivateObject = false;
         SceneObject.New("Defenceless", left.CardContainer.Object, o =>
         {
-            FightLook.Pin(o.Rect, FightLook.Bottom, 0, 28, 310, 92);
+            o.Pin(bottom: 28, width: 310, height: 92);
             _prompt = o.Add<OpacityGroup>(group => group.Alpha = 0);
-            Ui.Picture(o, "Plate", "plate", Theme.Cream);
-            var text = FightLook.FittedText(o, "Text", Theme.TextSize, "Label", Theme.Ink);
-            text.Text = LanguageManager.GetLocalized("LKey_Defenceless Prompt");
-            text.Rect!.Stretch(14, 6, 14, 6);
+            Ui.Plate(o);
+            Ui.Text(o, "LKey_Defenceless Prompt", TextStyle.Bubble.Centred).Pin(14, 14, 6, 6);
         });
     }
 

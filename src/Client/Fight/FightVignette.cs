@@ -10,7 +10,6 @@ public sealed class FightVignette : Component
 
     private readonly List<Image> _embers = [];
     private OpacityGroup _group = null!;
-    private Rectangle _left = null!, _right = null!;
 
     public bool IsOpen { get; private set; }
 
@@ -19,10 +18,10 @@ public sealed class FightVignette : Component
         var o = view.Object;
         o.Rect!.Stretch();
         view._group = o.Add<OpacityGroup>(group => group.Alpha = 0);
-        AddAlong(o, 1, Depth);
-        AddAlong(o, 0, BottomDepth).Mirror = Mirror.Y;
-        view._left = AddBeside(o, 0, 90);
-        view._right = AddBeside(o, 1, -90);
+        Ui.Picture(o, "Top", "fade-down", Dark).Pin(0, 0, top: 0, height: Depth);
+        Ui.Picture(o, "Bottom", "fade-down", Dark).Pin(0, 0, bottom: 0, height: BottomDepth).Mirror = Mirror.Y;
+        Ui.Picture(o, "Left", "fade", Dark).Pin(left: 0, top: 0, bottom: 0, width: Depth);
+        Ui.Picture(o, "Right", "fade", Dark).Pin(right: 0, top: 0, bottom: 0, width: Depth).Mirror = Mirror.X;
         for (var i = 0; i < EmberCount; i++)
             view._embers.Add(FightLook.Part(o, "Ember", "ember", Glow).Place(default, default, new Vector2(10 + i % 4 * 3)));
         o.SetActive(false);
@@ -47,8 +46,6 @@ public sealed class FightVignette : Component
     protected override void EveryFrame()
     {
         var size = Rect!.Size;
-        _left.SetSize(Axis.X, size.Y);
-        _right.SetSize(Axis.X, size.Y);
         for (var i = 0; i < _embers.Count; i++)
         {
             var time = (float)(Time.Now / (EmberLife + i % 5 * 0.4f)) + i * 0.37f;
@@ -57,20 +54,5 @@ public sealed class FightVignette : Component
             _embers[i].Rect!.AnchoredPosition = new Vector2(across * size.X + 26 * MathF.Sin(age * 6 + i), age * EmberRise);
             _embers[i].Color = Glow.WithAlpha(MathF.Sin(age * MathF.PI));
         }
-    }
-
-    private static Image AddAlong(SceneObject parent, float y, float depth)
-    {
-        var edge = FightLook.Part(parent, "Edge", "fade", Dark);
-        FightLook.Pin(edge.Rect, new Vector2(0, y), 0, 0, 0, depth).AnchorMax = new Vector2(1, y);
-        return edge;
-    }
-
-    private static Rectangle AddBeside(SceneObject parent, float x, float angle)
-    {
-        var edge = FightLook.Pin(FightLook.Part(parent, "Edge", "fade", Dark).Rect, new Vector2(x, 0.5f), 0, 0, 0, Depth);
-        edge.Pivot = FightLook.Top;
-        edge.LocalAngles = new Vector3(0, 0, angle);
-        return edge;
     }
 }

@@ -10,7 +10,7 @@ public sealed class FightWindowLabel : Component
     private Rectangle _cloth = null!;
     private Image background = null!, _sign = null!;
     private Label typeName = null!, fighterName = null!;
-    private FighterPortrait _portrait = null!;
+    private Portrait _portrait = null!;
     private FightPhaseLabelDefenseContent defenseContent = null!;
     private FightCard _card = null!;
     private CardEffectLabelsController? _effects;
@@ -51,13 +51,13 @@ public sealed class FightWindowLabel : Component
         {
             view._inwards = isLeft ? 1 : -1;
             view._effects = effects;
-            FightLook.Pin(view.Rect, new Vector2(isLeft ? 0 : 1, 1), 0, 0, Width, Height);
+            view.Pin(left: isLeft ? 0 : null, right: isLeft ? null : 0, top: 0, width: Width, height: Height);
             SceneObject.New("Cloth", view.Object, cloth =>
             {
-                view._cloth = FightLook.Pin(cloth.Rect, FightLook.Top, 0, 0, Width, Height);
+                view._cloth = cloth.Pin(top: 0, width: Width, height: Height).Rect!;
                 view.background = FightLook.Part(cloth, "Banner", "banner-attack");
                 view.background.CatchesPointer = true;
-                FightLook.Pin(FightLook.Part(cloth, "Rod", "rod").Rect, FightLook.Top, 0, 16, Width + 56, 32);
+                FightLook.Part(cloth, "Rod", "rod").Pin(top: -16, width: Width + 56, height: 32);
                 view.BuildHead(cloth, isLeft);
                 SceneObject.New("Card Place", cloth, view.BuildCardPlace);
             });
@@ -159,23 +159,20 @@ public sealed class FightWindowLabel : Component
 
     private void BuildHead(SceneObject cloth, bool isLeft)
     {
-        var outer = new Vector2(isLeft ? 0 : 1, 1);
         var align = isLeft ? Align.MiddleLeft : Align.MiddleRight;
-        _portrait = FighterPortrait.Build(cloth, 92);
-        FightLook.Pin(_portrait.Rect, outer, _inwards * 14, 2, 92, 92);
-        _sign = Ui.Picture(cloth, "Sign", "", Theme.Cream);
-        FightLook.Pin(_sign.Rect, outer, _inwards * 115, -17, 26, 26);
-        typeName = FightLook.PaintedText(cloth, "Side", 19, "Capitals", align);
-        FightLook.Pin(typeName.Rect, outer, _inwards * 146, -16, 190, 28);
-        fighterName = FightLook.PaintedText(cloth, "Fighter", 36, "Title", align);
-        FightLook.Pin(fighterName.Rect, outer, _inwards * 116, -43, 220, 48);
-        HeroSpecialAbilityIcon = HeroSpecialAbilityIcon.Build(cloth, 60);
-        FightLook.Pin(HeroSpecialAbilityIcon.Rect, outer, _inwards * (Width - 80), -21, 60, 60);
+        _portrait = FromOutside(Ui.Portrait(cloth, 92), 14, -2, 92, 92);
+        _sign = FromOutside(Ui.Picture(cloth, "Sign", "", Theme.Cream), 115, 17, 26, 26);
+        typeName = FromOutside(Ui.Text(cloth, "", TextStyle.GameButton with { Size = 19, Align = align }), 146, 16, 190, 28);
+        fighterName = FromOutside(Ui.Text(cloth, "", TextStyle.Title with { Size = 36, Align = align }), 116, 43, 220, 48);
+        HeroSpecialAbilityIcon = FromOutside(HeroSpecialAbilityIcon.Build(cloth, 60), Width - 80, 21, 60, 60);
+
+        T FromOutside<T>(T thing, float x, float y, float width, float height) where T : IOnObject =>
+            thing.Box(isLeft ? x : Width - x - width, y, width, height);
     }
 
     private void BuildCardPlace(SceneObject place)
     {
-        CardContainer = FightLook.Pin(place.Rect, FightLook.Top, 0, -CardTop, CardView.DefaultCardWidth, CardView.DefaultCardHeight);
+        CardContainer = place.Pin(top: CardTop, width: CardView.DefaultCardWidth, height: CardView.DefaultCardHeight).Rect!;
         defenseContent = FightPhaseLabelDefenseContent.Build(place);
         _card = new FightCard(place);
         CardView.EnableTooltip();
@@ -196,11 +193,12 @@ public sealed class FightWindowLabel : Component
         PlayerCharacterType = player.PlayerCharacterType;
         background.Sprite = FightLook.Sprite(side == FightParticipantType.Attacker ? "banner-attack" : "banner-defence");
         _sign.Sprite = FightLook.SignOf(side);
-        typeName.Text = FightLook.NameOf(side);
+        typeName.Say(FightLook.KeyOf(side));
         if (type is FighterType.Hero or FighterType.Sidekick)
         {
             fighterName.Text = LocalizationHelper.GetFighterName(PlayerCharacterType, type);
-            _portrait.Setup(PlayerCharacterType, type, GameModel.Instance?.GetFightSideOf(PlayerId)?.FighterID.FighterIndex ?? 0);
+            FightLook.ShowFighter(_portrait, PlayerCharacterType, type,
+                GameModel.Instance?.GetFightSideOf(PlayerId)?.FighterID.FighterIndex ?? 0);
         }
 
         HeroSpecialAbilityIcon.Setup(player);

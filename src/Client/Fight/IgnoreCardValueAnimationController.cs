@@ -10,7 +10,7 @@ public sealed class IgnoreCardValueAnimationController : Component
     public static IgnoreCardValueAnimationController Build(SceneObject card) =>
         SceneObject.New<IgnoreCardValueAnimationController>("Ignored Value", card, view =>
         {
-            FightLook.Pin(view.Rect, new Vector2(0, 1), 14, -4, 60, 58);
+            view.Box(14, 4, 60, 58);
             view.valueGroup = view.Object.Add<OpacityGroup>(group => group.Alpha = 0);
             Ui.Picture(view.Object, "Veil", "plate", Theme.Ink.WithAlpha(0.5f));
             FightLook.Part(view.Object, "Cross", "cross", Theme.Attack.WithAlpha(0.85f)).Stretch(4);

@@ -17,19 +17,17 @@ public sealed class PredictionAnimationController : Component
             view.Rect!.SizeDelta = new Vector2(Size);
             view.animationContainer = SceneObject.New("Medal", view.Object, o =>
             {
-                var corner = new Vector2(1, 0);
-                o.Rect!.Stretch();
-                Ui.Picture(o, "Medal", "medal", Color.White).Stretch(-12);
-                Ui.Picture(o, "Ground", "disc", Theme.Night).Stretch(10);
-                view._ring = Ui.Picture(o, "Ring", "medal-ring", Theme.Scheme).Stretch(-12);
-                view.valueText = Ui.Text(o, "Value", "", 52, "Digits", align: Align.MiddleCentre);
-                view.valueText.Rect!.Stretch();
-                Ui.Picture(o, "Badge", "disc", Theme.Ink).Place(corner, new(-14, 14), new(52));
-                view._doubt = Ui.Text(o, "Doubt", "?", 34, "Digits", Theme.Scheme, Align.MiddleCentre);
-                FightLook.Pin(view._doubt.Rect, corner, -14, 14, 52, 52).Pivot = FightLook.Middle;
-                view._check = Ui.Icon(o, "check-mark", 34, Theme.Reachable).Place(corner, new(-14, 14), new(34));
+                o.Stretch();
+                var medal = Ui.Portrait(o, Size).Pin();
+                medal.Show(Theme.Sprite("disc-large"), Theme.Scheme);
+                medal.Picture.Color = Theme.Night;
+                view._ring = medal.Ring;
+                view.valueText = Ui.Text(o, "", TextStyle.Digits with { Size = 52 }).Stretch();
+                var badge = Ui.Picture(o, "Badge", "disc-large", Theme.Ink).At(Size - 14, Size - 14, 52, 52).Object;
+                view._doubt = Ui.Text(badge, "?", TextStyle.Digits with { Size = 34, Color = Theme.Scheme }).Stretch();
+                view._check = Ui.Icon(badge, "check-mark", 34, Theme.Reachable);
                 view._check.Kind = ImageKind.Filled;
-                view._cross = Ui.Icon(o, "cross-mark", 34, Color.Hex("FF5A4A")).Place(corner, new(-14, 14), new(34));
+                view._cross = Ui.Icon(badge, "cross-mark", 34, Color.Hex("FF5A4A"));
                 o.SetActive(false);
             });
         });

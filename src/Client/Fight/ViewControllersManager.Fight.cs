@@ -12,9 +12,10 @@ public sealed partial class ViewControllersManager
     partial void BuildFightViews()
     {
         CardEffectLabelsController = SceneObject.New<CardEffectLabelsController>("Effect Labels");
-        Ui.Canvas("Door Canvas", -5, canvas => viewControllers.Add(CloseOrOpenDoorWindow.Build(canvas, CameraController)));
-        Ui.Canvas("Vignette Canvas", 0, canvas => FightVignette = FightVignette.Build(canvas));
-        Ui.Canvas("Fight Canvas", 30, canvas =>
+        Ui.GameCanvas("Door Canvas", CanvasOrder.FighterBubbles,
+            canvas => viewControllers.Add(CloseOrOpenDoorWindow.Build(canvas, CameraController)));
+        Ui.GameCanvas("Vignette Canvas", CanvasOrder.Vignettes, canvas => FightVignette = FightVignette.Build(canvas));
+        Ui.GameCanvas("Fight Canvas", CanvasOrder.Windows, canvas =>
         {
             FightPhaseWindowController = FightPhaseWindowController.Build(canvas, this);
             MaximizeOtherWindow = MaximizeOtherWindow.Build(canvas, this);
@@ -23,7 +24,7 @@ public sealed partial class ViewControllersManager
                 JekyllAndHydePersonalitySelectionWindow.Build(canvas),
                 HydeSuidiceWarningWindow.Build(canvas)]);
         });
-        Ui.Canvas("Fight Intro Canvas", 60, canvas => FightIntroPanel = FightIntroPanel.Build(canvas));
+        Ui.GameCanvas("Fight Intro Canvas", CanvasOrder.Banners, canvas => FightIntroPanel = FightIntroPanel.Build(canvas));
         AnimationsController.Setup(this);
     }
 }

@@ -80,16 +80,6 @@ public static class FightPictures
             c.Translate(16, 16);
             c.DrawPath(chevron, Line(0xFFFFFF, 10).Blurred(5));
         }, new(44, 0, 44, 0));
-        atlas.Add("tip", 32, 20, c =>
-        {
-            c.DrawPath(Polygon(new(16, 0), new(31, 16), new(1, 16)), Fill(Ink));
-            c.DrawPath(Polygon(new(16, 4.5f), new(30.5f, 20), new(1.5f, 20)), Fill(Cream));
-        });
-        atlas.Add("fade", 8, 64, c =>
-        {
-            for (var y = 0f; y < 64; y += 0.5f)
-                c.DrawRect(0, y, 8, 0.5f, Fill(0xFFFFFF, MathF.Pow(1 - y / 63.5f, 1.7f)));
-        });
     }
 
     private static void Shields(AtlasWriter atlas)

@@ -20,7 +20,7 @@ public sealed class CardEffectLabelsContainer : Component
         {
             labels[i].Setup(i < orders.Count ? orders[i] : CardEffectLabel.NoOrder);
             var x = (i - (orders.Count - 1) / 2f) * Step;
-            FightLook.Pin(labels[i].Rect, FightLook.Top, x, 0, CardEffectLabel.Width, CardEffectLabel.Height);
+            labels[i].Pin(top: 0, x: x, width: CardEffectLabel.Width, height: CardEffectLabel.Height);
             if (i >= orders.Count)
                 labels[i].Hide(false);
         }

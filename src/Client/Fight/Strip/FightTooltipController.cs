@@ -35,11 +35,11 @@ public sealed class FightTooltipController : TooltipControllerBase
     /// <summary>The strip hangs from the middle of its parent's upper edge.</summary>
     public static FightTooltipController Build(SceneObject parent) => SceneObject.New<FightTooltipController>("Fight Strip", parent, view =>
     {
-        FightLook.Pin(view.Rect, FightLook.Top, 0, 0, Width, 132);
+        view.Pin(top: 0, width: Width, height: 132);
         SceneObject.New("Message", view.Object, view.BuildMessage);
         SceneObject.New("Phases", view.Object, row =>
         {
-            FightLook.Pin(row.Rect, FightLook.Top, 0, -12, Width, FightTooltipElementController.Height);
+            row.Pin(top: 12, width: Width, height: FightTooltipElementController.Height);
             view._row = row.Add<OpacityGroup>();
             foreach (var (key, width) in Plates)
             {
@@ -178,30 +178,17 @@ public sealed class FightTooltipController : TooltipControllerBase
 
     private void BuildMessage(SceneObject o)
     {
-        FightLook.Pin(o.Rect, FightLook.Top, 0, -80, MessageWidth, MessageHeight);
+        o.Pin(top: 80, width: MessageWidth, height: MessageHeight);
         _message = o.Add<OpacityGroup>();
-        Ui.Picture(o, "Edge", "plate", Theme.Ink).Stretch(-2.5f);
-        Ui.Picture(o, "Plate", "plate", Theme.Cream);
+        Ui.Plate(o);
         Ui.Picture(o, "Line", "frame", Theme.Quiet.WithAlpha(0.7f)).Stretch(4);
-        triangle = FightLook.Part(o, "Triangle", "tip", Color.Clear).Place(FightLook.Top, new(0, 7), new(32, 20));
+        triangle = Ui.Picture(o, "Triangle", "tip", Color.Clear).Pin(top: -17, width: 32, height: 20);
         Ui.Row(o, "Content", content =>
         {
-            FightLook.Pin(content.Rect, FightLook.Middle, 18, 0, MessageWidth - 70, MessageHeight);
+            content.Pin(x: 18, width: MessageWidth - 70, height: MessageHeight);
             _messageContent = content.Add<OpacityGroup>();
             BuildSigns(content);
-            fightMessage = SceneObject.New<TextWithIcon_Core>("Text", content, label =>
-            {
-                label.Font = Resources.Font("Label");
-                label.Color = Theme.Ink;
-                label.Size = 26;
-                label.LineSpacing = 0.85f;
-                label.BestFit = true;
-                label.BestFitMin = (int)Theme.SmallSize;
-                label.BestFitMax = 26;
-                label.Align = Align.MiddleCentre;
-                label.CatchesPointer = false;
-                label.Object.Size(height: MessageHeight - 6);
-            });
+            fightMessage = Ui.IconText(content, "", TextStyle.Hint.OnPaper).Size(height: MessageHeight - 2);
         }, 8, Align.MiddleCentre);
         var medal = Ui.Picture(o, "Avatar", "medal", Color.White).Place(new(0, 0.5f), new(8, 2), new(88));
         heroBackground = Ui.Picture(medal.Object, "Side", "disc", Theme.Attack).Stretch(10);

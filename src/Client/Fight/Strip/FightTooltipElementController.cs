@@ -9,7 +9,6 @@ public sealed class FightTooltipElementController : Component
 
     private Image background = null!, frame = null!, glow = null!;
     private Label colorableContent = null!;
-    private string _key = "";
     private float _light;
     private bool _isShaded;
 
@@ -20,15 +19,13 @@ public sealed class FightTooltipElementController : Component
         SceneObject.New<FightTooltipElementController>(key, parent, view =>
         {
             var o = view.Object;
-            view._key = key;
-            FightLook.Pin(o.Rect, FightLook.Top, 0, 0, width, Height);
+            o.Pin(top: 0, width: width, height: Height);
             view.glow = FightLook.Part(o, "Glow", "phase-glow").Stretch(-16);
             view.background = FightLook.Part(o, "Plate", "phase");
             view.frame = FightLook.Part(o, "Frame", "phase-frame");
-            view.colorableContent = FightLook.FittedText(o, "Name", Theme.SmallSize, "Capitals", Theme.Cream);
-            view.colorableContent.Rect!.Stretch(16, 2, 10, 0);
+            view.colorableContent = Ui.Text(o, key, TextStyle.GameCaption with { LetterSpacing = 0 }).Pin(16, 10, 0, 2);
             view.CardEffectLabelsContainer = SceneObject.New<CardEffectLabelsContainer>("Effects", o,
-                effects => FightLook.Pin(effects.Rect, FightLook.Top, 0, -33, width, CardEffectLabel.Height));
+                effects => effects.Pin(top: 33, width: width, height: CardEffectLabel.Height));
             view.SetLight(0);
         });
 
@@ -45,8 +42,6 @@ public sealed class FightTooltipElementController : Component
         _isShaded = shadeOff;
         SetLight(_light);
     }
-
-    protected override void BecameActive() => colorableContent.Text = LanguageManager.GetLocalized(_key).ToUpperInvariant();
 
     private void SetLight(float light)
     {

@@ -1,0 +1,37 @@
+namespace Client;
+
+/// <summary>A large answer: a picture with a name and a note under it, marked like the row of an option.</summary>
+public sealed class ChoiceTile : Component
+{
+    private Image _picture = null!;
+    private Label _name = null!, _note = null!;
+
+    public Toggle Toggle { get; private set; } = null!;
+
+    public static ChoiceTile Build(SceneObject parent, string name, ToggleGroup group, Action<bool> changed) =>
+        SceneObject.New<ChoiceTile>(name, parent, tile => tile.Toggle = Ui.Choice(tile.Size(320, 360).Object, name, group, (o, looks) =>
+        {
+            var disc = Ui.Picture(o, "Disc", "disc-large", Theme.Ink).Box(16, 16, 40, 40).Object;
+            looks.Add(Ui.Picture(disc, "Ring", "ring", Theme.Quiet), Theme.Quiet, Theme.Quiet.WithAlpha(0));
+            looks.Add(Ui.Icon(disc, "check-mark", 25, Theme.BrightOlive));
+            tile._picture = Ui.Picture(o, "Picture", null).Pin(top: 30, width: 188, height: 188);
+            tile._name = Ui.Text(o, "", TextStyle.Name.Centred with { Size = 36 }).Pin(16, 16, bottom: 80, height: 48);
+            tile._note = Ui.Text(o, "", TextStyle.Bubble with { Align = Align.UpperCentre }).Pin(16, 16, bottom: 12, height: 64);
+            looks.Add(tile._name, Theme.Cream, Theme.Ink);
+            looks.Add(tile._note, Theme.Cream, Theme.Ink);
+        }, changed).Stretch());
+
+    public void Show(Sprite? picture, string name, string note)
+    {
+        _picture.Sprite = picture;
+        _name.SayAsItIs(name);
+        _note.SayAsItIs(note);
+    }
+
+    public void ShowKeys(Sprite? picture, string nameKey, string noteKey)
+    {
+        _picture.Sprite = picture;
+        _name.Say(nameKey);
+        _note.Say(noteKey);
+    }
+}
