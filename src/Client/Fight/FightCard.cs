@@ -4,21 +4,19 @@ namespace Client;
 internal sealed class FightCard
 {
     private readonly RevealCardAnimationController _reveal;
-    private readonly Image _back;
 
     public FightCard(SceneObject parent)
     {
-        _reveal = CardShowTemplates.BuildReveal(parent, out var view, out _back);
-        View = view;
+        _reveal = RevealCardAnimationController.Build(parent);
         Rect.Object.Pin(width: CardView.DefaultCardWidth, height: CardView.DefaultCardHeight);
     }
 
-    public CardView View { get; }
+    public CardView View => _reveal.CardView;
     public Rectangle Rect => _reveal.Rect!;
     public bool IsCovered { get; private set; }
     public bool IsAnimating => _reveal.IsAnimationPlaying;
 
-    public void SetHero(PlayerCharacterType hero) => _back.Sprite = SpritesManager.GetHeroCardBack(hero);
+    public void SetHero(PlayerCharacterType hero) => _reveal.Back.Sprite = SpritesManager.GetHeroCardBack(hero);
 
     public void SetCovered(bool covered)
     {
@@ -28,14 +26,14 @@ internal sealed class FightCard
         else
             _reveal.SetAsRevealed(true);
         View.Object.SetActive(!covered);
-        _back.Object.SetActive(covered);
+        _reveal.Back.Object.SetActive(covered);
     }
 
     public Routine Uncover()
     {
         View.Object.SetActive(true);
         IsCovered = false;
-        _reveal.PlayRevealAnimation(() => _back.Object.SetActive(false));
+        _reveal.PlayRevealAnimation(() => _reveal.Back.Object.SetActive(false));
         yield return Wait.While(() => IsAnimating);
     }
 }

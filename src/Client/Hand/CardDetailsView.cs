@@ -1,22 +1,145 @@
 namespace Client;
 
-/// <summary>A card of the hand, large over a shade, and the legend of its parts.</summary>
-public sealed class CardDetailsView : Component
+/// <summary>A card of the hand, large over a shade, and the legend that names its parts.</summary>
+public sealed class CardDetailsView : HubListener, IPointerClick
 {
+    private const float ShareOfScreen = 0.7f, PlateWidth = 360, PlateHeight = 62, PlateGap = 44, InfoHeight = 188, ExtendedInfoHeight = 217;
+
+    private OpacityGroup _group = null!;
+    private SceneObject _legend = null!;
+    private Button _switch = null!;
+    private Image _cardArea = null!, inputTypeIconImage = null!;
+    private Label cardTypeText = null!, cardValueText = null!, cardBoostText = null!, numberOfCopiesText = null!,
+        inputTriggerInfoPanelText = null!;
+    private bool _isLegendOn;
+
     public event Action? BackgroundClicked, CardClicked;
 
     /// <summary>As large as a card; its scale fits it to the screen.</summary>
     public Rectangle CardPlace { get; private set; } = null!;
 
+    private static bool IsInTutorial => GameModel.Instance?.IsTutorialMode == true;
+
     public static CardDetailsView Build(SceneObject layer) => SceneObject.New<CardDetailsView>("Card Details", layer, view =>
     {
-        view.Rect!.Stretch();
-        view.CardPlace = SceneObject.New("Card Place", view.Object).Rect!;
+        view._group = view.Stretch().Hidden().Object.Add<OpacityGroup>(group => group.Alpha = 0);
+        Ui.Shade(view.Object, Theme.Ink.WithAlpha(0.55f));
+        view._cardArea = Ui.Shade(view.Object, Color.Clear).Named("Card Area").Pin();
+        view._switch = Ui.Button(view.Object, "LKey_Show Legend", icon: "help", clicked: () => view.enableDetailsPanels(!view._isLegendOn),
+            style: TextStyle.GameButton).Pin(bottom: 24, height: Theme.ControlHeight).Glyph(ActionType.Help);
+
+        // The card lies above the shade and doesn't fade with it; the lines of the legend lie above the card.
+        view.CardPlace = SceneObject.New("Card Place", layer).Rect!;
+        view._legend = SceneObject.New("Legend", layer).Hidden();
+        view.cardValueText = view.AddPlate("LKey_Card Value", 16, 30, left: true);
+        view.cardTypeText = view.AddPlate("", 18, 88, left: true);
+        view.AddPlate("LKey_Fighter Name", 200, 35, left: false);
+        view.numberOfCopiesText = view.AddPlate("LKey_Number of Copies", 186, 0, left: true);
+        view.cardBoostText = view.AddPlate("LKey_Boost Value", 342, 0, left: false);
+        view.inputTriggerInfoPanelText = view.AddPlate("", CardView.DefaultCardWidth, 470, left: false);
+        view.inputTriggerInfoPanelText.Pin(64, 12, 4, 4);
+        view.inputTypeIconImage =
+            Ui.Picture(view.inputTriggerInfoPanelText.Object.Parent!, "Device", null).Pin(left: 14, width: 40, height: 40);
+        view.inputTypeIconImage.KeepAspect = true;
     });
 
-    public void SetupFocusedCard(Card? card) => CardClicked?.ToString();
+    public void SetupFocusedCard(Card? card)
+    {
+        if (card is null)
+            return;
+        var type = card.GetCardType(GameModel.Instance);
+        cardTypeText.Say(type switch
+        {
+            CardType.Attack => "LKey_Attack Card",
+            CardType.Defense => "LKey_Defense Card",
+            CardType.Scheme => "LKey_Scheme Card",
+            _ => $"{LanguageManager.GetLocalized("LKey_Versatile Card")}: {LanguageManager.GetLocalized("LKey_Versatile Meaning")}",
+        });
+        var isExtended = CardViewElement.checkCardSizingType(card.ID) == CardViewElement.CardSizing.Extended;
+        var infoY = CardView.DefaultCardHeight - (isExtended ? ExtendedInfoHeight : InfoHeight);
+        PutAt(cardTypeText, type == CardType.Scheme ? 42 : 88);
+        PutAt(numberOfCopiesText, infoY);
+        PutAt(cardBoostText, infoY);
+        LineOf(cardValueText).SetActive(type != CardType.Scheme);
+        LineOf(cardBoostText).SetActive(card.PrintedBoostValue != 0);
+    }
 
-    public void EnableDetailsWindow(bool enabled) => BackgroundClicked?.ToString();
+    public void EnableDetailsWindow(bool enabled)
+    {
+        Object.SetActive(enabled || Object.ActiveSelf);
+        _group.BlocksPointer = enabled;
+        _switch.Object.SetActive(enabled && !IsInTutorial);
+        Tweens.KillAll(_group);
+        _legend.SetActive(false);
+        Tweens.Fade(_group, enabled ? 1 : 0, Theme.Move).OnComplete(() =>
+        {
+            Object.SetActive(enabled);
+            _legend.SetActive(enabled && _isLegendOn);
+        });
+    }
 
-    public void Fit() => CardPlace.LocalScale = new Vector3(0.7f * Rect!.Size.Y / CardView.DefaultCardHeight);
+    /// <summary>Follows the size of the screen.</summary>
+    public void Fit()
+    {
+        var scale = ShareOfScreen * Rect!.Size.Y / CardView.DefaultCardHeight;
+        CardPlace.LocalScale = new Vector3(scale);
+        _cardArea.Rect!.SizeDelta = _legend.Rect!.SizeDelta = CardView.DefaultCardSize * scale;
+    }
+
+    public void OnPointerClick(PointerArgs e) =>
+        (e.Button == MouseButton.Left && e.Hit == _cardArea.Object ? CardClicked : BackgroundClicked)?.Invoke();
+
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (buttonType == ActionType.Help && _switch.Object.ActiveSelf)
+            _switch.Submit();
+    }
+
+    protected override void onControllTypeChanged(ControllType type)
+    {
+        var isGamepad = type == ControllType.CONTROLLER;
+        var device = isGamepad ? "Console" : PlatformVerifier.IsStandalonePlatform
+            ? "PC"
+            : PlatformVerifier.IsMobilePlatform ? "Mobile" : "Console";
+        inputTriggerInfoPanelText.Say("LKey_How to play a card_" + device);
+        inputTypeIconImage.Sprite = isGamepad ? SpritesManager.PlayCardInputIconForGamepad() : SpritesManager.PlayCardInputIcon();
+    }
+
+    private static SceneObject LineOf(Label text) => text.Object.Parent!.Parent!;
+
+    /// <param name="y">In units of the card, from its upper edge.</param>
+    private static void PutAt(Label text, float y)
+    {
+        var line = LineOf(text).Rect!;
+        line.AnchorMin = line.AnchorMin with { Y = 1 - y / CardView.DefaultCardHeight };
+        line.AnchorMax = line.AnchorMax with { Y = line.AnchorMin.Y };
+    }
+
+    private void enableDetailsPanels(bool on)
+    {
+        _isLegendOn = on;
+        _legend.SetActive(on);
+        _switch.Caption().Say(on ? "LKey_Hide Legend" : "LKey_Show Legend");
+    }
+
+    /// <summary>A plate beside the card, and a line from it to a point of the card.</summary>
+    private Label AddPlate(string key, float x, float y, bool left)
+    {
+        var line = Ui.Area(_legend, "Line").Rect!;
+        var end = x / CardView.DefaultCardWidth;
+        line.AnchorMin = new Vector2(left ? 0 : end, 0);
+        line.AnchorMax = new Vector2(left ? end : 1, 0);
+        line.OffsetMin = new Vector2(left ? -PlateGap : 0, -1.5f);
+        line.OffsetMax = new Vector2(left ? 0 : PlateGap, 1.5f);
+        Ui.Picture(line.Object, "Edge", "", Theme.Ink).Stretch(-1.5f);
+        Ui.Picture(line.Object, "Stroke", "", Theme.Cream);
+        var dot = Ui.Picture(line.Object, "Dot", "disc-large", Theme.Ink).Place(new Vector2(left ? 1 : 0, 0.5f), default, new Vector2(14));
+        Ui.Picture(dot.Object, "Face", "disc-large", Theme.Cream).Stretch(2);
+        var plate = SceneObject.New("Plate", line.Object).Pin(left ? -PlateWidth : null, left ? null : -PlateWidth, width: PlateWidth,
+            height: PlateHeight);
+        Ui.Plate(plate);
+        var text = Ui.Text(plate, key, TextStyle.Bubble.Centred).Pin(12, 12, 4, 4);
+        PutAt(text, y);
+        return text;
+    }
 }

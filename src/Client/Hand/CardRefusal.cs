@@ -3,8 +3,6 @@ namespace Client;
 /// <summary>Tells over a card of the hand why it can't be played now.</summary>
 public sealed class CardRefusal : Component
 {
-    public const int Order = 80;
-
     private const float ReadingTime = 3.5f;
 
     private BubbleTooltipView _bubble = null!;
@@ -19,12 +17,12 @@ public sealed class CardRefusal : Component
 
     public void Explain(CardContainer slot)
     {
-        if (GameModel.Instance is not { } game || !IsOn)
+        if (GameplayHelper.Instance is not { } helper || !IsOn)
             return;
         Stop(_showing);
         _about = slot;
         slot.Shake();
-        _bubble.Setup([new BubbleTooltipLine(UnplayableCards.GetReason(game, slot.CardView.CardID), "", Theme.Ink)]);
+        _bubble.Setup([new BubbleTooltipLine(UnplayableCards.GetReason(helper, slot.CardView.CardID), "", Theme.Ink)]);
         _bubble.Show(true, Theme.QuickFade);
         _showing = Start(FollowCard(slot.CardTransform));
     }
@@ -48,8 +46,7 @@ public sealed class CardRefusal : Component
     {
         for (var end = Time.Now + ReadingTime; Time.Now < end && card.Object.ActiveInHierarchy;)
         {
-            var size = card.Size * card.WorldScale.X;
-            _bubble.PlaceOver(new Box(card.Position.X - size.X / 2, card.Position.Y - size.Y / 2, size.X, size.Y));
+            _bubble.PlaceOver(card.WorldBox());
             yield return Wait.NextFrame;
         }
 

@@ -29,12 +29,10 @@ public sealed partial class PlayerCardsPanel
         slot?.ReturnToHand(true, null, force: true);
     }
 
-    protected override void BecameActive() => OrvaneInputManager.Instance.OnButtonDown += onControllerButtonDown;
-
-    protected override void BecameInactive()
+    protected override void onControllerButtonDown(ActionType buttonType)
     {
-        if (OrvaneInputManager.IsInputManagerInstanceActive)
-            OrvaneInputManager.Instance.OnButtonDown -= onControllerButtonDown;
+        if (buttonType == ActionType.Back && !IsInTutorial && !PopUpWindow.IsAnyPopupInstanceVisible())
+            ClearCurrentlyFocusedCard();
     }
 
     private void BuildDetails(SceneObject layer)
@@ -42,12 +40,6 @@ public sealed partial class PlayerCardsPanel
         cardDetailsView = CardDetailsView.Build(layer);
         cardDetailsView.BackgroundClicked += OnBackgroundClicked;
         cardDetailsView.CardClicked += OnFocusedCardClicked;
-    }
-
-    private void onControllerButtonDown(ActionType action)
-    {
-        if (action == ActionType.Back && !IsInTutorial)
-            ClearCurrentlyFocusedCard();
     }
 
     private void Inspect(CardContainer slot)
@@ -79,8 +71,6 @@ public sealed partial class PlayerCardsPanel
         CardsScroll?.SetFocusedCard(null);
         cardDetailsView.EnableDetailsWindow(false);
     }
-
-    private void FitFocusedCard() => cardDetailsView.Fit();
 
     private void OnBackgroundClicked()
     {

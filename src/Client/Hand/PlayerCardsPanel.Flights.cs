@@ -149,7 +149,7 @@ public sealed partial class PlayerCardsPanel
     private void BuildFlights(SceneObject layer)
     {
         _sky = SceneObject.New("Flying", layer, sky => sky.Rect!.Stretch()).Rect!;
-        exhaustedDeckCardDrawAnimationController = CardShowTemplates.BuildExhaustedDraw(layer);
+        exhaustedDeckCardDrawAnimationController = ExhaustedDeckCardDrawAnimationController.Build(layer);
     }
 
     private static PlayerCardsScroll RowOf(CardContainer slot) => slot.Object.Parent!.Get<PlayerCardsScroll>()!;

@@ -34,6 +34,8 @@ public sealed partial class PlayerCardsPanel
     public float PlayedCardWidth =>
         PlayedCard is not null && _playedPosition == CardPosition.LEFT ? CardView.DefaultCardWidth * LeftPose.Scale : 0;
 
+    public ChooseValueForCardEffectWindow ChooseValueForCardEffectWindow { get; private set; } = null!;
+    public PredictionAnimationController PredictionAnimationController { get; private set; } = null!;
 
     private CardPose LeftPose
     {
@@ -103,18 +105,20 @@ public sealed partial class PlayerCardsPanel
 
     public void HideWariningTooltipForSelectedCard() => CardTooltipsController.HideAndClearTooltip(cardWarningTooltip);
 
-    public void RefreshPositionOfChooseValueWindow() => PutBesidePlayedCard(cardWarningTooltip.Rect!);
+    public void RefreshPositionOfChooseValueWindow() => PutBesidePlayedCard(ChooseValueForCardEffectWindow.Rect!);
 
-    public void RefreshPositionOfPredictionAnimationModule() => PutBesidePlayedCard(cardWarningTooltip.Rect!);
+    public void RefreshPositionOfPredictionAnimationModule() => PutBesidePlayedCard(PredictionAnimationController.Rect!);
 
-    public void ClearPredictionResultView() => HideWariningTooltipForSelectedCard();
+    public void ClearPredictionResultView() => PredictionAnimationController.HideModule();
 
-    /// <summary>The played card gives way to a window that lies where it does.</summary>
-    internal void SetPlayedCardVisible(bool visible)
+    /// <summary>The played card fades while a window lies where it does.</summary>
+    /// <param name="staysInReach">The hand lies above the window's shade, since cards are chosen from it.</param>
+    internal void GiveWayToWindow(bool open, bool staysInReach)
     {
         Tweens.KillAll(_playedGroup);
-        Tweens.Fade(_playedGroup, visible ? 1 : 0, Theme.Move);
-        _playedGroup.BlocksPointer = visible;
+        Tweens.Fade(_playedGroup, open ? 0 : 1, Theme.Move);
+        _playedGroup.BlocksPointer = !open;
+        _restLayer.Order = open && staysInReach ? OverviewAndSelectCardsWindow.Order + 1 : CanvasOrder.Hand;
     }
 
     private void BuildPlayedPlace(SceneObject layer)
@@ -122,13 +126,21 @@ public sealed partial class PlayerCardsPanel
         _playedGroup = SceneObject.New<OpacityGroup>("Played", layer, group => group.Rect!.Stretch());
         playedCardRectTransform = _playedGroup.Rect!;
         cardWarningTooltip = CardWarningTooltip.Build(_playedGroup.Object);
-        _refusal = CardRefusal.Build(Layer("Refusal", layer, CardRefusal.Order));
+        ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(_playedGroup.Object);
+        ChooseValueForCardEffectWindow.Object.SetActive(false);
+        PredictionAnimationController = PredictionAnimationController.Build(_playedGroup.Object);
+        _refusal = CardRefusal.Build(Layer("Refusal", layer, CanvasOrder.Bubbles).Object);
     }
 
     private void ListenTo(PlayerCardsScroll row)
     {
         row.OnCardLMBClicked += PlayByClick;
         row.OnCardRMBClicked += Inspect;
+        row.OnCardPlayedFromHand += slot =>
+        {
+            if (PlayedCard is null)
+                PlayByClick(slot);
+        };
         row.OnCardTapped += Inspect;
         row.OnDraggedCardReleased += PlayByRelease;
         row.OnCardSlideOutStarted += _refusal.HideUnlessAbout;
@@ -136,11 +148,13 @@ public sealed partial class PlayerCardsPanel
 
     private void PlayByClick(CardContainer slot)
     {
-        if (slot == CardsScroll?.DraggedCard || !AreCardsPlayable || !Request(slot))
-            return;
-        OnCardSuccessfullyPlayedByClick?.Invoke(slot);
-        if (focusedForDetailsCard is not null)
+        if (slot == focusedForDetailsCard)
+            OnFocusedCardClicked();
+        else if (slot != CardsScroll?.DraggedCard && AreCardsPlayable && Request(slot))
+        {
+            OnCardSuccessfullyPlayedByClick?.Invoke(slot);
             ClearCurrentlyFocusedCard();
+        }
     }
 
     private void PlayByRelease(CardContainer slot)
@@ -156,8 +170,7 @@ public sealed partial class PlayerCardsPanel
         var (setAsPlayed, wasPlayed) = (false, slot == PlayedCard);
         if (RequestPlayCard?.Invoke(slot, out setAsPlayed) != true)
         {
-            if (!wasPlayed
-                && MarkOf(slot.CardView.CardID) is CardViewSelection.CardViewState.NONE or CardViewSelection.CardViewState.NOT_AVAILABLE)
+            if (!wasPlayed && !slot.CardView.CardViewSelection.IsOffered)
                 _refusal.Explain(slot);
             return false;
         }

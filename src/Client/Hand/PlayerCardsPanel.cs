@@ -3,13 +3,13 @@ using CardViewState = Client.CardViewSelection.CardViewState;
 namespace Client;
 
 /// <summary>The hand of the local player: he sees, inspects and plays his cards here, and every flying card passes through it.</summary>
-public sealed partial class PlayerCardsPanel : Component
+public sealed partial class PlayerCardsPanel : HubListener
 {
     private const float SideMargin = 440, SmallSideMargin = 352, CardTops = 200, RaisedBottom = 12;
-    private const int RestOrder = 20, RaisedOrder = 50, DetailsOrder = 70;
 
     private readonly List<PlayerCardsScroll> playersScrolls = [];
     private Rectangle scrollsContent = null!, hoveredCardContainer = null!;
+    private Canvas _restLayer = null!;
     private bool areCardsAnimating;
     private IReadOnlyList<CardID>? _marked;
     private CardViewState _mark;
@@ -35,13 +35,14 @@ public sealed partial class PlayerCardsPanel : Component
     /// <param name="canvas">Covers the screen.</param>
     public static PlayerCardsPanel Build(SceneObject canvas) => SceneObject.New<PlayerCardsPanel>("Hand", canvas, panel =>
     {
-        panel.Rect!.Stretch();
-        panel.scrollsContent = Strip("Rows", Layer("At Rest", panel.Object, RestOrder), 0, CardTops);
-        var raised = Layer("Raised", panel.Object, RaisedOrder);
+        panel._restLayer = Layer("At Rest", panel.Stretch().Object, CanvasOrder.Hand);
+        panel.scrollsContent = Ui.Area(panel._restLayer.Object, "Rows").Pin(SideMargin, SideMargin, bottom: 0, height: CardTops).Rect!;
+        var raised = Layer("Raised", panel.Object, CanvasOrder.FlyingCards).Object;
         panel.BuildPlayedPlace(raised);
-        panel.hoveredCardContainer = Strip("Under the Pointer", raised, RaisedBottom, CardView.DefaultCardHeight);
+        panel.hoveredCardContainer =
+            Ui.Area(raised, "Under the Pointer").Pin(0, 0, bottom: RaisedBottom, height: CardView.DefaultCardHeight).Rect!;
         panel.BuildFlights(raised);
-        panel.BuildDetails(Layer("Details", panel.Object, DetailsOrder));
+        panel.BuildDetails(Layer("Details", panel.Object, CanvasOrder.Details).Object);
     });
 
     public void SetupScrolls(int playersCount)
@@ -180,6 +181,18 @@ public sealed partial class PlayerCardsPanel : Component
 
     public void GamepadFocusCards()
     {
+        if (Hub.CurrentControllType == ControllType.CONTROLLER)
+            CardsScroll?.SelectFirstCard();
+    }
+
+    /// <summary>The buttons that the focus reaches beyond the ends of the hand.</summary>
+    public void SetGamepadNeighbours(SelectableComponent? left, SelectableComponent? right)
+    {
+        foreach (var row in playersScrolls)
+        {
+            row.backButtonSelectableComponent = left;
+            row.maneuverButtonSelectableComponent = right;
+        }
     }
 
     protected override void EveryFrame()
@@ -199,7 +212,7 @@ public sealed partial class PlayerCardsPanel : Component
         scrollsContent.SizeDelta = new Vector2(-2 * margin, CardTops);
         CardsScroll?.RefreshScale();
         FitPlayedCard();
-        FitFocusedCard();
+        cardDetailsView.Fit();
     }
 
     private static int LocalPlayerId => GameplayHelper.Instance?.GetLocalPlayerID() ?? -1;
@@ -209,19 +222,9 @@ public sealed partial class PlayerCardsPanel : Component
     private CardViewState MarkOf(CardID card) =>
         _marked is null ? CardViewState.NONE : _marked.Contains(card) ? _mark : CardViewState.NOT_AVAILABLE;
 
-    private static SceneObject Layer(string name, SceneObject parent, int order) => SceneObject.New<Canvas>(name, parent, canvas =>
+    private static Canvas Layer(string name, SceneObject parent, int order) => SceneObject.New<Canvas>(name, parent, canvas =>
     {
-        canvas.Rect!.Stretch();
-        canvas.OwnOrder = true;
+        canvas.Stretch().OwnOrder = true;
         canvas.Order = order;
-    }).Object;
-
-    /// <summary>As wide as the screen, at a distance from its lower edge.</summary>
-    private static Rectangle Strip(string name, SceneObject parent, float bottom, float height) => SceneObject.New(name, parent, strip =>
-    {
-        strip.Rect!.AnchorMin = Vector2.Zero;
-        strip.Rect.AnchorMax = Vector2.UnitX;
-        strip.Rect.AnchoredPosition = new Vector2(0, bottom + height / 2);
-        strip.Rect.SizeDelta = new Vector2(0, height);
-    }).Rect!;
+    });
 }

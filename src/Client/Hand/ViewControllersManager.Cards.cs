@@ -8,8 +8,8 @@ public sealed partial class ViewControllersManager
 
     partial void BuildCardViews()
     {
-        Ui.Canvas("Hand", 20, canvas => PlayerCardsPanel = PlayerCardsPanel.Build(canvas));
-        Ui.Canvas("Cards Window", 30,
+        Ui.GameCanvas("Hand", CanvasOrder.Hand, canvas => PlayerCardsPanel = PlayerCardsPanel.Build(canvas));
+        Ui.GameCanvas("Cards Window", OverviewAndSelectCardsWindow.Order,
             canvas => OverviewAndSelectCardsWindow = OverviewAndSelectCardsWindow.Build(canvas, PlayerCardsPanel));
         viewControllers.Add(OverviewAndSelectCardsWindow);
     }

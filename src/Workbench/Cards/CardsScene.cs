@@ -43,7 +43,7 @@ public static class CardsScene
         for (var i = 0; i < Shown.Length; i++)
         {
             var card = GetDeck(Shown[i].Hero).First(design => design.ID.IndexAtDeck == Shown[i].Card);
-            var view = CardTemplate.Build(canvas);
+            var view = CardView.Build(canvas);
             if (i == 0)
                 Put(view.Rect!, new Vector2(-590, 0), 1.9f);
             else
@@ -58,20 +58,20 @@ public static class CardsScene
         var cards = GetDeck(hero).ToArray();
         for (var i = 0; i < Math.Min(columns * 3, cards.Length + OtherFaces); i++)
         {
-            var view = CardTemplate.Build(canvas);
+            var view = CardView.Build(canvas);
             Put(view.Rect!, PlaceOf(i), 0.67f);
             var card = cards[i < cards.Length ? i : 0];
             view.Setup(card);
             ShowFace(view, card, i - cards.Length);
         }
 
-        var reveal = CardShowTemplates.BuildReveal(canvas, out var hidden, out var back);
-        var exhausted = CardShowTemplates.BuildExhaustedDraw(canvas);
+        var reveal = RevealCardAnimationController.Build(canvas);
+        var exhausted = ExhaustedDeckCardDrawAnimationController.Build(canvas);
         Put(reveal.Rect!, PlaceOf(columns * 3 - 2), 0.67f);
         Put(exhausted.Rect!, PlaceOf(columns * 3 - 1), 0.67f);
-        back.Sprite = SpritesManager.GetHeroCardBack(hero);
+        reveal.Back.Sprite = SpritesManager.GetHeroCardBack(hero);
         reveal.Object.SetActive(false);
-        hidden.Setup(cards[0]);
+        reveal.CardView.Setup(cards[0]);
         InputScript.Offer("play", _ =>
         {
             reveal.Object.SetActive(true);

@@ -10,14 +10,14 @@ public sealed class CardViewTests : ClientFixture
     public CardViewTests()
     {
         GlobalPrefsExtensions.CombatSpeed = 0.5f;
-        _view = CardTemplate.Build(Ui.Canvas("Canvas", 0, _ => { }));
+        _view = CardView.Build(Ui.Canvas("Canvas", 0, _ => { }));
         EngineHost.Step(1);
     }
 
     public static TheoryData<PlayerCharacterType> Heroes => [.. EnumsLogic.GetAllPlayerCharacterTypes()];
 
     private ImageNumber Value => _view.Object.GetInChildren<ImageNumber>(true)!;
-    private AnimatedLayout Plate => Find("Banner/Pennant/Value/Plate").Get<AnimatedLayout>()!;
+    private AnimatedLayout Plate => Find("Face/Banner/Pennant/Value/Plate").Get<AnimatedLayout>()!;
 
     [Theory, MemberData(nameof(Heroes))]
     public void Every_card_has_a_picture_and_a_text_that_can_be_read(PlayerCharacterType hero)

@@ -6,10 +6,10 @@ namespace Client;
 /// <summary>The options of a card as rows to tick, laid over its rule text. They also show what another player has chosen.</summary>
 public sealed class CheckboxContent : Component
 {
-    private const float FadeTime = 0.4f, SequencePause = 0.2f, Edge = 11;
+    private const float FadeTime = 0.4f, SequencePause = 0.2f, LeastHeight = 196;
 
     private readonly List<CheckboxOptionView> allCheckboxes = [], currentSelected = [];
-    private AnimatedLayout _layout = null!;
+    private OpacityGroup _group = null!;
     private Label _title = null!;
     private SelectionRulesType selectionRulesType;
     private int _count;
@@ -30,10 +30,10 @@ public sealed class CheckboxContent : Component
         panel.Rect!.AnchorMin = Vector2.Zero;
         panel.Rect.AnchorMax = Vector2.UnitX;
         panel.Rect.Pivot = new Vector2(0.5f, 0);
-        panel.Rect.AnchoredPosition = new Vector2(0, Edge);
-        panel.Rect.SizeDelta = new Vector2(-2 * Edge, 0);
-        panel._layout = panel.Object.Add<AnimatedLayout>();
-        panel._layout.GroupAlpha = 0;
+        panel.Rect.AnchoredPosition = new Vector2(0, CardParts.Edge);
+        panel.Rect.SizeDelta = new Vector2(-2 * CardParts.Edge, 0);
+        panel._group = panel.Object.Add<OpacityGroup>(group => group.Alpha = 0);
+        panel.Object.Add<LayoutElement>(element => element.MinHeight = LeastHeight);
         panel.Object.Add<SizeFitter>(fit => fit.Height = Fit.Preferred);
         panel.Object.Add<LinearGroup>(column =>
         {
@@ -56,7 +56,6 @@ public sealed class CheckboxContent : Component
     {
         if (GameModel.Instance is not { } game || ead is null)
             return;
-        selectionRulesType = rules;
         Setup(hero, ead.GetActionsToChooseFrom(game), forceMin == -1 ? ead.MinToActionsToChoose : forceMin,
             forceMax == -1 ? ead.MaxActionsToChoose : forceMax, rules);
     }
@@ -86,28 +85,13 @@ public sealed class CheckboxContent : Component
         }
     }
 
-    public void Show(string cardName)
+    internal void Show(string cardName, bool animated)
     {
-        IsVisible = true;
         _title.Text = cardName;
-        Object.SetActive(true);
-        _layout.Cancel();
-        _layout.Animate(FadeTime, () => _layout.GroupAlpha = 1);
+        Fade(true, animated);
     }
 
-    public void Hide(bool animated)
-    {
-        IsVisible = false;
-        _layout.Cancel();
-        if (animated && Object.ActiveInHierarchy)
-        {
-            _layout.Animate(FadeTime, () => _layout.GroupAlpha = 0, () => Object.SetActive(false));
-            return;
-        }
-
-        _layout.GroupAlpha = 0;
-        Object.SetActive(false);
-    }
+    public void Hide(bool animated) => Fade(false, animated);
 
     /// <summary>Positions among the options that are open, in the order of the rows.</summary>
     public List<int> GetSelectedIndices() => [.. Enumerable.Range(0, _count).Where(i => allCheckboxes[i].IsChecked)];
@@ -129,6 +113,14 @@ public sealed class CheckboxContent : Component
 
     public void RefreshGamepadSelectable()
     {
+        var rows = Rows.Select(row => row.Selectable).ToList();
+        for (var i = 0; i < rows.Count; i++)
+        {
+            rows[i].selectableUp = rows.ElementAtOrDefault(i - 1);
+            rows[i].selectableDown = rows.ElementAtOrDefault(i + 1);
+        }
+
+        rows.FirstOrDefault()?.Enter(NavigationDirection.DOWN);
     }
 
     /// <summary>Shows only these rows, one after the other.</summary>
@@ -148,6 +140,16 @@ public sealed class CheckboxContent : Component
         }
 
         done?.Invoke();
+    }
+
+    private void Fade(bool visible, bool animated)
+    {
+        IsVisible = visible;
+        Object.SetActive(visible || Object.ActiveSelf);
+        Tweens.KillAll(_group);
+        var fade = Tweens.Fade(_group, visible ? 1 : 0, FadeTime).OnComplete(() => Object.SetActive(visible));
+        if (!animated || !Object.ActiveInHierarchy)
+            fade.Complete();
     }
 
     private List<CheckboxOptionView> RowsAt(IReadOnlyList<int> indices) =>

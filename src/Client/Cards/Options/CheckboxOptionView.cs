@@ -19,6 +19,8 @@ public sealed class CheckboxOptionView : Component
 
     public bool IsChecked => toggle.IsOn;
 
+    internal SelectableComponent Selectable => toggle.Focus();
+
     public static CheckboxOptionView Build(SceneObject panel) => SceneObject.New<CheckboxOptionView>("Option", panel, row =>
     {
         row.Object.Size(height: Height);
@@ -35,6 +37,8 @@ public sealed class CheckboxOptionView : Component
         row._cost = Ui.Picture(row.icon.Object, "Cost", "", Color.White);
         row._cost.KeepAspect = true;
         row.toggle = row.Object.Add<Toggle>(toggle => toggle.Transition = Transition.None);
+        row.Object.Add<PlaySoundOnClick>();
+        row.Object.Add<SelectableComponentUI>();
         row.toggle.StateShown += _ => row.Restyle();
         row.toggle.Changed += _ =>
         {

@@ -3,34 +3,32 @@ namespace Client;
 /// <summary>The boost value beats like a heart while a maneuver may be boosted with the card.</summary>
 public sealed class BoostManeuverCardAnimation : Component
 {
-    private const float Beat = 0.45f, Swelling = 1.25f;
+    private const float Beat = 0.9f, Swelling = 1.5f;
 
-    private AnimatedLayout _glow = null!;
+    private Image _glow = null!;
+    private float _time;
 
-    internal void Build(AnimatedLayout light) => _glow = light;
+    internal static BoostManeuverCardAnimation Build(SceneObject parent, Vector2 place)
+    {
+        var glow = CardParts.Part(parent, "Boost Animation", "glow", Theme.Chosen).Place(default, place, new Vector2(130, 110));
+        glow.Object.SetActive(false);
+        return glow.Object.Add<BoostManeuverCardAnimation>(animation => animation._glow = glow);
+    }
 
     public void Show()
     {
+        _time = 0;
+        EveryFrame();
         Object.SetActive(true);
-        _glow.Alpha = 0;
-        _glow.Scale = Vector3.One;
-        Swell();
     }
 
-    public void Hide()
-    {
-        _glow.Cancel();
-        Object.SetActive(false);
-    }
+    public void Hide() => Object.SetActive(false);
 
-    private void Swell() => _glow.Animate(Beat, () =>
+    protected override void EveryFrame()
     {
-        _glow.Alpha = 1;
-        _glow.Scale = new Vector3(Swelling);
-    }, () =>
-        _glow.Animate(Beat, () =>
-        {
-            _glow.Alpha = 0.25f;
-            _glow.Scale = Vector3.One;
-        }, Swell));
+        _time += Time.Delta;
+        var swell = (1 - MathF.Cos(_time / Beat * MathF.Tau)) / 2;
+        _glow.Color = Theme.Chosen.WithAlpha(float.Lerp(0.4f, 1, swell));
+        Place.LocalScale = new Vector3(float.Lerp(1, Swelling, swell));
+    }
 }

@@ -1,53 +1,38 @@
 namespace Client;
 
-/// <summary>Boost value, number of copies, and the name of the card.</summary>
+/// <summary>The boost value and the number of copies, on the upper edge of the rule text.</summary>
 public sealed class CardAdditionalInfoView : CardViewElement
 {
-    private const float fixedBoostPosition = 171, fixedExtendedBoostPosition = 200;
+    private const float fixedBoostPosition = 171, fixedExtendedBoostPosition = 200, Rise = 17;
 
-    private Rectangle boostRectTransform = null!, boostAnimationRectTransform = null!, _copiesRect = null!;
     private Label boostValueText = null!, numberOfCopiesText = null!;
-    private CardText _text = null!;
-    private IReadOnlyList<SceneObject> contentToHideWhenCheckboxesVisible = [];
 
-    internal void Build(
-        Rectangle boost, Rectangle boostAnimation, Rectangle copiesPlate, Label boostValue, Label copies, CardText cardText,
-        params IReadOnlyList<SceneObject> givesWayToCheckboxes)
-    {
-        boostRectTransform = boost;
-        boostAnimationRectTransform = boostAnimation;
-        _copiesRect = copiesPlate;
-        (boostValueText, numberOfCopiesText) = (boostValue, copies);
-        _text = cardText;
-        contentToHideWhenCheckboxesVisible = givesWayToCheckboxes;
-    }
+    public Rectangle BoostBox { get; private set; } = null!;
+    public Rectangle CopiesPlate { get; private set; } = null!;
+    internal BoostManeuverCardAnimation BoostManeuver { get; private set; } = null!;
 
-    public override void SetupCardView(Card? card)
+    internal static CardAdditionalInfoView Build(SceneObject face) =>
+        SceneObject.New<CardAdditionalInfoView>("Additional Info", face, info =>
     {
-        if (card is null)
-            return;
-        if (card.PrintedBoostValue > 0)
-            boostValueText.Text = $"{card.PrintedBoostValue}";
-        boostRectTransform.Object.SetActive(card.PrintedBoostValue > 0);
+        info.Rect!.AnchorMin = info.Rect.AnchorMax = Vector2.UnitX;
+        info.Rect.SizeDelta = default;
+        info.BoostManeuver = BoostManeuverCardAnimation.Build(info.Object, new Vector2(-46, Rise));
+        info.BoostBox = CardParts.Part(info.Object, "Boost", "boost").Place(default, new Vector2(-46, Rise), new Vector2(62, 42)).Rect!;
+        info.boostValueText =
+            CardParts.Text(info.BoostBox.Object, "Value", 23, "Digits", Theme.Ink, Align.MiddleCentre).OnCard(31, 2, 26, 36);
+        info.CopiesPlate = CardParts.Part(info.Object, "Copies", "plate", Theme.Night.WithAlpha(0.82f))
+            .Place(default, new Vector2(-124, Rise), new Vector2(86, 24)).Rect!;
+        info.numberOfCopiesText = CardParts.Text(info.CopiesPlate.Object, "Count", 17, "Label", align: Align.MiddleCentre).Shrinking(10);
+        info.numberOfCopiesText.Rect!.Stretch(5, 0, 5, 0);
+    });
+
+    public override void SetupCardView(Card card)
+    {
+        boostValueText.Text = $"{card.PrintedBoostValue}";
+        BoostBox.Object.SetActive(card.PrintedBoostValue > 0);
         numberOfCopiesText.Text =
             LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Card_Quantity", $"{card.NumberOfCopies}");
-        _text.SetName(LocalizationHelper.GetLocalizedCardName(GetHero(card.ID).ToDeckID(), card.ID.IndexAtDeck),
-            Colors.GetCardTypeColor(card.GetCardType(GameModel.Instance)));
-        adjustSizeForDescriptionSize(checkCardSizingType(card.ID));
-    }
-
-    public void SetConentToHideWhenCheckboxesVisibleActive(bool active)
-    {
-        foreach (var content in contentToHideWhenCheckboxesVisible)
-            content.SetActive(active);
-    }
-
-    protected override void adjustSizeForDescriptionSize(CardSizing sizing)
-    {
-        foreach (var rect in (ReadOnlySpan<Rectangle>)[boostRectTransform, boostAnimationRectTransform, _copiesRect])
-            rect.AnchoredPosition = rect.AnchoredPosition with
-            {
-                Y = sizing == CardSizing.Extended ? fixedExtendedBoostPosition : fixedBoostPosition
-            };
+        Rect!.AnchoredPosition =
+            new Vector2(0, checkCardSizingType(card.ID) == CardSizing.Extended ? fixedExtendedBoostPosition : fixedBoostPosition);
     }
 }

@@ -15,12 +15,21 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
 
     public static float showAnimationDuration => ShowTime;
 
-    internal void Build(AnimatedLayout main, AnimatedLayout ground, AnimatedLayout edge, AnimatedLayout light, AnimatedLayout lit,
-        AnimatedLayout flash, Label sign)
+    internal static CardDescriptionArrow Build(SceneObject element) => SceneObject.New<CardDescriptionArrow>("Arrow", element, arrow =>
     {
-        (mainLayout, background, stroke, glow, overlay, animationGlow, text) = (main, ground, edge, light, lit, flash, sign);
-        letter = sign.Object.Add<AnimatedLayout>();
-    }
+        arrow.OnCard(-42, -3, 34, 30);
+        var tab = SceneObject.New("Tab", arrow.Object, o => o.Rect!.Stretch());
+        arrow.mainLayout = tab.Add<AnimatedLayout>();
+        arrow.background = CardParts.Layer(tab, "Ground", "tab", Color.Black);
+        arrow.stroke = CardParts.Layer(tab, "Stroke", "tab-stroke", Theme.Cream);
+        arrow.glow = CardParts.Layer(tab, "Glow", "tab-stroke", Color.White);
+        arrow.overlay = CardParts.Layer(tab, "Overlay", "tab", Theme.Chosen);
+        arrow.animationGlow = CardParts.Layer(tab, "Flash", "tab", Color.White);
+        arrow.text = CardParts.Text(tab, "Letter", Theme.SmallSize, "Capitals", align: Align.MiddleCentre);
+        arrow.text.Rect!.Stretch(0, 0, 8, 0);
+        arrow.letter = arrow.text.Object.Add<AnimatedLayout>();
+        arrow.Object.SetActive(false);
+    });
 
     /// <param name="order">0 is A.</param>
     public void Setup(int order) => text.Text = orderToLetter(order);
@@ -28,7 +37,6 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
     public void Activate()
     {
         Object.SetActive(true);
-        mainLayout.Position = default;
         if (!showAnimationPlayed)
             StartShowAnimation();
     }
@@ -84,27 +92,5 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
         fadeLayout(overlay, lit, animating);
         setLayoutColor(letter, sign, animating);
         fadeLayout(background, ground is not null, animating, onFinish);
-    }
-}
-
-/// <summary>Lights up behind the text of an effect.</summary>
-public sealed class CardDescriptionTextBackground : CardEffectGraphicsElement
-{
-    private AnimatedLayout background = null!, insideGlow = null!, stroke = null!;
-
-    internal void Build(AnimatedLayout ground, AnimatedLayout light, AnimatedLayout edge) =>
-        (background, insideGlow, stroke) = (ground, light, edge);
-
-    protected override void setDefaultState(bool animating, Action? onFinish) => setLook(false, false, animating, onFinish);
-
-    protected override void setHoverState(bool animating, Action? onFinish) => setLook(true, false, animating, onFinish);
-
-    protected override void setActiveState(bool animating, Action? onFinish) => setLook(true, true, animating, onFinish);
-
-    private void setLook(bool shown, bool lit, bool animating, Action? onFinish)
-    {
-        fadeLayout(insideGlow, lit, animating);
-        fadeLayout(stroke, lit, animating);
-        fadeLayout(background, shown, animating, onFinish);
     }
 }

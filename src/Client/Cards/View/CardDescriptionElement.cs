@@ -6,9 +6,8 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
     private const float colorChangeAnimatonTime = 0.6f;
 
     private TextWithIcon_Core textWithIcon = null!;
-    private AnimatedLayout textWithIconLayout = null!;
-    private Rectangle contentPosition = null!;
-    private float _optionsOffset;
+    private string _text = "";
+    private CardType _cardType;
 
     public event Action<CardDescriptionElement>? OnPointerEntered, OnPointerExited;
 
@@ -16,28 +15,31 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
     public CardDescriptionTextBackground CardDescriptionTextBackground { get; private set; } = null!;
     public bool Cancelled { get; private set; }
     public DescriptionElementType Type { get; private set; }
-    public CardID CardID { get; private set; } = new(-1, -1, -1);
+    public CardID CardID { get; private set; } = CardID.Invalid;
 
     /// <summary>The place of the effect in the course of the fight.</summary>
     public int Order { get; private set; }
 
-    internal void Build(TextWithIcon_Core text, Rectangle content, CardDescriptionArrow arrow, CardDescriptionTextBackground background,
-        float offsetForOptions)
-    {
-        textWithIcon = text;
-        contentPosition = content;
-        CardDescriptionArrow = arrow;
-        CardDescriptionTextBackground = background;
-        textWithIconLayout = text.Object.Add<AnimatedLayout>();
-        _optionsOffset = offsetForOptions;
-    }
+    private protected Rectangle TextRect => textWithIcon.Rect!;
 
-    public virtual void Setup(string text, CardID card, DescriptionElementType kind)
+    internal static T Build<T>(SceneObject area) where T : CardDescriptionElement, new() => SceneObject.New<T>("Effect", area, element =>
     {
-        SetContentPositionAsDefault();
+        element.OnCard(0, 0, area.Rect!.Size.X, 20);
+        element.CardDescriptionTextBackground = CardDescriptionTextBackground.Build(element.Object);
+        element.textWithIcon = CardParts.Text<TextWithIcon_Core>(element.Object, "Text", 23, "Text", Color.White, Align.UpperLeft);
+        element.textWithIcon.CatchesPointer = true;
+        element.CardDescriptionArrow = CardDescriptionArrow.Build(element.Object);
+    });
+
+    public virtual void Setup(string text, CardID card, DescriptionElementType kind, CardType cardType)
+    {
         Type = kind;
         CardID = card;
-        textWithIcon.SetText(text);
+        _text = text;
+        _cardType = cardType;
+        SetCancelled(false);
+        CardDescriptionArrow.Deactivate();
+        SetState(CardDescriptionGraphicsState.Default, false);
     }
 
     public virtual void SetState(CardDescriptionGraphicsState state, bool animate)
@@ -45,11 +47,16 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
         if (Cancelled)
             state = CardDescriptionGraphicsState.Disabled;
         CardDescriptionArrow.SetState(state, animate);
-        CardDescriptionTextBackground.SetState(state, animate);
-        textWithIconLayout.Cancel();
+        // The text changes its color at once, and can be read only when its ground does, too.
+        CardDescriptionTextBackground.SetState(state, false);
+        Tweens.KillAll(textWithIcon);
+        var isLit = state is CardDescriptionGraphicsState.Hover or CardDescriptionGraphicsState.Active;
+        var text = CardTypeWords.MarkHeader(_text, isLit ? null : _cardType);
+        if (text != textWithIcon.Text)
+            textWithIcon.SetText(text);
         textWithIcon.Color = state switch
         {
-            CardDescriptionGraphicsState.Hover or CardDescriptionGraphicsState.Active => Color.Black,
+            _ when isLit => Color.Black,
             CardDescriptionGraphicsState.Disabled => Color.White.WithAlpha(0.5f),
             CardDescriptionGraphicsState.Hidden => Color.White.WithAlpha(0),
             _ => Color.White,
@@ -68,8 +75,7 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
     public void SetColor(Color color, bool animate)
     {
         if (animate)
-            textWithIconLayout.Animate(colorChangeAnimatonTime * AnimationsController.AnimationTimeScale,
-                () => textWithIconLayout.Color = color);
+            Tweens.Tint(textWithIcon, color, colorChangeAnimatonTime * AnimationsController.AnimationTimeScale);
         else
             textWithIcon.Color = color;
     }
@@ -79,15 +85,6 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
         Order = order;
         CardDescriptionArrow.Setup(order);
     }
-
-    /// <summary>Makes room for the options that the card shows.</summary>
-    public void SetContentPositionAsOption()
-    {
-        contentPosition.AnchoredPosition = new Vector2(_optionsOffset, 0);
-        CardDescriptionArrow.SetAsOption(false);
-    }
-
-    public void SetContentPositionAsDefault() => contentPosition.AnchoredPosition = default;
 
     public bool IsVissible() => Object.ActiveInHierarchy && textWithIcon.Color.A != 0;
 

@@ -1,47 +1,50 @@
 namespace Client;
 
-/// <summary>The rule text of a card, one element for each effect. Elements are kept from card to card.</summary>
+/// <summary>Name and rule text of a card, one element for each effect. Elements are kept from card to card.</summary>
 public sealed class CardDescriptionView : CardViewElement
 {
     private const float fixedDescriptionRectHeight = 159, fixedExtendedDescriptionRectHeight = 188;
-    private const DescriptionElementType BasketItems = DescriptionElementType.LittleRedKnife | DescriptionElementType.LittleRedPelt
-        | DescriptionElementType.LittleRedWolfsbane | DescriptionElementType.LittleRedWild;
+    private const float SideMargin = 25, BottomMargin = 14, GroundMargin = 7, BitesHeight = 14;
 
     private readonly List<CardDescriptionElement> cardDescriptionElements = [];
-    private Rectangle descriptionRect = null!;
-    private CardText text = null!;
+    private Rectangle _ground = null!;
+    private CardText _text = null!;
 
     public IReadOnlyList<CardDescriptionElement> CardDescriptionElements => cardDescriptionElements;
 
-    internal void Build(Rectangle area, CardText cardText) => (descriptionRect, text) = (area, cardText);
+    /// <summary>The jagged edge over the text, which takes the color of the card's type.</summary>
+    internal Image Bites { get; private set; } = null!;
 
-    public override void SetupCardView(Card? card)
+    /// <summary>Also draws the card's rim: over the ground of the text, and under the tabs that reach across it.</summary>
+    internal static CardDescriptionView Build(SceneObject face)
     {
-        if (card is null)
-            return;
-        adjustSizeForDescriptionSize(checkCardSizingType(card.ID));
+        var ground = Ui.Picture(face, "Text Ground", "", Theme.Night).Rect!;
+        StandOnBottom(ground, CardParts.Edge, CardParts.Edge);
+        var bites = CardParts.Part(ground.Object, "Bites", "bites").OnCard(0, 1 - BitesHeight, CardParts.InnerWidth, BitesHeight);
+        CardParts.Part(face, "Rim", "rim");
+        return SceneObject.New<CardDescriptionView>("Text Area", face, view =>
+        {
+            StandOnBottom(view.Rect!, SideMargin, BottomMargin);
+            view._ground = ground;
+            view.Bites = bites;
+            view._text = CardText.Build(view.Object);
+        });
+    }
+
+    public override void SetupCardView(Card card)
+    {
+        var height = checkCardSizingType(card.ID) == CardSizing.Extended ? fixedExtendedDescriptionRectHeight : fixedDescriptionRectHeight;
+        Rect!.SetSize(Axis.Y, height);
+        _ground.SetSize(Axis.Y, height + GroundMargin);
         var hero = GetHero(card.ID);
         var type = card.GetCardType(GameModel.Instance);
         var parts = CardDescriptionBuilder.GetCardDescriptions(hero.ToDeckID(), card.ID.IndexAtDeck,
             LanguageManager.GetLocalized).CardDescriptionElements;
+        ProvideElements(parts.Count, withIcon: hero == PlayerCharacterType.LittleRedPlayer);
         for (var i = 0; i < parts.Count; i++)
-        {
-            if (i == cardDescriptionElements.Count)
-            {
-                var withIcon = hero == PlayerCharacterType.LittleRedPlayer || (parts[i].Type & BasketItems) != 0;
-                cardDescriptionElements.Add(CardTemplate.BuildDescriptionElement(text.Object, withIcon));
-            }
-
-            var element = cardDescriptionElements[i];
-            element.Object.SetActive(true);
-            element.Setup(CardTypeWords.ColorHeader(parts[i].Text, type), card.ID, parts[i].Type);
-            element.CardDescriptionArrow.Deactivate();
-        }
-
-        for (var i = parts.Count; i < cardDescriptionElements.Count; i++)
-            cardDescriptionElements[i].Object.SetActive(false);
-        SetStateToAllDescriptions(CardDescriptionGraphicsState.Default, false);
-        text.Arrange(cardDescriptionElements[..parts.Count]);
+            cardDescriptionElements[i].Setup(parts[i].Text, card.ID, parts[i].Type, type);
+        _text.SetName(GetName(card.ID), Colors.GetCardTypeColor(type));
+        _text.Arrange(cardDescriptionElements[..parts.Count]);
     }
 
     public void SetStateToAllDescriptions(CardDescriptionGraphicsState state, bool animate)
@@ -66,18 +69,38 @@ public sealed class CardDescriptionView : CardViewElement
     public void FadeOutDescription(bool visible) =>
         SetStateToAllDescriptions(visible ? CardDescriptionGraphicsState.Default : CardDescriptionGraphicsState.Hidden, true);
 
+    /// <summary>The tabs tell that the effect is a choice.</summary>
     public void SetDescriptionArrowAsOption()
     {
         foreach (var element in cardDescriptionElements)
-            element.SetContentPositionAsOption();
+            element.CardDescriptionArrow.SetAsOption(false);
     }
 
-    public void SetDescriptionArrowAsDefault()
+    private static void StandOnBottom(Rectangle rect, float side, float bottom)
     {
-        foreach (var element in cardDescriptionElements)
-            element.SetContentPositionAsDefault();
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = Vector2.Zero;
+        rect.AnchoredPosition = new Vector2(side, bottom);
+        rect.SizeDelta = new Vector2(CardView.DefaultCardWidth - 2 * side, fixedDescriptionRectHeight);
     }
 
-    protected override void adjustSizeForDescriptionSize(CardSizing sizing) =>
-        descriptionRect.SetSize(Axis.Y, sizing == CardSizing.Extended ? fixedExtendedDescriptionRectHeight : fixedDescriptionRectHeight);
+    private void ProvideElements(int count, bool withIcon)
+    {
+        if (cardDescriptionElements is [var first, ..] && first is CardDescriptionElementWithIcon != withIcon)
+        {
+            foreach (var element in cardDescriptionElements)
+            {
+                element.Object.SetActive(false);
+                Objects.Destroy(element.Object);
+            }
+
+            cardDescriptionElements.Clear();
+        }
+
+        while (cardDescriptionElements.Count < count)
+            cardDescriptionElements.Add(withIcon
+                ? CardDescriptionElement.Build<CardDescriptionElementWithIcon>(Object)
+                : CardDescriptionElement.Build<CardDescriptionElement>(Object));
+        for (var i = 0; i < cardDescriptionElements.Count; i++)
+            cardDescriptionElements[i].Object.SetActive(i < count);
+    }
 }

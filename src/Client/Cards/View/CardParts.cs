@@ -5,6 +5,9 @@ internal static class CardParts
 {
     public const string AtlasName = "Card Parts";
 
+    /// <summary>The cream rim, and what is left inside it.</summary>
+    public const float Edge = 11, InnerWidth = CardView.DefaultCardWidth - 2 * Edge;
+
     /// <summary>A picture of the card's own atlas, stretched over its parent.</summary>
     public static Image Part(SceneObject parent, string name, string sprite, Color? color = null)
     {
@@ -13,6 +16,9 @@ internal static class CardParts
         image.Kind = image.Sprite?.Border == default ? ImageKind.Plain : ImageKind.Sliced;
         return image;
     }
+
+    /// <summary>A line of light around the card.</summary>
+    public static Image Frame(SceneObject card, string name, Color color) => Part(card, name, "frame", color).Stretch(-14);
 
     /// <summary>A picture that is switched off and clear until it fades in.</summary>
     public static AnimatedLayout Layer(SceneObject parent, string name, string sprite, Color color)

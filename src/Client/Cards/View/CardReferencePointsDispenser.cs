@@ -3,27 +3,24 @@ namespace Client;
 /// <summary>The corners and the middle of a card, for what flies to it or stands beside it.</summary>
 public sealed class CardReferencePointsDispenser : Component
 {
-    public enum CardReferencePointType { Invalid, TopLeft, TopRight, BottomLeft, BottomRight, Center }
-
     private readonly Dictionary<CardReferencePointType, Rectangle> cardReferencePoints = [];
 
-    public Rectangle? GetReferencePointTransform(CardReferencePointType type) => cardReferencePoints.GetValueOrDefault(type);
+    public enum CardReferencePointType { Invalid, TopLeft, TopRight, BottomLeft, BottomRight, Center }
 
-    protected override void Created()
+    public Rectangle? GetReferencePointTransform(CardReferencePointType type)
     {
-        Add(CardReferencePointType.TopLeft, 0, 1);
-        Add(CardReferencePointType.TopRight, 1, 1);
-        Add(CardReferencePointType.BottomLeft, 0, 0);
-        Add(CardReferencePointType.BottomRight, 1, 0);
-        Add(CardReferencePointType.Center, 0.5f, 0.5f);
+        if (type == CardReferencePointType.Invalid || cardReferencePoints.ContainsKey(type))
+            return cardReferencePoints.GetValueOrDefault(type);
+        var point = SceneObject.New($"{type}", Object).Rect!;
+        point.SizeDelta = Vector2.Zero;
+        point.AnchorMin = point.AnchorMax = type switch
+        {
+            CardReferencePointType.TopLeft => Vector2.UnitY,
+            CardReferencePointType.TopRight => Vector2.One,
+            CardReferencePointType.BottomLeft => Vector2.Zero,
+            CardReferencePointType.BottomRight => Vector2.UnitX,
+            _ => new Vector2(0.5f),
+        };
+        return cardReferencePoints[type] = point;
     }
-
-    private void Add(CardReferencePointType type, float x, float y) => SceneObject.New($"{type}", Object, o =>
-    {
-        var rect = o.Rect!;
-        rect.AnchorMin = new Vector2(x, y);
-        rect.AnchorMax = new Vector2(x, y);
-        rect.SizeDelta = Vector2.Zero;
-        cardReferencePoints[type] = rect;
-    });
 }

@@ -8,17 +8,22 @@ public sealed class CardText : Component
 
     private Label _cardNameText = null!;
     private Image _ruleStart = null!;
-    private Rectangle _rule = null!;
     private SceneObject _noEffect = null!;
     private float _top;
 
-    internal void Build(Label name, Image start, Rectangle line, SceneObject nothing)
+    internal static CardText Build(SceneObject area) => area.Add<CardText>(text =>
     {
-        _cardNameText = name;
-        _ruleStart = start;
-        _rule = line;
-        _noEffect = nothing;
-    }
+        var width = area.Rect!.Size.X;
+        text._cardNameText = CardParts.Text(area, "Name", LargestName, "Title", align: Align.UpperLeft).OnCard(0, 0, width, 60);
+        text._cardNameText.LineSpacing = 0.9f;
+        text._ruleStart = Ui.Picture(area, "Rule", "", Color.White).OnCard(0, 0, 36, 2.6f);
+        Ui.Picture(text._ruleStart.Object, "Line", "", Theme.FrameGrey.WithAlpha(0.6f)).OnCard(40, 0.8f, width - 40, 1);
+        text._noEffect = Ui.Icon(area, "crossed-swords", 38, Theme.FrameGrey.WithAlpha(0.8f))
+            .Place(new Vector2(0.5f, 0.36f), default, new Vector2(38)).Object;
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            Ui.Picture(text._noEffect, "Line", "", Theme.FrameGrey.WithAlpha(0.7f))
+                .Place(new Vector2(0.5f), new Vector2(side * 76, 0), new Vector2(90, 1.4f));
+    });
 
     /// <summary>One line where it fits, else two smaller ones.</summary>
     public void SetName(string name, Color typeColor)
@@ -41,7 +46,7 @@ public sealed class CardText : Component
         _cardNameText.Size = MathF.Floor(size / Step) * Step;
         var laid = _cardNameText.Laid;
         _top = 0.34f * _cardNameText.Size - laid.BaseLine(laid.LineCount - 1);
-        _rule.AnchoredPosition = new Vector2(0, -_top);
+        _ruleStart.Rect!.AnchoredPosition = new Vector2(0, -_top);
         _top += Rule;
     }
 

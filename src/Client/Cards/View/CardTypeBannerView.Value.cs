@@ -3,14 +3,17 @@ namespace Client;
 // The value of the card and how it changes: the last request wins.
 public sealed partial class CardTypeBannerView
 {
-    private const float bigNumberScale = 2, delayAfterBoost = 0.2f;
+    private const float DigitsHeight = 47, bigNumberScale = 2, delayAfterBoost = 0.2f;
     private const float standardGradientAnimationTime = 0.6f, quickGradientAnimationTime = 0.2f;
     private const float standardNumberAnimationTime = 0.4f, quickNumberAnimationTime = 0.1f;
 
     private static readonly Color Raised = Color.Hex("9CE22D"), RaisedPlate = Color.Black, Lowered = Color.Black,
         LoweredPlate = Color.Hex("BB0008");
 
-    private int currentCombatValue;
+    private AnimatedLayout _plate = null!, _glow = null!, _digits = null!;
+    private ImageNumber _value = null!;
+    private LowerCardValueAnimationController _lowering = null!;
+    private int currentCombatValue, defaultCombatValue;
     private bool isAnimating;
     private RoutineHandle _rest;
 
@@ -18,7 +21,7 @@ public sealed partial class CardTypeBannerView
         GlobalPrefsExtensions.IsFastMode ? quickGradientAnimationTime : standardGradientAnimationTime;
     public static float NumberAnimationTime => GlobalPrefsExtensions.IsFastMode ? quickNumberAnimationTime : standardNumberAnimationTime;
 
-    public bool IsAnimating => isAnimating || _parts.Lowering.IsAnimationPlaying;
+    public bool IsAnimating => isAnimating || _lowering.IsAnimationPlaying;
 
     /// <summary>The plain value of the card, white and without a plate.</summary>
     public void SetNewNormalNumber(int number, bool withAnimation)
@@ -26,19 +29,19 @@ public sealed partial class CardTypeBannerView
         cancelAnimation();
         if (!withAnimation || number == currentCombatValue)
         {
-            setAlpha(_parts.Plate, 0);
-            setAlpha(_parts.Glow, 0);
+            setAlpha(_plate, 0);
+            setAlpha(_glow, 0);
             showDigits(number, Color.White, 1);
             return;
         }
 
         isAnimating = true;
-        fadeOut(_parts.Glow);
-        fadeOut(_parts.Plate);
-        _parts.Digits.Animate(NumberAnimationTime, () => _parts.Digits.GroupAlpha = 0, () =>
+        fadeOut(_glow);
+        fadeOut(_plate);
+        _digits.Animate(NumberAnimationTime, () => _digits.GroupAlpha = 0, () =>
         {
             showDigits(number, Color.White, 0);
-            _parts.Digits.Animate(NumberAnimationTime, () => _parts.Digits.GroupAlpha = 1, () => isAnimating = false);
+            _digits.Animate(NumberAnimationTime, () => _digits.GroupAlpha = 1, () => isAnimating = false);
         });
     }
 
@@ -48,7 +51,7 @@ public sealed partial class CardTypeBannerView
         if (!withAnimation)
         {
             cancelAnimation();
-            setAlpha(_parts.Glow, 0);
+            setAlpha(_glow, 0);
             showChanged(number, number < defaultCombatValue);
         }
         else if (number > currentCombatValue)
@@ -56,7 +59,7 @@ public sealed partial class CardTypeBannerView
         else if (number < currentCombatValue)
         {
             cancelAnimation();
-            _parts.Lowering.Play(number, _parts.Value, () => showChanged(number, lowered: true));
+            _lowering.Play(number, _value, () => showChanged(number, lowered: true));
         }
     }
 
@@ -66,36 +69,53 @@ public sealed partial class CardTypeBannerView
         if (newValue >= currentCombatValue)
             return;
         cancelAnimation();
-        _parts.Lowering.Play(newValue, _parts.Value, () => SetNewNormalNumber(newValue, true));
+        _lowering.Play(newValue, _value, () => SetNewNormalNumber(newValue, true));
         currentCombatValue = newValue;
+    }
+
+    private void BuildValue(SceneObject pennant)
+    {
+        var place = SceneObject.New("Value", pennant, o => o.Rect!.Stretch(4, 0, 4, 0));
+        place.Rect!.AnchorMin = Vector2.UnitY;
+        place.Rect.AnchoredPosition = new Vector2(0, -32);
+        place.Rect.SetSize(Axis.Y, 56);
+        _plate = CardParts.Layer(place, "Plate", "plate", Color.Black);
+        _plate.Rect!.Stretch(2, 2, 2, 2);
+        _glow = CardParts.Layer(place, "Glow", "glow", Raised);
+        _glow.Rect!.Stretch(-22, -24, -22, -24);
+        _value = ImageNumber.Build(place, DigitsHeight);
+        _digits = _value.Object.Add<AnimatedLayout>();
+        _lowering = LowerCardValueAnimationController.Build(place, LoweredPlate);
     }
 
     private void raise(int number)
     {
         cancelAnimation();
         isAnimating = true;
-        setAlpha(_parts.Plate, 0);
-        _parts.Glow.Object.SetActive(true);
-        _parts.Glow.Animate(GradientAnimationTime, () => _parts.Glow.Alpha = 1, () =>
+        setAlpha(_plate, 0);
+        _glow.Object.SetActive(true);
+        _glow.Animate(GradientAnimationTime, () => _glow.Alpha = 1, () =>
         {
-            fadeOut(_parts.Glow);
+            fadeOut(_glow);
             showPlate(RaisedPlate, 0);
-            _parts.Plate.Animate(NumberAnimationTime, () => _parts.Plate.Alpha = 1);
+            _plate.Animate(NumberAnimationTime, () => _plate.Alpha = 1);
             showDigits(number, Raised, 0);
-            _parts.Digits.Scale = new Vector3(bigNumberScale);
-            _parts.Digits.Animate(NumberAnimationTime, () =>
+            _digits.Scale = new Vector3(bigNumberScale);
+            _digits.Animate(NumberAnimationTime, () =>
             {
-                _parts.Digits.GroupAlpha = 1;
-                _parts.Digits.Scale = Vector3.One;
+                _digits.GroupAlpha = 1;
+                _digits.Scale = Vector3.One;
             }, () =>
             {
-                if (GlobalPrefsExtensions.IsFastMode)
+                if (GlobalPrefsExtensions.IsFastMode || !IsOn)
                     isAnimating = false;
                 else
                     _rest = Start(Rest());
             });
         });
     }
+
+    protected override void BecameInactive() => isAnimating = false;
 
     private Routine Rest()
     {
@@ -111,17 +131,17 @@ public sealed partial class CardTypeBannerView
 
     private void showPlate(Color color, float alpha)
     {
-        _parts.Plate.Object.SetActive(true);
-        _parts.Plate.Color = color.WithAlpha(alpha);
+        _plate.Object.SetActive(true);
+        _plate.Color = color.WithAlpha(alpha);
     }
 
     private void showDigits(int number, Color color, float alpha)
     {
-        _parts.Digits.GroupAlpha = alpha;
-        _parts.Digits.Scale = Vector3.One;
-        _parts.Value.Bare = color == Lowered;
-        _parts.Value.SetColors(color);
-        _parts.Value.SetNumber(number);
+        _digits.GroupAlpha = alpha;
+        _digits.Scale = Vector3.One;
+        _value.Bare = color == Lowered;
+        _value.SetColors(color);
+        _value.SetNumber(number);
         currentCombatValue = number;
     }
 
@@ -129,10 +149,10 @@ public sealed partial class CardTypeBannerView
     {
         isAnimating = false;
         Stop(_rest);
-        _parts.Digits.Cancel();
-        _parts.Plate.Cancel();
-        _parts.Glow.Cancel();
-        _parts.Lowering.Stop();
+        _digits.Cancel();
+        _plate.Cancel();
+        _glow.Cancel();
+        _lowering.Stop();
     }
 
     private static void setAlpha(AnimatedLayout layout, float alpha)

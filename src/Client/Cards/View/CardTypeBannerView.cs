@@ -5,40 +5,54 @@ public sealed partial class CardTypeBannerView : CardViewElement
 {
     private const int defaultMaxCharactersInName = 15, littleRedMaxcharactersInName = 10;
     private const float defaultMaxBannerWidth = 357, littleRedMaxBannerWidth = 277;
+    private const float IconSize = 36, SchemeIconSize = 46, PennantHeight = 124, SchemePennantHeight = 92;
 
-    private CardBannerParts _parts = null!;
-    private Card? currentCard;
-    private int defaultCombatValue;
+    private Image _pennant = null!, _strip = null!, _bites = null!, _typeIcon = null!;
+    private Label _fighterName = null!;
+    private LinearGroup _row = null!;
+    private SizeFitter _fitter = null!;
+    private CardID _card = CardID.Invalid;
 
-    internal void Build(CardBannerParts builtParts) => _parts = builtParts;
-
-    public override void SetupCardView(Card? card)
+    /// <summary>The pennant at the upper-left corner stays visible in a fan; the strip with the name begins behind it.</summary>
+    internal static CardTypeBannerView Build(SceneObject face, Image bites) => SceneObject.New<CardTypeBannerView>("Banner", face, banner =>
     {
-        if (card is null)
-            return;
-        if (card != currentCard)
+        banner.Rect!.Stretch();
+        banner._bites = bites;
+        banner._strip = CardParts.Part(banner.Object, "Name Strip", "strip").OnCard(53, 13, 180, 45);
+        banner._row = banner._strip.Object.Add<LinearGroup>(row =>
         {
-            defaultCombatValue = card.PrintedValue;
-            SetNewNormalNumber(card.PrintedValue, false);
-            _parts.SetLayout(card.GetCardType(GameModel.Instance) == CardType.Scheme);
-            _parts.HeroName.Text = getFighterName(card).ToUpperInvariant();
-            refreshRectTransformSize(GetHero(card.ID));
-        }
+            row.Axis = Axis.X;
+            row.ControlWidth = row.ControlHeight = true;
+        });
+        banner._fitter = banner._strip.Object.Add<SizeFitter>(fitter => fitter.Width = Fit.Preferred);
+        banner._fighterName = CardParts.Text(banner._strip.Object, "Name", 22, "Capitals").Shrinking(12);
+        SceneObject.New("Tail", banner._strip.Object).Size(28, 1);
+        banner._pennant = CardParts.Part(banner.Object, "Pennant", "pennant").OnCard(9, 3, 68, PennantHeight);
+        banner._typeIcon = Ui.Picture(banner._pennant.Object, "Type", "", Color.White);
+        banner._typeIcon.KeepAspect = true;
+        banner.BuildValue(banner._pennant.Object);
+    });
 
-        currentCard = card;
+    public override void SetupCardView(Card card)
+    {
+        _card = card.ID;
+        defaultCombatValue = card.PrintedValue;
+        _fighterName.Text = getFighterName(card).ToUpperInvariant();
+        SetLayout(card.GetCardType(GameModel.Instance) == CardType.Scheme);
+        refreshRectTransformSize(GetHero(card.ID));
         RefreshType(card);
     }
 
     /// <summary>The same card again, whose type may have changed with the game.</summary>
     public void RefreshType(Card? card)
     {
-        if (card is null)
+        if (card?.ID != _card)
             return;
-        var model = GameModel.Instance;
-        var type = card.GetCardType(model);
-        _parts.TypeIcon.Sprite = SpritesManager.GetCardTypeIcon(type, false);
-        _parts.Tint(Colors.GetCardTypeColor(type));
-        if (!keepsValue(model))
+        var type = card.GetCardType(GameModel.Instance);
+        _typeIcon.Sprite = SpritesManager.GetCardTypeIcon(type, false);
+        _pennant.Color = _strip.Color = _bites.Color = Colors.GetCardTypeColor(type);
+        _typeIcon.Color = _fighterName.Color = type == CardType.Scheme ? Theme.Ink : Color.White;
+        if (!keepsValue(GameModel.Instance))
             SetNewNormalNumber(card.PrintedValue, false);
     }
 
@@ -67,7 +81,22 @@ public sealed partial class CardTypeBannerView : CardViewElement
     private void refreshRectTransformSize(PlayerCharacterType hero)
     {
         var littleRed = hero == PlayerCharacterType.LittleRedPlayer;
-        var tooLong = _parts.HeroName.Text.Length > (littleRed ? littleRedMaxcharactersInName : defaultMaxCharactersInName);
-        _parts.FitWidth(tooLong ? littleRed ? littleRedMaxBannerWidth : defaultMaxBannerWidth : null);
+        var tooLong = _fighterName.Text.Length > (littleRed ? littleRedMaxcharactersInName : defaultMaxCharactersInName);
+        _fitter.Enabled = !tooLong;
+        _fighterName.BestFit = tooLong;
+        if (tooLong)
+            _strip.Rect!.SetSize(Axis.X, (littleRed ? littleRedMaxBannerWidth : defaultMaxBannerWidth) - _strip.Rect.AnchoredPosition.X);
+    }
+
+    /// <summary>Schemes have no value, and a larger sign in its place.</summary>
+    private void SetLayout(bool scheme)
+    {
+        _value.Object.Parent!.SetActive(!scheme);
+        _pennant.Rect!.SetSize(Axis.Y, scheme ? SchemePennantHeight : PennantHeight);
+        _typeIcon.Place(new Vector2(0.5f, 1), new Vector2(0, scheme ? -38 : -80), new Vector2(scheme ? SchemeIconSize : IconSize));
+        _row.Padding = scheme ? new Padding(10, 0, 0, 0) : new Padding(30, 0, 10, 0);
+        _row.Align = scheme ? Align.MiddleCentre : Align.UpperCentre;
+        // Without a value the strip begins beside the pennant instead of below it.
+        _strip.Rect!.AnchoredPosition = _strip.Rect.AnchoredPosition with { X = scheme ? 73 : 53 };
     }
 }

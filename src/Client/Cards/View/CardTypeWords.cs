@@ -5,13 +5,15 @@ internal static class CardTypeWords
 {
     private static readonly TimingType[] Timings = [TimingType.FightStart, TimingType.FightDurning, TimingType.FightAfter];
 
-    public static string ColorHeader(string text, CardType type)
+    /// <param name="type">None: bold, in the color of the text.</param>
+    public static string MarkHeader(string text, CardType? type)
     {
         foreach (var timing in Timings)
         {
             var header = CardDescriptionBuilder.GetCombatPhaseLocalization(timing, LanguageManager.GetLocalized).ToUpperInvariant();
             if (header.Length > 0 && text.StartsWith(header, StringComparison.Ordinal))
-                return $"<color=#{GetColor(type)}><b>{header}</b></color>{text[header.Length..]}";
+                return (type is null ? $"<b>{header}</b>" : $"<color=#{GetColor(type.Value)}><b>{header}</b></color>")
+                    + text[header.Length..];
         }
 
         return text;

@@ -1,3 +1,5 @@
+using CardViewState = Client.CardViewSelection.CardViewState;
+
 namespace Client;
 
 /// <summary>One card on the screen, wherever it is shown. It is a list of parts, each of which draws one aspect of the card.</summary>
@@ -5,107 +7,98 @@ public sealed class CardView : Component, IPointerClick
 {
     public const float DefaultCardWidth = 355, DefaultCardHeight = 513;
 
+    private const float SymbolicFadeTime = 0.4f;
+
+    private CardViewElement[] cardViewElementObjectsList = [];
+    private CardTypeBannerView _banner = null!;
+    private CardDescriptionView _description = null!;
+    private CardReverseView cardReverseViewElement = null!;
+    private SymbolicCardView _symbolic = null!;
+    private SceneObject _face = null!, hover = null!, grayOutObject = null!;
+    private SceneObject? topInfoContainer;
+    private Label? textOnLabel;
+
     public enum CardLabelType { Invalid, Hand, Discard }
 
-    private CardViewParts _parts = null!;
-
     public event Action<PointerArgs, CardView>? OnCardClicked;
+    public event Action? OnCheckboxValueChanged;
 
     public static Vector2 DefaultCardSize => new(DefaultCardWidth, DefaultCardHeight);
 
     /// <summary>The card that is shown; no card at first.</summary>
-    public CardID CardID { get; private set; } = new(-1, -1, -1);
+    public CardID CardID { get; private set; } = CardID.Invalid;
     public bool IsSelected { get; private set; }
     public bool IsHovered { get; private set; }
 
-    /// <summary>Only the reduced face is seen.</summary>
-    public bool IsSymbolic { get; private set; }
+    /// <summary>The reduced face lies over the true one.</summary>
+    public bool IsSymbolic => _symbolic.IsShown;
+
+    /// <summary>Some of the true face can be seen.</summary>
+    public bool IsFaceUp => _face.ActiveSelf;
 
     /// <summary>What the card counts without its present fight.</summary>
     public int PrintedCombatNumber { get; private set; }
 
-    public CardViewSelection CardViewSelection => _parts.Selection;
-    public CardReferencePointsDispenser CardReferencePointsDispenser => _parts.Points;
-    public CardTooltipsController CardTooltipsController => _parts.Tooltips;
-    public OpacityGroup CardGroup => _parts.Group;
+    public CardViewSelection CardViewSelection { get; private set; } = null!;
+    public CardAdditionalInfoView AdditionalInfo { get; private set; } = null!;
+    public CardTooltipsController CardTooltipsController { get; private set; } = null!;
+    public CardContentTooltipTrigger TooltipTrigger { get; private set; } = null!;
+    public CardReferencePointsDispenser CardReferencePointsDispenser => field ??= Object.Add<CardReferencePointsDispenser>();
+
+    /// <summary>The card takes the pointer only for its tooltip or its options; otherwise what holds it does.</summary>
+    public OpacityGroup CardGroup { get; private set; } = null!;
 
     /// <summary>None until <see cref="CrateCheckboxIfNeeded"/>.</summary>
     public CheckboxContent? CheckboxContent { get; private set; }
     public bool IsCheckboxVisible => CheckboxContent?.IsVisible == true;
-    public bool IsTooltipEnabled { get; private set; }
+    public bool IsTooltipEnabled => TooltipTrigger.Enabled;
 
-    public event Action? OnCheckboxValueChanged;
-
-    public static CardView Build(SceneObject? parent, string name = "Card") => CardTemplate.Build(parent, name);
-
-    public CheckboxContent CrateCheckboxIfNeeded()
+    public static CardView Build(SceneObject? parent, string name = "Card") => SceneObject.New<CardView>(name, parent, card =>
     {
-        if (CheckboxContent is null)
-        {
-            CheckboxContent = CheckboxContent.Build(Object);
-            CheckboxContent.OnValueChanged += () => OnCheckboxValueChanged?.Invoke();
-        }
+        card.CardGroup = card.Object.Add<OpacityGroup>(group => group.BlocksPointer = false);
+        card.Rect!.SizeDelta = DefaultCardSize;
+        CardParts.Part(card.Object, "Shadow", "shadow").Stretch(-16).CatchesPointer = false;
+        card.hover = CardParts.Frame(card.Object, "Hover", Theme.Chosen.WithAlpha(0.8f)).Object;
+        card.hover.SetActive(false);
+        card._face = SceneObject.New("Face", card.Object, face => face.Rect!.Stretch());
+        CardParts.Part(card._face, "Body", "body").CatchesPointer = true;
+        card.cardViewElementObjectsList =
+        [
+            CardIllustrationView.Build(card._face),
+            card._description = CardDescriptionView.Build(card._face),
+            card.AdditionalInfo = CardAdditionalInfoView.Build(card._face),
+            CardLittleRedRibbonView.Build(card._face),
+            card._banner = CardTypeBannerView.Build(card._face, card._description.Bites),
+            card._symbolic = SymbolicCardView.Build(card.Object),
+            card.cardReverseViewElement = CardReverseView.Build(card.Object),
+        ];
+        card._symbolic.Changed += card.HideCoveredFace;
+        card.cardReverseViewElement.Changed += card.HideCoveredFace;
+        card.grayOutObject = CardParts.Part(card.Object, "Veil", "veil", Theme.Night.WithAlpha(0.6f)).Object;
+        card.grayOutObject.SetActive(false);
+        card.CardViewSelection = CardViewSelection.Build(card.Object);
+        card.CardTooltipsController = card.Object.Add<CardTooltipsController>();
+        card.TooltipTrigger = card.Object.Add<CardContentTooltipTrigger>(trigger => trigger.Enabled = false);
+    });
 
-        return CheckboxContent;
-    }
+    /// <summary>Face up, with its printed value. The same card again is not laid out anew.</summary>
+    public void Setup(Card? card) => Setup(card, null);
 
-    public void ShowCheckboxContent(bool animated) => CheckboxContent?.Show("");
+    public void SetupHidden(Card? card) => Setup(card, cardReverseViewElement);
 
-    public void HideCheckboxContent(bool animated) => CheckboxContent?.Hide(animated);
+    public void SetupSymbolic(Card? card) => Setup(card, _symbolic);
 
-    public void EnableTooltip() => CardGroup.BlocksPointer = IsTooltipEnabled = true;
-
-    public void DisableTooltip() => CardGroup.BlocksPointer = IsTooltipEnabled = false;
-
-    internal void Build(CardViewParts builtParts) => _parts = builtParts;
-
-    public void Setup(Card? card)
-    {
-        IsSymbolic = false;
-        if (card is null)
-            return;
-        _parts.Reverse.HideCard(false, false, 0);
-        if (card.ID == CardID)
-        {
-            SetNewNormalNumber(card.PrintedValue, false);
-            return;
-        }
-
-        CardID = card.ID;
-        PrintedCombatNumber = card.PrintedValue;
-        foreach (var element in _parts.Elements)
-            element.SetupCardView(card);
-    }
-
-    public void SetupHidden(Card? card)
-    {
-        Setup(card);
-        if (card is not null)
-            HideCard(true, false, 0);
-    }
-
-    public void SetupSymbolic(Card? card)
-    {
-        Setup(card);
-        if (card is not null)
-            SetCardSymbolic(true, false);
-    }
-
-    public void HideCard(bool hidden, bool animated, float animationTime) => _parts.Reverse.HideCard(hidden, animated, animationTime);
+    public void HideCard(bool hidden, bool animated, float animationTime) =>
+        cardReverseViewElement.Show(hidden, animated ? animationTime : 0);
 
     /// <summary>Turns the card face up.</summary>
     public void RevealCard(float duration, bool animated)
     {
-        var covered = _parts.Reverse.Object.ActiveInHierarchy;
-        if (animated && covered)
-            _parts.Reverse.SimpleRevealCardAnimation(duration);
-        else if (!animated)
-            HideCard(false, false, duration);
-        SetCardSymbolic(false, animated && !covered);
+        SetCardSymbolic(false, animated && !cardReverseViewElement.IsShown);
+        HideCard(false, animated, duration);
     }
 
-    public void SetCardSymbolic(bool symbolic, bool animating) =>
-        _parts.Symbolic.ChangeCardState(symbolic, animating, () => IsSymbolic = symbolic);
+    public void SetCardSymbolic(bool symbolic, bool animating) => _symbolic.Show(symbolic, animating ? SymbolicFadeTime : 0);
 
     public void SetNewNumber(int number, bool changed, bool animated)
     {
@@ -115,65 +108,143 @@ public sealed class CardView : Component, IPointerClick
             SetNewNormalNumber(number, animated);
     }
 
-    public void SetNewBoostedNumber(int number, bool animated) => _parts.Banner.SetNewBoostedNumber(number, animated);
+    public void SetNewBoostedNumber(int number, bool animated) => _banner.SetNewBoostedNumber(number, animated);
 
-    public void SetNewDecreasedNumber(int number) => _parts.Banner.PlayLowerCardNumberAnimation(number);
+    public void SetNewDecreasedNumber(int number) => _banner.PlayLowerCardNumberAnimation(number);
 
     public void SetNewNormalNumber(int number, bool animated)
     {
         PrintedCombatNumber = number;
-        _parts.Banner.SetNewNormalNumber(number, animated);
+        _banner.SetNewNormalNumber(number, animated);
     }
 
     public void SetPrintedNumber(int number) => PrintedCombatNumber = number;
 
-    public bool IsBannerAnimating() => _parts.Banner.IsAnimating;
+    public bool IsBannerAnimating() => _banner.IsAnimating;
 
-    public CardTypeBannerView GetCardTypeBannerView() => _parts.Banner;
+    public CardTypeBannerView GetCardTypeBannerView() => _banner;
 
-    public CardDescriptionView GetCardDescriptionView() => _parts.Description;
+    public CardDescriptionView GetCardDescriptionView() => _description;
 
-    public void SetSelectedToDiscard(bool value) => Select(value, CardViewSelection.CardViewState.DURING_DISCARD);
+    public CheckboxContent CrateCheckboxIfNeeded()
+    {
+        if (CheckboxContent is null)
+        {
+            CheckboxContent = CheckboxContent.Build(_face);
+            CheckboxContent.OnValueChanged += () => OnCheckboxValueChanged?.Invoke();
+        }
 
-    public void SetSelectedToKeep(bool value) => Select(value, CardViewSelection.CardViewState.DURING_KEEP);
+        return CheckboxContent;
+    }
+
+    /// <summary>The options take the place of the rule text.</summary>
+    public void ShowCheckboxContent(bool animated)
+    {
+        CheckboxContent?.Show(CardViewElement.GetName(CardID), animated);
+        FollowCheckboxes();
+    }
+
+    public void HideCheckboxContent(bool animated)
+    {
+        CheckboxContent?.Hide(animated);
+        FollowCheckboxes();
+    }
+
+    public void EnableTooltip() => SetTooltipEnabled(true);
+
+    public void DisableTooltip() => SetTooltipEnabled(false);
+
+    public void SetSelectedToDiscard(bool value) => Select(value, CardViewState.DURING_DISCARD);
+
+    public void SetSelectedToKeep(bool value) => Select(value, CardViewState.DURING_KEEP);
 
     public void SetHoovered(bool value)
     {
         IsHovered = value;
-        _parts.Hover.SetActive(value);
+        hover.SetActive(value);
     }
 
-    public void ShowBoostManeuverAnimation() => _parts.BoostManeuver.Show();
+    public void ShowBoostManeuverAnimation() => AdditionalInfo.BoostManeuver.Show();
 
-    public void HideBoostManeuverAnimation() => _parts.BoostManeuver.Hide();
+    public void HideBoostManeuverAnimation() => AdditionalInfo.BoostManeuver.Hide();
 
     /// <summary>Marks the card that lies on top of a pile.</summary>
-    public void ShowTopInfo(bool show) => _parts.TopInfo.SetActive(show);
+    public void ShowTopInfo(bool show)
+    {
+        if (show && topInfoContainer is null)
+        {
+            topInfoContainer = CardParts.Part(Object, "Top Info", "plate", Theme.Cream).OnCard(118, -22, 120, 38).Object;
+            CardParts.Text(topInfoContainer, "Text", 24, "Capitals", Theme.Ink, Align.MiddleCentre).Shrinking(14).Text =
+                Capitals("LKey_Top");
+        }
+
+        topInfoContainer?.SetActive(show);
+    }
 
     /// <summary>Lays a grey veil over the card, and tells below it where the card is.</summary>
     public void GrayOutCard(bool enable, CardLabelType labelType)
     {
-        _parts.Veil.SetActive(enable);
-        if (labelType == CardLabelType.Invalid)
-            return;
-        _parts.LabelUnderCard.Object.SetActive(enable);
-        _parts.LabelUnderCard.Text =
-            LanguageManager.GetLocalized(labelType == CardLabelType.Discard ? "LKey_Discard" : "LKey_Hand").ToUpperInvariant();
+        grayOutObject.SetActive(enable);
+        ShowLabel(!enable || labelType == CardLabelType.Invalid ? null : labelType == CardLabelType.Discard ? "LKey_Discard" : "LKey_Hand");
+    }
+
+    /// <param name="key">Of the words under the card; none for no words.</param>
+    public void ShowLabel(string? key)
+    {
+        if (key is not null)
+        {
+            textOnLabel ??= CardParts.Text(Object, "Label under Card", 28, "Capitals", align: Align.MiddleCentre).Shrinking(20)
+                .OnCard(0, DefaultCardHeight + 6, DefaultCardWidth, 38);
+            textOnLabel.Text = Capitals(key);
+        }
+
+        textOnLabel?.Object.SetActive(key is not null);
     }
 
     void IPointerClick.OnPointerClick(PointerArgs args) => OnCardClicked?.Invoke(args, this);
 
-    private void Select(bool value, CardViewSelection.CardViewState state)
+    private static string Capitals(string key) => LanguageManager.GetLocalized(key).ToUpperInvariant();
+
+    private void Setup(Card? card, CardCover? cover)
+    {
+        if (card is null)
+            return;
+        if (card.ID != CardID)
+        {
+            CardID = card.ID;
+            HideCheckboxContent(false);
+            foreach (var element in cardViewElementObjectsList)
+                element.SetupCardView(card);
+        }
+
+        SetNewNormalNumber(card.PrintedValue, false);
+        cardReverseViewElement.Show(cover == cardReverseViewElement, 0);
+        _symbolic.Show(cover == _symbolic, 0);
+    }
+
+    // A card that fades shows every layer through the one above, so a covered face must not be there at all.
+    private void HideCoveredFace()
+    {
+        if (cardReverseViewElement.IsOpaque && _symbolic.IsShown)
+            _symbolic.Show(false, 0);
+        _face.SetActive(!cardReverseViewElement.IsOpaque && !_symbolic.IsOpaque);
+    }
+
+    private void FollowCheckboxes()
+    {
+        AdditionalInfo.Object.SetActive(!IsCheckboxVisible);
+        CardGroup.BlocksPointer = IsTooltipEnabled || IsCheckboxVisible;
+    }
+
+    private void SetTooltipEnabled(bool enabled)
+    {
+        TooltipTrigger.Enabled = enabled;
+        FollowCheckboxes();
+    }
+
+    private void Select(bool value, CardViewState state)
     {
         IsSelected = value;
-        _parts.Selection.SetAvailableState(value ? state : CardViewSelection.CardViewState.NONE);
+        CardViewSelection.SetAvailableState(value ? state : CardViewState.NONE);
     }
 }
-
-/// <summary>What a card view is made of; the elements are set up in their order.</summary>
-internal sealed record CardViewParts(
-    IReadOnlyList<CardViewElement> Elements, CardTypeBannerView Banner, CardDescriptionView Description, CardReverseView Reverse,
-    SymbolicCardView Symbolic,
-    CardViewSelection Selection, CardReferencePointsDispenser Points, CardTooltipsController Tooltips,
-    BoostManeuverCardAnimation BoostManeuver, OpacityGroup Group,
-    SceneObject Hover, SceneObject Veil, SceneObject TopInfo, Label LabelUnderCard);

@@ -6,17 +6,7 @@ public abstract class CardViewElement : Component
     /// <summary>A few cards have a longer rule text; the other parts make room for it.</summary>
     public enum CardSizing { Invalid, Standard, Extended }
 
-    public abstract void SetupCardView(Card? card);
-
-    protected virtual void adjustSizeForDescriptionSize(CardSizing sizing)
-    {
-    }
-
-    protected virtual CardSizing checkCardSizingType(CardID card) => (GetHero(card).ToDeckID(), card.IndexAtDeck) switch
-    {
-        (4, 3 or 8) or (8, 1 or 5) => CardSizing.Extended,
-        _ => CardSizing.Standard,
-    };
+    public abstract void SetupCardView(Card card);
 
     /// <summary>Outside a game cards carry the number of their deck in place of the player's.</summary>
     public static PlayerCharacterType GetHero(CardID card)
@@ -27,4 +17,12 @@ public abstract class CardViewElement : Component
             ? model.Players[card.PlayerID].PlayerCharacterType
             : PlayerCharacterType.Invalid;
     }
+
+    public static string GetName(CardID card) => LocalizationHelper.GetLocalizedCardName(GetHero(card).ToDeckID(), card.IndexAtDeck);
+
+    public static CardSizing checkCardSizingType(CardID card) => (GetHero(card).ToDeckID(), card.IndexAtDeck) switch
+    {
+        (4, 3 or 8) or (8, 1 or 5) => CardSizing.Extended,
+        _ => CardSizing.Standard,
+    };
 }

@@ -1,23 +1,58 @@
 namespace Client;
 
-/// <summary>The frame around a card that tells what can be done with it.</summary>
+/// <summary>The frame around a card that tells what can be done with it, and the badge of a chosen one.</summary>
 public sealed class CardViewSelection : Component
 {
-    public enum CardViewState { NONE, AVAILABLE_TO_SELECT, AVAILABLE_TO_BOOST, DURING_DISCARD, NOT_AVAILABLE, DURING_KEEP }
+    private const float BadgeSize = 90;
 
-    private IReadOnlyDictionary<CardViewState, SceneObject> _frames = new Dictionary<CardViewState, SceneObject>();
+    private static readonly Color Discard = Color.Hex("D72A2E");
+
+    private Image _frame = null!, shadeOff = null!, _badge = null!, _sign = null!;
+
+    public enum CardViewState { NONE, AVAILABLE_TO_SELECT, AVAILABLE_TO_BOOST, DURING_DISCARD, NOT_AVAILABLE, DURING_KEEP }
 
     public CardViewState CurrentAvailableState { get; private set; }
 
     /// <summary>The card is marked as one that can be played.</summary>
     public bool IsOffered => CurrentAvailableState is CardViewState.AVAILABLE_TO_SELECT or CardViewState.AVAILABLE_TO_BOOST;
 
-    internal void Build(IReadOnlyDictionary<CardViewState, SceneObject> framesOfStates) => _frames = framesOfStates;
+    internal static CardViewSelection Build(SceneObject card) => SceneObject.New<CardViewSelection>("Selection", card, selection =>
+    {
+        selection.Rect!.Stretch();
+        selection.shadeOff = CardParts.Part(selection.Object, "Shade", "veil", Theme.Night.WithAlpha(0.55f));
+        selection._frame = CardParts.Frame(selection.Object, "Frame", Color.White);
+        selection._badge = Ui.Picture(selection.Object, "Badge", "button-round", Color.White)
+            .Place(new Vector2(0.5f, 1), new Vector2(0, 14), new Vector2(BadgeSize));
+        selection._sign = Ui.Picture(selection._badge.Object, "Sign", "", Color.White).Stretch(20);
+        selection._sign.KeepAspect = true;
+        foreach (var part in selection.Object.Children)
+            part.SetActive(false);
+    });
 
     public void SetAvailableState(CardViewState state)
     {
+        if (state == CurrentAvailableState)
+            return;
         CurrentAvailableState = state;
-        foreach (var (ofState, frame) in _frames)
-            frame.SetActive(ofState == state);
+        shadeOff.Object.SetActive(state == CardViewState.NOT_AVAILABLE);
+        _frame.Object.SetActive(state is not (CardViewState.NONE or CardViewState.NOT_AVAILABLE));
+        _frame.Color = _badge.Color = state switch
+        {
+            CardViewState.AVAILABLE_TO_BOOST => Theme.Chosen,
+            CardViewState.DURING_DISCARD => Discard,
+            CardViewState.DURING_KEEP => Theme.Olive,
+            _ => Theme.Playable,
+        };
+        _badge.Object.SetActive(state is CardViewState.DURING_DISCARD or CardViewState.DURING_KEEP);
+        if (_badge.Object.ActiveSelf)
+            Stamp(state == CardViewState.DURING_KEEP ? "ic_confirm_check" : "ic_confirm_discard");
+    }
+
+    private void Stamp(string sign)
+    {
+        _sign.Sprite = Resources.Sprite(SpritesManager.UIAtlasName, sign);
+        Tweens.KillAll(_badge.Place);
+        _badge.Place.LocalScale = new Vector3(0.3f);
+        Tweens.Scale(_badge.Place, Vector3.One, Theme.Move).Ease(Ease.OutBack);
     }
 }

@@ -1,23 +1,30 @@
 namespace Client;
 
-/// <summary>A bubble beside a card that warns of what its choice would do. A press lets it go.</summary>
-public sealed class CardWarningTooltip : Component, IPointerDown
+/// <summary>A plate beside a card that warns of what its choice would do. A press lets it go.</summary>
+public sealed class CardWarningTooltip : Component, IPointerDown, IPointerClick
 {
-    private const float ShowTime = 0.5f, HideTime = 0.2f, Distance = 10;
+    public static readonly Vector2 Size = new(340, 96);
+
+    private const float ShowTime = 0.5f, HideTime = 0.2f;
 
     private TextWithIcon_Core textWithIcon = null!;
-    private AnimatedLayout _layout = null!;
 
     public string HeldLocalizedMessage { get; private set; } = "";
-    public OpacityGroup TooltipGroup => _layout.Group!;
+    public OpacityGroup TooltipGroup { get; private set; } = null!;
 
-    public static CardWarningTooltip Build(SceneObject parent) => CardTemplate.AddWarning(parent, 0);
-
-    internal void Build(TextWithIcon_Core text, AnimatedLayout group)
+    public static CardWarningTooltip Build(SceneObject parent) => SceneObject.New<CardWarningTooltip>("Warning", parent, tooltip =>
     {
-        textWithIcon = text;
-        _layout = group;
-    }
+        tooltip.Rect!.SizeDelta = Size;
+        tooltip.TooltipGroup = tooltip.Object.Add<OpacityGroup>(group => group.Alpha = 0);
+        Ui.Picture(tooltip.Object, "Outline", "plate", Theme.Ink).Stretch(-3);
+        Ui.Picture(tooltip.Object, "Ground", "plate", Theme.Cream).CatchesPointer = true;
+        var disc = Ui.Picture(tooltip.Object, "Disc", "disc-large", Theme.Ink).OnCard(12, (Size.Y - 36) / 2, 36, 36);
+        Ui.Picture(disc.Object, "Sign", "", Colors.GetColor(Colors.Endangered)).Stretch(7).Sprite =
+            Resources.Sprite(SpritesManager.UIAtlasName, "ic_warning");
+        tooltip.textWithIcon = CardParts.Text<TextWithIcon_Core>(tooltip.Object, "Text", Theme.TextSize, "Text", Theme.Ink);
+        tooltip.textWithIcon.Shrinking((int)Theme.SmallSize).Rect!.Stretch(58, 6, 12, 6);
+        tooltip.Object.SetActive(false);
+    });
 
     public void SetMessage(string localizedText)
     {
@@ -27,66 +34,27 @@ public sealed class CardWarningTooltip : Component, IPointerDown
         textWithIcon.SetText(localizedText);
     }
 
-    public void SetMessageAndUpdatePosition(string localizedText, CardView? card)
+    public void ShowWarningTooltip()
     {
-        SetMessage(localizedText);
-        if (card?.Rect is not { } rect)
-            return;
-        var scale = rect.LocalScale;
-        Place.LocalPosition = new Vector3(Distance + rect.Size.X * scale.X, rect.Size.Y * scale.Y - MathF.Abs(rect.LocalPosition.Y), 0);
+        Object.SetActive(true);
+        Tweens.KillAll(TooltipGroup);
+        Tweens.Fade(TooltipGroup, 1, ShowTime).Ease(Ease.InOutCubic);
     }
 
-    public void ShowWarningTooltip(Action? onFinish = null)
-    {
-        _layout.Cancel();
-        _layout.Animate(ShowTime, () => _layout.GroupAlpha = 1, onFinish);
-    }
-
-    public void HideWarningTooltip(Action? onFinish = null)
+    public void HideWarningTooltip()
     {
         HeldLocalizedMessage = "";
-        _layout.Cancel();
-        _layout.Animate(HideTime, () => _layout.GroupAlpha = 0, onFinish);
+        Tweens.KillAll(TooltipGroup);
+        if (TooltipGroup.Alpha > 0)
+            Tweens.Fade(TooltipGroup, 0, HideTime).Ease(Ease.InOutCubic).OnComplete(() => Object.SetActive(false));
+        else
+            Object.SetActive(false);
     }
 
     void IPointerDown.OnPointerDown(PointerArgs args) => HideWarningTooltip();
-}
 
-/// <summary>The warnings that stand beside one card.</summary>
-public sealed class CardTooltipsController : Component
-{
-    private IReadOnlyList<CardWarningTooltip> cardWarningTooltips = [];
-
-    internal void Build(params IReadOnlyList<CardWarningTooltip> tooltips) => cardWarningTooltips = tooltips;
-
-    public int GetCountOfWarningTooltips() => cardWarningTooltips.Count;
-
-    public CardWarningTooltip? GetCardWarningTooltip(int index) =>
-        index >= 0 && index < cardWarningTooltips.Count ? cardWarningTooltips[index] : null;
-
-    /// <returns>False when the tooltip shows this message already.</returns>
-    public static bool SetMessageAndShowTooltip(CardWarningTooltip tooltip, string text)
+    // The click would otherwise reach the card.
+    void IPointerClick.OnPointerClick(PointerArgs args)
     {
-        if (tooltip.Object.ActiveInHierarchy && tooltip.HeldLocalizedMessage == text)
-            return false;
-        tooltip.SetMessage(text);
-        tooltip.Object.SetActive(true);
-        tooltip.ShowWarningTooltip();
-        return true;
-    }
-
-    public static bool HideAndClearTooltip(CardWarningTooltip? tooltip)
-    {
-        if (tooltip is null)
-            return false;
-        if (tooltip.TooltipGroup.Alpha <= 0)
-            tooltip.Object.SetActive(false);
-        else
-        {
-            tooltip.Object.SetActive(true);
-            tooltip.HideWarningTooltip(() => tooltip.Object.SetActive(false));
-        }
-
-        return true;
     }
 }

@@ -1,61 +1,61 @@
 namespace Client;
 
 /// <summary>
-/// Tells that a player had to draw from an empty deck: the back of his cards, a word that shrinks, and two stripes that part.
+/// Tells that a player had to draw from an empty deck: the back of his cards, a word that is stamped on it, and two stripes.
 /// </summary>
 public sealed class ExhaustedDeckCardDrawAnimationController : Component
 {
-    private const float startingFontSize = 64, targetFontSize = 24, FadeIn = 0.4f, Stage = 0.8f, Slide = 0.6f;
-    private const float StripeHeight = 15, StripeStart = 50, StripeEnd = 200;
+    private const float StampScale = 2.6f, FadeIn = 0.4f, Stage = 0.8f, Slide = 0.6f;
+    private const float StripeHeight = 38, StripeStart = 50, StripeEnd = 200;
 
-    private Image cardReverseImage = null!;
+    /// <summary>Seconds from the start at which the stages begin.</summary>
+    private const float Stamped = FadeIn + Stage, Framed = Stamped + Stage, Parted = Framed + Slide, Over = Parted + Stage;
+
+    private Image cardReverseImage = null!, _upperStripe = null!, _lowerStripe = null!;
     private Label exhaustedText = null!;
-    private AnimatedLayout mainGroup = null!, stripesGroup = null!, _textLayout = null!, _upperStrip = null!, _lowerStrip = null!;
+    private OpacityGroup mainGroup = null!;
+    private Tween? _playing;
 
-    internal void Build(Image back, Label text, AnimatedLayout main, AnimatedLayout stripes, AnimatedLayout upper, AnimatedLayout lower)
-    {
-        cardReverseImage = back;
-        exhaustedText = text;
-        mainGroup = main;
-        stripesGroup = stripes;
-        _upperStrip = upper;
-        _lowerStrip = lower;
-        _textLayout = text.Object.Add<AnimatedLayout>();
-        mainGroup.GroupAlpha = 0;
-    }
-
-    public void PlayAnimateExhaustedCardDraw(PlayerCharacterType deckOwnerCharacter, Action? onFinished)
-    {
-        cardReverseImage.Sprite = SpritesManager.GetHeroCardBack(deckOwnerCharacter) ?? cardReverseImage.Sprite;
-        exhaustedText.Size = startingFontSize;
-        _textLayout.Alpha = 0;
-        mainGroup.GroupAlpha = 0;
-        stripesGroup.GroupAlpha = 0;
-        _upperStrip.Position = new Vector2(0, 4 * StripeHeight);
-        _lowerStrip.Position = new Vector2(0, -4 * StripeHeight);
-        mainGroup.Animate(FadeIn, () => mainGroup.GroupAlpha = 1, () =>
+    public static ExhaustedDeckCardDrawAnimationController Build(SceneObject parent) =>
+        SceneObject.New<ExhaustedDeckCardDrawAnimationController>("Exhausted Draw", parent, view =>
         {
-            _textLayout.Animate(Stage, () => _textLayout.Alpha = 1, ease: Ease.InCubic);
-            mainGroup.AnimateCustom(Stage, t => exhaustedText.Size = startingFontSize + (targetFontSize - startingFontSize) * t,
-                () => PartStripes(onFinished));
+            view.Rect!.SizeDelta = CardView.DefaultCardSize;
+            view.mainGroup = view.Object.Add<OpacityGroup>();
+            view.cardReverseImage = Ui.Picture(view.Object, "Back", "", Color.White);
+            CardParts.Part(view.Object, "Veil", "veil", Theme.Night.WithAlpha(0.7f));
+            view.exhaustedText = CardParts.Text(view.Object, "Text", 48, "Title", align: Align.MiddleCentre).Shrinking(24);
+            view.exhaustedText.Rect!.Stretch(20, 220, 20, 220);
+            view._upperStripe = Ui.Picture(view.Object, "Upper Stripe", "", Theme.Scheme);
+            view._lowerStripe = Ui.Picture(view.Object, "Lower Stripe", "", Theme.Scheme);
+            view.Object.SetActive(false);
+        });
+
+    public void PlayAnimateExhaustedCardDraw(PlayerCharacterType hero, Action? done)
+    {
+        _playing?.Complete();
+        cardReverseImage.Sprite = SpritesManager.GetHeroCardBack(hero);
+        exhaustedText.Text = LanguageManager.GetLocalized("LKey_Exhausted");
+        Show(0);
+        Object.SetActive(true);
+        _playing = Tweens.To(() => 0, Show, Over, Over * CardContainer.Pace, this).Ease(Ease.Linear).OnComplete(() =>
+        {
+            Object.SetActive(false);
+            done?.Invoke();
         });
     }
 
-    private void PartStripes(Action? onFinished)
+    private void Show(float time)
     {
-        stripesGroup.Animate(Stage, () => stripesGroup.GroupAlpha = 1);
-        MoveStripes(0, Stage, () => MoveStripes(StripeStart, Slide, () =>
-        {
-            MoveStripes(StripeEnd, Slide, null);
-            mainGroup.Animate(Stage, () => mainGroup.GroupAlpha = 0, onFinished, ease: Ease.OutCubic);
-        }));
+        var stamp = Ease.InCubic.At((time - FadeIn) / Stage);
+        var frame = Ease.InCubic.At((time - Stamped) / Stage);
+        var apart =
+            StripeStart * Ease.InCubic.At((time - Framed) / Slide) + (StripeEnd - StripeStart) * Ease.InCubic.At((time - Parted) / Slide);
+        var stripe = new Vector2(-apart, StripeHeight * float.Lerp(4, 1, frame));
+        mainGroup.Alpha = Ease.OutQuad.At(time / FadeIn) - Ease.OutCubic.At((time - Parted) / Stage);
+        exhaustedText.Color = Theme.Cream.WithAlpha(stamp);
+        exhaustedText.Place.LocalScale = new Vector3(float.Lerp(StampScale, 1, stamp));
+        _upperStripe.Color = _lowerStripe.Color = Theme.Scheme.WithAlpha(frame);
+        _upperStripe.Place(new Vector2(0.5f), stripe, new Vector2(250, 4));
+        _lowerStripe.Place(new Vector2(0.5f), -stripe, new Vector2(250, 4));
     }
-
-    private void MoveStripes(float apart, float seconds, Action? done) => _upperStrip.Animate(
-        seconds, () =>
-        {
-            _upperStrip.Position = new Vector2(-apart, StripeHeight);
-            _lowerStrip.Position = new Vector2(apart, -StripeHeight);
-        }, done,
-        ease: Ease.InCubic);
 }

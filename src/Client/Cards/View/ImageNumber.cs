@@ -12,12 +12,28 @@ public sealed class ImageNumber : ImageNumber_Core
     /// </summary>
     public bool Bare { get; set; }
 
+    /// <summary>Two digits, or one in the middle.</summary>
+    internal static ImageNumber Build(SceneObject parent, float height) => SceneObject.New<ImageNumber>("Digits", parent, number =>
+    {
+        number.Rect!.SizeDelta = new Vector2(60, height + 4);
+        number.Object.Add<LinearGroup>(row =>
+        {
+            row.Axis = Axis.X;
+            row.Align = Align.MiddleCentre;
+            row.Spacing = -12;
+        });
+        number.NumberImages = [AddDigit(), AddDigit()];
+        number.DefaultTextSize = height;
+
+        Image AddDigit() => SceneObject.New<Image>("Digit", number.Object, digit => digit.CatchesPointer = false);
+    });
+
     protected override string getNumberSpriteName(int digit) => $"digit_{(Type == FontType.Din ? "din_" : "")}{digit}";
 
     /// <summary>There are no pictures for signs.</summary>
     protected override string getCharSpriteName(char character) => "";
 
-    protected override string getAtlasName() => Bare ? CardTemplate.AtlasName : SpritesManager.DigitsAtlasName;
+    protected override string getAtlasName() => Bare ? CardParts.AtlasName : SpritesManager.DigitsAtlasName;
 
     protected override float getFontSize() => Bare ? 94 : Type == FontType.Din ? 70 : 47;
 }

@@ -11,7 +11,9 @@ public sealed class LowerCardValueAnimationController : Component
 
     public bool IsAnimationPlaying { get; private set; }
 
-    internal void Build(AnimatedLayout fallingMark) => _mark = fallingMark;
+    internal static LowerCardValueAnimationController Build(SceneObject value, Color color) =>
+        CardParts.Layer(value, "Lowering", "plate", color).Object.Add<LowerCardValueAnimationController>(lowering =>
+            lowering._mark = lowering.Object.Get<AnimatedLayout>()!);
 
     public void Play(int newValue, ImageNumber? cardValueImageNumber, Action? onValueCovered)
     {

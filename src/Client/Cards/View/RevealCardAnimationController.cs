@@ -5,10 +5,13 @@ public sealed class RevealCardAnimationController : Component
 {
     private const float standardRevealDuration = 0.8f, quickRevealDuration = 0.2f, fadeOutDuration = 0.2f, Beyond = 100, Below = -50;
 
-    private AnimatedLayout maskLayout = null!;
-    private AnimatedLayout? particlesLayout;
+    private AnimatedLayout maskLayout = null!, particlesLayout = null!;
     private RectMask _mask = null!;
 
+    public CardView CardView { get; private set; } = null!;
+
+    /// <summary>Lies under the card and is seen where that is not; set its sprite.</summary>
+    public Image Back { get; private set; } = null!;
     public bool IsAnimationPlaying { get; private set; }
     public bool Revealed { get; private set; }
 
@@ -17,12 +20,32 @@ public sealed class RevealCardAnimationController : Component
     /// <summary>As high as what the mask lies in.</summary>
     private float RevealedHeight => maskLayout.Object.Parent?.Rect?.Size.Y ?? 0;
 
-    internal void Build(AnimatedLayout maskOfCard, AnimatedLayout? particles)
-    {
-        maskLayout = maskOfCard;
-        particlesLayout = particles;
-        _mask = maskOfCard.Object.Get<RectMask>()!;
-    }
+    /// <summary>A card that lies on its face until it is uncovered.</summary>
+    public static RevealCardAnimationController Build(SceneObject parent) =>
+        SceneObject.New<RevealCardAnimationController>("Card to Reveal", parent, reveal =>
+        {
+            reveal.Rect!.SizeDelta = CardView.DefaultCardSize;
+            reveal.Back = Ui.Picture(reveal.Object, "Back", "", Color.White);
+            reveal._mask = SceneObject.New<RectMask>("Mask", reveal.Object);
+            reveal.maskLayout = reveal._mask.Object.Add<AnimatedLayout>();
+            reveal.CardView = CardView.Build(reveal._mask.Object);
+            StandOn(0, reveal._mask.Rect!, CardView.DefaultCardHeight);
+            StandOn(0, reveal.CardView.Rect!, CardView.DefaultCardHeight);
+
+            // What the chisel throws up rides on the edge that uncovers the card.
+            var chips = SceneObject.New("Chips", reveal._mask.Object, o => o.SetActive(false));
+            reveal.particlesLayout = chips.Add<AnimatedLayout>();
+            StandOn(1, chips.Rect!, 0);
+            AddChips(46, Theme.Scheme.WithAlpha(0.4f));
+            AddChips(22, Theme.Cream);
+
+            void AddChips(float height, Color color)
+            {
+                var bites = CardParts.Part(chips, "Bites", "bites", color);
+                bites.Maskable = false;
+                StandOn(0, bites.Rect!, height);
+            }
+        });
 
     public void PlayRevealAnimation(Action? onFinished = null)
     {
@@ -35,7 +58,7 @@ public sealed class RevealCardAnimationController : Component
             SetAsRevealed(true);
             onFinished?.Invoke();
         });
-        particlesLayout?.Animate(fadeOutDuration, () => particlesLayout.GroupAlpha = 0, delay: revealDuration);
+        particlesLayout.Animate(fadeOutDuration, () => particlesLayout.GroupAlpha = 0, delay: revealDuration);
     }
 
     public void SetAsHidden()
@@ -67,10 +90,17 @@ public sealed class RevealCardAnimationController : Component
 
     private void setParticles(bool visible)
     {
-        if (particlesLayout is not { } particles)
-            return;
-        particles.Cancel();
-        particles.GroupAlpha = visible ? 1 : 0;
-        particles.Object.SetActive(visible);
+        particlesLayout.Cancel();
+        particlesLayout.GroupAlpha = visible ? 1 : 0;
+        particlesLayout.Object.SetActive(visible);
+    }
+
+    /// <param name="edge">Of the parent: 0 its lower one, 1 its upper one.</param>
+    private static void StandOn(float edge, Rectangle rect, float height)
+    {
+        rect.AnchorMin = rect.AnchorMax = new Vector2(0.5f, edge);
+        rect.Pivot = new Vector2(0.5f, 0);
+        rect.AnchoredPosition = default;
+        rect.SizeDelta = new Vector2(CardView.DefaultCardWidth, height);
     }
 }

@@ -1,72 +1,37 @@
 namespace Client;
 
-/// <summary>
-/// The reduced face of an opponent's card that the player has already seen: the hero's picture, and banners with type and value.
-/// </summary>
-public sealed class SymbolicCardView : CardViewElement
+/// <summary>The reduced face of another player's card that was seen: value and type, large enough for a tiny card.</summary>
+public sealed class SymbolicCardView : CardCover
 {
-    private const float FadeTime = 0.4f;
+    private const float BandHeight = 200, IconSize = 130, schemeScale = 1.3f;
 
-    private Image symbolicImage = null!;
-    private AnimatedLayout mainLayout = null!;
-    private SymbolicCardBanner[] banners = [];
+    private Image symbolicImage = null!, background = null!, typeIcon = null!;
+    private Label defaultCombatValue = null!;
 
-    internal void Build(Image picture, AnimatedLayout main, params SymbolicCardBanner[] allBanners) =>
-        (symbolicImage, mainLayout, banners) = (picture, main, allBanners);
-
-    public override void SetupCardView(Card? card)
+    internal static SymbolicCardView Build(SceneObject card) => Build<SymbolicCardView>("Symbolic Face", card, face =>
     {
-        foreach (var banner in banners)
-            banner.SetupCardView(card);
-        if (card is not null && GameModel.Instance is not null)
-        {
-            symbolicImage.Sprite = SpritesManager.GetHeroSymbolicCard(GetHero(card.ID));
-            symbolicImage.Color = Color.White;
-        }
-    }
+        const float pictureTop = CardParts.Edge + BandHeight, pictureSize = CardView.DefaultCardHeight - CardParts.Edge - pictureTop;
+        CardParts.Part(face.Object, "Body", "body");
+        face.symbolicImage = Ui.Picture(face.Object, "Picture", "", Color.White)
+            .OnCard(CardParts.Edge, pictureTop, CardParts.InnerWidth, pictureSize);
+        face.background = Ui.Picture(face.Object, "Band", "", Color.White)
+            .OnCard(CardParts.Edge, CardParts.Edge, CardParts.InnerWidth, BandHeight);
+        face.defaultCombatValue = CardParts.Text(face.background.Object, "Value", 170, "Digits", Color.White, Align.MiddleCentre)
+            .OnCard(0, 0, 140, BandHeight);
+        face.defaultCombatValue.Horizontal = Wrap.Overflow;
+        face.typeIcon = Ui.Picture(face.background.Object, "Type", "", Color.White);
+        face.typeIcon.KeepAspect = true;
+    });
 
-    public void ChangeCardState(bool toSymbolic, bool animated, Action? afterAnimationAction)
+    public override void SetupCardView(Card card)
     {
-        if (!animated)
-        {
-            mainLayout.GroupAlpha = 1;
-            afterAnimationAction?.Invoke();
-            Object.SetActive(toSymbolic);
-            return;
-        }
-
-        Object.SetActive(true);
-        mainLayout.GroupAlpha = toSymbolic ? 0 : 1;
-        mainLayout.Animate(FadeTime, () => mainLayout.GroupAlpha = toSymbolic ? 1 : 0, () =>
-        {
-            Object.SetActive(toSymbolic);
-            afterAnimationAction?.Invoke();
-        });
-    }
-}
-
-/// <summary>Type and printed value on the reduced face.</summary>
-public sealed class SymbolicCardBanner : Component
-{
-    private const float schemeScale = 1.7f;
-
-    private Image typeIcon = null!, background = null!;
-    private ImageNumber defaultCombatValue = null!;
-
-    internal void Build(Image icon, ImageNumber value, Image ground) => (typeIcon, defaultCombatValue, background) = (icon, value, ground);
-
-    public void SetupCardView(Card? card)
-    {
-        if (card is null)
-            return;
         var type = card.GetCardType(GameModel.Instance);
-        typeIcon.Sprite = SpritesManager.GetCardTypeIcon(type, false);
         var scheme = type == CardType.Scheme;
-        typeIcon.Color = scheme ? Theme.Ink : Color.White;
-        typeIcon.Rect!.LocalScale = new Vector3(scheme ? schemeScale : 1);
-        typeIcon.Rect.AnchorMin = typeIcon.Rect.AnchorMax = new Vector2(scheme ? 0.5f : 0.73f, 0.5f);
-        defaultCombatValue.Object.SetActive(!scheme);
-        defaultCombatValue.SetNumber(card.PrintedValue);
+        symbolicImage.Sprite = SpritesManager.GetHeroSymbolicCard(GetHero(card.ID));
         background.Color = Colors.GetCardTypeColor(type);
+        defaultCombatValue.Text = scheme ? "" : $"{card.PrintedValue}";
+        typeIcon.Sprite = SpritesManager.GetCardTypeIcon(type, false);
+        typeIcon.Color = scheme ? Theme.Ink : Color.White;
+        typeIcon.Place(new Vector2(scheme ? 0.42f : 0.6f, 0.5f), default, new Vector2(scheme ? IconSize * schemeScale : IconSize));
     }
 }

@@ -21,11 +21,11 @@ public sealed class CardEffectLabel : CardEffectGraphicsElement, IPointerEnter, 
         var o = view.Object;
         view.mainLayout = o.Add<AnimatedLayout>();
         view.lowerGlow = FightLook.Part(o, "Glow", "ember", Theme.Chosen.WithAlpha(0)).Stretch(-26).Object.Add<AnimatedLayout>();
-        var ground = CardTemplate.Part(o, "Ground", "tab", Color.Black);
+        var ground = CardParts.Part(o, "Ground", "tab", Color.Black);
         ground.CatchesPointer = true;
         view.background = ground.Object.Add<AnimatedLayout>();
-        view.stroke = CardTemplate.Part(o, "Stroke", "tab-stroke", Theme.Cream).Object.Add<AnimatedLayout>();
-        view.animationGlow = CardTemplate.Part(o, "Flash", "tab", Color.White.WithAlpha(0)).Object.Add<AnimatedLayout>();
+        view.stroke = CardParts.Part(o, "Stroke", "tab-stroke", Theme.Cream).Object.Add<AnimatedLayout>();
+        view.animationGlow = CardParts.Part(o, "Flash", "tab", Color.White.WithAlpha(0)).Object.Add<AnimatedLayout>();
         view.letter = Ui.Text(o, "Letter", "", Theme.SmallSize, "Capitals", align: Align.MiddleCentre);
         view.letter.Rect!.Stretch(0, 0, 8, 0);
         view.letterLayout = view.letter.Object.Add<AnimatedLayout>();

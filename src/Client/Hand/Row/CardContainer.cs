@@ -21,6 +21,9 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
     /// <summary>Carries the sink and the tilt of the fan, and the card while it is at home.</summary>
     public Rectangle RoatetedContent { get; private set; } = null!;
 
+    /// <summary>None in a row that only shows.</summary>
+    public SelectableCard? Selectable { get; private set; }
+
     public bool IsSlideOut { get; private set; }
     public bool SlideInOutAvailable { get; private set; } = true;
     public bool AllowSidewaysDrag { get; private set; }
@@ -49,6 +52,7 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
         });
         slot.RoatetedContent = slot._hitArea.Rect!;
         slot.CardView = CardView.Build(slot.RoatetedContent.Object);
+        slot.Selectable = lift is null ? null : slot.Object.Add<SelectableCard>();
         slot.CardView.OnCardClicked += (click, _) => slot.OnPointerClick(click);
     });
 

@@ -47,6 +47,7 @@ public partial class PlayerCardsScroll
     protected override void BecameInactive()
     {
         Spread = 1;
+        StopListening();
         ReturnDraggedCardBackToHand();
     }
 
@@ -62,6 +63,7 @@ public partial class PlayerCardsScroll
 
     private void Forget(CardContainer slot)
     {
+        PassFocusOn(slot);
         if (DraggedCard == slot)
             DraggedCard = null;
         if (_selectedCard == slot)

@@ -84,14 +84,15 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
         return any;
     }
 
-    /// <summary>Shows one more card, face up. Its place is left to the caller.</summary>
+    /// <summary>Shows one more card at the end of the row; face down in another player's.</summary>
     public CardContainer? AddCard(CardID id)
     {
         if (FindCard(id) is not { } card)
             return null;
         var slot = TakeSlot(id);
         cardsViews.Add(slot);
-        slot.CardView.Setup(card);
+        Show(slot.CardView, card, Style.OnlyShows ? AreCardsHidden.SeenVissible : AreCardsHidden.AllVissible);
+        Arrange(null, SettleTime, awaited: false, atOnce: [slot]);
         return slot;
     }
 
@@ -255,6 +256,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     private void Arrange(CardContainer? except, float seconds, bool awaited, List<CardContainer>? atOnce = null)
     {
         except ??= _selectedCard;
+        LinkNeighbours();
         var shown = cardsViews.FindAll(slot => slot != except && slot.Object.ActiveSelf);
         for (var i = 0; i < shown.Count; i++)
         {

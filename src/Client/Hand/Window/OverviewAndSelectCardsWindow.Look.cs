@@ -3,37 +3,114 @@ namespace Client;
 // A night band across the screen, and the bar that stands for it while it is put aside.
 public sealed partial class OverviewAndSelectCardsWindow
 {
-    private const float BandHeight = 580, BandRise = 88, RowMargin = 48, RowHeight = 360;
+    /// <summary>Above the fight window, which may be open at the same time.</summary>
+    public const int Order = CanvasOrder.Windows + 1;
+
+    private const float BandHeight = 580, BandRise = 88, BitesHeight = 14, RowMargin = 48, RowHeight = 360, FarOut = 1000;
 
     private PlayerCardsPanel playerCardsPanel = null!;
     private PlayerCardsScroll standardCardsScroll = null!;
+    private MaximizeOtherWindow _bar = null!;
+    private CardView? minimizedCardView;
+    private Label _caption = null!;
     private bool _showsSources;
 
-    public static OverviewAndSelectCardsWindow Build(SceneObject canvas, PlayerCardsPanel hand) =>
-        SceneObject.New<OverviewAndSelectCardsWindow>("Cards Window", canvas, window =>
+    public static OverviewAndSelectCardsWindow Build(SceneObject parent, PlayerCardsPanel hand) =>
+        Ui.Window<OverviewAndSelectCardsWindow>(parent, (window, body) =>
         {
-            window.Rect!.Stretch();
             window.playerCardsPanel = hand;
-            var band = Ui.Picture(window.Object, "Band", "", Theme.Night).Object;
-            band.Rect!.AnchorMin = new Vector2(0, 0.5f);
-            band.Rect.AnchorMax = new Vector2(1, 0.5f);
-            band.Rect.AnchoredPosition = new Vector2(0, BandRise);
-            band.Rect.SizeDelta = new Vector2(0, BandHeight);
-            var rows = SceneObject.New("Rows", band,
-                o => o.Rect!.Stretch(RowMargin, (BandHeight - RowHeight) / 2, RowMargin, (BandHeight - RowHeight) / 2));
-            var lift = SceneObject.New("Under the Pointer", band, o => o.Rect!.Stretch()).Rect!;
+            window.view!.ClosedScale = window.view.MinimisedScale = 1;
+            window.view.minimisedWindowTargetAnimatedLayout = window.view.closedWindowTargetAnimatedLayout;
+            var band = Ui.Shade(body, Theme.Night).Named("Band").Pin(left: 0, right: 0, height: BandHeight, y: BandRise).Object;
+            Ui.Shade(band, Theme.Ink.WithAlpha(0.55f)).Pin(left: 0, right: 0, top: -FarOut, height: FarOut);
+            Ui.Shade(band, Theme.Ink.WithAlpha(0.55f)).Pin(left: 0, right: 0, bottom: -FarOut, height: FarOut);
+            AddBites(band).Pin(left: 0, right: 0, top: -BitesHeight, height: BitesHeight);
+            AddBites(band).Pin(left: 0, right: 0, bottom: -BitesHeight, height: BitesHeight).Place.LocalScale = new Vector3(1, -1, 1);
+            window._caption = Ui.Text(band, "", TextStyle.WindowTitle with { Color = Theme.Gold }).Pin(top: 12, width: 900, height: 40);
+            var rows = Ui.Area(band, "Rows").Pin(left: RowMargin, right: RowMargin, height: RowHeight);
+            var lift = Ui.Area(band, "Under the Pointer").Rect!;
             window.CardsScroll = window.standardCardsScroll = PlayerCardsScroll.Build(rows, CardRowStyle.Window, lift);
-            window.ChangeableOrderCardsScroll = PlayerCardsScrollChangeableOrder.Build(rows, lift);
-            window.view = window.Object.Add<BaseMinimizedView>(v => v.overlayAnimatedLayout = window.Object.Add<AnimatedLayout>());
-            window.standardCardsScroll.OnCardLMBClicked += window.onCardClicked;
-            window.Object.SetActive(false);
-        });
+            window.ChangeableOrderCardsScroll = PlayerCardsScrollChangeableOrder.Build(rows, lift).Hidden();
+            foreach (var row in (ReadOnlySpan<PlayerCardsScroll>)[window.standardCardsScroll, window.ChangeableOrderCardsScroll])
+            {
+                row.OnCardLMBClicked += window.onCardClicked;
+                row.OnCardTapped += window.onCardClicked;
+            }
 
-    private void ShowRow(PlayerCardsScroll row) => CardsScroll = row;
+            Ui.ViewBoardButton(body, window).Glyph(ActionType.RightStickPressed);
+            window._bar = MaximizeOtherWindow.Build(parent, null);
+            window._bar.OnMazimizeButtonClicked += () => window.RequestOpening();
+        }, shade: 0);
 
-    private void ShowCaption(bool shown) => _showsSources &= shown;
+    private static Image AddBites(SceneObject band)
+    {
+        var bites = CardParts.Part(band, "Bites", "bites", Theme.Rust);
+        bites.Kind = ImageKind.Tiled;
+        return bites;
+    }
 
-    private void ShowSource(CardView card) => card.ShowTopInfo(_showsSources);
+    private void ShowRow(PlayerCardsScroll row)
+    {
+        if (row == CardsScroll)
+            return;
+        CardsScroll.Object.SetActive(false);
+        CardsScroll = row;
+        row.Object.SetActive(true);
+    }
 
-    private void setMinimizedViewStyle(MinimizedViewStyle style, IReadOnlyList<CardID> cards) => Object.Name = $"{style}{cards.Count}";
+    /// <summary>What the window does to the screen around it.</summary>
+    private void ShowSurroundings(bool open, bool bar)
+    {
+        playerCardsPanel.GiveWayToWindow(open, staysInReach: CardsScroll == ChangeableOrderCardsScroll);
+        if (bar)
+            _bar.Open();
+        else if (_bar.State != ViewState.CLOSED)
+            _bar.Close();
+    }
+
+    /// <summary>Where cards come from several piles, each says from which.</summary>
+    private void ShowSource(CardView card)
+    {
+        var isDiscarded = GameModel.Instance?.Players[card.CardID.PlayerID].Deck.CardsOnDiscard.Contains(card.CardID) == true;
+        var isFighting = GameModel.Instance?.CurrentFightInfo?.Attacker?.SelectedCardID == card.CardID;
+        card.ShowLabel(!_showsSources ? null : isDiscarded ? "LKey_Discard" : isFighting ? "LKey_Combat" : "LKey_Hand");
+    }
+
+    private void setMinimizedViewStyle(MinimizedViewStyle style, IReadOnlyList<CardID> cards)
+    {
+        var caption = style switch
+        {
+            MinimizedViewStyle.Discard => LanguageManager.GetLocalized("LKey_Discarding"),
+            MinimizedViewStyle.LookAtOpponentsCards when cards.Count > 0 => LocalizationHelper_core.GetLocalizedStringWithFormatParams(
+                "LKey_Opponent_Hand", LocalizationHelper.GetHeroName(CardViewElement.GetHero(cards[0]))),
+            MinimizedViewStyle.WhatLargeHandsYouHave => LocalizationHelper.GetLocalizedCardName(5, 10),
+            MinimizedViewStyle.Prophecy => LocalizationHelper.GetLocalizedCardName(1, 8),
+            MinimizedViewStyle.CalmingReseach => LocalizationHelper.GetLocalizedCardName(10, 0),
+            MinimizedViewStyle.DoMyBidding => LocalizationHelper.GetLocalizedCardName(9, 4),
+            _ => LanguageManager.GetLocalized("LKey_Hand"),
+        };
+        _bar.SetLocalizedMessage(caption);
+        // The hint says it already when cards are discarded.
+        _caption.SayAsItIs(style is MinimizedViewStyle.Discard or MinimizedViewStyle.NoType ? "" : caption);
+        ShowCardOnBar(style == MinimizedViewStyle.DoMyBidding ? FindDoMyBidding() : null);
+    }
+
+    private static Card? FindDoMyBidding() =>
+        GameplayHelper.Instance is { } helper && helper.CardsHelper.GeneralHeroIdToPlayerId(9) is >= 0 and var dracula
+            ? helper.GameModel.CardManager.GetCardWithIdOrNULL(new CardID(dracula, 4, 0))
+            : null;
+
+    private void ShowCardOnBar(Card? card)
+    {
+        if (card is not null && minimizedCardView is null)
+        {
+            minimizedCardView = CardView.Build(_bar.Object.GetInChildren<Button>(inactive: true)!.Object);
+            minimizedCardView.Rect!.AnchorMin = minimizedCardView.Rect.AnchorMax = new Vector2(1, 0.5f);
+            minimizedCardView.Rect.AnchoredPosition = new Vector2(28, 20);
+            minimizedCardView.Place.LocalScale = new Vector3(0.2f);
+        }
+
+        minimizedCardView?.Setup(card);
+        minimizedCardView?.Object.SetActive(card is not null);
+    }
 }

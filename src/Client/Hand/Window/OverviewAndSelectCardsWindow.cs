@@ -100,16 +100,21 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         _closing = Tweens.To(() => 0, _ => { }, 1, FadeDelay, this).OnComplete(() => Close());
     }
 
-    public void SelectFirstCard()
+    public void SelectFirstCard() => CardsScroll.SelectFirstCard();
+
+    public override void SelectDefaultSelectable()
     {
+        if (CardsScroll.GetFirstSelectableComponent() is null)
+            base.SelectDefaultSelectable();
+        else
+            SelectFirstCard();
     }
 
     public override void Open(bool animating = true)
     {
         _closing?.Kill();
         base.Open(animating);
-        ShowCaption(false);
-        playerCardsPanel.SetPlayedCardVisible(false);
+        ShowSurroundings(open: true, bar: false);
         GameViews?.HeroesPanelController.Hide(animating);
     }
 
@@ -119,8 +124,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         var wasClosed = State == ViewState.CLOSED;
         AreCardsAnimating = false;
         base.Close(animating);
-        ShowCaption(false);
-        playerCardsPanel.SetPlayedCardVisible(true);
+        ShowSurroundings(open: false, bar: false);
         if (!wasClosed && GameModel.Instance?.CurrentFightInfo is null)
             GameViews?.HeroesPanelController.Show(animating);
     }
@@ -128,8 +132,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     public override void Minimise(bool forceMinimised, bool animating = true)
     {
         base.Minimise(forceMinimised, animating);
-        ShowCaption(!forceMinimised);
-        playerCardsPanel.SetPlayedCardVisible(true);
+        ShowSurroundings(open: false, bar: !forceMinimised);
         GameViews?.HeroesPanelController.Show(animating);
     }
 
@@ -157,7 +160,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
 
     protected override void onControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.RightStickPressed)
+        if (buttonType == ActionType.RightStickPressed && State == ViewState.OPENED && !PopUpWindow.IsAnyPopupInstanceVisible())
             view!.ClickOnCloseButton();
     }
 

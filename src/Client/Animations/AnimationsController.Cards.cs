@@ -1,0 +1,165 @@
+using AnimationCardScale = Client.PlayerCardsPanel.AnimationCardScale;
+
+namespace Client;
+
+// Cards that leave a hand or a deck: discarded, spent as a boost, or played by another player, with the options that he chose.
+public sealed partial class AnimationsController
+{
+    /// <summary>A scheme with options stays in its row until its player has chosen.</summary>
+    private const float OptionsLockTime = 3;
+
+    partial void AddCardRows()
+    {
+        AddDrawRows();
+        Row<SelectCardToDiscardPAD>((pad, show) => Discard(pad.CardsToDiscard, show));
+        Row<DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD>((_, show) => DiscardMovedCard(show));
+        Row<DiscardCardAndTakeDamageEqualToItsBoostPAD>((pad, show) => Discard([pad.SelectedCardID], show));
+        Row<SelectCardToBoostManeuverPAD>((pad, show) => Start(AnimateDiscards([pad.BoostCard], SoundType.Boost, show.Finish)));
+        Row<DiscardRandomCardPAD>((_, show) => DiscardMovedCard(show));
+        Row<SelectCardAsFightExtraBoostPAD>((_, show) =>
+        {
+            // King Arthur's own boost moves no card, and stays a secret until the cards are revealed.
+            if (FindMove(show.LastDone) is not null)
+                FightWindow.RefreshCombatValues(true);
+            DiscardMovedCard(show);
+        });
+        Row<DiscardTopCardAndAddItsBoostToFightPAD>((_, show) => DiscardMovedCard(show));
+        Row<StartSchemeWithCardPAD>(IsNoTutorial, animateStartScheme);
+        Row<FinishSchemePAD>(IsNoTutorial, (_, show) => animateFinishScheme(show.Finish));
+        Row<StealFromTheRichCardPAD>((pad, show) => IsNoTutorial(pad, show) && pad.OwnerPlayerId != LocalPlayerId,
+            (_, show) => animateFinishScheme(show.Finish));
+        Row<StartFightWithCardPAD>(IsNoTutorial, (pad, show) =>
+            animateNonLocalPlayCard(pad.OwnerPlayerId, pad.CardID, GameModel.ArePlayersAllies(pad.OwnerPlayerId, LocalPlayerId),
+                show.Finish));
+        Row<SelectOptionsFromListPAD>((pad, _) => pad.OwnerPlayerId != LocalPlayerId, ShowSelectedOptions);
+    }
+
+    private static bool IsNoTutorial(PerformedActionData_core pad, AnimationShow show) => !show.Model.IsTutorialMode;
+
+    private void Discard(IReadOnlyList<CardID> cards, AnimationShow show) => Start(AnimateDiscards(cards, null, show.Finish));
+
+    private void DiscardMovedCard(AnimationShow show)
+    {
+        var move = FindMove(show.LastDone);
+        if (move?.From == CardHolderType.DrawPile)
+            Start(AnimateDiscardTopCardFromDeck(move.Card, show.Finish));
+        else
+            Discard(move is null ? [] : [move.Card], show);
+    }
+
+    /// <param name="sound">None for the usual one.</param>
+    private Routine AnimateDiscards(IReadOnlyList<CardID> cards, string? sound, Action done)
+    {
+        cards = [.. cards.Where(card => card != CardID.Invalid)];
+        if (cards.Count == 0)
+        {
+            done();
+            yield break;
+        }
+
+        refreshConfirmAndSkipButtonInetaractability();
+        yield return Wait.Inner(MakeRoomForFlights());
+        foreach (var card in cards.SkipLast(1))
+        {
+            RenewWatchdog();
+            yield return WaitFor(next => AnimateDiscardCardFromHand(card, sound, next, null));
+        }
+
+        RenewWatchdog();
+        AnimateDiscardCardFromHand(cards[^1], sound, null, () => EndFlights(done));
+    }
+
+    /// <param name="next">When the next card may follow.</param>
+    private void AnimateDiscardCardFromHand(CardID card, string? sound, Action? next, Action? done)
+    {
+        var isLocal = card.PlayerID == LocalPlayerId;
+        var row = RowOf(card.PlayerID);
+        var slot = row?.GetCardContainer(card) ?? row?.AddCard(card);
+        SoundType.Play(sound ?? (isLocal ? SoundType.DiscardCard : SoundType.DiscardCardAI));
+        if (isLocal)
+            Hand.AnimateCardToCenterAndOverUpperEdge(slot, AnimationCardScale.HandScale, CardContainer.MoveDuration, next + done);
+        else if (slot is null)
+            (next + done)?.Invoke();
+        else
+            Views.HeroesPanelController.GetHeroPanelOfPlayer(card.PlayerID)!.AnimateToDiscard(card, next, done);
+    }
+
+    private Routine AnimateDiscardTopCardFromDeck(CardID card, Action done)
+    {
+        yield return Wait.Inner(MakeRoomForFlights());
+        SoundType.Play(SoundType.DiscardCard);
+        Hand.AnimateDiscardCardFromDeck(card, RowOf(card.PlayerID), AnimationCardScale.HandScale, () => EndFlights(done));
+    }
+
+    private void animateStartScheme(StartSchemeWithCardPAD pad, AnimationShow show)
+    {
+        if (pad.OwnerPlayerId == LocalPlayerId || !GameplayHelper.Instance!.CardsHelper.IsSchemeOption(pad.SchemeCard))
+        {
+            animateNonLocalPlayCard(pad.OwnerPlayerId, pad.SchemeCard, true, show.Finish);
+            return;
+        }
+
+        RowOf(pad.OwnerPlayerId)?.LockRefresh(OptionsLockTime);
+        show.Finish();
+    }
+
+    private void animateNonLocalPlayCard(int playerId, CardID card, bool showCard, Action done)
+    {
+        if (Views.HeroesPanelController.GetHeroPanelOfPlayer(playerId) is { } panel)
+            panel.AnimatePlayCard(card, showCard, done);
+        else
+            done();
+    }
+
+    private void animateFinishScheme(Action done)
+    {
+        if (Hand.PlayedCard is { } played
+            && GameplayHelper.Instance!.CardsHelper.GetSpecialCardType(played.CardView.CardID) == CardsHelper.SpecialCard.StealFromTheRich)
+            Hand.AnimateCardToUpperEdgeWithScaleDownAndOverUpperEdge(played, AnimationCardScale.PlayedScheme, done);
+        else
+            done();
+    }
+
+    private void ShowSelectedOptions(SelectOptionsFromListPAD pad, AnimationShow show)
+    {
+        var (owner, chosen) = (pad.OwnerPlayerId, pad.SelectedOptions ?? []);
+        if (show.Model.CurrentFightInfo is not null)
+        {
+            if (FightWindow.GetLabelOf(owner)?.CardView is { } card && HasOptionsToShow(card.CardID) && chosen.Count > 0)
+                Start(ShowOn(card, true, show.Delayed));
+            else
+                show.Delayed();
+        }
+        else if (show.Model.CurrentSchemeInfo is { } scheme && RowOf(owner) is { } row)
+        {
+            row.UnlockRefresh();
+            if (row.GetCardContainer(scheme.CardID) is null)
+                row.AddCard(scheme.CardID);
+            if (Views.HeroesPanelController.GetHeroPanelOfPlayer(owner)?.GetCardViewOfId(scheme.CardID) is { } card && chosen.Count > 0)
+                Start(ShowOn(card, false, null));
+            animateNonLocalPlayCard(owner, scheme.CardID, true, show.Delayed);
+        }
+        else
+            show.Delayed();
+
+        Routine ShowOn(CardView card, bool animated, Action? shown)
+        {
+            var options = card.CrateCheckboxIfNeeded();
+            options.Setup(show.Model.GetPlayerCharacterTypeByPlayerID(owner), show.LastDone?.EAD as SelectOptionsFromListEAD, -1, -1,
+                CheckboxContent.SelectionRulesType.ShowOnly);
+            options.SetSelectedList(chosen);
+            card.ShowCheckboxContent(animated);
+            if (animated)
+                card.GetCardDescriptionView().SetDescriptionArrowAsOption();
+            return options.ShowOptionsAsSequence(chosen, animated, shown);
+        }
+    }
+
+    /// <summary>On some cards the choice is only yes or no, and what follows tells which it was.</summary>
+    private static bool HasOptionsToShow(CardID card) => (CardViewElement.GetHero(card), card.IndexAtDeck) switch
+    {
+        (PlayerCharacterType.BeowulfPlayer, 5 or 9) or (PlayerCharacterType.LittleRedPlayer, 10) => false,
+        (PlayerCharacterType.AlicePlayer or PlayerCharacterType.BeowulfPlayer or PlayerCharacterType.LittleRedPlayer, _) => true,
+        _ => false,
+    };
+}

@@ -1,0 +1,114 @@
+namespace Client;
+
+// Cards that come into a hand: they fly in from above, face up for their own team.
+public sealed partial class AnimationsController
+{
+    private const float quickDrawCardDelay = 0.3f, TopCardShowTime = 0.8f;
+
+    private RoutineHandle keepHintCoroutine;
+
+    /// <summary>The fight window has made room for flying cards and waits to come back.</summary>
+    private bool _reopenFightWindow;
+
+    private PlayerCardsPanel Hand => Views.PlayerCardsPanel;
+
+    /// <summary>Shows the newest draw of this kind. The routine may end before the card has arrived.</summary>
+    public Routine AnimateDrawCard(DrawCardEAD? draw, Action? done)
+    {
+        var target = GameModel.GetEffectTargetPlayerID(draw);
+        var step = draw is null ? null : GameModel.Instance?.Timeline.DoneActions
+            .LastOrDefault(element => element.PAD is DrawCardPAD && GameModel.GetEffectTargetPlayerID(element.EAD) == target);
+        return AnimateDraw(step, Once.Wrap(done));
+    }
+
+    private void AddDrawRows()
+    {
+        Row<DrawCardPAD>((_, show) => Start(AnimateDraw(show.LastDone, show.Finish)));
+        Row<TakeCardsFomDiscardPAD>((pad, show) =>
+            Start(GetSpecificCards((show.LastDone?.EAD as TakeCardsFomDiscardEAD)?.Cards ?? [], pad, show.Finish, false, 0)));
+        Row<TakeTopCardToHandAndDealBoostDamagePAD>((pad, show) =>
+            Start(GetSpecificCards(FindMove(show.LastDone) is { } move ? [move.Card] : [], pad, show.Finish, false, TopCardShowTime)));
+    }
+
+    private static CardMovedRAD? FindMove(TimelineElement_core? step) => step?.Results.OfType<CardMovedRAD>().LastOrDefault();
+
+    private PlayerCardsScroll? RowOf(int playerId) =>
+        playerId == LocalPlayerId
+            ? Hand.CardsScroll
+            : Views.HeroesPanelController.GetHeroPanelOfPlayer(playerId)?.Object.GetInChildren<PlayerCardsScroll>(true);
+
+    private Routine AnimateDraw(TimelineElement_core? step, Action done)
+    {
+        var (target, move) = (GameModel.GetEffectTargetPlayerID(step?.EAD), FindMove(step));
+        if (step is null || GameModel.Instance is not { } model
+            || move is not null && RowOf(target)?.GetCardContainer(move.Card) is not null)
+        {
+            EndFlights(done);
+            yield break;
+        }
+
+        var isFlying = true;
+        var isLast = model.Timeline.GetFirstExpected() is not DrawCardEAD;
+        refreshConfirmAndSkipButtonInetaractability();
+        yield return Wait.Inner(MakeRoomForFlights());
+        if (target == LocalPlayerId && move is not null)
+        {
+            Stop(keepHintCoroutine);
+            keepHintCoroutine = Start(keepTooltipOverwrittenWhile(step.EAD, () => isFlying));
+        }
+
+        if (FightHelper.IsDuringFight())
+            FightHelper.RefreshCardDescriptionHighlights(Views);
+        SoundType.Play(SoundType.DrawCard);
+        animateGainCertainCard(model, target, move?.Card, !GameModel.ArePlayersAllies(target, LocalPlayerId), isLast, 0, () =>
+        {
+            isFlying = false;
+            if (isLast)
+                EndFlights(done);
+            else
+                done();
+        });
+    }
+
+    /// <param name="card">None when the deck was empty.</param>
+    private void animateGainCertainCard(GameModel model, int owner, CardID? card, bool hidden, bool isLast, float delay, Action done)
+    {
+        if (card is not { } gained)
+            Hand.AnimateExhaustedCardDraw(model.GetPlayerCharacterTypeByPlayerID(owner), done);
+        else if (isLast || model.IsGameSet())
+            Hand.AnimateGainCard(RowOf(owner), gained, isLast, hidden, done, delay);
+        else
+        {
+            // The opening hands are dealt quickly, several cards in the air at once.
+            Hand.AnimateGainCard(RowOf(owner), gained, false, hidden, null);
+            Start(CallAfter(quickDrawCardDelay * CardContainer.Pace, done));
+        }
+    }
+
+    private Routine GetSpecificCards(IReadOnlyList<CardID> cards, PerformedActionData_core pad, Action done, bool hidden, float delay)
+    {
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var (card, isLast) = (cards[i], i == cards.Count - 1);
+            RenewWatchdog();
+            SoundType.Play(SoundType.DrawCard);
+            yield return WaitFor(next => animateGainCertainCard(GameModel.Instance!, pad.OwnerPlayerId, card, hidden, isLast, delay, next));
+        }
+
+        done();
+    }
+
+    private Routine MakeRoomForFlights()
+    {
+        _reopenFightWindow |= IsFightWindowOpen;
+        return setFightWindowToHalfMinimizedState();
+    }
+
+    private void EndFlights(Action? done)
+    {
+        if (_reopenFightWindow && FightHelper.IsDuringFight() && FightWindow.State != ViewState.CLOSED)
+            FightWindow.Open();
+        _reopenFightWindow = false;
+        done?.Invoke();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Client;
+
+/// <summary>The engraving.</summary>
+public sealed class CardIllustrationView : CardViewElement
+{
+    private const float Height = 340, ShadeHeight = 54;
+
+    private Image cardIllustrationImage = null!;
+
+    internal static CardIllustrationView Build(SceneObject face)
+    {
+        var picture = Ui.Picture(face, "Picture", "", Color.White).OnCard(CardParts.Edge, CardParts.Edge, CardParts.InnerWidth, Height);
+        CardParts.Part(picture.Object, "Shade", "shade").OnCard(0, Height - ShadeHeight, CardParts.InnerWidth, ShadeHeight);
+        return picture.Object.Add<CardIllustrationView>(view => view.cardIllustrationImage = picture);
+    }
+
+    public override void SetupCardView(Card card)
+    {
+        cardIllustrationImage.Sprite = SpritesManager.GetCardIllustration(GetHero(card.ID).ToDeckID(), card.ID.IndexAtDeck);
+        cardIllustrationImage.Color = cardIllustrationImage.Sprite is null ? Theme.Ink : Color.White;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Client;
+
+/// <summary>The back of the card, laid over everything else.</summary>
+public sealed class CardReverseView : CardCover
+{
+    private Image reverseImage = null!;
+
+    internal static CardReverseView Build(SceneObject card) =>
+        Build<CardReverseView>("Back", card, back => back.reverseImage = Ui.Picture(back.Object, "Picture", "", Color.White));
+
+    public override void SetupCardView(Card card) =>
+        reverseImage.Sprite = SpritesManager.GetCardReverseIllustration(GetHero(card.ID).ToDeckID());
+}

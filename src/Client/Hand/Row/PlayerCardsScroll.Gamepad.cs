@@ -1,0 +1,124 @@
+namespace Client;
+
+// The focus of gamepad and keyboard lifts a card as the pointer does. Confirm clicks it; held, it is the secondary click.
+public partial class PlayerCardsScroll
+{
+    private const float timeToAction = 0.5f;
+
+    /// <summary>The card on which Confirm went down, until it comes up or has been held long enough.</summary>
+    private CardContainer? _pressed;
+    private float currentPressedTime;
+
+    /// <summary>The button for a quick defense was pressed on a card.</summary>
+    public event Action<CardContainer>? OnCardPlayedFromHand;
+
+    /// <summary>Where the focus goes beyond the left and the right end.</summary>
+    public SelectableComponent? backButtonSelectableComponent { get; set; }
+    public SelectableComponent? maneuverButtonSelectableComponent { get; set; }
+
+    private static OrvaneInputManager Hub => OrvaneInputManager.Instance;
+
+    private CardContainer? FocusedSlot =>
+        Hub.CurrentSelectedComponent is SelectableCard { Slot: var slot } && cardsViews.Contains(slot)
+            && !PopUpWindow.IsAnyPopupInstanceVisible()
+            ? slot
+            : null;
+
+    /// <summary>None when no card can take the focus.</summary>
+    public SelectableComponent? GetFirstSelectableComponent() => cardsViews.Find(slot => slot.Selectable?.IsActive() == true)?.Selectable;
+
+    /// <summary>A card that has the focus already keeps it.</summary>
+    public void SelectFirstCard()
+    {
+        LinkNeighbours();
+        if (FocusedSlot?.Selectable?.IsActive() != true)
+            GetFirstSelectableComponent()?.Enter(NavigationDirection.RIGHT);
+    }
+
+    protected override void BecameActive()
+    {
+        if (Style.OnlyShows)
+            return;
+        Hub.OnButtonDown += onControllerButtonDown;
+        Hub.OnButtonPressed += onControllerButtonPressed;
+        Hub.OnButtonUp += onControllerButtonUp;
+        Hub.OnControllTypeChanged += LayCardsBack;
+    }
+
+    private protected virtual void Confirm(CardContainer slot) => OnCardLMBClicked?.Invoke(slot);
+
+    private void StopListening()
+    {
+        _pressed = null;
+        if (!OrvaneInputManager.IsInputManagerInstanceActive)
+            return;
+        Hub.OnButtonDown -= onControllerButtonDown;
+        Hub.OnButtonPressed -= onControllerButtonPressed;
+        Hub.OnButtonUp -= onControllerButtonUp;
+        Hub.OnControllTypeChanged -= LayCardsBack;
+    }
+
+    private void LinkNeighbours()
+    {
+        for (var i = 0; i < cardsViews.Count && cardsViews[i].Selectable is { } card; i++)
+        {
+            card.selectableLeft = i > 0 ? cardsViews[i - 1].Selectable : backButtonSelectableComponent;
+            card.selectableRight = i < cardsViews.Count - 1 ? cardsViews[i + 1].Selectable : maneuverButtonSelectableComponent;
+        }
+
+        backButtonSelectableComponent?.selectableRight = cardsViews.FirstOrDefault()?.Selectable ?? maneuverButtonSelectableComponent;
+        maneuverButtonSelectableComponent?.selectableLeft = cardsViews.LastOrDefault()?.Selectable ?? backButtonSelectableComponent;
+    }
+
+    /// <summary>Before a slot leaves the row, its neighbour takes the focus.</summary>
+    private void PassFocusOn(CardContainer slot)
+    {
+        if (slot.Selectable is not { Selected: true } leaving)
+            return;
+        leaving.Exit();
+        if (Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH && IsOn)
+            this.AtEndOfFrame(() =>
+            {
+                if (Hub.CurrentSelectedComponent == leaving)
+                    (GetFirstSelectableComponent() ?? maneuverButtonSelectableComponent)?.Enter(NavigationDirection.LEFT);
+            });
+    }
+
+    private void LayCardsBack(ControllType type)
+    {
+        if (type == ControllType.MOUSE_OR_TOUCH)
+            cardsViews.ForEach(slot => slot.SlideIn());
+        else if (FocusedSlot is { } slot)
+            HoverIn(slot);
+    }
+
+    private void onControllerButtonDown(ActionType button)
+    {
+        if (button == ActionType.Confirm)
+        {
+            _pressed = FocusedSlot;
+            currentPressedTime = 0;
+        }
+        else if (button == ActionType.Next && FocusedSlot is { } slot
+            && GameplayHelper.Instance?.Expects<SelectCardForDefenceEAD>() == true)
+            OnCardPlayedFromHand?.Invoke(slot);
+    }
+
+    private void onControllerButtonPressed(ActionType button)
+    {
+        if (button != ActionType.Confirm || _pressed is not { } slot || OnCardRMBClicked is null
+            || (currentPressedTime += Time.Delta) < timeToAction)
+            return;
+        _pressed = null;
+        OnCardRMBClicked(slot);
+    }
+
+    private void onControllerButtonUp(ActionType button)
+    {
+        if (button != ActionType.Confirm || _pressed is not { } slot)
+            return;
+        _pressed = null;
+        if (slot == FocusedSlot)
+            Confirm(slot);
+    }
+}
