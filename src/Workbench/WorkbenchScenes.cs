@@ -10,6 +10,7 @@ public static class WorkbenchScenes
         WordsScene.Register();
         BoardScenes.Register();
         GameScenes.Register();
+        FightScenes.Register();
         CardsScene.Register();
     }
 }
