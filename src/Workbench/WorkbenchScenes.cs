@@ -12,5 +12,6 @@ public static class WorkbenchScenes
         GameScenes.Register();
         FightScenes.Register();
         CardsScene.Register();
+        HudScenes.Register();
     }
 }

@@ -3,58 +3,58 @@ namespace Client;
 /// <summary>A speech bubble with a line for each thing it has to tell. It lets the pointer through.</summary>
 public sealed class BubbleTooltipView : Component
 {
-    private const float HideTime = 0.4f, TailSize = 26, Corner = 30;
+    private const float HideTime = 0.4f, TailSize = 26, Corner = 30, WidestText = 300;
 
     private readonly List<(Label Text, Label Value)> _rows = [];
-    private AnimatedLayout motion = null!;
-    private SceneObject container = null!;
+    private OpacityGroup _group = null!;
     private Rectangle _tail = null!;
 
     /// <summary>It is there to be read: not hidden, nor on its way out.</summary>
     public bool IsShown { get; private set; }
 
-    public static BubbleTooltipView Build(SceneObject parent, string name)
+    public static BubbleTooltipView Build(SceneObject parent, string name) => SceneObject.New<BubbleTooltipView>(name, parent, view =>
     {
-        BubbleTooltipView view = null!;
-        SceneObject.New(name, parent, o =>
+        var o = view.Pin(left: 0, bottom: 0).Object;
+        view._group = o.Add<OpacityGroup>(g =>
         {
-            view = o.Add<BubbleTooltipView>();
-            view.motion = o.Add<AnimatedLayout>();
-            o.Add<OpacityGroup>(g =>
-            {
-                g.Alpha = 0;
-                g.BlocksPointer = false;
-            });
-            o.Add<LinearGroup>(g =>
-            {
-                g.Axis = Axis.Y;
-                g.ControlWidth = true;
-                g.ControlHeight = true;
-                g.ExpandWidth = true;
-                g.Padding = new Padding(24, 24, 14, 14);
-            });
-            o.Add<SizeFitter>(f =>
-            {
-                f.Width = Fit.Preferred;
-                f.Height = Fit.Preferred;
-            });
-            o.Rect!.AnchorMin = default;
-            o.Rect.AnchorMax = default;
-            o.Rect.Pivot = default;
-            Ui.Picture(o, "Outline", "plate", Theme.Ink).Stretch(-3);
-            view._tail = Ui.Picture(o, "Tail", "", Theme.Ink).Rect!;
-            Ui.Picture(view._tail.Object, "Face", "", Theme.Cream).Stretch(3);
-            Ui.Picture(o, "Ground", "plate", Theme.Cream);
-            view.container = o;
+            g.Alpha = 0;
+            g.BlocksPointer = false;
         });
-        view.Object.SetActive(false);
-        return view;
+        o.Add<LinearGroup>(g =>
+        {
+            g.Axis = Axis.Y;
+            g.Spacing = 4;
+            g.ControlWidth = true;
+            g.ControlHeight = true;
+            g.ExpandWidth = true;
+            g.Padding = new Padding(24, 24, 14, 14);
+        });
+        o.Add<SizeFitter>(f =>
+        {
+            f.Width = Fit.Preferred;
+            f.Height = Fit.Preferred;
+        });
+        Ui.Picture(o, "Outline", "plate", Theme.Ink).Stretch(-3);
+        view._tail = Ui.Picture(o, "Tail", "", Theme.Ink).CentreFrom(HudUi.BottomLeft, 0, 0, TailSize).Rect!;
+        view._tail.Turn(45);
+        Ui.Picture(view._tail.Object, "Face", "", Theme.Cream).Stretch(3);
+        Ui.Picture(o, "Ground", "plate", Theme.Cream);
+        o.SetActive(false);
+    });
+
+    /// <summary>For a bubble that answers clicks.</summary>
+    public void CatchPointer()
+    {
+        _group.BlocksPointer = true;
+        Object.Child("Ground")!.Get<Image>()!.CatchesPointer = true;
     }
+
+    public void Setup(string text) => Setup([new BubbleTooltipLine(text, "", Color.White)]);
 
     public void Setup(IReadOnlyList<BubbleTooltipLine> lines)
     {
         while (_rows.Count < lines.Count)
-            _rows.Add(AddRow());
+            AddRow();
         for (var i = 0; i < _rows.Count; i++)
         {
             var (text, value) = _rows[i];
@@ -62,9 +62,10 @@ public sealed class BubbleTooltipView : Component
             if (i >= lines.Count)
                 continue;
             text.Text = lines[i].LocalizedText;
+            text.Object.Size(Math.Min(WidestText, MathF.Ceiling(text.MeasureWidth(text.Text)) + 2), flexible: 1);
             value.Text = lines[i].Value;
             value.Color = lines[i].ValueColor;
-            value.Object.SetActive(value.Text.Length > 0);
+            value.Object.Parent!.SetActive(value.Text.Length > 0);
         }
     }
 
@@ -72,7 +73,7 @@ public sealed class BubbleTooltipView : Component
     {
         IsShown = true;
         Object.SetActive(true);
-        Fade(1, animated ? time : 0, null);
+        Fade(1, animated ? time : 0, () => { });
     }
 
     public void Hide(bool animated)
@@ -85,48 +86,55 @@ public sealed class BubbleTooltipView : Component
     /// <param name="thing">In pixels of the window.</param>
     public void PlaceOver(Box thing)
     {
-        var unit = Place.WorldScale.X;
-        var (size, gap) = (Rect!.Size * unit, TailSize * unit);
-        var isAbove = thing.Top + gap + size.Y <= Screen.Height;
-        var x = isAbove ? thing.Centre.X - size.X / 2 : thing.Right + gap + size.X <= Screen.Width
-            ? thing.Right + gap
-            : thing.X - gap - size.X;
-        var y = isAbove ? thing.Top + gap : Screen.Height - gap - size.Y;
-        x = Math.Clamp(x, gap, Math.Max(gap, Screen.Width - gap - size.X));
-        Place.Position = new Vector3(MathF.Round(x), MathF.Round(Math.Max(gap, y)), 0);
-        _tail.Object.SetActive(isAbove);
-        _tail.AnchoredPosition = new Vector2(Math.Clamp((thing.Centre.X - x) / unit, Corner, Math.Max(Corner, Rect.Size.X - Corner)), 0);
+        var room = (Rect!.Size + new Vector2(TailSize)) * Place.WorldScale.X;
+        PlaceBeside(thing, thing.Top + room.Y <= Screen.Height ? Pivot.Up
+            : thing.Right + room.X <= Screen.Width ? Pivot.Right
+            : Pivot.Left);
     }
 
-    protected override void Created()
+    /// <summary>
+    /// Puts the bubble on one side of something, with its tail towards it. It slides along that side to stay in the window.
+    /// </summary>
+    /// <param name="thing">In pixels of the window.</param>
+    /// <param name="side">Where the bubble stands.</param>
+    public void PlaceBeside(Box thing, Pivot side)
     {
-        _tail.AnchorMin = default;
-        _tail.AnchorMax = default;
-        _tail.SizeDelta = new Vector2(TailSize);
-        _tail.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 4);
-    }
-
-    private (Label Text, Label Value) AddRow()
-    {
-        Label text = null!, value = null!;
-        Ui.Row(container, $"Line {_rows.Count}", row =>
+        var (unit, units) = (Place.WorldScale.X, Rect!.Size);
+        var (size, gap) = (units * unit, TailSize * unit);
+        var corner = side switch
         {
-            text = Ui.Text(row, "Text", "", color: Theme.Ink);
-            value = Ui.Text(row, "Value", "", font: "Digits", align: Align.MiddleRight);
-        });
-        return (text, value);
+            Pivot.Up => new Vector2(thing.Centre.X - size.X / 2, thing.Top + gap),
+            Pivot.Bottom => new Vector2(thing.Centre.X - size.X / 2, thing.Y - gap - size.Y),
+            Pivot.Right => new Vector2(thing.Right + gap, thing.Centre.Y - size.Y / 2),
+            _ => new Vector2(thing.X - gap - size.X, thing.Centre.Y - size.Y / 2),
+        };
+        var margin = new Vector2(gap / 2);
+        corner = Vector2.Round(Vector2.Max(margin, Vector2.Min(corner, new Vector2(Screen.Width, Screen.Height) - margin - size)));
+        Place.Position = new Vector3(corner, 0);
+
+        var clearOfCorners = Vector2.Min(new Vector2(Corner), units / 2);
+        var towards = Vector2.Clamp((thing.Centre - corner) / unit, clearOfCorners, units - clearOfCorners);
+        _tail.AnchoredPosition = side switch
+        {
+            Pivot.Up => towards with { Y = 0 },
+            Pivot.Bottom => towards with { Y = units.Y },
+            Pivot.Right => towards with { X = 0 },
+            _ => towards with { X = units.X },
+        };
     }
 
-    private void Fade(float alpha, float seconds, Action? done)
+    private void AddRow() => Ui.Row(Object, $"Line {_rows.Count}", row =>
     {
-        motion.Cancel();
-        if (seconds > 0)
-        {
-            motion.Animate(seconds, () => motion.GroupAlpha = alpha, done);
-            return;
-        }
+        var text = Ui.Text(row, "", TextStyle.Bubble with { MinSize = 0 });
+        var plate = Ui.Picture(row, "Value", "plate", Theme.Ink).InLine(48, 32).Object;
+        _rows.Add((text, Ui.Text(plate, "", HudUi.Count with { Size = 21 }).Stretch()));
+    });
 
-        motion.GroupAlpha = alpha;
-        done?.Invoke();
+    private void Fade(float alpha, float seconds, Action done)
+    {
+        Tweens.KillAll(_group);
+        var fade = Tweens.Fade(_group, alpha, seconds).OnComplete(done);
+        if (seconds <= 0)
+            fade.Complete();
     }
 }

@@ -1,8 +1,29 @@
 namespace Client;
 
-/// <summary>Bubbles beside the figures.</summary>
+/// <summary>The speech bubbles beside the figures. A click anywhere on the board closes them.</summary>
 public sealed class FighterTooltipController : Component
 {
-    public void ShowTooltip(FighterController? fighter, string? text) { }
-    public void ClearAllTooltips() { }
+    private readonly List<FighterTooltipView> fighterTooltips = [];
+    private BoardController? _board;
+
+    public static FighterTooltipController Build(SceneObject canvas) =>
+        SceneObject.New<FighterTooltipController>("Fighter Tooltips", canvas, tooltips => tooltips.Rect!.Stretch());
+
+    public void Setup(IEnumerable<FighterController> fighters, PerspectiveCameraController camera, ViewControllersManager views)
+    {
+        fighterTooltips.ForEach(old => Objects.Destroy(old.Object));
+        fighterTooltips.Clear();
+        fighterTooltips.AddRange(fighters.Select(fighter => FighterTooltipView.Build(Object, fighter, camera.MainCamera)));
+        _board?.OnBoardClicked -= ClearAllTooltips;
+        _board = views.BoardController;
+        _board.OnBoardClicked += ClearAllTooltips;
+    }
+
+    public void ShowTooltip(FighterController? fighter, string? text)
+    {
+        if (text is not null)
+            fighterTooltips.Find(tooltip => tooltip.FighterController == fighter)?.Activate(text);
+    }
+
+    public void ClearAllTooltips() => fighterTooltips.ForEach(tooltip => tooltip.Object.SetActive(false));
 }

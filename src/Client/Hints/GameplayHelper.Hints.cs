@@ -2,5 +2,5 @@ namespace Client;
 
 public sealed partial class GameplayHelper
 {
-    public HintHelper HintHelper => field ??= new();
+    public HintHelper HintHelper => field ??= new(this);
 }

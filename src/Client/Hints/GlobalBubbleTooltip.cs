@@ -1,8 +1,71 @@
 namespace Client;
 
-/// <summary>The one bubble that panels share.</summary>
+/// <summary>The one bubble that panels and buttons share. It shows when the pointer has rested on its trigger for a while.</summary>
 public sealed class GlobalBubbleTooltip : Component
 {
-    public static Color TooltipBoostTypeToColor(HintHelper.TooltipBoostType type) => Color.White;
-    public static string ValueIntToValueString(int value, HintHelper.TooltipBoostType type) => $"{value}";
+    public const float DelayBeforeShowDefaultConst = 0.9f;
+    private const float FadeTime = 0.4f;
+
+    private static GlobalBubbleTooltip? _instance;
+
+    private BubbleTooltipView bubbleTooltipView = null!;
+    private Rectangle? _trigger;
+    private Pivot _side;
+
+    /// <summary>None outside the game screen.</summary>
+    public static GlobalBubbleTooltip? Instance => Objects.Exists(_instance) ? _instance : null;
+
+    public static GlobalBubbleTooltip Build(SceneObject canvas) => _instance = SceneObject.New<GlobalBubbleTooltip>("Tooltip", canvas,
+        tooltip => tooltip.bubbleTooltipView = BubbleTooltipView.Build(tooltip.Object, "Bubble"));
+
+    public static Color TooltipBoostTypeToColor(HintHelper.TooltipBoostType type) => type switch
+    {
+        HintHelper.TooltipBoostType.Add or HintHelper.TooltipBoostType.ChangeMore => Colors.GetColor("9CE22D"),
+        HintHelper.TooltipBoostType.ChangeLess or HintHelper.TooltipBoostType.Decrease => Colors.GetColor("D72A2E"),
+        _ => Color.White,
+    };
+
+    public static string ValueIntToValueString(int value, HintHelper.TooltipBoostType type) => type switch
+    {
+        HintHelper.TooltipBoostType.Add => $"+{value}",
+        HintHelper.TooltipBoostType.Decrease => $"-{value}",
+        HintHelper.TooltipBoostType.Invalid => "",
+        _ => $"{value}",
+    };
+
+    /// <summary>A line whose number has the sign and the color of its kind.</summary>
+    public static BubbleTooltipLine Line(string text, int value, HintHelper.TooltipBoostType type) =>
+        new(text, ValueIntToValueString(value, type), TooltipBoostTypeToColor(type));
+
+    public void Show(IReadOnlyList<BubbleTooltipLine> lines, Rectangle trigger, Pivot side, float delay = DelayBeforeShowDefaultConst)
+    {
+        StopAll();
+        bubbleTooltipView.Hide(false);
+        bubbleTooltipView.Setup(lines);
+        _trigger = trigger;
+        _side = side;
+        Start(ShowAfter(OrvaneInputManager.Instance.TooltipsAlwaysVisible ? 0 : delay));
+    }
+
+    /// <summary>Only the trigger that the bubble stands at can send it away.</summary>
+    public void Dismiss(Rectangle trigger)
+    {
+        if (trigger != _trigger)
+            return;
+        _trigger = null;
+        StopAll();
+        bubbleTooltipView.Hide(true);
+    }
+
+    protected override void AfterUpdates()
+    {
+        if (bubbleTooltipView.IsShown && Objects.Exists(_trigger))
+            bubbleTooltipView.PlaceBeside(_trigger.WorldBox(), _side);
+    }
+
+    private Routine ShowAfter(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        bubbleTooltipView.Show(true, FadeTime);
+    }
 }

@@ -1,23 +1,144 @@
 namespace Client;
 
-/// <summary>Words it takes to explain what is on the screen.</summary>
-public sealed partial class HintHelper
+/// <summary>Tells in the player's language what the game asks for, why a card would be wasted, and how a value comes about.</summary>
+public sealed partial class HintHelper(GameplayHelper helper)
 {
+    private const float endTurnDelay = 2, actionHintDelay = 4;
+    private const string passActionToOtherPlayerKey = "LKey_Pass Action To Other Player";
+
+    /// <summary>Cards whose own text says best what is asked, at the moment when it does.</summary>
+    private static readonly (PlayerCharacterType Hero, TimingType Timing, int[] Cards)[] cardsWithOwnTooltips =
+    [
+        (PlayerCharacterType.AlicePlayer, TimingType.Scheme, [2]),
+        (PlayerCharacterType.AlicePlayer, TimingType.FightAfter, [4, 5, 12, 14]),
+        (PlayerCharacterType.KingArthurPlayer, TimingType.Scheme, [2]),
+        (PlayerCharacterType.KingArthurPlayer, TimingType.FightAfter, [1, 5, 11, 12]),
+        (PlayerCharacterType.MedusaPlayer, TimingType.FightAfter, [2, 4, 9]),
+        (PlayerCharacterType.SinbadPlayer, TimingType.FightAfter, [4, 8, 12, 13]),
+        (PlayerCharacterType.BeowulfPlayer, TimingType.FightAfter, [4, 5]),
+        (PlayerCharacterType.BeowulfPlayer, TimingType.FightStart, [9]),
+        (PlayerCharacterType.BeowulfPlayer, TimingType.Scheme, [11]),
+        (PlayerCharacterType.RobinHoodPlayer, TimingType.FightAfter, [10]),
+        (PlayerCharacterType.SherlockHolmesPlayer, TimingType.Scheme, [0]),
+    ];
+
+    private readonly GameModel gameModel = helper.GameModel;
+
     public enum HintMessageType { Invalid, NotFound, SimpleFound, SetSpecialAbilityIcon, WithWaitAnimation }
-    public enum TooltipBoostType { Invalid, Base, Add, ChangeMore, ChangeLess, Decrease }
-    public sealed record TooltipBoostData(string LocalizedMessage, int Value, TooltipBoostType Type);
-    public sealed class HintMessage { public HintMessageType Type; public int playerId; public float delay; public object? Data; }
-    public static string GetLocalizedBoardFieldHint() => LanguageManager.GetLocalized("LKey_Invisible Mans Fog");
-    public string GetLocalizedHintMessageForCurrentGameModelState(out HintMessage message) { message = new(); return ""; }
-    public string GetLocalizedHintMessageBasedOnExpectedAction(ExpectedActionData_core? action,
-        out HintMessage message)
-    { message = new(); return ""; }
-    public string GetLocalizedMessageForMovementState(ref HintMessage message) => "";
-    public bool GetWarningTooltipForCardIfExist(CardID card, out string text) { text = ""; return false; }
-    public bool GetWarningTooltipForCodedNotes(int playerId, out string text) { text = ""; return false; }
-    public bool GetWarningTooltipForLookingGlass(IReadOnlyList<int>? chosen, int option, int playerId,
-        out string text)
-    { text = ""; return false; }
-    public List<TooltipBoostData> GetLocalizedMessagesForBoost(CardID card, PlayerFightInfo? side) => [];
-    public string GetLocalizedMessageForShowFightSummaryWinner() => "";
+
+    private FightData? Fight => gameModel.CurrentFightInfo;
+    private SchemeInfo? Scheme => gameModel.CurrentSchemeInfo;
+
+    private bool IsRobinHoodsAbilityExpected =>
+        helper.ExpectedActionsForLocalPlayer.Any(action =>
+            ActionHelper.IsActionFromSpecialAbility(action, PlayerCharacterType.RobinHoodPlayer));
+
+    public static string GetLocalizedBoardFieldHint() => Text("LKey_Invisible Mans Fog");
+
+    /// <summary>The one hint for this moment: whom the game waits for, else what the played card says, else what is asked.</summary>
+    public string GetLocalizedHintMessageForCurrentGameModelState(out HintMessage message)
+    {
+        var first = gameModel.GetFirstExpected();
+        if (FindAwaitedPlayer(first) is { } awaited)
+        {
+            message = new HintMessage { Type = HintMessageType.WithWaitAnimation, playerId = awaited };
+            return Text("LKey_Wait", LocalizationHelper.GetHeroName(HeroOf(awaited)));
+        }
+
+        var ofCard = GetLocalizedMessageBasedOnCardPlayed(out message);
+        if (ofCard.Length == 0 || first is FinishFightEAD)
+            return GetLocalizedHintMessageBasedOnExpectedAction(first, out message);
+        return first is ConfirmPassActionToOtherPlayerEAD ? $"{ofCard}\n{Text(passActionToOtherPlayerKey)}" : ofCard;
+    }
+
+    /// <summary>The effect of the card that is being played, for the cards that have their own hint; else an empty text.</summary>
+    public string GetLocalizedMessageBasedOnCardPlayed(out HintMessage message)
+    {
+        message = new HintMessage { Type = HintMessageType.NotFound, playerId = gameModel.GetFirstExpectedOwnerId() };
+        var card = Fight is not null && gameModel.Timeline.GetLastPerformedAction() is not SelectCardToDiscardTriggerPAD
+            ? FightCardOf(message.playerId)
+            : Scheme?.CardID ?? CardID.Invalid;
+        var moment = Fight?.CurrentPhase ?? TimingType.Scheme;
+        var hero = HeroOf(card.PlayerID);
+        if (!cardsWithOwnTooltips.Any(own => own.Hero == hero && own.Timing == moment && own.Cards.Contains(card.IndexAtDeck))
+            || gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(moment) is not [_, ..]
+            || IsRobinHoodsAbilityExpected)
+            return "";
+
+        message.playerId = card.PlayerID;
+        return Found(CardDescriptionBuilder.GetCardDescription(hero.ToDeckID(), card.IndexAtDeck, moment, false, key => Text(key)),
+            message);
+    }
+
+    /// <summary>The hint for an action, among all that the local player may answer now.</summary>
+    public string GetLocalizedHintMessageBasedOnExpectedAction(ExpectedActionData_core? action, out HintMessage message)
+    {
+        message = new HintMessage { Type = HintMessageType.NotFound, playerId = action?.OwnerPlayerId ?? -1 };
+        var expected = helper.ExpectedActionsForLocalPlayer;
+        return getHintMessageBasedOnExpecteedActionsList(action is null ? expected : [.. expected, action], message);
+    }
+
+    public string GetLocalizedMessageForShowFightSummaryWinner()
+    {
+        if (Fight is not { } fight)
+            return "";
+        var winner = fight.WinnerID == fight.Defender?.FighterID.PlayerID ? fight.Defender : fight.Attacker;
+        return Text("LKey_Combat Winner", NameOf(winner?.FighterID ?? FighterID.Invalid));
+    }
+
+    private static string Text(string key, params object[] values) =>
+        LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, [.. values.Select(value => $"{value}")]);
+
+    /// <summary>No key, no text.</summary>
+    private static string TextOrNothing(string? key) => key is null ? "" : Text(key);
+
+    private static string Found(string text, HintMessage message)
+    {
+        if (text.Length > 0 && message.Type == HintMessageType.NotFound)
+            message.Type = HintMessageType.SimpleFound;
+        return text;
+    }
+
+    private int? FindAwaitedPlayer(ExpectedActionData_core? first)
+    {
+        if (first is null || helper.Controller is { ProceedingReplay: true }
+            || first.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>())
+            return null;
+        var target = GameModel.GetEffectTargetPlayerID(first);
+        return target != helper.GetLocalPlayerID() && HeroOf(target) != PlayerCharacterType.Invalid ? target : null;
+    }
+
+    private PlayerCharacterType HeroOf(int playerId) =>
+        gameModel.GetPlayerWithId(playerId)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;
+
+    private string NameOf(FighterID fighter) => LocalizationHelper.GetFighterName(fighter, gameModel);
+
+    private CardID FightCardOf(int playerId) => gameModel.GetFightSideOf(playerId)?.SelectedCardID ?? CardID.Invalid;
+
+    /// <summary>The scheme that is being played, as its hero and its number in his deck.</summary>
+    private (PlayerCharacterType Hero, int Card) PlayedScheme() =>
+        Scheme is { } scheme ? (HeroOf(scheme.CardID.PlayerID), scheme.CardID.IndexAtDeck) : (PlayerCharacterType.Invalid, -1);
+
+    private CardsHelper.SpecialCard SpecialScheme() => helper.CardsHelper.GetSpecialCardType(Scheme?.CardID ?? CardID.Invalid);
+
+    /// <summary>How a hint is to be shown.</summary>
+    public sealed class HintMessage
+    {
+        public HintMessageType Type { get; set; }
+
+        /// <summary>Whom it concerns; -1 for nobody.</summary>
+        public int playerId { get; set; }
+
+        /// <summary>Seconds before it is shown: who knows what to do is not told.</summary>
+        public float delay { get; set; }
+
+        /// <summary>The hero whose ability icon stands beside the text.</summary>
+        public object? Data { get; set; }
+
+        internal void ShowAbilityOf(PlayerCharacterType hero)
+        {
+            Type = HintMessageType.SetSpecialAbilityIcon;
+            Data = hero;
+        }
+    }
 }

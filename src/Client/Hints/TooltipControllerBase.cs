@@ -1,14 +1,66 @@
 namespace Client;
 
-/// <summary>What stands beside a hint.</summary>
+/// <summary>What can stand before a hint: the icon of the ability that asks, or an hourglass while somebody else acts.</summary>
 public abstract class TooltipControllerBase : Component
 {
-    public void ShowCharacerAbilityIcon(PlayerCharacterType hero, bool visible, bool active) { }
-    public void ShowCharacerAbilityIconWithAnimation(PlayerCharacterType hero, bool active, Vector3 from, Vector2 size) { }
-    public void ShowWaitAnimation() { }
+    private const float IconSize = 44, HourglassSize = 34, FlightTime = 1;
+
+    protected HeroSpecialAbilityIcon? specialAbilityIcon;
+    protected SceneObject? specialAbilityIconContainer, waitAnimationContent;
+
+    public void ShowCharacerAbilityIcon(PlayerCharacterType hero, bool visible, bool active)
+    {
+        if (specialAbilityIcon is not { } icon)
+            return;
+        icon.Setup(hero, active);
+        icon.Object.SetActive(visible);
+        specialAbilityIconContainer!.SetActive(true);
+    }
+
+    /// <summary>Lets the icon fly into its place from elsewhere on the screen.</summary>
+    /// <param name="hero">Whose icon it is.</param>
+    /// <param name="active">It shows lit.</param>
+    /// <param name="from">In the world.</param>
+    /// <param name="size">At the start, in units of the canvas.</param>
+    public void ShowCharacerAbilityIconWithAnimation(PlayerCharacterType hero, bool active, Vector3 from, Vector2 size)
+    {
+        ShowCharacerAbilityIcon(hero, true, active);
+        if (specialAbilityIcon?.Rect is not { } icon)
+            return;
+        Tweens.KillAll(icon);
+        // The place may still move while its hint opens, so the way is measured anew in each frame.
+        var way = 0f;
+        Tweens.To(() => way, share =>
+        {
+            way = share;
+            icon.Position = Vector3.Lerp(from, specialAbilityIconContainer!.Rect!.WorldCentre, share);
+            icon.LocalScale = new Vector3(float.Lerp(size.X / IconSize, 1, share));
+        }, 1, FlightTime, icon).Ease(Ease.InOutCubic).OnKill(() =>
+        {
+            icon.AnchoredPosition = default;
+            icon.LocalScale = Vector3.One;
+        });
+    }
+
+    public void ShowWaitAnimation()
+    {
+        if (IsOn)
+            waitAnimationContent?.SetActive(true);
+    }
 
     /// <summary>Puts the places of the ability icon and of the hourglass into a row, before its text.</summary>
-    protected void BuildSigns(SceneObject row) { }
+    protected void BuildSigns(SceneObject row)
+    {
+        specialAbilityIconContainer = SceneObject.New("Ability", row).Size(IconSize, IconSize);
+        specialAbilityIcon = HeroSpecialAbilityIcon.Build(specialAbilityIconContainer, IconSize);
+        waitAnimationContent = SceneObject.New("Wait", row).Size(HourglassSize, HourglassSize);
+        Hourglass.Build(waitAnimationContent, HourglassSize);
+        HideSigns();
+    }
 
-    protected void HideSigns() { }
+    protected void HideSigns()
+    {
+        specialAbilityIconContainer?.SetActive(false);
+        waitAnimationContent?.SetActive(false);
+    }
 }

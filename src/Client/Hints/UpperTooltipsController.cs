@@ -1,16 +1,134 @@
 namespace Client;
 
-/// <summary>The hint bar.</summary>
+/// <summary>
+/// The hint at the top of the screen, which says what is asked. Once the cards of a fight are revealed, the fight strip says it.
+/// </summary>
 public sealed class UpperTooltipsController : TooltipControllerBase
 {
-    public ReplayAnimationController ReplayAnimationController { get; } = SceneObject.New<ReplayAnimationController>("Replay");
-    public FightTooltipController FightTooltipController { get; } = FightTooltipController.Build(Ui.Canvas("Strip", 40, _ => { }));
-    public string GetText() => "";
-    public void SetupTooltip(string? text, int playerId, bool animated) { }
-    public void SetupTooltipDelayed(string? text, float delay, int playerId) { }
-    public void SetupTooltipUsingEAD(ExpectedActionData_core? action, bool iconVisible) { }
-    public void Hide() { }
-    public void ForceHideAndRestart() { }
-    public void RefreshTooltipMode(Action? done) => done?.Invoke();
-    public void SetPositionForReplayAnimationWindow(Component? fightWindow = null) { }
+    private const float ReplayTop = 88, ReplayTopInFight = 160;
+
+    private ViewControllersManager viewControllersManager = null!;
+    private HintPlate _plate = null!;
+    private RoutineHandle delayedMessage;
+
+    public FightTooltipController FightTooltipController { get; private set; } = null!;
+    public ReplayAnimationController ReplayAnimationController { get; private set; } = null!;
+
+    /// <summary>What can be read on the plate now.</summary>
+    public string ShownText => _plate.IsOpen ? _plate.Text : "";
+
+    private static bool IsFightRunning =>
+        GameplayHelper.Instance?.FightHelper is { } fight && fight.IsDuringFight() && !fight.IsBeforeRevealCardsAction();
+
+    private bool IsInFightMode => FightTooltipController.IsOpen;
+
+    public static UpperTooltipsController Build(SceneObject canvas, ViewControllersManager views) =>
+        SceneObject.New<UpperTooltipsController>("Hints", canvas, hints =>
+        {
+            hints.Rect!.Stretch();
+            hints.viewControllersManager = views;
+            hints._plate = HintPlate.Build(hints.Object, hints.BuildSigns);
+            hints.FightTooltipController = FightTooltipController.Build(hints.Object);
+            hints.ReplayAnimationController = ReplayAnimationController.Build(hints.Object);
+        });
+
+    public string GetText() => IsFightRunning ? FightTooltipController.GetText() : _plate.Text;
+
+    /// <param name="text">None clears the hint.</param>
+    /// <param name="playerId">Whom it concerns; -1 for nobody.</param>
+    /// <param name="animated">The plate opens or closes in its own time.</param>
+    public void SetupTooltip(string? text, int playerId, bool animated)
+    {
+        Stop(delayedMessage);
+        RefreshTooltipMode(null);
+        HideSigns();
+        if (IsInFightMode)
+        {
+            FightTooltipController.SetText(text, playerId, animated);
+            _plate.Close(animated);
+            return;
+        }
+
+        if (string.IsNullOrEmpty(text))
+        {
+            _plate.Close(animated);
+            return;
+        }
+
+        var isAsked = IsLocalPlayerAsked(playerId);
+        _plate.Open(text, isAsked, animated);
+        if (!isAsked)
+            ShowWaitAnimation();
+    }
+
+    /// <summary>A hint that can be read already stays.</summary>
+    public void SetupTooltipDelayed(string? text, float delay, int playerId)
+    {
+        Stop(delayedMessage);
+        if (ShownText != text)
+            _plate.Close(true);
+        if (IsOn)
+            delayedMessage = Start(ShowLater());
+
+        Routine ShowLater()
+        {
+            yield return Wait.Seconds(delay);
+            delayedMessage = default;
+            SetupTooltip(text, playerId, true);
+        }
+    }
+
+    public void SetupTooltipUsingEAD(ExpectedActionData_core? action, bool iconVisible)
+    {
+        if (GameplayHelper.Instance is not { } helper)
+            return;
+        SetupTooltip(helper.HintHelper.GetLocalizedHintMessageBasedOnExpectedAction(action, out var message),
+            action?.OwnerPlayerId ?? -1, true);
+        if (message is { Type: HintHelper.HintMessageType.SetSpecialAbilityIcon, Data: PlayerCharacterType hero })
+            ShowCharacerAbilityIcon(hero, iconVisible, false);
+    }
+
+    public void Hide() => SetupTooltip(null, -1, true);
+
+    public void ForceHideAndRestart()
+    {
+        Stop(delayedMessage);
+        HideSigns();
+        _plate.Close(false);
+        FightTooltipController.SetText(null, -1, false);
+        FightTooltipController.Hide(false, null);
+    }
+
+    /// <summary>Changes between plate and fight strip when the game asks for the other one.</summary>
+    public void RefreshTooltipMode(Action? done)
+    {
+        if (IsFightRunning == IsInFightMode)
+        {
+            done?.Invoke();
+        }
+        else if (IsInFightMode)
+        {
+            FightTooltipController.Hide(true, done);
+        }
+        else
+        {
+            _plate.Close(true);
+            FightTooltipController.Show(viewControllersManager.FightPhaseWindowController, true, done);
+        }
+    }
+
+    /// <summary>The banner of a replay stands below whichever of plate and strip is in use.</summary>
+    public void SetPositionForReplayAnimationWindow(FightPhaseWindowController? fightWindow = null) =>
+        ReplayAnimationController.Rect!.AnchoredPosition = new Vector2(0, IsFightRunning ? -ReplayTopInFight : -ReplayTop);
+
+    /// <summary>A hint for nobody in particular belongs to whoever has the turn.</summary>
+    private static bool IsLocalPlayerAsked(int playerId)
+    {
+        if (GameplayHelper.Instance is not { GameModel: var game } helper
+            || game.GetFirstExpected()?.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>() == true)
+            return true;
+        var concerned = game.GetPlayerWithId(playerId) ?? game.GetPlayerWithId(game.GetFirstExpectedOwnerId())
+            ?? game.GetPlayerWithId(game.TurnOwnerPlayerId);
+        return concerned is null || concerned.Id == helper.GetLocalPlayerID();
+    }
 }

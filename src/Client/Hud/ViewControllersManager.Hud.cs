@@ -1,31 +1,56 @@
 namespace Client;
 
-// The frame of the game screen.
+// The frame of the game screen, its banners, and the windows that only tell.
 public sealed partial class ViewControllersManager
 {
     public UpperMenuPanel UpperMenuPanel { get; private set; } = null!;
     public PlayersPanelController PlayersPanelController { get; private set; } = null!;
     public HeroesPanelController HeroesPanelController => PlayersPanelController.HeroesPanelController;
-    public ActionIndicatorsController ActionIndicatorsController { get; private set; } = null!;
+    public ActionIndicatorsController ActionIndicatorsController => PlayersPanelController.PlayersPanelButtonContent.Actions;
     public UpperTooltipsController UpperTooltipsController { get; private set; } = null!;
     public FighterTooltipController FighterTooltipController { get; private set; } = null!;
+    public Vignette Vignette { get; private set; } = null!;
     public YourTurnWindow YourTurnWindow { get; private set; } = null!;
     public HeroSpecialAbilityWindow HeroSpecialAbilityWindow { get; private set; } = null!;
     public KingsArthurSpecialAbilityAnimationController KingsArthurSpecialAbilityAnimationController { get; private set; } = null!;
+    public InfoAboutHeroWindowController InfoAboutHeroWindow { get; private set; } = null!;
+    public FinalScreenWindow FinalScreenWindow { get; private set; } = null!;
+    public Defeat2vs2Window Defeat2vs2Window { get; private set; } = null!;
     public GamepadSelectableController GamepadSelectableController { get; private set; } = null!;
     public MenuWindowsGameplayNavigator MenuWindowsGameplayNavigator { get; private set; } = null!;
 
     partial void BuildHudViews()
     {
-        UpperMenuPanel = SceneObject.New<UpperMenuPanel>("Upper Menu");
-        PlayersPanelController = SceneObject.New<PlayersPanelController>("Players Panel");
-        ActionIndicatorsController = SceneObject.New<ActionIndicatorsController>("Actions");
-        UpperTooltipsController = SceneObject.New<UpperTooltipsController>("Hint");
-        FighterTooltipController = SceneObject.New<FighterTooltipController>("Fighter Tooltips");
-        YourTurnWindow = SceneObject.New<YourTurnWindow>("Your Turn");
-        HeroSpecialAbilityWindow = SceneObject.New<HeroSpecialAbilityWindow>("Special Ability");
-        KingsArthurSpecialAbilityAnimationController = SceneObject.New<KingsArthurSpecialAbilityAnimationController>("King Arthur");
-        GamepadSelectableController = SceneObject.New<GamepadSelectableController>("Gamepad");
+        Ui.GameCanvas("Fighter Bubbles", CanvasOrder.FighterBubbles,
+            area => FighterTooltipController = FighterTooltipController.Build(area));
+        Ui.GameCanvas("Panels", CanvasOrder.HeroPanels, panels => Ui.GameCanvas("Buttons", CanvasOrder.Buttons, buttons =>
+        {
+            Vignette = Vignette.Build(panels);
+            PlayersPanelController = PlayersPanelController.Build(panels, buttons, this);
+            UpperMenuPanel = UpperMenuPanel.Build(buttons, this);
+            UpperTooltipsController = UpperTooltipsController.Build(buttons, this);
+            GamepadSelectableController = GamepadSelectableController.Build(buttons, this);
+        }));
+        Ui.GameCanvas("Banners", CanvasOrder.Banners, area =>
+        {
+            YourTurnWindow = YourTurnWindow.Build(area);
+            HeroSpecialAbilityWindow = HeroSpecialAbilityWindow.Build(area);
+            KingsArthurSpecialAbilityAnimationController = KingsArthurSpecialAbilityAnimationController.Build(area);
+        });
+        Ui.GameCanvas("Game Windows", CanvasOrder.Details, area =>
+        {
+            viewControllers.Add(InfoAboutHeroWindow = InfoAboutHeroWindowController.Build(area, GamepadSelectableController));
+            viewControllers.Add(Defeat2vs2Window = Defeat2vs2Window.Build(area));
+            viewControllers.Add(FinalScreenWindow = FinalScreenWindow.Build(area));
+        });
+        Ui.GameCanvas("Bubbles", CanvasOrder.Bubbles, area => GlobalBubbleTooltip.Build(area));
         MenuWindowsGameplayNavigator = SceneObject.New<MenuWindowsGameplayNavigator>("Menu Windows");
+    }
+
+    partial void SetupHudViews(GameModel game)
+    {
+        FighterTooltipController.Setup(BoardController.FighterControllers, CameraController, this);
+        foreach (var figure in BoardController.GetFighters(FighterCharacterType.JekyllHyde, FighterType.Hero))
+            JekyllAndHydeToken.Build(figure.Object);
     }
 }

@@ -1,13 +1,86 @@
-#pragma warning disable CS0067
 namespace Client;
 
-/// <summary>Announces an ability.</summary>
+/// <summary>The short banner that tells that a hero's special ability comes into play.</summary>
 public sealed class HeroSpecialAbilityWindow : Component
 {
+    private const float openAnimationTime = 0.4f, pauseAnimationTime = 0.4f, hideAnimationTime = 0.8f;
+    private const float Scale = 0.5f, IconSize = 160, LabelWay = 420;
+
+    private Herald _herald = null!;
+    private OpacityGroup _all = null!;
+    private Image specialAbilityImage = null!;
+    private Rectangle _caption = null!;
+    private Tween? openRoutine;
+    private Action? onFinish;
+
+    /// <summary>It has been seen, and begins to go. A listener that answers true takes the icon over.</summary>
     public event Func<bool>? OnHeroSpecialAbilityWindowShowed;
-    public bool IsVisible { get; private set; }
-    public Vector3 GetHeroIconWorldPos() => default;
-    public Vector2 GetHeroIconSize() => default;
-    public void Open(PlayerCharacterType hero, Action? done, Action? shown = null) { shown?.Invoke(); done?.Invoke(); }
-    public void Close() { }
+
+    public bool IsVisible => Object.ActiveSelf;
+
+    public static HeroSpecialAbilityWindow Build(SceneObject canvas) =>
+        SceneObject.New<HeroSpecialAbilityWindow>("Special Ability", canvas, banner =>
+    {
+        banner._all = banner.Middle(0, 0).Hidden().Object.Add<OpacityGroup>(group => group.BlocksPointer = false);
+        var herald = banner._herald = Herald.Build(banner.Object, "", TextStyle.Result with { Size = 80 }, Scale);
+        banner.specialAbilityImage =
+            Ui.Picture(banner.Object, "Icon", null).Pin(y: Herald.SunHeight * Scale, width: IconSize, height: IconSize);
+        banner._caption = Ui.Row(banner.Object, "Caption", row =>
+        {
+            Ui.Plate(row);
+            Ui.Space(row, 8);
+            Ui.Text(row, "LKey_SpecialAbility", TextStyle.GameButton.OnPaper);
+            Ui.Space(row, 8);
+        }).Pin(y: Herald.RibbonHeight * Scale - 52, height: 36).Rect!;
+    });
+
+    public Vector3 GetHeroIconWorldPos() => specialAbilityImage.Rect!.WorldCentre;
+
+    public Vector2 GetHeroIconSize() => new(IconSize);
+
+    /// <summary>A showing that is still under way ends first.</summary>
+    /// <param name="hero">Whose ability it is.</param>
+    /// <param name="done">When it has gone.</param>
+    /// <param name="shown">When it begins to go; never for a showing that is cut short.</param>
+    public void Open(PlayerCharacterType hero, Action? done, Action? shown = null)
+    {
+        Close();
+        onFinish = done;
+        specialAbilityImage.Sprite = SpritesManager.GetHeroAbilitySprite(hero, true);
+        specialAbilityImage.Enabled = true;
+        _herald.Ribbon.Label.SayAsItIs(LocalizationHelper.GetHeroName(hero));
+        _all.Alpha = 0;
+        Object.SetActive(true);
+
+        const float seenAt = openAnimationTime + pauseAnimationTime;
+        var showing = new Sequence()
+            .Insert(0, Tweens.Fade(_all, 1, openAnimationTime))
+            .Insert(seenAt, Tweens.Fade(_all, 0, hideAnimationTime).Ease(Ease.InCubic))
+            .Call(seenAt, () =>
+            {
+                specialAbilityImage.Enabled = OnHeroSpecialAbilityWindowShowed?.Invoke() != true;
+                shown?.Invoke();
+            });
+        Slide(_herald.Ribbon.Rect!, -LabelWay / Scale);
+        Slide(_caption, LabelWay);
+        openRoutine = showing.OnComplete(Close);
+
+        void Slide(Rectangle label, float away)
+        {
+            label.AnchoredPosition = label.AnchoredPosition with { X = away };
+            showing.Insert(0, Tweens.Anchored(label, label.AnchoredPosition with { X = 0 }, openAnimationTime).Ease(Ease.OutCubic))
+                .Insert(seenAt, Tweens.Anchored(label, label.AnchoredPosition, hideAnimationTime).Ease(Ease.InQuart));
+        }
+    }
+
+    public void Close()
+    {
+        var done = onFinish;
+        onFinish = null;
+        openRoutine?.Kill();
+        Object.SetActive(false);
+        done?.Invoke();
+    }
+
+    protected override void Destroyed() => openRoutine?.Kill();
 }

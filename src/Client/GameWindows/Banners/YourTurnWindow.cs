@@ -1,11 +1,118 @@
-#pragma warning disable CS0067
+using static Orvane.Logic.Enums.PlayerCharacterType;
+
 namespace Client;
 
-/// <summary>The banner of the turn.</summary>
-public sealed class YourTurnWindow : Component
+/// <summary>The banner that announces the local player's turn with his hero and his voice. A click closes it at once.</summary>
+public sealed class YourTurnWindow : Component, IPointerClick
 {
+    private const float animationShowTime = 0.8f, RestTime = 1, animationHideTime = 0.6f, Drop = 0.2f;
+
+    private OpacityGroup windowLayout = null!;
+    private Image _hero = null!, _wholeScreen = null!;
+    private Tween? _showing;
+    private int currentPlayerId = -1, lastStartPositinPlayerId = -1;
+
+    /// <summary>It has closed, or was not shown because it was the same player's turn already.</summary>
     public event Action? OnWindowClose;
-    public void Open(int playerId) => OnWindowClose?.Invoke();
-    public void OpenInStartPosition(int playerId) { }
-    public void ResetCurrentPlayerId() { }
+
+    public static YourTurnWindow Build(SceneObject canvas) => SceneObject.New<YourTurnWindow>("Your Turn", canvas, banner =>
+    {
+        banner._wholeScreen = HudUi.Catcher(banner.Stretch().Hidden().Object);
+        banner.windowLayout = HudUi.Group(banner.Object, "Banner").Middle(400, 380);
+        HudUi.Catcher(banner.windowLayout.Object);
+        banner._hero = Herald.Build(banner.windowLayout.Object, "LKey_Your Turn Banner", TextStyle.Result, 0.5f).AddFigure();
+    });
+
+    public void Open(int playerId)
+    {
+        if (playerId == currentPlayerId)
+        {
+            // A banner that is still up will tell its end by itself.
+            if (!Object.ActiveSelf || !_wholeScreen.Enabled)
+                OnWindowClose?.Invoke();
+            return;
+        }
+
+        currentPlayerId = playerId;
+        Show(playerId, waitedFor: true);
+    }
+
+    /// <summary>Once for each player. The game does not wait for this one, so the board beside it can be clicked.</summary>
+    public void OpenInStartPosition(int playerId)
+    {
+        if (playerId == lastStartPositinPlayerId)
+            return;
+        lastStartPositinPlayerId = playerId;
+        Show(playerId, waitedFor: false);
+    }
+
+    public void ResetCurrentPlayerId() => currentPlayerId = -1;
+
+    public void Close()
+    {
+        _showing?.Kill();
+        Object.SetActive(false);
+        OnWindowClose?.Invoke();
+    }
+
+    public void OnPointerClick(PointerArgs e) => Close();
+
+    protected override void BecameActive() => OrvaneInputManager.Instance.OnButtonDown += CloseByButton;
+
+    protected override void BecameInactive()
+    {
+        _showing?.Kill();
+        if (OrvaneInputManager.IsInputManagerInstanceActive)
+            OrvaneInputManager.Instance.OnButtonDown -= CloseByButton;
+    }
+
+    private static string? VoiceOf(PlayerCharacterType hero) => hero switch
+    {
+        SinbadPlayer => SoundType.StartTurnSindbad,
+        AlicePlayer => SoundType.StartTurnAlice,
+        MedusaPlayer => SoundType.StartTurnMedusa,
+        KingArthurPlayer => SoundType.StartTurnKingArthur,
+        BeowulfPlayer => SoundType.StartTurnBeowulf,
+        LittleRedPlayer => SoundType.StartTurnLittleRed,
+        BigfootPlayer => SoundType.StartTurnBigfoot,
+        RobinHoodPlayer => SoundType.StartTurnRobinHood,
+        SherlockHolmesPlayer => SoundType.StartTurnSherlockHolmes,
+        DraculaPlayer => SoundType.StartTurnDracula,
+        JekyllHydePlayer => SoundType.StartTurnJekyllHyde,
+        InvisibleManPlayer => SoundType.StartTurnInvisibleMan,
+        _ => null,
+    };
+
+    private void CloseByButton(ActionType button)
+    {
+        if (button == ActionType.Confirm && !PopUpWindow.IsAnyPopupInstanceVisible())
+            Close();
+    }
+
+    /// <summary>An older showing ends without a word.</summary>
+    private void Show(int playerId, bool waitedFor)
+    {
+        var hero = GameModel.Instance?.GetPlayerWithId(playerId)?.PlayerCharacterType ?? Invalid;
+        _hero.Object.SetActive(hero != Invalid);
+        if (VoiceOf(hero) is { } voice)
+        {
+            _hero.Sprite = SpritesManager.GetHeroVictoryAvatarSprite(hero);
+            SoundType.Play(voice);
+        }
+
+        _showing?.Kill();
+        _wholeScreen.Enabled = waitedFor;
+        Object.SetActive(true);
+        var rect = windowLayout.Middle().Rect!;
+        var rest = rect.AnchoredPosition;
+        rect.AnchoredPosition += new Vector2(0, Drop * Rect!.Size.Y);
+        windowLayout.Alpha = 0;
+        _hero.Place.LocalScale = new Vector3(0.9f);
+        _showing = new Sequence()
+            .Insert(0, Tweens.Fade(windowLayout, 1, animationShowTime).Ease(Ease.OutQuart))
+            .Insert(0, Tweens.Anchored(rect, rest, animationShowTime).Ease(Ease.OutCubic))
+            .Insert(0, Tweens.Scale(_hero.Place, Vector3.One, animationShowTime + RestTime))
+            .Insert(animationShowTime + RestTime, Tweens.Fade(windowLayout, 0, animationHideTime))
+            .OnComplete(Close);
+    }
 }

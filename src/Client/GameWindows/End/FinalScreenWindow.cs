@@ -1,13 +1,98 @@
-#pragma warning disable CS0067
+using static Orvane.Logic.Enums.PlayerCharacterType;
+
 namespace Client;
 
-/// <summary>The end of a game.</summary>
+/// <summary>The end of a game: the result, the heroes of the local side, and the ways on.</summary>
 public sealed class FinalScreenWindow : ViewController
 {
+    private const float FloatTime = 2, HeroesTime = 2, ButtonsTime = 1;
+
+    private ScoringScreenVariant _screen = null!;
+    private Button mainMenuButton = null!, playAgainButton = null!;
+    private Tween? _entrance;
+
     public event Action? OnExitToMenuClicked;
+
     public enum GameResult { Invalid, Victory, Defeat }
-    public void SetupFinalScreen(IReadOnlyList<PlayerCharacterType>? heroes, GameResult gameResult, bool isOnlineGame,
+
+    public static FinalScreenWindow Build(SceneObject canvas) => Ui.Window<FinalScreenWindow>(canvas, (window, body) =>
+    {
+        window.view!.ClosedScale = 1;
+        window._screen = ScoringScreenVariant.Build(body, row =>
+        {
+            window.mainMenuButton =
+                Ui.Button(row, "LKey_Exit to main menu", icon: "exit-door", clicked: () => window.OnExitToMenuClicked?.Invoke(),
+                style: TextStyle.WindowTitle).Size(height: 64).MinWidth(320).Glyph(ActionType.Next);
+            window.playAgainButton = Ui.Button(row, "LKey_Play Again Button", ButtonKind.Main, "crossed-swords", onPlayAgainClicked,
+                TextStyle.WindowTitle).MinWidth(320).Glyph(ActionType.SpecialAction02);
+        });
+    }, shade: 0);
+
+    public void SetupFinalScreen(IReadOnlyList<PlayerCharacterType>? playerCharacterTypes, GameResult gameResult, bool isOnlineGame,
         bool tutorialGame)
-    { }
+    {
+        if (playerCharacterTypes is null)
+            return;
+        if (playerCharacterTypes.Count is not (1 or 2))
+            DebugLogger_core.LogError("Invalid number of heroes in a team!");
+        _screen.SetupScoringScreen(playerCharacterTypes, gameResult);
+        StartFinalAnimations();
+        if ((gameResult == GameResult.Victory ? CheerOf(playerCharacterTypes.ElementAtOrDefault(0)) : SoundType.EndGameDefeat) is { } sound)
+            SoundType.Play(sound);
+        playAgainButton.Object.SetActive(!isOnlineGame && !tutorialGame);
+        mainMenuButton.Caption().Say(isOnlineGame ? "LKey_Lobby" : "LKey_Exit to main menu");
+    }
+
     public override void Refresh(bool animating = true) { }
+
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (PopUpWindow.IsAnyPopupInstanceVisible())
+            return;
+        if (buttonType == ActionType.Next)
+            mainMenuButton.Submit();
+        else if (buttonType == ActionType.SpecialAction02 && playAgainButton.Object.ActiveSelf)
+            playAgainButton.Submit();
+    }
+
+    protected override void Destroyed() => _entrance?.Kill();
+
+    private static void onPlayAgainClicked() => PauseMenuControler.StartSameGameAgain();
+
+    private static string? CheerOf(PlayerCharacterType hero) => hero switch
+    {
+        SinbadPlayer => SoundType.EndGameWinSindbad,
+        AlicePlayer => SoundType.EndGameWinAlice,
+        MedusaPlayer => SoundType.EndGameWinMedusa,
+        KingArthurPlayer => SoundType.EndGameWinKingArthur,
+        BeowulfPlayer => SoundType.EndGameWinBeowulf,
+        LittleRedPlayer => SoundType.EndGameWinLittleRed,
+        BigfootPlayer => SoundType.EndGameWinBigfoot,
+        RobinHoodPlayer => SoundType.EndGameWinRobinHood,
+        SherlockHolmesPlayer => SoundType.EndGameWinSherlockHolmes,
+        DraculaPlayer => SoundType.EndGameWinDracula,
+        JekyllHydePlayer => SoundType.EndGameWinJekyllHyde,
+        InvisibleManPlayer => SoundType.EndGameWinInvisibleMan,
+        _ => null,
+    };
+
+    /// <summary>
+    /// The result sinks to its place, the heroes appear behind it, and last the buttons, which can't be hit before they are seen.
+    /// </summary>
+    private void StartFinalAnimations()
+    {
+        var (ribbon, stage, buttons) = (_screen.Herald.Ribbon.Rect!, _screen.Herald.Stage, _screen.Buttons);
+        _entrance?.Kill();
+        ribbon.AnchoredPosition = new Vector2(0, Herald.SunHeight);
+        stage.Alpha = 0;
+        buttons.FadeActive(false, 0);
+        _entrance = new Sequence()
+            .Append(Tweens.Anchored(ribbon, new Vector2(0, Herald.RibbonHeight), FloatTime).Ease(Ease.InQuad))
+            .Append(Tweens.Fade(stage, 1, HeroesTime).Ease(Ease.Linear))
+            .OnComplete(() =>
+            {
+                buttons.FadeActive(true, ButtonsTime);
+                SelectDefaultSelectable();
+            });
+    }
 }

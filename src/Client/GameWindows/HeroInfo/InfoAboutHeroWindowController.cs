@@ -1,9 +1,142 @@
+using HideType = Client.CardContentCreator.HideType;
+
 namespace Client;
 
-/// <summary>All about a hero.</summary>
-public sealed class InfoAboutHeroWindowController : ViewController
+/// <summary>
+/// Everything about one hero of the game: his ability and fighters, his deck, his discard pile, and his hand as far as it is known.
+/// </summary>
+public sealed partial class InfoAboutHeroWindowController : ViewController
 {
+    private const int DeckSize = 30;
+
+    private static readonly CardType[] DeckOrder = [CardType.Defense, CardType.Attack | CardType.Defense, CardType.Attack, CardType.Scheme];
+
+    private readonly List<Toggle> _tabs = [];
+    private readonly List<SceneObject> _pages = [];
+    private GamepadSelectableController gamepadSelectableController = null!;
+    private HeroInfoView heroInfoView = null!;
+    private CardPile _deck = null!, _discard = null!, _hand = null!;
+    private ElementCounterView decklistCounter = null!, discardCounter = null!, handCounter = null!;
+    private Image littleRedBasketIcon = null!;
+    private Rectangle _panel = null!;
+
+    /// <summary>Another page is shown.</summary>
+    public event Action? onToggleChange;
+
     public enum HeroInformationContentType { Invalid, Hero, Decklist, Discard, Hand }
-    public void RequestOpenInfoAboutHero(PlayerCharacterType hero, HeroInformationContentType tab, bool animating) { }
-    public override void Refresh(bool animating = true) { }
+
+    public PlayerCharacterType playerCharacterType { get; private set; }
+    public HeroInformationContentType heroInformationContentType { get; private set; }
+
+    public void RequestOpenInfoAboutHero(PlayerCharacterType hero, HeroInformationContentType tab, bool animating)
+    {
+        playerCharacterType = hero;
+        heroInformationContentType = tab;
+        RequestOpening(animating);
+        Refresh(animating);
+    }
+
+    public override void Refresh(bool animating = true)
+    {
+        if (heroInformationContentType == HeroInformationContentType.Invalid
+            || GameplayHelper.Instance is not { GameModel: var game } helper
+            || game.FindPlayerWithHero(playerCharacterType) is not { } player)
+            return;
+
+        var (hand, hideType) = KnownHand(game, player, helper.GetLocalPlayerID());
+        List<CardID> discard = [.. player.Deck.CardsOnDiscard.Reverse()];
+        _deck.Setup(DeckList(game, player), HideType.ShowAll, discard, hand, hideType);
+        _discard.Setup(discard, HideType.ShowAll, marksTop: true);
+        _hand.Setup(hand, hideType);
+        heroInfoView.SetupHeroInfo(player);
+        decklistCounter.Setup(player.Deck.CardsOnDrawPile.Count, DeckSize);
+        discardCounter.Setup(discard.Count);
+        handCounter.Setup(hand.Count);
+
+        var isLittleRed = playerCharacterType == PlayerCharacterType.LittleRedPlayer;
+        littleRedBasketIcon.Object.SetActive(isLittleRed);
+        if (isLittleRed)
+            littleRedBasketIcon.Sprite = SpritesManager.GetLittleRedSpecialStatusIconSprite(game.GetLittleRedBasketItem(player));
+        _tabs[0].Caption().SayAsItIs(LocalizationHelper.GetHeroName(playerCharacterType));
+        setCurrentSelectedContentActive(heroInformationContentType);
+    }
+
+    /// <summary>The focus stays on the open tab; the shoulder buttons leaf, and the right stick scrolls.</summary>
+    public override void SelectDefaultSelectable() =>
+        _tabs.ElementAtOrDefault((int)heroInformationContentType - 1)?.Focus().Enter(NavigationDirection.RIGHT);
+
+    protected override void BecameActive()
+    {
+        base.BecameActive();
+        gamepadSelectableController.SelectWindow();
+    }
+
+    protected override void BecameInactive()
+    {
+        if (Objects.Exists(gamepadSelectableController) && gamepadSelectableController.IsOn)
+            gamepadSelectableController.SelectDefaultSelectable();
+        base.BecameInactive();
+    }
+
+    protected override void EveryFrame()
+    {
+        var screen = Rect!.Size;
+        var scale = Math.Min(1, Math.Min((screen.Y - 32) / PanelHeight, (screen.X - 48) / NarrowestPanel));
+        _panel.LocalScale = new Vector3(scale);
+        _panel.SizeDelta = new Vector2(Math.Min(PanelWidth, (screen.X - 48) / scale), PanelHeight);
+    }
+
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (State != ViewState.OPENED || gamepadSelectableController.IsCovered)
+            return;
+        switch (buttonType)
+        {
+            case ActionType.Back:
+                view!.ClickOnCloseButton();
+                break;
+            case ActionType.Help when heroInformationContentType == HeroInformationContentType.Hero:
+                onHelpButtonClicked();
+                break;
+            case ActionType.NextTab or ActionType.PrevTab:
+                var step = buttonType == ActionType.NextTab ? 1 : _tabs.Count - 1;
+                _tabs[((int)heroInformationContentType - 1 + step) % _tabs.Count].Submit();
+                SelectDefaultSelectable();
+                break;
+        }
+    }
+
+    private static List<CardID> DeckList(GameModel game, Player player) =>
+    [
+        .. game.CardManager.CadrsAsList(player.Id)
+            .OrderBy(card => Array.IndexOf(DeckOrder, game.CardManager.GetCardWithIdOrNULL(card)!.GetCardType(game))),
+    ];
+
+    /// <summary>An opponent's hand lacks what he is playing, and tells nothing at all until the cards of a fight are revealed.</summary>
+    private static (List<CardID> Cards, HideType Hide) KnownHand(GameModel game, Player player, int localPlayerId)
+    {
+        List<CardID> hand = [.. player.cardInHand];
+        if (player.Id == localPlayerId || GameModel.ArePlayersAllies(player.Id, localPlayerId))
+            return (hand, HideType.ShowAll);
+        hand.RemoveAll(card => card == game.CurrentSchemeInfo?.CardID);
+        if (game.CurrentFightInfo is not { CurrentPhase: not (TimingType.FightDurning or TimingType.FightAfter) } fight)
+            return (hand, HideType.HideHidden);
+        hand.RemoveAll(card => card == fight.Attacker?.SelectedCardID || card == fight.Defender?.SelectedCardID);
+        return (hand, HideType.HideAll);
+    }
+
+    private void onHelpButtonClicked()
+    {
+        viewSpecificRuleLocalizationKey = $"LKey_HeroName_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(playerCharacterType)}";
+        OnHelpInfoRequested(view!);
+    }
+
+    private void setCurrentSelectedContentActive(HeroInformationContentType tab)
+    {
+        heroInformationContentType = tab;
+        _tabs[(int)tab - 1].SetQuietly(true);
+        for (var i = 0; i < _pages.Count; i++)
+            _pages[i].SetActive(i == (int)tab - 1);
+        onToggleChange?.Invoke();
+    }
 }

@@ -1,20 +1,113 @@
-#pragma warning disable CS0067
 namespace Client;
 
-/// <summary>Maneuver, confirm and skip.</summary>
+/// <summary>Maneuver, skip and confirm, around the actions of the turn. What a click does is up to the listeners.</summary>
 public sealed class PlayersPanelRightButtonsContent : Component
 {
-    public event Action? OnManeuverButtonClicked;
-    public event Action? OnConfirmButtonClicked;
-    public event Action? OnSkipButtonClicked;
-    public ConfirmButtonAnimationController AnimationController { get; } = new();
-    public void SetManeuverButtonInteractable(bool interactable) { }
-    public void SetManeuverButtonVisible(bool visible) { }
-    public void SetManeuverButtonWarningVisible(bool visible) { }
-    public void SetConfirmButtonInteractable(bool interactable) { }
-    public void SetConfirmButtonWarningVisible(bool visible) { }
-    public void SetConfirmButtonIcon(ConfirmButtonType type, bool animated) { }
-    public void SetRageValueOnConfirm(int rage) { }
-    public void SetSkipButtonVisible(bool visible, bool animated) { }
-    public void SetSkipButtonWarningVisible(bool visible) { }
+    private const float buttonAnimationDuration = 0.35f;
+
+    private static readonly Color defaultManeuverButtonColor = Color.Hex("747090"), hydeManeuverIconColor = Color.Hex("59B859");
+
+    private GameplayConfirmButton confirmButton = null!;
+    private OpacityGroup _maneuver = null!, _skip = null!;
+    private SceneObject maneuverButtonWarning = null!, confirmButtonWarning = null!, skipButtonWarning = null!;
+    private Image maneuverButtonColor = null!, _maneuverGlow = null!, _maneuverIcon = null!;
+    private bool confirmWariningVisible;
+
+    public event Action? OnManeuverButtonClicked, OnConfirmButtonClicked, OnSkipButtonClicked;
+
+    public CustomInteractabilityButton_core ManeuverButton { get; private set; } = null!;
+    public CustomInteractabilityButton_core SkipButton { get; private set; } = null!;
+    public CustomInteractabilityButton_core ConfirmButton => confirmButton.Button;
+    public ConfirmButtonType ConfirmIcon => confirmButton.IconSetter.CurrentIconType;
+    public ConfirmButtonAnimationController AnimationController { get; private set; } = null!;
+
+    internal ActionIndicatorsController Actions { get; private set; } = null!;
+    internal HoldRing ConfirmRing { get; private set; } = null!;
+    internal HoldRing SkipRing { get; private set; } = null!;
+
+    public static PlayersPanelRightButtonsContent Build(SceneObject canvas) =>
+        LowerCorner.Build(canvas, "Right Buttons", HudUi.BottomRight).Add<PlayersPanelRightButtonsContent>(content =>
+        {
+            content.Actions = ActionIndicatorsController.Build(content.Object);
+            content.BuildConfirm();
+            content.BuildSkip();
+            content.BuildManeuver();
+        });
+
+    public void SetManeuverButtonInteractable(bool interactable) => ManeuverButton.CustomInteractable = interactable;
+
+    public void SetManeuverButtonVisible(bool visible) => _maneuver.FadeActive(visible, buttonAnimationDuration);
+
+    public void SetManeuverButtonWarningVisible(bool visible) => maneuverButtonWarning.SetActive(visible);
+
+    public void SetConfirmButtonInteractable(bool interactable)
+    {
+        confirmButton.CustomInteractable = interactable;
+        SetConfirmButtonWarningVisible(confirmWariningVisible);
+    }
+
+    /// <summary>The warning shows only while the button works.</summary>
+    public void SetConfirmButtonWarningVisible(bool visible)
+    {
+        confirmWariningVisible = visible;
+        confirmButtonWarning.SetActive(visible && confirmButton.CustomInteractable);
+    }
+
+    public void SetConfirmButtonIcon(ConfirmButtonType type, bool animated) => confirmButton.IconSetter.SetIcon(type, animated);
+
+    public void SetRageValueOnConfirm(int rage) => confirmButton.IconSetter.SetRageValue(rage);
+
+    public void ShowAndPlaySwordsAnimation() => AnimationController.Play();
+
+    public void StopAndDisableSwordsAnimation() => AnimationController.Stop();
+
+    public void SetSkipButtonVisible(bool visible, bool animated) => _skip.FadeActive(visible, animated ? buttonAnimationDuration : 0);
+
+    public void SetSkipButtonWarningVisible(bool visible) => skipButtonWarning.SetActive(visible);
+
+    /// <summary>A maneuver hurts Mr. Hyde, so his button looks different.</summary>
+    public void RefreshManeuverButtonForMrHyde(JekyllAndHydePersonality personality)
+    {
+        var isHyde = personality == JekyllAndHydePersonality.Hyde;
+        maneuverButtonColor.Sprite = SpritesManager_core.GetSpriteFromUIAtlas(isHyde ? "jekyllhyde_maneuver_bg" : "button_color");
+        maneuverButtonColor.Color = isHyde ? Color.White : defaultManeuverButtonColor;
+        _maneuverIcon.Color = isHyde ? hydeManeuverIconColor : Theme.Cream;
+        _maneuverGlow.Color = isHyde ? Colors.GetColor(Colors.Endangered) : Theme.Playable;
+    }
+
+    private void BuildConfirm()
+    {
+        confirmButton =
+            GameplayConfirmButton.Build(Object, () => OnConfirmButtonClicked?.Invoke()).CentreFrom(HudUi.BottomRight, 94, 94, 164);
+        AnimationController = ConfirmButtonAnimationController.Build(confirmButton.Object);
+        confirmButtonWarning = HudUi.Warning(confirmButton.Object, 22);
+        ConfirmRing = HoldRing.Build(HudUi.Glyph(confirmButton.Object, ActionType.Next, HudUi.BottomRight, 20, 20)).Hidden();
+    }
+
+    private void BuildSkip()
+    {
+        _skip = HudUi.Group(Object, "Skip Place").Pin(right: 196, bottom: 114, width: 220, height: 56).FadedOut();
+        SkipButton = Ui.Button(_skip.Object, "LKey_Skip Button", ButtonKind.Quiet, "fast-forward-button",
+            () => OnSkipButtonClicked?.Invoke(), TextStyle.PanelName).Named("Skip").Stretch();
+        skipButtonWarning = HudUi.Warning(SkipButton.Object);
+        SkipRing = HoldRing.Build(HudUi.Glyph(SkipButton.Object, ActionType.Next, HudUi.TopLeft, 2, 2));
+    }
+
+    private void BuildManeuver()
+    {
+        _maneuver = HudUi.Group(Object, "Maneuver Place").Pin(right: 196, bottom: 114, width: 220, height: 76).FadedOut();
+        ManeuverButton = Ui.Pressable(_maneuver.Object, "Maneuver", () => OnManeuverButtonClicked?.Invoke(), button =>
+        {
+            var o = button.Stretch().Object;
+            _maneuverGlow = Ui.Picture(o, "Glow", "glow", Theme.Playable).Stretch(-Theme.ShadowMargin - 2);
+            maneuverButtonColor = Ui.Picture(o, "Face", SpritesManager_core.GetSpriteFromUIAtlas("button_color"));
+            Ui.Picture(o, "Line", "frame", Theme.Cream.WithAlpha(0.6f)).Stretch(7);
+            button.TargetGraphic = Ui.Picture(o, "Light", "button-face", Color.White).Stretch(4);
+            _maneuverIcon = Ui.Icon(o, "ic_confirm_maneuver", 40).Pin(left: 16);
+            Ui.Text(o, "LKey_Maneuver Button", TextStyle.PanelName).Pin(right: 12, width: 150, height: 34);
+            maneuverButtonWarning = HudUi.Warning(o);
+            HudUi.Glyph(o, ActionType.SpecialAction02, HudUi.TopLeft, 2, 2);
+        });
+        RefreshManeuverButtonForMrHyde(JekyllAndHydePersonality.NoType);
+    }
 }

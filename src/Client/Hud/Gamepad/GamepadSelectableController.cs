@@ -1,22 +1,233 @@
 namespace Client;
 
-/// <summary>The gamepad on the game screen.</summary>
-public sealed class GamepadSelectableController : Component
+/// <summary>Knows which area of the game screen the gamepad is in, moves it between them, and gives it the main buttons.</summary>
+public sealed class GamepadSelectableController : GamepadSelectableController_core
 {
+    /// <summary>Seconds within which a button must come up again to count as tapped.</summary>
+    private const double TapTime = 0.18;
+
+    private ViewControllersManager _views = null!;
+    private GamepadMapCursorController_core _cursor = null!;
+    private Button currentHeroButton = null!, maneuverButton = null!;
+    private SceneObject cardsGamepadIcon = null!, upperPanelGamepadIcon = null!;
+    private SelectableArea lastSelectableArea;
+    private double? _tappedAt;
+
     public enum SelectableArea { Invalid, Cards, UpperPanel, Chat, PauseMenu, Window, Map, TogglesInCard, Nothing }
+
     public SelectableArea CurrentSelectableArea { get; set; } = SelectableArea.Cards;
-    public bool IsFocusedOnMap() => CurrentSelectableArea == SelectableArea.Map;
-    public bool IsChatVisable() => false;
-    public bool WindowWithTabIsVisible() => false;
-    public void FocusAtMap(bool saveLastState, bool actionOnMap, bool allowWindowArea) { }
-    public void ResetSelection(bool loadLastState, bool actionOnMap) { }
-    public void SetActionOnMap(bool actionOnMap) { }
-    public void SelectCards() { }
-    public void SelectWindow() { }
-    public void SelectTogglesInCard() { }
-    public void SelectNothing() { }
-    public void SelectDefaultSelectable() { }
-    public void focusOnArea(SelectableArea area) { }
-    public void ShowGamepadConfrimButtonPressedImage() { }
-    public void HideGamepadConfrimButtonPressedImage() { }
+
+    /// <summary>Tells whether the chat of an online game is open.</summary>
+    public Func<bool>? IsChatOpen { get; set; }
+
+    /// <summary>Ending the turn can't be taken back, so it takes more than a tap.</summary>
+    private static bool NeedsHold => GameplayHelper.Instance?.Expects<ConfirmEndTurnEAD>() ?? false;
+
+    private bool IsSkipOffered => skipButton!.Object.ActiveInHierarchy;
+
+    /// <summary>A pop-up or a window of the menus has the buttons to itself.</summary>
+    internal bool IsCovered => PopUpWindow.IsAnyPopupInstanceVisible() || _views.MenuWindowsGameplayNavigator.IsAnyWindowVisible();
+
+    /// <param name="canvas">Takes the cursor of the board, and the sign that leads to the hand.</param>
+    /// <param name="views">Its panels and its upper menu must be built.</param>
+    public static GamepadSelectableController Build(SceneObject canvas, ViewControllersManager views) =>
+        SceneObject.New<GamepadSelectableController>("Gamepad", canvas, focus =>
+        {
+            var buttons = views.PlayersPanelController.PlayersPanelButtonContent;
+            focus.Rect!.Stretch();
+            focus._views = views;
+            focus.pauseButton = views.UpperMenuPanel.MenuButton;
+            focus.upperPanelSelectableComponent = views.UpperMenuPanel.FirstSelectable;
+            focus.upperPanelGamepadIcon = views.UpperMenuPanel.GamepadSign;
+            focus.currentHeroButton = views.HeroesPanelController.CurrentHeroPanel.HeroPanelBarController.PanelButton;
+            focus.maneuverButton = buttons.ManeuverButton;
+            focus.confirmButton = buttons.ConfirmButton;
+            focus.skipButton = buttons.SkipButton;
+            focus.confirmRing = buttons.ConfirmRing;
+            focus.skipRing = buttons.SkipRing;
+            focus.cardsGamepadIcon = HudUi.Glyph(focus.Object, ActionType.NavigationDown, new(0.5f, 0), 0, 24);
+            focus._cursor = GamepadMapCursorController_core.Build(focus.Object, focus, views.CameraController);
+        });
+
+    public override bool IsFocusedOnMap() => CurrentSelectableArea == SelectableArea.Map && !IsCovered;
+
+    public bool IsChatVisable() => IsChatOpen?.Invoke() ?? false;
+
+    public bool WindowWithTabIsVisible() => _views.InfoAboutHeroWindow.Object.ActiveInHierarchy;
+
+    public void SetActionOnMap(bool actionOnMap) => ActionOnMap = actionOnMap;
+
+    public void SelectCards() => focusOnArea(SelectableArea.Cards);
+
+    public void SelectWindow() => focusOnArea(SelectableArea.Window);
+
+    public void SelectTogglesInCard() => focusOnArea(SelectableArea.TogglesInCard);
+
+    public void SelectNothing() => focusOnArea(SelectableArea.Nothing);
+
+    public override void SelectDefaultSelectable()
+    {
+        if (!ActionOnMap)
+        {
+            EnterCards();
+            RefreshSigns();
+        }
+        else if (IsGamepadUsed && CurrentSelectableArea != SelectableArea.Map)
+        {
+            EnterMap();
+        }
+    }
+
+    public override void FocusAtMap(bool saveLastState, bool actionOnMap, bool allowWindowArea)
+    {
+        if (CurrentSelectableArea == SelectableArea.Window && !allowWindowArea && IsAnyWindowOpen())
+            return;
+        // Also without a gamepad: the player may take one in the middle of the choice.
+        ActionOnMap = actionOnMap;
+        if (!IsGamepadUsed || CurrentSelectableArea == SelectableArea.Map)
+            return;
+        if (saveLastState)
+        {
+            lastSelectableComponent = OrvaneInputManager.Instance.CurrentSelectedComponent;
+            lastSelectableArea = CurrentSelectableArea;
+        }
+
+        EnterMap();
+    }
+
+    public override void ResetSelection(bool loadLastState, bool actionOnMap)
+    {
+        ActionOnMap &= !actionOnMap;
+        if (CurrentSelectableArea != SelectableArea.Map)
+            return;
+        focusOnArea(loadLastState ? lastSelectableArea : SelectableArea.Nothing);
+        if (loadLastState)
+            OrvaneInputManager.Instance.SetCurrentSelected(lastSelectableComponent);
+    }
+
+    /// <summary>Asking for the hand or the upper menu a second time leads back to where the game wants the focus.</summary>
+    public void focusOnArea(SelectableArea area)
+    {
+        switch (area)
+        {
+            case SelectableArea.Cards or SelectableArea.UpperPanel when area == CurrentSelectableArea:
+                SelectDefaultSelectable();
+                break;
+            case SelectableArea.Cards:
+                EnterCards();
+                break;
+            case SelectableArea.UpperPanel:
+                upperPanelSelectableComponent!.Enter(NavigationDirection.DOWN);
+                CurrentSelectableArea = area;
+                break;
+            case SelectableArea.Nothing:
+                OrvaneInputManager.Instance.SetCurrentSelected(null);
+                CurrentSelectableArea = area;
+                break;
+            default:
+                CurrentSelectableArea = area;
+                break;
+        }
+
+        RefreshSigns();
+    }
+
+    protected override void FirstFrame() => RefreshSigns();
+
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (IsCovered || WindowWithTabIsVisible() || _views.FinalScreenWindow.IsOn || _views.Defeat2vs2Window.IsOn)
+            return;
+        switch (buttonType)
+        {
+            case ActionType.NavigationLeft:
+                currentHeroButton.Submit();
+                break;
+            case ActionType.NavigationRight when IsChatOpen is not null:
+                focusOnArea(SelectableArea.Chat);
+                break;
+            case ActionType.NavigationUp:
+                focusOnArea(SelectableArea.UpperPanel);
+                break;
+            case ActionType.NavigationDown:
+                focusOnArea(SelectableArea.Cards);
+                break;
+            case ActionType.Settings:
+                pauseButton.Submit();
+                CurrentSelectableArea = SelectableArea.PauseMenu;
+                break;
+            case ActionType.Next:
+                _tappedAt = !NeedsHold && IsSkipOffered ? Time.Real : null;
+                if (!NeedsHold && !IsSkipOffered)
+                    confirmButton.Submit();
+                break;
+            case ActionType.SpecialAction02 when maneuverButton.Object.ActiveInHierarchy:
+                maneuverButton.Submit();
+                break;
+            case ActionType.RightStickPressed when IsFocusedOnMap():
+                ResetSelection(false, false);
+                break;
+            case ActionType.RightStickPressed:
+                FocusAtMap(false, ActionOnMap, false);
+                break;
+        }
+    }
+
+    protected override void onControllerButtonPressed(ActionType buttonType)
+    {
+        if (buttonType != ActionType.Next || IsCovered)
+            return;
+        if (NeedsHold)
+            processConfirmTurn();
+        else if (IsSkipOffered)
+            processSkipTurn();
+    }
+
+    protected override void onControllerButtonUp(ActionType buttonType)
+    {
+        if (buttonType != ActionType.Next)
+            return;
+        var wasTap = Time.Real - _tappedAt <= TapTime;
+        _tappedAt = null;
+        if (!wasTap || IsCovered)
+            return;
+        resetTimer();
+        confirmButton.Submit();
+    }
+
+    protected override void onDirectionSelected(NavigationDirection navigationDirection)
+    {
+        if (navigationDirection == NavigationDirection.UP && CurrentSelectableArea == SelectableArea.Cards && ActionOnMap && !IsCovered)
+            FocusAtMap(false, true, false);
+    }
+
+    protected override void onControllTypeChanged(ControllType newControllType)
+    {
+        if (newControllType == ControllType.CONTROLLER && !IsCovered && !IsAnyWindowOpen()
+            && CurrentSelectableArea != SelectableArea.TogglesInCard)
+            SelectDefaultSelectable();
+    }
+
+    private bool IsAnyWindowOpen() => _views.CurrentActiveViewController?.State == ViewState.OPENED;
+
+    private void EnterCards()
+    {
+        CurrentSelectableArea = SelectableArea.Cards;
+        _views.PlayerCardsPanel.GamepadFocusCards();
+    }
+
+    private void EnterMap()
+    {
+        OrvaneInputManager.Instance.SetCurrentSelected(null);
+        _cursor.ResetCursorPosition();
+        focusOnArea(SelectableArea.Map);
+    }
+
+    private void RefreshSigns()
+    {
+        if (CurrentSelectableArea != SelectableArea.UpperPanel)
+            _views.UpperMenuPanel.HideHeroInfoIconsListIfNeeded();
+        cardsGamepadIcon.SetActive(CurrentSelectableArea != SelectableArea.Cards);
+        upperPanelGamepadIcon.SetActive(CurrentSelectableArea != SelectableArea.UpperPanel);
+    }
 }

@@ -1,8 +1,103 @@
 namespace Client;
 
-/// <summary>Names and counts of a player.</summary>
-public sealed class HeroPanelBarController : Component
+/// <summary>
+/// What a panel tells about its player: names, ability, cards left in the deck, move value, and his place in the order of turns.
+/// </summary>
+public sealed partial class HeroPanelBarController : Component
 {
-    public void ForceSetPlayerAbilityIconWithAnimation(Sprite? sprite, PlayerCharacterType hero) { }
-    public void ForceShowKingsArthursSpecialAbilityIcon() { }
+    private const float ExpandedWidth = 392, ShrunkWidth = 157, fadeAnimationTime = 0.25f, resizeAnimationTime = 0.5f;
+
+    private static readonly Color EmptyDeckColor = Color.Hex("FF8A7A");
+
+    private Label heroName = null!, playerName = null!, cardsInDeckNumber = null!, playerOrder = null!;
+    private Image deckImage = null!, backgroundImage = null!, aiPlayerTypeImage = null!;
+    private OpacityGroup _names = null!, _turn = null!;
+    private HeroSpecialAbilityIcon heroSpecialAbilityIcon = null!;
+    private Tween? _resize;
+
+    public event Action<PlayerCharacterType>? OnSimpleHeroPanelClick;
+
+    /// <summary>None before the first refresh.</summary>
+    public Player? player { get; private set; }
+    public bool expanded { get; private set; } = true;
+    public Button PanelButton { get; private set; } = null!;
+    public Button DeckButton { get; private set; } = null!;
+    public MoveValueView Moves { get; private set; } = null!;
+
+    /// <summary>The number of cards in the draw pile, as it is shown.</summary>
+    public string CardsInDeck => cardsInDeckNumber.Text;
+
+    internal HeroPortrait Portrait { get; private set; } = null!;
+
+    public void Refresh(Player shown)
+    {
+        var isSame = shown == player;
+        player = shown;
+        if (GameplayHelper.Instance?.GameModel is not { } game)
+            return;
+        if (!isSame)
+            ShowHero(shown.PlayerCharacterType);
+
+        var isComputer = shown.PlayerType.IsAI();
+        heroName.Text = LocalizationHelper.GetHeroName(shown.PlayerCharacterType);
+        playerName.Text = isComputer ? LocalizationHelper.GetLocalizedPlayerType(shown.PlayerType) : shown.Name;
+        aiPlayerTypeImage.Sprite = SpritesManager.GetAITypeIcon(shown.PlayerType);
+        aiPlayerTypeImage.Object.SetActive(isComputer);
+
+        var cards = shown.Deck.CardsOnDrawPile.Count;
+        cardsInDeckNumber.Text = $"{cards}";
+        cardsInDeckNumber.Color = cards == 0 ? EmptyDeckColor : Color.White;
+        deckImage.Color = Color.White.WithAlpha(cards == 0 ? 0.3f : 1);
+        playerOrder.Text = $"{game.GetPlayerOrder(shown.Id) + 1}";
+        Moves.Refresh(game, shown, isSame);
+        heroSpecialAbilityIcon.Setup(shown);
+
+        var hasTurn = shown.Id == (game.IsGameSet() ? game.TurnOwnerPlayerId : game.GetFirstExpectedOwnerId());
+        _turn.FadeActive(hasTurn, Theme.Move);
+        Portrait.SetTurn(hasTurn);
+    }
+
+    public void Toggle(bool animate) => Resize(!expanded, animate);
+
+    /// <summary>Folds the names away.</summary>
+    public void Shrink(bool animate) => Resize(false, animate);
+
+    public void Expand(bool animate) => Resize(true, animate);
+
+    public void ForceSetPlayerAbilityIconWithAnimation(Sprite? sprite, PlayerCharacterType hero) =>
+        heroSpecialAbilityIcon.ForceSetPlayerAbilityIconWithAnimation(sprite, hero);
+
+    public void ForceShowKingsArthursSpecialAbilityIcon() => heroSpecialAbilityIcon.SetKingsArthurSpecialAbilityIconIfNeeded(null, true);
+
+    public void AnimateRangeChange(Player? raging) => heroSpecialAbilityIcon.StartBeowulfRageAnimation(raging);
+
+    private void Tell()
+    {
+        if (player is not null)
+            OnSimpleHeroPanelClick?.Invoke(player.PlayerCharacterType);
+    }
+
+    private void ShowHero(PlayerCharacterType hero)
+    {
+        Portrait.Setup(hero);
+        deckImage.Sprite = SpritesManager.GetHeroDeckIcon(hero);
+        backgroundImage.Sprite = SpritesManager.GetHeroPanelBacgroundSprite(hero);
+    }
+
+    private void Resize(bool expand, bool animate)
+    {
+        if (expand == expanded)
+            return;
+        expanded = expand;
+        _resize?.Kill();
+        var width =
+            Tweens.To(() => Rect!.Size.X, x => Rect!.SetSize(Axis.X, x), expand ? ExpandedWidth : ShrunkWidth, resizeAnimationTime, this)
+            .Ease(Ease.InOutCubic);
+        _names.Object.SetActive(true);
+        var names = Tweens.Fade(_names, expand ? 1 : 0, fadeAnimationTime).OnComplete(() => _names.Object.SetActive(expand));
+        // A panel that opens waits as long as one that closes, so that two side by side keep their common width.
+        _resize = new Sequence().Insert(fadeAnimationTime, width).Insert(expand ? fadeAnimationTime + resizeAnimationTime : 0, names);
+        if (!animate || !Object.ActiveInHierarchy)
+            _resize.Complete();
+    }
 }

@@ -1,17 +1,115 @@
 namespace Client;
 
-/// <summary>The panels of all players.</summary>
+/// <summary>The panels of all players: the local team on the left, the other on the right. They slide off the screen for windows.</summary>
 public sealed class HeroesPanelController : Component
 {
+    private const float SlideTime = 0.5f, LeftWay = 480, UpperWay = 300, Margin = 16, TopMargin = 14, AllyTop = 88, Gap = 11;
+
+    private readonly SingleHeroPanel?[] playerPanelsSortedByPlayerId = new SingleHeroPanel?[4];
+    private SingleHeroPanel allyHeroPanel = null!, enemyAllyHeroPanel = null!;
+    private Rectangle _lower = null!, _upper = null!;
+    private Tween? _slide;
+    private float _away;
+
+    public event Action<PlayerCharacterType>? OnHeroPanelClicked, OnHeroCardsContainerClicked, OnHeroDeckContainerClicked;
+
+    /// <summary>What was asked for last.</summary>
     public bool IsVisible { get; private set; } = true;
-    public bool IsAnimating { get; private set; }
-    public CurrentHeroPanel CurrentHeroPanel { get; } = new();
-    public SingleHeroPanel EnemyHeroPanel { get; } = new();
-    public SingleHeroPanel? GetHeroPanelOfPlayer(int playerId) => null;
-    public void Refresh() { }
-    public void Show(bool animated) { }
-    public void Hide(bool animated) { }
-    public void ShrinkOnSmallScreenInFight() { }
-    public void ExpandOnSmallScreenAfterFight() { }
-    public void KillAllCoroutines() { }
+    public bool IsAnimating => _slide?.IsPlaying ?? false;
+    public CurrentHeroPanel CurrentHeroPanel { get; private set; } = null!;
+    public SingleHeroPanel EnemyHeroPanel { get; private set; } = null!;
+
+    private SingleHeroPanel[] Panels => [CurrentHeroPanel, EnemyHeroPanel, allyHeroPanel, enemyAllyHeroPanel];
+
+    public static HeroesPanelController Build(SceneObject parent, ActionIndicatorsController actions, ViewControllersManager views) =>
+        SceneObject.New<HeroesPanelController>("Heroes", parent, heroes =>
+        {
+            heroes.Rect!.Stretch();
+            var (lower, upper) = (Ui.Area(heroes.Object, "Lower"), Ui.Area(heroes.Object, "Upper"));
+            heroes._lower = lower.Rect!;
+            heroes._upper = upper.Rect!;
+            heroes.CurrentHeroPanel = CurrentHeroPanel.Build(lower, actions, views);
+            heroes.allyHeroPanel =
+                SingleHeroPanel.Build(upper, "Ally", HudUi.TopLeft, views).Pin(left: Margin, top: AllyTop, width: 0, height: 0);
+            heroes.enemyAllyHeroPanel = SingleHeroPanel.Build(upper, "Enemy Ally", HudUi.TopRight, views);
+            heroes.EnemyHeroPanel =
+                SingleHeroPanel.Build(upper, "Enemy", HudUi.TopRight, views).Pin(right: Margin, top: TopMargin, width: 0, height: 0);
+            foreach (var panel in heroes.Panels)
+            {
+                panel.Object.SetActive(false);
+                panel.HeroPanelBarController.OnSimpleHeroPanelClick += hero => heroes.OnHeroPanelClicked?.Invoke(hero);
+                panel.OnHeroCardsContainerClicked += hero => heroes.OnHeroCardsContainerClicked?.Invoke(hero);
+                panel.OnHeroDeckContainerClicked += hero => heroes.OnHeroDeckContainerClicked?.Invoke(hero);
+            }
+        });
+
+    public SingleHeroPanel? GetHeroPanelOfPlayer(int playerId) => playerPanelsSortedByPlayerId.ElementAtOrDefault(playerId);
+
+    public void Refresh()
+    {
+        if (GameplayHelper.Instance is not { GameModel: var game } helper
+            || game.GetPlayerWithId(helper.GetLocalPlayerID()) is not { } local)
+            return;
+        // Players of one side have ids of the same parity, and neighbours in the list are enemies: the panels are in that order.
+        var panels = Panels;
+        for (var i = 0; i < game.Players.Count; i++)
+        {
+            var (panel, player) = (panels[i], game.Players[local.Id ^ i]);
+            if (game.Players.Count > 2 && panel != CurrentHeroPanel && panel.HeroPanelBarController.expanded != HasTurn(player))
+                panel.Toggle(true);
+            playerPanelsSortedByPlayerId[player.Id] = panel;
+            panel.Object.SetActive(true);
+            panel.Refresh(player);
+        }
+
+        if (game.Players.Count > 2)
+            CurrentHeroPanel.FadeOutHeroAvatar(!HasTurn(allyHeroPanel.player!));
+
+        bool HasTurn(Player player) => player.Id == game.TurnOwnerPlayerId;
+    }
+
+    public void Show(bool animated) => Slide(true, animated);
+
+    public void Hide(bool animated) => Slide(false, animated);
+
+    public void ShrinkOnSmallScreenInFight()
+    {
+        if (!HudUi.IsSmall(Rect!))
+            return;
+        EnemyHeroPanel.Shrink(true);
+        enemyAllyHeroPanel.Shrink(true);
+    }
+
+    /// <summary>With four players the turn decides which panel is open.</summary>
+    public void ExpandOnSmallScreenAfterFight()
+    {
+        if (!enemyAllyHeroPanel.Object.ActiveSelf)
+            EnemyHeroPanel.Expand(true);
+    }
+
+    public void KillAllCoroutines()
+    {
+        _slide?.Complete();
+        Array.ForEach(Panels, panel => panel.KillAllCoroutines());
+    }
+
+    protected override void AfterUpdates() =>
+        enemyAllyHeroPanel.Pin(right: Margin + EnemyHeroPanel.HeroPanelBarController.Rect!.Size.X + Gap, top: TopMargin,
+            width: 0, height: 0);
+
+    private void Slide(bool visible, bool animated)
+    {
+        if (visible == IsVisible && animated)
+            return;
+        IsVisible = visible;
+        _slide?.Kill();
+        _slide = Tweens.To(() => _away, away =>
+        {
+            _away = away;
+            _lower.AnchoredPosition = new Vector2(-LeftWay * away, 0);
+            _upper.AnchoredPosition = new Vector2(0, UpperWay * away);
+        }, visible ? 0 : 1, SlideTime, this).Ease(Ease.InOutCubic);
+        if (!animated)
+            _slide.Complete();
+    }
 }

@@ -1,11 +1,150 @@
+using AnimationCardScale = Client.PlayerCardsPanel.AnimationCardScale;
+
 namespace Client;
 
-/// <summary>The panel of one player.</summary>
+/// <summary>The panel of one player: his bar, his actions, and his hand as far as the local player may see it.</summary>
 public class SingleHeroPanel : Component
 {
-    public HeroPanelBarController HeroPanelBarController { get; } = new();
-    public CardView? GetCardViewOfId(CardID card) => null;
-    public void AnimatePlayCard(CardID card, bool showCard, Action? done) => done?.Invoke();
-    public void AnimateToDiscard(CardID card, Action? next, Action? done) => done?.Invoke();
-    public void AnimateRangeChange(Player player) { }
+    private const float RevealTime = 0.4f, OpenFlightTime = 0.8f, HiddenFlightTime = 0.4f;
+
+    protected ActionIndicatorsController actionBar = null!;
+    private ViewControllersManager viewControllersManager = null!;
+    private Action? _afterShuffle;
+
+    public event Action<PlayerCharacterType>? OnHeroCardsContainerClicked, OnHeroDeckContainerClicked;
+
+    public HeroPanelBarController HeroPanelBarController { get; private set; } = null!;
+
+    /// <summary>None in the local player's panel: his cards are the hand.</summary>
+    public PlayerCardsScroll? CardsScroll { get; private set; }
+
+    /// <summary>None before the first refresh.</summary>
+    public Player? player => HeroPanelBarController.player;
+
+    private static GameModel? Game => GameplayHelper.Instance?.GameModel;
+    private static int LocalPlayerId => GameplayHelper.Instance?.GetLocalPlayerID() ?? -1;
+
+    /// <param name="parent">Takes the panel.</param>
+    /// <param name="name">Of its object.</param>
+    /// <param name="outside">The upper corner towards the edge of the screen.</param>
+    /// <param name="views">Where it finds the flights of cards.</param>
+    public static SingleHeroPanel Build(SceneObject parent, string name, Vector2 outside, ViewControllersManager views) =>
+        SceneObject.New<SingleHeroPanel>(name, parent, panel =>
+        {
+            Ui.Pressable(panel.Object, "Hand", () => panel.Tell(panel.OnHeroCardsContainerClicked), button =>
+            {
+                button.Object.Get<PressFeel>()!.Depth = 0;
+                panel.CardsScroll = PlayerCardsScroll.Build(button.PinTo(outside, 10, 109, 234, 67).Object,
+                    outside.X == 0 ? CardRowStyle.HeroPanelMirrored : CardRowStyle.HeroPanel);
+            });
+            panel.Hold(HeroPanelBarController.BuildOther(panel.Object, outside), views);
+            panel.actionBar = ActionBar.Build(panel.HeroPanelBarController.Object, new Vector2(1 - outside.X, 0));
+        });
+
+    public void Refresh(Player shown)
+    {
+        HeroPanelBarController.Refresh(shown);
+        actionBar.Refresh(shown.Id);
+        if (CardsScroll is not { } row || Game is not { } game || _afterShuffle is not null)
+            return;
+        // Until the cards of a fight are revealed, a gap among the known cards would give away which one was chosen.
+        var hidesAll = game.CurrentFightInfo is { CurrentPhase: not (TimingType.FightDurning or TimingType.FightAfter) };
+        row.Setup([.. shown.cardInHand.Where(card => card != game.CurrentSchemeInfo?.CardID)],
+            hidesAll ? PlayerCardsScroll.AreCardsHidden.AllHidden : PlayerCardsScroll.AreCardsHidden.SeenVissible);
+        row.SetSlideInOutUnavailable();
+    }
+
+    public void Toggle(bool animate) => HeroPanelBarController.Toggle(animate);
+
+    public void Shrink(bool animate) => HeroPanelBarController.Shrink(animate);
+
+    public void Expand(bool animate) => HeroPanelBarController.Expand(animate);
+
+    public void AnimateRangeChange(Player? raging) => HeroPanelBarController.AnimateRangeChange(raging);
+
+    /// <summary>Any copy of the card.</summary>
+    public CardView? GetCardViewOfId(CardID card) => CopiesOf(card).LastOrDefault()?.CardView;
+
+    /// <summary>
+    /// The card flies out of the row. An opponent's attack is shuffled first where its place would tell which card it is.
+    /// </summary>
+    public void AnimatePlayCard(CardID card, bool showCard, Action? done)
+    {
+        EndShuffle();
+        if (!IsOn || !WouldGiveAway(card))
+        {
+            Play(card, showCard, done);
+            return;
+        }
+
+        _afterShuffle = () => Play(card, showCard, done);
+        Start(CardsScroll!.ShuffleAndHideHand(EndShuffle));
+    }
+
+    /// <param name="card">It is shown in the middle of the screen on its way.</param>
+    /// <param name="next">When it leaves the middle.</param>
+    /// <param name="done">When it is gone.</param>
+    public void AnimateToDiscard(CardID card, Action? next, Action? done)
+    {
+        var slot = FindSlot(card);
+        slot?.CardView.RevealCard(RevealTime, true);
+        viewControllersManager.PlayerCardsPanel.AnimateCardToCenterAndDiscard(slot, CardsScroll,
+            AnimationCardScale.PlayedAICard, next, done);
+    }
+
+    /// <summary>Ends a shuffle without the flight that would follow it.</summary>
+    public void KillAllCoroutines()
+    {
+        StopAll();
+        _afterShuffle = null;
+    }
+
+    protected void Hold(HeroPanelBarController bar, ViewControllersManager views)
+    {
+        viewControllersManager = views;
+        HeroPanelBarController = bar;
+        bar.DeckButton.Clicked += () => Tell(OnHeroDeckContainerClicked);
+    }
+
+    private static bool WasSeen(CardID card) => Game?.CardManager.WasSeenBy(card, LocalPlayerId) ?? false;
+
+    private static bool IsAttack(CardID card) => Game?.CardManager.GetCardWithIdOrNULL(card)?.IsTypeOf(CardType.Attack, Game) ?? false;
+
+    private void Tell(Action<PlayerCharacterType>? listeners)
+    {
+        if (player is not null)
+            listeners?.Invoke(player.PlayerCharacterType);
+    }
+
+    private bool WouldGiveAway(CardID card)
+    {
+        if (CardsScroll?.GetAllCardIDs() is not { } cards || !IsAttack(card) || GameModel.ArePlayersAllies(card.PlayerID, LocalPlayerId))
+            return false;
+        var seenAttacks = cards.Count(other => WasSeen(other) && IsAttack(other));
+        return seenAttacks > 1 || (seenAttacks == 1 && !cards.TrueForAll(WasSeen));
+    }
+
+    private void EndShuffle()
+    {
+        var flight = _afterShuffle;
+        KillAllCoroutines();
+        flight?.Invoke();
+    }
+
+    private void Play(CardID card, bool showCard, Action? done)
+    {
+        var slot = FindSlot(card);
+        if (showCard)
+            slot?.CardView.RevealCard(RevealTime, true);
+        SoundType.Play(SoundType.PlayCard);
+        viewControllersManager.PlayerCardsPanel.AnimateCardToCenterAndOverUpperEdge(slot,
+            showCard ? AnimationCardScale.PlayedAICard : AnimationCardScale.HandScale, showCard ? OpenFlightTime : HiddenFlightTime, done);
+    }
+
+    private List<CardContainer> CopiesOf(CardID card) =>
+        [.. CardsScroll?.CardsViews.Where(slot => slot.Object.ActiveSelf && slot.CardView.CardID.IndexAtDeck == card.IndexAtDeck) ?? []];
+
+    /// <summary>A copy that the local player knows goes first: he must not learn that there was a second one.</summary>
+    private CardContainer? FindSlot(CardID card) =>
+        CopiesOf(card) is var copies && copies.Find(slot => WasSeen(slot.CardView.CardID)) is { } known ? known : copies.LastOrDefault();
 }

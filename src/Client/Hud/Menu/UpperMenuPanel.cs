@@ -1,7 +1,79 @@
 namespace Client;
 
-/// <summary>Pause button and hero icons.</summary>
+/// <summary>
+/// The pause button, and an icon for each hero that opens his deck. On a small screen the icons fold away behind an arrow.
+/// </summary>
 public sealed class UpperMenuPanel : Component
 {
-    public void Refresh() { }
+    private const float IconsLeft = 85, ToggleRoom = 60;
+
+    private ViewControllersManager viewControllersManager = null!;
+    private HeroInfoIconsListPanel _icons = null!;
+    private Button heroInfoIconsListToggle = null!;
+    private bool _isSmall;
+
+    public event Action<PlayerCharacterType>? OnHeroInfoClicked;
+    public event Action? OnToggleChange;
+
+    public Button MenuButton { get; private set; } = null!;
+    public HeroInfoIconsListPanel Icons => _icons;
+
+    /// <summary>Shows the gamepad's way here.</summary>
+    internal SceneObject GamepadSign { get; private set; } = null!;
+    internal SelectableComponent FirstSelectable => Object.Get<FocusArea>()!;
+
+    public static UpperMenuPanel Build(SceneObject canvas, ViewControllersManager views) =>
+        SceneObject.New<UpperMenuPanel>("Upper Menu", canvas, panel =>
+        {
+            var o = panel.Stretch().Object;
+            o.Add<FocusArea>();
+            panel.viewControllersManager = views;
+            panel.MenuButton = Ui.Button(o, "", icon: "pause-button", clicked: Pause, style: TextStyle.WindowTitle)
+                .Named("Pause").Pin(left: 16, top: 14, width: 56, height: 56);
+            panel.heroInfoIconsListToggle = Ui.Button(o, "", icon: "stack", clicked: panel.Toggle)
+                .Named("Heroes").Pin(left: IconsLeft - 4, top: 14, width: 56, height: 56).Hidden();
+            panel._icons = HeroInfoIconsListPanel.Build(o).Pin(left: IconsLeft, top: 14);
+            panel._icons.OnHeroDeckInfoClick += panel.ShowDeck;
+            panel.GamepadSign = HudUi.Glyph(o, ActionType.NavigationUp, HudUi.TopLeft, 72, 68);
+        });
+
+    public void Refresh() => _icons.Refresh();
+
+    public bool IsToggleActiveAndOpen() => _isSmall && _icons.Object.ActiveSelf;
+
+    public void HideHeroInfoIconsListIfNeeded()
+    {
+        if (IsToggleActiveAndOpen())
+            Toggle();
+    }
+
+    protected override void EveryFrame()
+    {
+        if (HudUi.IsSmall(Rect!) == _isSmall)
+            return;
+        _isSmall = !_isSmall;
+        heroInfoIconsListToggle.Object.SetActive(_isSmall);
+        _icons.Pin(left: IconsLeft + (_isSmall ? ToggleRoom : 0), top: 14).Object.SetActive(!_isSmall);
+    }
+
+    private static void Pause() =>
+        PauseMenuControler.Show();
+
+    private void Toggle()
+    {
+        _icons.Object.SetActive(!_icons.Object.ActiveSelf);
+        OnToggleChange?.Invoke();
+    }
+
+    private void ShowDeck(PlayerCharacterType hero)
+    {
+        if (GameplayHelper.Instance?.IsDuringTutorial() == false)
+        {
+            viewControllersManager.InfoAboutHeroWindow
+                .RequestOpenInfoAboutHero(hero, InfoAboutHeroWindowController.HeroInformationContentType.Decklist, true);
+            HideHeroInfoIconsListIfNeeded();
+        }
+
+        OnHeroInfoClicked?.Invoke(hero);
+    }
 }

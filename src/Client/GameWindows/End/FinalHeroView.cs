@@ -1,0 +1,21 @@
+namespace Client;
+
+/// <summary>A hero at the end of a game, cheering or beaten.</summary>
+public sealed class FinalHeroView : Component
+{
+    public Image heroIllustration => Object.Get<Image>()!;
+
+    internal static FinalHeroView Build(Herald herald) => herald.AddFigure().Object.Add<FinalHeroView>();
+
+    /// <summary>Without a hero it is hidden.</summary>
+    public void SetupFinalHeroView(PlayerCharacterType hero, FinalScreenWindow.GameResult gameResult, SlotOrientation slotOrientation)
+    {
+        Object.SetActive(hero != PlayerCharacterType.Invalid);
+        if (!Object.ActiveSelf)
+            return;
+        heroIllustration.Sprite = gameResult == FinalScreenWindow.GameResult.Victory
+            ? SpritesManager.GetHeroVictoryAvatarSprite(hero)
+            : SpritesManager.GetHeroDefeatAvatarSprite(hero);
+        heroIllustration.Mirror = slotOrientation == SlotOrientation.LeftSide ? Mirror.X : Mirror.None;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Client;
+
+/// <summary>The first page of the hero window: name, ability, and a line for each fighter, beside the hero's picture.</summary>
+public sealed class HeroInfoView : Component
+{
+    private const float TextWidth = 700, Margin = 44;
+
+    private readonly List<FighterStatsRow> _rows = [];
+    private Label headerHeroTitleText = null!, abilityDescription = null!;
+    private Image heroIllustrationImage = null!, _underline = null!;
+    private HeroSpecialAbilityIcon abilityView = null!;
+    private SceneObject _fighters = null!;
+
+    public static HeroInfoView Build(SceneObject panel) => SceneObject.New<HeroInfoView>("Hero", panel, view =>
+    {
+        var o = view.Stretch(5).Object;
+        view.heroIllustrationImage = Ui.Cover(o, "Picture", null).Pin(TextWidth, 0, 0, 0);
+        var edge = Ui.Picture(o, "Bites", Resources.Sprite("Card Parts", "bites"), Theme.Night)
+            .CentreFrom(HudUi.Left, TextWidth + 6, 0, 800, 14);
+        edge.Kind = ImageKind.Tiled;
+        edge.Place.Turn(-90);
+        const float width = TextWidth - Margin - 32;
+        view.headerHeroTitleText = Ui.Text(o, "", TextStyle.HeroName with { Outline = 0 }).Named("Name").Box(Margin, 26, width, 92);
+        Ui.Picture(o, "Rule", "", Theme.FrameGrey.WithAlpha(0.5f)).Box(Margin, 121, width, 2);
+        view._underline = Ui.Picture(o, "Underline", null).Box(Margin, 120, 72, 4);
+        view.abilityView = HeroSpecialAbilityIcon.Build(o, 84).At(Margin + 42, 188, 84, 84);
+        Ui.Text(o, "LKey_SpecialAbility", TextStyle.GameCaption with { Size = 19, Color = HudUi.Gold, Align = Align.MiddleLeft })
+            .Box(Margin + 104, 140, width - 104, 30);
+        view.abilityDescription = Ui.Text(o, "", TextStyle.Ability with { Align = Align.UpperLeft }).Named("Ability")
+            .Box(Margin + 104, 172, width - 104, 156);
+        view._fighters = Ui.Column(o, "Fighters", _ => { }, gap: 12).Pin(left: Margin, top: 334, width: width);
+    });
+
+    public void SetupHeroInfo(Player player)
+    {
+        var hero = player.PlayerCharacterType;
+        headerHeroTitleText.SayAsItIs(LocalizationHelper.GetHeroName(hero));
+        abilityDescription.Say($"LKey_Special_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero)}");
+        abilityView.Setup(hero, true);
+        heroIllustrationImage.Sprite = SpritesManager.GetHeroBackgroundIllustration(hero, 0);
+        _underline.Color = Colors.GetHeroColor(hero);
+
+        var fighters = player.GetAllFighters();
+        while (_rows.Count < fighters.Count)
+            _rows.Add(FighterStatsRow.Build(_fighters, isHero: _rows.Count == 0));
+        for (var i = 0; i < _rows.Count; i++)
+        {
+            _rows[i].Object.SetActive(i < fighters.Count);
+            if (i < fighters.Count)
+                _rows[i].Setup(hero, fighters[i]);
+        }
+    }
+}

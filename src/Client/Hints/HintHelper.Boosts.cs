@@ -1,0 +1,62 @@
+namespace Client;
+
+// How the value of a card in a fight comes about.
+public sealed partial class HintHelper
+{
+    /// <summary>The effect of these cards is itself a boost with another card.</summary>
+    private static readonly string[] CardsThatBoost = ["MAXNOME FOE", "NOBLE SACRIFICE", "SECOND SHOT", "STONES IN THE BELLY"];
+
+    public enum TooltipBoostType { Invalid, Base, Add, ChangeMore, ChangeLess, Decrease }
+
+    public List<TooltipBoostData> GetLocalizedMessagesForBoost(PlayerFightInfo? side) =>
+        GetLocalizedMessagesForBoost(side?.SelectedCardID ?? CardID.Invalid, side);
+
+    public List<TooltipBoostData> GetLocalizedMessagesForBoost(CardID card, PlayerFightInfo? side) =>
+        side is null ? [] : GetLocalizedMessagesForBoost(card, helper.FightHelper.GetBoost(side));
+
+    /// <summary>The printed value, the value that replaces it, and then every boost.</summary>
+    public List<TooltipBoostData> GetLocalizedMessagesForBoost(CardID card, IReadOnlyList<CombatValueChanger> changers)
+    {
+        var played = gameModel.CardManager.GetCardWithIdOrNULL(card);
+        List<TooltipBoostData> lines = played is null
+            ? []
+            : [new(Text("LKey_Tooltip_Card_Base_Value"), played.PrintedValue, TooltipBoostType.Base)];
+        var shown = changers.Where(SetsValue).TakeLast(1).Concat(changers.Where(changer => changer.BoostValue > 0 && !SetsValue(changer)));
+        foreach (var changer in shown)
+        {
+            var line = GetDataForBoost(changer, played);
+            lines.Add(line);
+            if (changer.IsCancelled && line.Value > 0)
+                lines.Add(new(Text("LKey_Tooltip_Card_Boost_Canceled"), line.Value, TooltipBoostType.Decrease));
+        }
+
+        return lines;
+    }
+
+    private static bool SetsValue(CombatValueChanger changer) => changer.SetValue != CombatValueChanger.SetsNothing;
+
+    private TooltipBoostData GetDataForBoost(CombatValueChanger changer, Card? played)
+    {
+        var source = LocalizationHelper.GetLocalizedCardName(gameModel.CardManager.GetCardWithIdOrNULL(changer.SourceCardID), gameModel);
+        var text = changer.SourceType switch
+        {
+            CombatValueChangerSourceType.AliceAbility => Text("LKey_Tooltip_Card_AliceSize"),
+            CombatValueChangerSourceType.VoyageCard => Text("LKey_Tooltip_Card_Voyage"),
+            CombatValueChangerSourceType.InvisibleManAbility => Text("LKey_Tooltip_Car_Fog"),
+            _ when source.Length == 0 => "",
+            CombatValueChangerSourceType.CardEffect when !CardsThatBoost.Contains(played?.Name) =>
+                Text(SetsValue(changer) ? "LKey_Tooltip_Card_New_Value" : "LKey_Tooltip_Card_Effect", source),
+            CombatValueChangerSourceType.CardEffect or CombatValueChangerSourceType.Boost
+                or CombatValueChangerSourceType.KingsArthurAbility =>
+                Text("LKey_Tooltip_Card_Boosted", source),
+            _ => "",
+        };
+        if (!SetsValue(changer))
+            return new(text, changer.BoostValue, TooltipBoostType.Add);
+        return new(text, changer.SetValue,
+            changer.SetValue < played?.PrintedValue ? TooltipBoostType.ChangeLess : TooltipBoostType.ChangeMore);
+    }
+
+    /// <summary>One line of the explanation: a text, and the number beside it.</summary>
+    public sealed record TooltipBoostData(string LocalizedMessage, int Value, TooltipBoostType Type);
+}

@@ -1,0 +1,174 @@
+using static Orvane.Logic.Enums.PlayerCharacterType;
+
+namespace Client;
+
+// Which of the expected actions gives the hint. The order is behaviour: the first kind that is there decides, even with an empty text.
+public sealed partial class HintHelper
+{
+    public string getHintMessageBasedOnExpecteedActionsList(IReadOnlyList<ExpectedActionData_core> actions, HintMessage message)
+    {
+        var expected = new Expected(actions);
+        var text = ForDamageAndDraws(expected, message) ?? ForTurn(expected, message) ?? ForMovesAndSetUp(expected, message)
+            ?? ForCardEffects(expected, message) ?? ForFog(expected) ?? ForDiscardByValue(expected, message);
+        return Found(text ?? "", message);
+    }
+
+    private static string After(float seconds, HintMessage message, string text)
+    {
+        message.delay = seconds;
+        return text;
+    }
+
+    private string? ForDamageAndDraws(Expected expected, HintMessage message)
+    {
+        if (expected.Find<SelectFighterToDealDamageEAD>() is { } choice)
+            return GetLocalizedMessageFromSelectFighterToDealDamage(choice, message);
+        if (expected.Find<DealDamageEAD>() is { } damage)
+            return GetLocalizedMessageForDealDamage(damage, message);
+        if (expected.Find<CancelAllOponentFightEffectsEAD>() is { } cancel)
+        {
+            message.playerId = GameModel.GetEffectTargetPlayerID(cancel);
+            return Text("LKey_CancelAllFightEffects");
+        }
+
+        return expected.Find<DrawCardEAD>() is { } draw && draw.OwnerPlayerId == helper.GetLocalPlayerID()
+            ? GetLocalizedMessageForDrawCard(draw)
+            : null;
+    }
+
+    private string? ForTurn(Expected expected, HintMessage message)
+    {
+        if (expected.Find<SelectCardAsFightExtraBoostEAD>() is { } boost)
+        {
+            if (boost.GetFirstComponentOfType<SpecialAbilitySourceTag>() is { } ability)
+                message.ShowAbilityOf(ability.PlayerCharacterType);
+            return Text("LKey_Boost_This_Attack");
+        }
+
+        if (expected.Has<ConfirmAttackerAndDefenderSelectionEAD>())
+            return Text("LKey_Confirm Attack");
+        if (expected.Has<SelectFighterAsDefenderEAD>())
+            return Text("LKey_Choose Opposing Fighter");
+        if (expected.Has<SelectFighterAsAttackerEAD>())
+            return Text("LKey_Choose Attacker");
+        if (expected.Has<StartManeuverEAD>())
+            return After(actionHintDelay, message, Text("LKey_Choose Action"));
+        if (expected.Has<ConfirmEndTurnEAD>())
+            return After(endTurnDelay, message, Text("LKey_End The Turn"));
+        if (expected.Find<SelectCardForDefenceEAD>() is { } defence)
+            return Text(defence.Cards.Count == 0 ? "LKey_No Defense" : "LKey_Defense");
+        if (expected.Find<SelectCardToDiscardEAD>() is { HowManyCardToDiscard: var count })
+            return count == 1 ? Text("LKey_Discard 1 card") : Text("LKey_Discard To Limit", count);
+        return null;
+    }
+
+    private string? ForMovesAndSetUp(Expected expected, HintMessage message)
+    {
+        if (expected.Find<RespawnSidekickEAD>() is { } respawn)
+        {
+            return TextOrNothing(HeroOf(respawn.OwnerPlayerId) switch
+            {
+                RobinHoodPlayer => "LKey_7_02_Help",
+                MedusaPlayer or DraculaPlayer => "LKey_2_10_Help_0",
+                _ => null,
+            });
+        }
+
+        if (expected.Has<ConfirmSidekickPlacementEAD>()
+            || (expected.Has<ProceedSchemeEAD>()
+                && helper.CardsHelper.CurrentSchemeType == SchemeConfirmType.NeedConfirmBeforeStartingScheme))
+            return GetLocalizedMessageForConfirmScheme();
+        if (expected.Find<SetAliceSizeEAD>() is { } size)
+            return size.AliceSizes.Count > 1 ? Text("LKey_ChooseSize") : "";
+        if (expected.Has<ContinueMovementEAD>() || expected.Has<SelectFighterToStartMoveEAD>()
+            || expected.Has<FinishCurrentFighterMoveEAD>()
+            || (expected.Has<FinishCurrentMovementEAD>() && !expected.Has<ContinueFogMovementEAD>()))
+            return GetLocalizedMessageForMovementState(ref message);
+        if (expected.Has<ShowFightSummaryEAD>() || expected.Has<FinishFightEAD>())
+            return GetLocalizedMessageForShowFightSummary(message);
+        if (expected.Find<SelectStartPositionEAD>() is { } start)
+            return GetLocalizedMessageForSelectStartPosition(start);
+        return expected.Has<ConfirmAllStartChoicesEAD>() ? Text("LKey_Confirm Your Setup") : null;
+    }
+
+    private string? ForCardEffects(Expected expected, HintMessage message)
+    {
+        if (expected.Has<ConfirmAttackCardBoostEAD>())
+            return Fight?.Attacker?.CombatValueChangers is [.., var last] ? Text("LKey_Confirm Attack Boost", last.BoostValue) : "";
+        if (expected.Has<RestlessSpiritsSelectSpaceEAD>())
+            return Text("LKey_1_10_Help_0");
+        if (expected.Has<RestlessSpiritsSelectAdjacentSpaceEAD>())
+            return Text("LKey_1_10_Help_1");
+        if (expected.Find<DrawCardFromRevealEAD>() is { } take && Scheme is { PlayerID: not -1 })
+            return Text(HeroOf(take.OwnerPlayerId) == JekyllHydePlayer ? "LKey_10_00_Help_0" : "LKey_1_08_Help_0");
+        if (expected.Find<RecoverHealthEAD>() is { } recover)
+            return GetLocalizedMessageForRecoverHealth(recover);
+        if (expected.Find<SelectOptionsFromListEAD>() is { } options)
+            return GetLocalizedMessageForSelectOptionsFromList(options);
+        if (expected.Has<RemnantOfValorCardEAD>())
+            return Text("LKey_Confirm Scheme");
+        if (expected.Find<SelectCardFromRevealToPutBackEAD>() is { } putBack)
+            return Text(putBack.DeckSide == DeckSide.Top ? "LKey_1_08_Help_1" : "LKey_Set Order On Bottom Of Your Deck");
+        if (expected.Has<IgnoreOpponentsCardsValueEAD>())
+            return Text("LKey_CardEffect_5_09");
+        if (expected.Has<DiscardRandomCardFromHandAndBoostOwnerBattleEAD>())
+            return Text("LKey_CardEffect_5_05");
+        if (expected.Find<ConfirmCardToBoostManeuverEAD>() is { } boost)
+            return gameModel.CardManager.GetCardWithIdOrNULL(boost.BoostCard) is { } card
+                ? Text("LKey_Discard To Boost", card.PrintedBoostValue)
+                : "";
+        if (expected.Has<ConfirmPassActionToOtherPlayerEAD>())
+            return ForPassingOn();
+        if (expected.Has<IncreaseCurrentCombatValueByOpponentBoostEAD>())
+            return Text("LKey_CardEffect_9_08");
+        if (expected.Has<DiscardCardsToIncreaseFightValueEAD>())
+            return Text("LKey_CardEffect_9_02");
+        if (expected.Find<IncreaseCombatValueForEachSidekickInOpponentZoneEAD>() is { } sisters)
+            return HeroOf(sisters.OwnerPlayerId) == DraculaPlayer ? Text("LKey_CardEffect_9_06") : "";
+        if (expected.Has<SelectNewAttackCardForOpponentEAD>())
+            return Text("LKey_9_04_Help_0");
+        if (expected.Find<BigFootMakeChoiceToDrawCardAtEndOfTheTurnEAD>() is not { } bigfoot)
+            return null;
+        message.playerId = bigfoot.OwnerPlayerId;
+        return Text("LKey_You May Draw");
+    }
+
+    private string? ForFog(Expected expected)
+    {
+        if (expected.Has<MakeChoiceMoveFogOrInvisibleManEAD>())
+            return Text("LKey_Choose One Effect");
+        if (expected.Has<TeleportToFogEAD>() || expected.Has<ConfirmTeleportToFogEAD>())
+            return Text("LKey_CardEffect_11_07_1");
+        if (expected.Has<SelectFogToMoveEAD>() || expected.Has<FinishCurrentFogMovementEAD>())
+            return GetLocalizedMessageForMoveFog(expected.Find<SelectFogToMoveEAD>());
+        if (expected.Has<VanishTriggerEAD>())
+            return GetLocalizedMessageForConfirmScheme();
+        if (expected.Has<SelectNewPositionTriggerEAD>() || expected.Has<SelectNewPositionEAD>())
+            return Text("LKey_11_13_Help");
+        return expected.Has<SelectCardFromHandToPutBackEAD>() && !expected.Has<DrawCardEAD>() ? Text("LKey_11_00_Help") : null;
+    }
+
+    private string? ForDiscardByValue(Expected expected, HintMessage message) =>
+        !gameModel.IsTutorialMode && expected.Find<DiscardCardAndTakeDamageEqualToItsBoostEAD>()?.CardsToSelectFrom is [var first, ..]
+        && gameModel.CardManager.GetCardWithIdOrNULL(first) is { } card
+            ? After(actionHintDelay, message, Text("LKey_Chosen Value Discard", card.PrintedValue))
+            : null;
+
+    /// <summary>Also tells what has just happened, where there are words for it.</summary>
+    private string ForPassingOn()
+    {
+        var before = gameModel.GetLastDoneAction()?.EAD is { } last and not ConfirmPassActionToOtherPlayerEAD
+            ? getHintMessageBasedOnExpecteedActionsList([last], new HintMessage())
+            : "";
+        return before.Length == 0 ? Text(passActionToOtherPlayerKey) : $"{Text(passActionToOtherPlayerKey)}\n{before}";
+    }
+
+    /// <summary>A list of actions that is asked for exact kinds.</summary>
+    private readonly record struct Expected(IReadOnlyList<ExpectedActionData_core> Actions)
+    {
+        public T? Find<T>() where T : ExpectedActionData_core =>
+            ActionHelper.ExpectedListsContains<T>(Actions, out var found) ? found : null;
+
+        public bool Has<T>() where T : ExpectedActionData_core => Find<T>() is not null;
+    }
+}

@@ -1,0 +1,210 @@
+using static Orvane.Logic.Enums.PlayerCharacterType;
+using SpecialCard = Client.CardsHelper.SpecialCard;
+
+namespace Client;
+
+// Hints that depend on the hero, or on the card that is being played.
+public sealed partial class HintHelper
+{
+    private const int FogTokens = 3, WingedFrenzyRange = 3;
+    private const int AnySpaceInZone = 888, AnySpace = 999, NextToOpponent = 1002;
+
+    public string GetLocalizedMessageForMovementState(ref HintMessage message)
+    {
+        var movement = gameModel.CurrentMovementData;
+        var points = gameModel.CurrentFogMovementData?.HowManyMovePoints.value
+            ?? (movement is null ? 0 : movement.HowManyMovePoints.value + movement.CurrentBoostValue);
+        var text = getHintForMovementForSpecialCard();
+        if (text.Length == 0 && IsRobinHoodsAbilityExpected)
+        {
+            message.ShowAbilityOf(RobinHoodPlayer);
+            text = Text("LKey_Move 2 Spaces");
+        }
+
+        if (PlayedScheme() is (MedusaPlayer, 10))
+            return Text("LKey_2_10_Help_1", WingedFrenzyRange);
+        if (text.Length > 0)
+            return text;
+        if (helper.Expects<SelectCardToBoostManeuverEAD>())
+            return Text("LKey_Maneuver", points);
+        return movement is null ? Text("LKey_Maneuver Boosted_0", points) : ForMoveWithoutBoost(points);
+    }
+
+    private string ForMoveWithoutBoost(int points) => (points, HeroOf(gameModel.GetFirstExpectedOwnerId())) switch
+    {
+        (AnySpaceInZone, _) => Text("LKey_CardEffect_6_01"),
+        (-1 or AnySpace, AlicePlayer) => Text("LKey_CardEffect_0_06_2"),
+        (-1 or AnySpace, KingArthurPlayer) => Text("LKey_CardEffect_1_01_1"),
+        (-1 or AnySpace, LittleRedPlayer) => Text("LKey_CardEffect_5_03_0"),
+        (-1 or AnySpace, DraculaPlayer) => Text("LKey_CardEffect_9_09"),
+        (NextToOpponent, DraculaPlayer) => Text("LKey_CardEffect_9_12"),
+        (-1 or > AnySpaceInZone, _) => "",
+        _ => SpecialScheme() switch
+        {
+            SpecialCard.RaveningSeduction => Text("LKey_CardEffect_9_11"),
+            SpecialCard.JackalopeHorns => Text("LKey_6_05 Help_0"),
+            _ => Text("LKey_Maneuver Unboostable", points),
+        },
+    };
+
+    private string getHintForMovementForSpecialCard() =>
+        TextOrNothing(helper.CardsHelper.GetSpecialCardType(Scheme?.CardID ?? FightCardOf(helper.GetLocalPlayerID())) switch
+        {
+            SpecialCard.GoldenDrinkingHorn => "LKey_CardEffect_4_03_1",
+            SpecialCard.Skirmish => "LKey_SkirmishEffect",
+            SpecialCard.IntoTheWoods => "LKey_CardEffect_5_01_0",
+            SpecialCard.Lurking => "LKey_CardEffect_11_07_1",
+            SpecialCard.IntoThinAir => "LKey_CardEffect_11_06_0",
+            _ => null,
+        });
+
+    private string GetLocalizedMessageFromSelectFighterToDealDamage(SelectFighterToDealDamageEAD action, HintMessage message)
+    {
+        if (Fight is not null || Scheme is not null || gameModel.CurrentMovementData is not null)
+        {
+            return SpecialScheme() switch
+            {
+                SpecialCard.StrangeCase => Text("LKey_10_10_Help", action.DealDamage),
+                SpecialCard.JackalopeHorns => Text("LKey_6_05 Help_1"),
+                _ => Text("LKey_Choose Opposing Fighter"),
+            };
+        }
+
+        var hero = HeroOf(action.OwnerPlayerId);
+        message.ShowAbilityOf(hero);
+        return TextOrNothing(hero switch
+        {
+            DraculaPlayer => "LKey_Dracula Ability Help",
+            MedusaPlayer => "LKey_Medusa_Special_Help",
+            _ => null,
+        });
+    }
+
+    private string GetLocalizedMessageForDealDamage(DealDamageEAD action, HintMessage message)
+    {
+        message.playerId = -1;
+        if (getSpecialMessageForDealDamage(GameModel.GetEffectTargetPlayerID(action)) is { Length: > 0 } special)
+            return special;
+
+        var dealer = Fight?.Attacker?.FighterID ?? Scheme?.FighterID ?? FighterID.Invalid;
+        if (dealer == FighterID.Invalid && gameModel.GetPlayerWithId(action.OwnerPlayerId) is { } owner)
+        {
+            if (damagedFromExhaustedDraw(owner.Id))
+                return Text("LKey_Exhausted Damage");
+            dealer = owner.Heroes is [var hero, ..] ? hero.fighterID : dealer;
+        }
+
+        message.playerId = dealer.PlayerID;
+        return GetLocalizedMessageForDamageDealt(dealer, action.Damage, action.FighterID);
+    }
+
+    private string getSpecialMessageForDealDamage(int playerId) => TextOrNothing((HeroOf(playerId), PlayedScheme().Card) switch
+    {
+        (LittleRedPlayer, 3) => "LKey_CardEffect_5_03_1",
+        (RobinHoodPlayer, _) when Fight?.CurrentPhase == TimingType.FightAfter && FightCardOf(playerId).IndexAtDeck == 10 =>
+            "LKey_CardEffect_7_10",
+        (InvisibleManPlayer, 8) => "LKey_CardEffect_11_08",
+        (InvisibleManPlayer, 11) => "LKey_CardEffect_11_11_0",
+        _ => null,
+    });
+
+    /// <summary>Each of a player's fighters is hurt in turn, so the draw may lie some steps back.</summary>
+    private bool damagedFromExhaustedDraw(int playerId) =>
+        Enumerable.Range(0, 4).Select(back => gameModel.Timeline.GetLastDoneTimelineElement(playerId, back)?.EAD)
+            .FirstOrDefault(done => done is not (null or DealDamageEAD)) is DrawCardEAD;
+
+    private string GetLocalizedMessageForDamageDealt(FighterID dealer, int damage, FighterID receiver) =>
+        dealer == FighterID.Invalid || receiver == FighterID.Invalid
+            ? ""
+            : Text("LKey_Combat Damage Dealt", NameOf(dealer), damage, NameOf(receiver));
+
+    private string GetLocalizedMessageForDrawCard(DrawCardEAD action)
+    {
+        var owner = action.OwnerPlayerId;
+        // That card lists the winner's second draw too, which the loser will not get.
+        var lostWithRegroup = Fight is { } fight && fight.WinnerID != owner
+            && gameModel.CardManager.GetCardWithIdOrNULL(FightCardOf(owner))?.Name == "REGROUP";
+        return Text("LKey_ Draw New Cards", lostWithRegroup ? 1 : gameModel.Timeline.GetSoroundingActionsOfTypeCount<DrawCardEAD>(owner));
+    }
+
+    private string GetLocalizedMessageForConfirmScheme()
+    {
+        var effect = PlayedScheme() switch
+        {
+            (MedusaPlayer, 10) when gameModel.Timeline
+                .GetGetDoneTimelineElementOfTypeExpectedTypeTUntilU<RespawnSidekickEAD, RespawnSidekickTriggerEAD>(
+                    gameModel.TurnOwnerPlayerId)
+                .Count == 0 => "LKey_2_10_Help_0",
+            (DraculaPlayer, 10) => "LKey_CardEffect_9_10",
+            (DraculaPlayer, 1) => "LKey_CardEffect_9_01_1",
+            _ => null,
+        };
+        return effect is null ? Text("LKey_Confirm Scheme") : $"{Text("LKey_Confirm Scheme")}\n{Text(effect)}";
+    }
+
+    private string GetLocalizedMessageForShowFightSummary(HintMessage message)
+    {
+        message.playerId = -1;
+        if (Fight is not { } fight)
+            return "";
+        var defender = fight.Defender?.FighterID ?? FighterID.Invalid;
+        if (fight.Attacker?.FighterID is { } attacker && attacker.PlayerID == fight.WinnerID)
+        {
+            message.playerId = attacker.PlayerID;
+            return GetLocalizedMessageForDamageDealt(attacker, fight.DealtDamage, defender);
+        }
+
+        message.playerId = defender.PlayerID;
+        return defender == FighterID.Invalid ? "" : Text("LKey_Combat No Damage Dealt", NameOf(defender));
+    }
+
+    private string GetLocalizedMessageForSelectStartPosition(SelectStartPositionEAD action) =>
+        gameModel.GetPlayerWithId(action.OwnerPlayerId) switch
+        {
+            { PlayerCharacterType: MedusaPlayer } medusa => Text("LKey_Starting Space Sidekicks", medusa.GetAllFighterNotOnBoard().Count),
+            { PlayerCharacterType: InvisibleManPlayer } man => Text("LKey_Starting Space Fog",
+                FogTokens - (man.GetFirstComponentOfType<InvisibleManFogComponent>()?.FogFields.Count(fog => fog.FieldId != -1) ?? 0)),
+            _ => Text("LKey_Starting Space Sidekick"),
+        };
+
+    private string GetLocalizedMessageForRecoverHealth(RecoverHealthEAD action) => TextOrNothing(SpecialScheme() switch
+    {
+        SpecialCard.AGrimmTale => action.HowMuch == 2 ? "LKey_CardEffect_5_00_0" : "LKey_CardEffect_5_00_1",
+        SpecialCard.GoldenDrinkingHorn => "LKey_CardEffect_4_03_2",
+        _ => null,
+    });
+
+    private string GetLocalizedMessageForSelectOptionsFromList(SelectOptionsFromListEAD action)
+    {
+        if (gameModel.GetPlayerWithId(action.OwnerPlayerId) is not { PlayerCharacterType: LittleRedPlayer } littleRed)
+            return Text("LKey_Choose Card Effects");
+        if (Fight is { } fight)
+            return Text(fight.Attacker?.FighterID.PlayerID == littleRed.Id ? "LKey_ChooseCardToReturn" : "LKey_Choose Card Effects");
+        if (PlayedScheme().Card != 3)
+            return Text("LKey_Choose Card Effects");
+        return Text(gameModel.GetLittleRedBasketItem(littleRed) == LittleRedBasketItem.Wild
+            ? "LKey_Choose One Effect"
+            : "LKey_Confirm Scheme");
+    }
+
+    private string GetLocalizedMessageForMoveFog(SelectFogToMoveEAD? action)
+    {
+        var card = action is not null && HeroOf(action.OwnerPlayerId) == InvisibleManPlayer
+            ? FightCardOf(action.OwnerPlayerId).IndexAtDeck
+            : -1;
+        var defends = Fight?.Defender?.FighterID.PlayerID == action?.OwnerPlayerId;
+        return TextOrNothing((PlayedScheme().Card, card) switch
+        {
+            (9, _) => "LKey_CardEffect_11_09",
+            (11, _) => "LKey_11_11_Help",
+            (_, 1) => "LKey_11_01_Help",
+            (_, 2) => "LKey_CardEffect_11_02",
+            (_, 3) => "LKey_CardEffect_11_03",
+            (_, 6) when defends => "LKey_CardEffect_11_06_1",
+            (_, 7) when defends => "LKey_CardEffect_11_07_2",
+            (_, 10) when !defends => "LKey_CardEffect_11_10",
+            (_, 12) when !defends => "LKey_CardEffect_11_12",
+            _ => null,
+        });
+    }
+}

@@ -1,0 +1,137 @@
+namespace Client;
+
+/// <summary>The plate with the hint: cream when the player is asked, night while somebody else acts. It unrolls from the left.</summary>
+internal sealed class HintPlate : Component
+{
+    private const float Width = 736, Height = 56, TopMargin = 14, Tail = 36, Inset = 18, SignRoom = 56, Narrow = 1600;
+    private const float showMainMessageTextTime = 1, hideMainMessageTime = 0.4f, hideMainMessageTextTime = 0.4f;
+    private const float highlightAnimationTime = 0.8f, highlightAnimationDelay = 7, SweepWidth = 90;
+    private const int LargeType = 26, SmallType = 21;
+
+    private static readonly Color NightTail = Color.Hex("4A4E5E");
+
+    private Rectangle _frame = null!;
+    private OpacityGroup _frameGroup = null!, _content = null!;
+    private TextWithIcon_Core mainMessageText = null!;
+    private Image _ground = null!, _line = null!, _leftTail = null!, _rightTail = null!, _sweep = null!;
+    private Tween? _motion;
+    private Vector2 _arrangedFor;
+    private float _unrolled, _sinceSweep;
+
+    /// <summary>It shows its text, or is on its way to.</summary>
+    public bool IsOpen { get; private set; }
+    public string Text => IsOpen ? mainMessageText.Text : "";
+
+    private float Unrolled
+    {
+        get => _unrolled;
+        set
+        {
+            _unrolled = value;
+            _frame.AnchorMax = new Vector2(float.Lerp(3 * Tail / Rect!.Size.X, 1, value), 1);
+            _frameGroup.Alpha = Math.Min(1, value * 4);
+            _frame.Object.SetActive(value > 0);
+        }
+    }
+
+    /// <param name="parent">As large as the screen.</param>
+    /// <param name="buildSigns">Adds what stands before the text to its row.</param>
+    public static HintPlate Build(SceneObject parent, Action<SceneObject> buildSigns) => SceneObject.New<HintPlate>("Hint", parent, plate =>
+    {
+        plate.Pin(top: TopMargin, width: Width, height: Height);
+        plate._frameGroup = HudUi.Group(plate.Object, "Frame");
+        var frame = plate._frameGroup.Object;
+        plate._frame = frame.Rect!;
+        plate._leftTail = Ui.Picture(frame, "Left Tail", "ribbon-tail", Color.White).CentreFrom(HudUi.TopLeft, 28, 36, 58);
+        plate._rightTail = Ui.Picture(frame, "Right Tail", "ribbon-tail", Color.White).CentreFrom(HudUi.TopRight, 28, 36, 58);
+        plate._leftTail.Mirror = Mirror.X;
+        var face = Ui.Area(frame, "Face");
+        face.Rect!.Stretch(Tail, 0, Tail, 0);
+        Ui.Picture(face, "Edge", "plate", Theme.Ink).Stretch(-2);
+        plate._ground = Ui.Picture(face, "Ground", "plate", Color.White);
+        plate._line = Ui.Picture(face, "Line", "frame", Color.White).Stretch(4);
+        var lane = Ui.Area(face, "Sweep");
+        lane.Rect!.Stretch(6, 6, 6, 6);
+        lane.Add<RectMask>();
+        plate._sweep = Ui.Picture(lane, "Light", "halo", HudUi.Gold.WithAlpha(0.7f)).CentreFrom(HudUi.Left, 0, 0, 2 * SweepWidth, 240);
+        plate._content = Ui.Row(plate.Object, "Content", row =>
+        {
+            row.Rect!.Stretch(Tail + Inset, 0, Tail + Inset, 0);
+            buildSigns(row);
+            plate.mainMessageText = Ui.IconText(row, "", TextStyle.Hint with { MinSize = 0 });
+            plate.mainMessageText.LineSpacing = 0.9f;
+        }, align: Align.MiddleCentre).Add<OpacityGroup>();
+        plate.Close(false);
+    });
+
+    public void Open(string text, bool isAsked, bool animated)
+    {
+        _ground.Color = isAsked ? Theme.Cream : Theme.Night;
+        _line.Color = isAsked ? Theme.Quiet : Theme.FrameGrey;
+        _leftTail.Color = isAsked ? Theme.Rust : NightTail;
+        _rightTail.Color = _leftTail.Color;
+        mainMessageText.Color = isAsked ? Theme.Ink : Theme.Cream;
+        if (text != Text)
+        {
+            mainMessageText.SetText(text);
+            _sinceSweep = 0;
+            Arrange();
+        }
+
+        if (IsOpen && animated)
+            return;
+        IsOpen = true;
+        _content.Object.SetActive(true);
+        Move(animated, Unroll(1), Tweens.Fade(_content, 1, showMainMessageTextTime).Ease(Ease.OutQuart));
+    }
+
+    public void Close(bool animated)
+    {
+        if (!IsOpen && animated)
+            return;
+        IsOpen = false;
+        Move(animated,
+            Tweens.Fade(_content, 0, hideMainMessageTextTime * _content.Alpha).OnComplete(() => _content.Object.SetActive(false)),
+            Unroll(0));
+    }
+
+    protected override void EveryFrame()
+    {
+        if (Object.Parent!.Rect!.Size != _arrangedFor)
+            Arrange();
+
+        _sinceSweep = IsOpen ? (_sinceSweep + Time.Delta) % (highlightAnimationDelay + highlightAnimationTime) : 0;
+        var way = (_sinceSweep - highlightAnimationDelay) / highlightAnimationTime;
+        _sweep.Enabled = way > 0;
+        if (way > 0)
+            _sweep.Rect!.AnchoredPosition = new Vector2(float.Lerp(-SweepWidth, _frame.Size.X + SweepWidth, Ease.InOutCubic.At(way)), 0);
+    }
+
+    private Tween Unroll(float end) =>
+        Tweens.To(() => Unrolled, value => Unrolled = value, end, hideMainMessageTime * Math.Abs(end - Unrolled), this);
+
+    private void Move(bool animated, Tween first, Tween second)
+    {
+        _motion?.Kill();
+        _motion = new Sequence().Append(first).Append(second);
+        if (!animated)
+            _motion.Complete();
+    }
+
+    /// <summary>The plate shifts, then shrinks, to stay clear of what stands in the upper corners; a long text makes it higher.</summary>
+    private void Arrange()
+    {
+        _arrangedFor = Object.Parent!.Rect!.Size;
+        var screen = _arrangedFor.X;
+        var (left, right) = GameModel.Instance?.Players.Count > 2 ? (screen < Narrow ? 296 : 424, 592) : (196, 424);
+        var width = Math.Clamp(screen - left - right, Width / 2, Width);
+        var centre = Math.Max(left + width / 2, Math.Min(screen / 2, screen - right - width / 2));
+        var room = width - 2 * (Tail + Inset) - SignRoom;
+        var text = mainMessageText.Text;
+        mainMessageText.Size = LargeType;
+        if (text.Contains('\n') || mainMessageText.MeasureWidth(text) > room)
+            mainMessageText.Size = SmallType;
+        this.Pin(x: MathF.Round(centre - screen / 2), top: TopMargin, width: width,
+            height: Math.Max(Height, mainMessageText.MeasureHeight(text, room) + 14));
+    }
+}

@@ -1,0 +1,74 @@
+namespace Client;
+
+/// <summary>
+/// One action of the turn as a circle: empty while it is left, then with the sign of what was done. A pointer marks the present one.
+/// </summary>
+public sealed class ActionIndicatorView : Component
+{
+    public const float Size = 58;
+    private const float animDuration = 0.2f, PointerHeight = 32, Bounce = 7, ShiftTime = 1;
+
+    private static readonly Color ManeuverColor = Color.Hex("656674");
+
+    private Image background = null!, _ring = null!, icon = null!;
+    private Rectangle actionPointer = null!;
+    private float _time, _shift;
+
+    public ActionIndicatorType CurrentActionType { get; private set; }
+    public CardType CurrentActionCardType { get; private set; }
+
+    /// <summary>It is being chosen, or carried out.</summary>
+    public bool IsCurrent =>
+        CurrentActionType is ActionIndicatorType.Active or ActionIndicatorType.CardInProgress or ActionIndicatorType.ManeuverInProgress;
+
+    public static ActionIndicatorView Build(SceneObject parent) => SceneObject.New<ActionIndicatorView>("Action", parent, view =>
+    {
+        var o = view.Object;
+        view.background = Ui.Picture(o, "Ground", "disc-large", Color.Black);
+        view._ring = Ui.Picture(o, "Ring", "ring-large", Theme.FrameGrey);
+        view.icon = Ui.Icon(o, "ic_confirm_maneuver", 36, Color.White.WithAlpha(0));
+        var pointer = Ui.Picture(o, "Pointer", "arrow", Theme.Chosen).Pin(y: PointerHeight, width: 28, height: 28);
+        pointer.Object.Add<Outline>(outline => outline.Color = Theme.Ink);
+        view.actionPointer = pointer.Rect!;
+    });
+
+    public void SetIndicatorState(ActionIndicatorType state, CardType cardType)
+    {
+        if (state == CurrentActionType && cardType == CurrentActionCardType)
+            return;
+        CurrentActionType = state;
+        CurrentActionCardType = cardType;
+        var (color, sign) = state switch
+        {
+            ActionIndicatorType.CardInProgress or ActionIndicatorType.CardDone =>
+                (Colors.GetCardTypeColor(cardType), cardType == CardType.Scheme ? "ic_confirm_scheme" : "ic_confirm_attack"),
+            ActionIndicatorType.ManeuverInProgress or ActionIndicatorType.ManeuverDone => (ManeuverColor, "ic_confirm_maneuver"),
+            ActionIndicatorType.Wasted => (Color.Black, "action_circle_wasted"),
+            _ => (Color.Black, null),
+        };
+        if (sign is not null)
+            icon.Sprite = SpritesManager_core.GetSpriteFromUIAtlas(sign);
+        Tweens.KillAll(background);
+        Tweens.KillAll(icon);
+        Tweens.Tint(background, color, animDuration);
+        Tweens.Tint(icon, (cardType == CardType.Scheme ? Theme.Ink : Color.White).WithAlpha(sign is null ? 0 : 1), animDuration);
+        _ring.Color = IsCurrent ? Theme.Chosen : Theme.FrameGrey;
+        actionPointer.Object.SetActive(IsCurrent);
+    }
+
+    /// <summary>The pointer slides over from another circle.</summary>
+    public void AnimatePointerShift(ActionIndicatorView from)
+    {
+        _shift = (from.Rect!.AnchoredPosition.X - Rect!.AnchoredPosition.X) / Place.LocalScale.X;
+        Tweens.KillAll(this);
+        Tweens.To(() => _shift, shift => _shift = shift, 0, ShiftTime, this).Ease(Ease.InOutCubic);
+    }
+
+    protected override void EveryFrame()
+    {
+        if (!IsCurrent)
+            return;
+        _time = CurrentActionType == ActionIndicatorType.Active ? (_time + Time.Delta) % 2 : 0;
+        actionPointer.AnchoredPosition = new Vector2(_shift, PointerHeight + Bounce * Ease.InOutSine.At(1 - Math.Abs(1 - _time)));
+    }
+}

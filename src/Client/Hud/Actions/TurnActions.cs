@@ -1,0 +1,44 @@
+namespace Client;
+
+/// <summary>The state of one action of a turn.</summary>
+public enum ActionIndicatorType { Invalid, Inactive, Active, CardInProgress, ManeuverInProgress, CardDone, ManeuverDone, Wasted }
+
+/// <summary>Reads from the timeline which actions a player has taken in his turn, and how many he has left.</summary>
+public static class TurnActions
+{
+    public static List<(ActionIndicatorType State, CardType Card)> Read(GameModel game, int playerId)
+    {
+        var done = game.Timeline.GetGetDoneTimelineElementOfTypeExpectedTypeTUntilU<StartActionEAD, StartYourTurnEAD>(playerId);
+        done.Reverse();
+        var left = game.Timeline.GetExpectedTimelineElementOfExpectedType<StartActionEAD>(playerId).Count;
+        var current = FindCurrent(game, playerId, done.Count, left);
+        return
+        [
+            .. done.Select((action, i) => action.PAD switch
+            {
+                null => (ActionIndicatorType.Wasted, CardType.Invalid),
+                StartManeuverPAD =>
+                    (i == current ? ActionIndicatorType.ManeuverInProgress : ActionIndicatorType.ManeuverDone, CardType.Invalid),
+                var card => (i == current ? ActionIndicatorType.CardInProgress : ActionIndicatorType.CardDone,
+                    card is StartSchemeWithCardPAD ? CardType.Scheme : CardType.Attack),
+            }),
+            .. Enumerable.Range(done.Count, left)
+                .Select(i => (i == current ? ActionIndicatorType.Active : ActionIndicatorType.Inactive, CardType.Invalid)),
+        ];
+    }
+
+    /// <summary>The action that is being chosen or carried out; -1 for none.</summary>
+    private static int FindCurrent(GameModel game, int playerId, int done, int left)
+    {
+        if (left == 0
+            && game is { CurrentFightInfo: null, CurrentSchemeInfo: null, CurrentMovementData: null, CurrentFogMovementData: null })
+            return -1;
+        var expected = game.GetExpected(playerId);
+        if (expected is StartActionEAD)
+            return done;
+        if (done > 0)
+            return done - 1;
+        var hasVanished = game.GetPlayerWithId(playerId)?.Heroes is [var hero, ..] && hero.HasComponentOfType<InvisibleTag>();
+        return hasVanished || expected is SelectNewPositionEAD ? -1 : 0;
+    }
+}

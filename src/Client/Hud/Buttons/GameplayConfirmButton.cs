@@ -1,0 +1,45 @@
+namespace Client;
+
+/// <summary>The look of the round button that confirms a choice. It is green and has rays exactly while it works.</summary>
+public sealed class GameplayConfirmButton : Component
+{
+    private const float disabledAlpha = 0.45f, RaysSize = 270;
+
+    private static readonly Color disableColor = Color.Hex("77777F");
+
+    private OpacityGroup _rays = null!;
+    private SceneObject overlay = null!;
+
+    public CustomInteractabilityButton_core Button { get; private set; } = null!;
+    public ConfirmButtonIconSetter IconSetter { get; private set; } = null!;
+
+    public bool CustomInteractable
+    {
+        get => Button.CustomInteractable;
+        set
+        {
+            Button.CustomInteractable = value;
+            _rays.FadeActive(value, Theme.QuickFade);
+            overlay.SetActive(!value);
+        }
+    }
+
+    public static GameplayConfirmButton Build(SceneObject parent, Action clicked) => Ui.Pressable(parent, "Confirm", clicked, button =>
+        button.Object.Add<GameplayConfirmButton>(view =>
+        {
+            var o = button.Object;
+            view.Button = button;
+            // It lies over the panel of the actions, which must not shine through.
+            o.Get<FadesOutOfUse>()!.Enabled = false;
+            view._rays = HudUi.Group(o, "Shine").FadedOut();
+            Ui.Picture(view._rays.Object, "Halo", "halo", Theme.Chosen.WithAlpha(0.6f)).Pin(width: RaysSize, height: RaysSize);
+            HudUi.Rays(view._rays.Object, RaysSize, Theme.Chosen);
+            var face = Ui.Picture(o, "Face", "button-round", Theme.Olive).Stretch(2);
+            o.Add<TwoLooks>(looks => looks.When = () => button.CustomInteractable).Add(face, disableColor, Theme.Olive);
+            button.TargetGraphic = Ui.Picture(o, "Light", "disc-large", Color.White).Stretch(7);
+            Ui.Picture(o, "Line", "ring-large", Theme.Cream.WithAlpha(0.6f)).Stretch(11);
+            view.IconSetter = ConfirmButtonIconSetter.Build(o);
+            view.overlay = Ui.Picture(o, "Overlay", "disc-large", Theme.Ink.WithAlpha(disabledAlpha)).Stretch(5).Object;
+            view.CustomInteractable = false;
+        })).Object.Get<GameplayConfirmButton>()!;
+}

@@ -1,0 +1,73 @@
+using GameResult = Client.FinalScreenWindow.GameResult;
+using Tab = Client.InfoAboutHeroWindowController.HeroInformationContentType;
+
+namespace Workbench;
+
+/// <summary>
+/// The frame of the game screen in games that stand still. "hud:Alice,Medusa,Sarpedon,1" shows any heroes at the start of a turn.
+/// </summary>
+public static class HudScenes
+{
+    public const string Two = "Sinbad,Medusa,Sarpedon,1", Four = "SherlockHolmes,InvisibleMan,JekyllHyde,Beowulf,Marmoreal,1";
+
+    public static void Register()
+    {
+        Scenes.RegisterFamily("hud", words => StillGame.AtTurnOf(words, 0));
+        Scenes.Register("hud two", () => StillGame.AtTurnOf(Two, 0));
+        Scenes.Register("hud four", () => StillGame.AtTurnOf(Four, 1));
+        Scenes.Register("hud partner", () => StillGame.AtTurnOf(Four, 2));
+        Scenes.Register("hud busy", Busy);
+        Scenes.Register("hero info", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hero));
+        Scenes.Register("hero info full", () => ShowHero("RobinHood,Dracula,Soho,1", PlayerCharacterType.RobinHoodPlayer, Tab.Hero));
+        Scenes.Register("hero deck", () => ShowHero("LittleRed,Medusa,Sarpedon,1", PlayerCharacterType.LittleRedPlayer, Tab.Decklist));
+        Scenes.Register("hero hand", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hand));
+        Scenes.Register("your turn", () => StillGame.AtTurnOf(Two, 0).YourTurnWindow.Open(0));
+        Scenes.Register("special ability",
+            () => StillGame.AtTurnOf(Two, 0).HeroSpecialAbilityWindow.Open(PlayerCharacterType.SherlockHolmesPlayer, null));
+        Scenes.Register("victory", () => ShowEnd(GameResult.Victory, PlayerCharacterType.SinbadPlayer));
+        Scenes.Register("defeat", () => ShowEnd(GameResult.Defeat, PlayerCharacterType.AlicePlayer, PlayerCharacterType.MedusaPlayer));
+        Scenes.Register("out of the game", () =>
+        {
+            var window = StillGame.AtTurnOf(Four, 1).Defeat2vs2Window;
+            window.Open(false);
+            window.SetupDefeat2vs2Screen(PlayerCharacterType.SherlockHolmesPlayer);
+        });
+    }
+
+    /// <summary>All at once that can stand on the screen, with the longest hint.</summary>
+    private static void Busy()
+    {
+        var views = StillGame.AtTurnOf("JekyllHyde,KingArthur,Sarpedon,1", 0);
+        var buttons = views.PlayersPanelController.PlayersPanelButtonContent;
+        buttons.SetManeuverButtonVisible(false);
+        buttons.SetSkipButtonVisible(true, false);
+        buttons.SetSkipButtonWarningVisible(true);
+        buttons.SetConfirmButtonInteractable(true);
+        buttons.SetConfirmButtonWarningVisible(true);
+        buttons.SetRageValueOnConfirm(3);
+        buttons.AnimationController.Play();
+        views.PlayersPanelController.PlayersPanelLeftContent.SetBackButtonInteractable(true);
+        views.FighterTooltipController.ShowTooltip(views.BoardController.FighterControllers[0],
+            LanguageManager.GetLocalized("LKey_Maneuver Undo Help"));
+        var hints = views.UpperTooltipsController;
+        hints.SetupTooltip($"{LanguageManager.GetLocalized("LKey_Confirm Scheme")}\n{LanguageManager.GetLocalized("LKey_CardEffect_9_10")}",
+            0, false);
+        hints.ShowCharacerAbilityIcon(PlayerCharacterType.DraculaPlayer, true, true);
+        hints.ReplayAnimationController.Object.SetActive(true);
+        hints.ReplayAnimationController.PlayReplayAnimation();
+    }
+
+    private static void ShowHero(string game, PlayerCharacterType hero, Tab tab)
+    {
+        var window = StillGame.AtTurnOf(game, 0).InfoAboutHeroWindow;
+        window.Open(false);
+        window.RequestOpenInfoAboutHero(hero, tab, false);
+    }
+
+    private static void ShowEnd(GameResult result, params PlayerCharacterType[] heroes)
+    {
+        var window = StillGame.AtTurnOf(Two, 0).FinalScreenWindow;
+        window.Open(false);
+        window.SetupFinalScreen(heroes, result, false, false);
+    }
+}
