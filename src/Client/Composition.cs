@@ -16,6 +16,7 @@ public static class Composition
         SoundType_core.SoundsOfTheGame = typeof(SoundType);
         SavedGamesManager_core.Instance = new SavedGamesManager();
         MainThread.Post(ApplySettings); // preferences and content are not open yet
+        SceneLoaderSkirmora.Register();
         BoardTemplates.Register();
         GameplayScene.Register();
     }

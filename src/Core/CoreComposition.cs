@@ -10,6 +10,9 @@ public static class CoreComposition
         DevExtensions_Core.IsDestroyed = thing => !Objects.Exists(thing);
         Templates.Register(ViewConsts.TemplatePath, () => SceneObject.New<ViewConsts>("View Consts").Object);
         Templates.Register(PopUpWindow.CanvasPath, () => Ui.GameCanvas("Pop Up Canvas", CanvasOrder.PopUps, _ => { }));
+        Templates.Register(PopUpWindowWithMessage_core.TemplatePath, () => PopUpWindowWithMessage.Build().Object);
+        Templates.Register(InputPopUpWindow_core.TemplatePath, () => InputPopUpWindow_core.Build().Object);
+        Templates.Register(LoadingPopUpWindow_core.TemplatePath, () => LoadingPopUpWindow.Build().Object);
     }
 
     /// <summary>Forgets every instance that the framework and the core of the rules keep.</summary>

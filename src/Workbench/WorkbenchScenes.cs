@@ -7,7 +7,7 @@ public static class WorkbenchScenes
     {
         Composition.Compose();
         GalleryScene.Register();
-        WordsScene.Register();
+        ToolkitScenes.Register();
         BoardScenes.Register();
         GameScenes.Register();
         FightScenes.Register();

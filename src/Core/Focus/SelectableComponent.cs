@@ -101,7 +101,8 @@ public abstract class SelectableComponent : Component
     /// <summary>A direction that changes its value instead of leading away.</summary>
     public virtual bool Keeps(NavigationDirection direction) => false;
 
-    internal bool TakesDirections => interactableWhenOnKeyboard || Hub.CurrentControllType != ControllType.KEYBOARD;
+    internal bool TakesDirections =>
+        !LoadingPopUpWindow_core.IsShown && (interactableWhenOnKeyboard || Hub.CurrentControllType != ControllType.KEYBOARD);
 
     protected abstract void onConfirmClicked(bool autoClick);
 

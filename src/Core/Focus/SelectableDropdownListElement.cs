@@ -6,6 +6,12 @@ public class SelectableDropdownListElement : SelectableComponentUI
 {
     [Configured] public SelectableComponent? parentDropDown;
 
+    public void CloseList()
+    {
+        parentDropDown?.Enter(NavigationDirection.DOWN);
+        parentDropDown?.Object.Get<Dropdown>()?.Close();
+    }
+
     // Choosing destroys the list, and this line with it.
     protected override void onClick(bool autoClick)
     {
@@ -16,9 +22,7 @@ public class SelectableDropdownListElement : SelectableComponentUI
     protected override void onButtonDown(ActionType buttonType)
     {
         base.onButtonDown(buttonType);
-        if (buttonType != ActionType.Back || parentDropDown is null)
-            return;
-        parentDropDown.Enter(NavigationDirection.DOWN);
-        parentDropDown.Object.Get<Dropdown>()?.Close();
+        if (buttonType == ActionType.Back)
+            CloseList();
     }
 }

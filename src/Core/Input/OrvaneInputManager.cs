@@ -14,13 +14,16 @@ public sealed partial class OrvaneInputManager : Component
     /// <summary>Asks without creating it: for those that leave while the program ends.</summary>
     public static bool IsInputManagerInstanceActive => Objects.Exists(singletonInstance);
 
+    /// <summary>While the loading screen covers everything, no button or direction is told.</summary>
+    public bool IsLocked { get; set; }
+
     /// <summary>Keys belong to a text field while it is edited.</summary>
     internal static bool IsTextTyped => EventSystem.Selected?.Get<InputField>() is { IsEditing: true };
 
     public static OrvaneInputManager CreateInputManagerSingletonIfNotExist()
     {
         if (!Objects.Exists(singletonInstance))
-            SceneObject.New("Input Manager", null, o => o.Add<OrvaneInputManager>());
+            singletonInstance = SceneObject.New<OrvaneInputManager>("Input Manager");
         return singletonInstance!;
     }
 
@@ -47,7 +50,7 @@ public sealed partial class OrvaneInputManager : Component
         }
 
         // Asked once: what is typed in this frame is no command, even if the device changes below.
-        var isHeard = CurrentControllType != ControllType.KEYBOARD || !IsTextTyped;
+        var isHeard = !IsLocked && (CurrentControllType != ControllType.KEYBOARD || !IsTextTyped);
         if (isHeard && CurrentControllType == ControllType.CONTROLLER)
             ReadActions();
         WatchFocus();

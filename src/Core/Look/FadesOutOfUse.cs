@@ -13,6 +13,11 @@ public sealed class FadesOutOfUse : Component
     /// <summary>Seen only while the control is in use.</summary>
     [Configured] public Graphic? Glow { get; set; }
 
+    /// <summary>For others that fade the control.</summary>
+    public float RestingAlpha => IsInUse ? 1 : Alpha;
+
+    private bool IsInUse => _control is { Interactable: true } and not ICustomInteractable { CustomInteractable: false };
+
     protected override void Created()
     {
         _group = Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
@@ -21,11 +26,11 @@ public sealed class FadesOutOfUse : Component
 
     protected override void AfterUpdates()
     {
-        var inUse = _control is { Interactable: true } and not ICustomInteractable { CustomInteractable: false };
+        var inUse = IsInUse;
         if (inUse == _shownInUse)
             return;
         if (!inUse || _shownInUse is not null)
-            _group?.Alpha = inUse ? 1 : Alpha;
+            _group?.Alpha = RestingAlpha;
         Glow?.Enabled = inUse;
         _shownInUse = inUse;
     }

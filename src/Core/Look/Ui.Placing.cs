@@ -28,6 +28,12 @@ public static partial class Ui
         return thing;
     }
 
+    public static T MinHeight<T>(this T thing, float height) where T : IOnObject
+    {
+        ElementOf(thing.Object).MinHeight = height;
+        return thing;
+    }
+
     /// <summary>Takes its share of the room that is left in its row or column.</summary>
     public static T Flexible<T>(this T thing, float share = 1) where T : IOnObject
     {

@@ -60,9 +60,9 @@ public static partial class Ui
             Page(o, page => Sheet(page, sheet =>
             {
                 popUp.mainWindowTransform = sheet.Size(width).Rect;
-                sheet.Get<LinearGroup>()!.Padding = new Padding(Left: 48, Right: 48, Top: 84, Bottom: 48);
-                var ribbon = Ribbon(sheet, title, minWidth: Math.Min(440, width - 120)).Pin(top: -32);
-                ribbon.Object.Add<WidthLimit>(limit => limit.Most = width - 80);
+                sheet.Get<LinearGroup>()!.Padding = new Padding(Left: 48, Right: 48, Top: PopUpWindow.RoomForTitle, Bottom: 48);
+                var ribbon = Ribbon(sheet, title, minWidth: Math.Min(440, width - 170)).Pin(top: -32);
+                ribbon.Object.Add<WidthLimit>(limit => limit.Most = width - 150);
                 popUp.TitleContainer = ribbon.Object;
                 popUp.TitleLabel = ribbon.Label;
                 build(popUp, sheet);

@@ -9,6 +9,9 @@ public abstract class PopUpWindow : HubListener
     public const string DefaultDeleteLocalizationKey = "Remove", DefaultBackLocalizationKey = "Back";
     public const string DefaultPlayLocalizationKey = "Play", DefaultContinueLocalizationKey = "Continue";
 
+    /// <summary>From the upper edge to the content, when the ribbon shows.</summary>
+    public const float RoomForTitle = 84;
+
     private const float Seconds = 0.4f;
 
     public static readonly Vector2 defaultAnchorPosition = new(0.5f), defaultPivot = new(0.5f);
@@ -154,6 +157,17 @@ public abstract class PopUpWindow : HubListener
         Hub.SetCurrentSelected(null);
         Scheduler.Run(showWindowAnimation(new Vector2(x, y)), Object);
         SelectDefaultSelectable();
+    }
+
+    /// <summary>What is empty is hidden.</summary>
+    protected void ShowTexts(string title, string message)
+    {
+        TitleContainer?.SetActive(title != "");
+        TitleLabel?.SayAsItIs(title);
+        MessageLabel?.Object.SetActive(message != "");
+        MessageLabel?.SayAsItIs(message);
+        if (mainWindowTransform?.Object.Get<LayoutGroup>() is { } sheet)
+            sheet.Padding = sheet.Padding with { Top = title == "" ? sheet.Padding.Bottom : RoomForTitle };
     }
 
     protected void cancelShowAnimation() => proceedingShowAnimation = false;

@@ -3,9 +3,7 @@ namespace Workbench;
 /// <summary>A page with every word in which windows are written.</summary>
 public static class WordsScene
 {
-    public const string Name = "words";
-
-    public static void Register() => Scenes.Register(Name, () => Ui.GameCanvas("Words", CanvasOrder.Menus, canvas =>
+    public static void Build() => Ui.GameCanvas("Words", CanvasOrder.Menus, canvas =>
     {
         Ui.Shade(canvas, Color.Hex("12303E"));
         Ui.Page(canvas, page =>
@@ -25,7 +23,7 @@ public static class WordsScene
                 .Glyph(ActionType.Next);
         });
         canvas.Add<KeepsFocus>(keeper => keeper.Home = canvas.GetInChildren<FocusArea>());
-    }));
+    });
 
     private static void Form(SceneObject sheet)
     {

@@ -1,0 +1,77 @@
+using System.Collections;
+
+namespace Client;
+
+/// <summary>Leads from a game into another online room: leaves, joins, and asks for the scene. Every dead end leads to a menu.</summary>
+public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystemsProvider_core systemsProvider)
+{
+    private readonly ILobbySystem_core lobbySystem = systemsProvider.LobbySystem;
+    private readonly IRoomSystem_core roomSystem = systemsProvider.RoomSystem;
+    private string RoomToJoinId = "";
+    private bool _isLeaving;
+
+    private bool IsSignedIn => systemsProvider.AuthorizationSystem.IsConnectedAndSignedIn;
+    private bool IsInRoom => IsSignedIn && lobbySystem.IsInRoom;
+
+    public void ProceedJoinToRoom(Hashtable? parameters)
+    {
+        roomSystem.OnJoinedToRoom += OnJoinedToRoom;
+        lobbySystem.OnJoinedError += OnJoinedError;
+        lobbySystem.OnRoomLeft += OnRoomLeft;
+        systemsProvider.RenewSessionSystem.OnDisconnected += OnDisconnected;
+        RoomToJoinId = parameters?["RoomId"] as string ?? "";
+        if (!lobbySystem.IsRoomWithIdUserRoom(RoomToJoinId, out _) && !lobbySystem.DoesRoomWithIdExistAndIsOpenGame(RoomToJoinId, out _))
+            emergencyExit();
+        else if (!IsInRoom)
+            Join();
+        else if (roomSystem.GetRoomLabel()?.GetRoomId() == RoomToJoinId)
+            OnJoinedToRoom(RoomToJoinId);
+        else
+            Leave();
+    }
+
+    private void Leave()
+    {
+        _isLeaving = true;
+        if (!lobbySystem.LeaveRoom(roomSystem.GetRoomLabel()?.GetRoomId()))
+            emergencyExit();
+    }
+
+    private void Join()
+    {
+        _isLeaving = false;
+        if (!IsSignedIn || !lobbySystem.JoinToRoom(RoomToJoinId))
+            emergencyExit();
+    }
+
+    private void OnRoomLeft(string roomId)
+    {
+        if (_isLeaving)
+            Join();
+    }
+
+    private void OnJoinedToRoom(string roomId)
+    {
+        if (!IsInRoom)
+            emergencyExit();
+        else if (roomSystem.IsGameStartedInRoomProps())
+            End().LoadMultiplayerGame(systemsProvider);
+        else
+            End().LoadMainMenu(false, (int)WindowToLoad.OnlineRoomWindow);
+    }
+
+    private void OnJoinedError(string message) => emergencyExit();
+
+    private void OnDisconnected() => End().LoadMainMenu(false);
+
+    private void emergencyExit() => End().LoadMainMenu(false, IsSignedIn ? (int)WindowToLoad.Lobby : SceneLoader_core.MainMenuWindow);
+
+    private SceneLoader_core End()
+    {
+        roomSystem.OnJoinedToRoom -= OnJoinedToRoom;
+        lobbySystem.OnJoinedError -= OnJoinedError;
+        lobbySystem.OnRoomLeft -= OnRoomLeft;
+        systemsProvider.RenewSessionSystem.OnDisconnected -= OnDisconnected;
+        return SceneLoader_core.Instance;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+
+namespace Client;
+
+/// <summary>
+/// Every change of scene starts here. What a player can ask for twice is refused during another such change; all else waits its turn.
+/// </summary>
+public class SceneLoader_core : Component
+{
+    public const string prefabPath = "Prefabs/Scene Loader Canvas";
+
+    /// <summary>As a window to load: the main menu itself.</summary>
+    public const int MainMenuWindow = -1;
+
+    private static SceneLoader_core? singletonInstance;
+
+    protected LoadingSceneView_core loadingSceneView = null!;
+
+    private RoutineHandle _latestLoad;
+
+    public static SceneLoader_core Instance => SingleInstance.Get(ref singletonInstance, prefabPath)!;
+    public static bool IsInstanceActive => Objects.Exists(singletonInstance);
+
+    /// <summary>Until the loading screen of a guarded change has faded out.</summary>
+    public bool IsSceneLoading { get; private set; }
+    public bool IsLoadingScreenVisible => loadingSceneView.IsVisible;
+    public bool IsInGameplayScene => platformSpecificSceneManager.IsGameplaySceneActive();
+
+    [field: MaybeNull]
+    public PlatformSceneManager_core platformSpecificSceneManager
+    {
+        get => field ??= initPlatformSpecificSceneManager();
+        set;
+    }
+
+    public void LoadNewGame(NewGameData newGameData, ISystemsProvider_core? systemsProvider = null, Action? callbackOnGameLoad = null) =>
+        RunGuarded(platformSpecificSceneManager.LoadNewGame(newGameData, systemsProvider, callbackOnGameLoad, tutorialGame: false));
+
+    public void LoadNextGame(ISystemsProvider_core? systemsProvider = null) =>
+        RunGuarded(platformSpecificSceneManager.LoadNextGame(systemsProvider));
+
+    public void LoadAutosavedGame(ISystemsProvider_core? systemsProvider = null) =>
+        RunGuarded(platformSpecificSceneManager.LoadAutoSaveGame(systemsProvider));
+
+    public void LoadSavedGame(int id, ISystemsProvider_core? systemsProvider = null) =>
+        RunGuarded(platformSpecificSceneManager.LoadSavedGame(id, systemsProvider));
+
+    public void LoadMainMenu(bool makeAutoSave, int windowToLoad = MainMenuWindow) =>
+        RunGuarded(platformSpecificSceneManager.LoadMainMenu(makeAutoSave, windowToLoad));
+
+    public void ReloadMainMenu() => RunGuarded(platformSpecificSceneManager.ReloadMainMenu());
+
+    public void ReloadGameplayScene(bool multiplayerGame, bool hardReload, ISystemsProvider_core? systemProvider = null)
+    {
+        DebugLogger_core.LogInfo("Reload gameplay scene");
+        // A game that was never saved is its own best copy: the latest save would be another game.
+        var saves = SavedGamesManager_core.Instance;
+        var game = multiplayerGame ? null
+            : saves.CurrentOpenedGameId < 0 ? GameModelBase_core.Instance
+            : saves.GetLocalSavedGameModel(saves.CurrentOpenedGameId);
+        Run(platformSpecificSceneManager.ReloadGameplayScene(game, systemProvider, multiplayerGame, hardReload));
+    }
+
+    public void ReloadGameplayScene(GameModelBase_core? gameModel, ISystemsProvider_core? systemsProvider = null)
+    {
+        DebugLogger_core.LogInfo("Reload gameplay scene");
+        if (gameModel is { GameNetworkMode: var mode })
+            Run(platformSpecificSceneManager.ReloadGameplayScene(gameModel, systemsProvider, mode == GameNetworkMode.Online,
+                withError: true));
+    }
+
+    public void LoadMultiplayerGame(ISystemsProvider_core? systemsProvider)
+    {
+        if (systemsProvider is { ClientStateSystem.IsConnectedAndInRoom: true })
+            Run(platformSpecificSceneManager.LoadMultiplayerGame(systemsProvider));
+    }
+
+    public void LoadMultiplayerIntermediaryScene(bool makeAutoSave, Hashtable? parameters, ISystemsProvider_core? systemsProvider)
+    {
+        if (systemsProvider is { ClientStateSystem.IsConnected: true })
+            Run(platformSpecificSceneManager.LoadIntermediarySceneWithParams(makeAutoSave, parameters, systemsProvider));
+    }
+
+    public void LoadRoomTesterScene(bool errorOccured, string errDescription) =>
+        Run(platformSpecificSceneManager.LoadRoomTesterScene(errorOccured, errDescription));
+
+    protected virtual PlatformSceneManager_core initPlatformSpecificSceneManager() => new DefaultSceneManager_core(loadingSceneView);
+
+    protected virtual void beforeNewSceneStartedLoading() => SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
+
+    protected override void Created()
+    {
+        if (!SingleInstance.Claim(ref singletonInstance, this))
+            return;
+        Objects.KeepAcrossScenes(Object);
+        AnalyticsHelper_core.Instance.LogAppOpen();
+        AnalyticsHelper_core.Instance.UpdateCurrentPlatform();
+    }
+
+    private void RunGuarded(Routine load)
+    {
+        if (IsSceneLoading)
+            return;
+        IsSceneLoading = true;
+        Run(load, () => IsSceneLoading = false);
+    }
+
+    private void Run(Routine load, Action? ended = null)
+    {
+        beforeNewSceneStartedLoading();
+        _latestLoad = Scheduler.Run(After(_latestLoad), Object);
+
+        Routine After(RoutineHandle earlier)
+        {
+            yield return Wait.For(earlier);
+            yield return Wait.For(Scheduler.Run(load, Object));
+            ended?.Invoke();
+        }
+    }
+}

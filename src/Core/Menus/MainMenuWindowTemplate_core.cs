@@ -1,0 +1,222 @@
+using System.Collections;
+
+namespace Core;
+
+/// <summary>A window that fills the screen: its standard buttons, its way back, Escape, and the gamepad.</summary>
+public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
+{
+    public const string ruleLocalizationKeyParamKey = "RW_RuleLocalizationKey";
+    public const float FadeSeconds = 0.2f;
+
+    private const float watchDogLimit = 0.25f;
+
+    public CustomInteractabilityButton_core? confirmButton, settingsButton, backButton, helpButton;
+    public ConfirmButtonSetup? confirmButtonSetup;
+    public string viewSpecificRuleLocalizationKey = "";
+    public SelectableComponent? defaultSelectableComponent;
+
+    /// <summary>Without it the settings button is hidden.</summary>
+    public MainMenuWindowTemplate_core? settingsWindow;
+
+    protected MainMenuWindowTemplate_core? previousWindow;
+    protected SelectableComponent? lastSelectableComponent;
+
+    /// <summary>What it was last shown with; there before it becomes active.</summary>
+    protected Hashtable? showParameters;
+
+    private float selectionWatchDogCounter;
+    private int _latestChange;
+
+    public MainMenuNavigator_core? mainMenuNavigator
+    {
+        get => field ??= Objects.First<MainMenuNavigator_core>();
+        set;
+    }
+
+    public virtual SelectableComponent? DefaultSelectableComponent => defaultSelectableComponent;
+    public virtual SelectableComponent? LastSelectableComponent => lastSelectableComponent;
+
+    protected OpacityGroup? windowCanvasGroup => Object.Get<OpacityGroup>();
+
+    public static Routine ShowWindow(MainMenuWindowTemplate_core? window, Hashtable? parameters = null)
+    {
+        if (!Objects.Exists(window))
+            yield break;
+        var change = ++window._latestChange;
+        window.showParameters = parameters;
+        window.Object.SetActive(true);
+        // It may have led on to another window at once.
+        if (change != window._latestChange)
+            yield break;
+        window.Unlock(true);
+        window.ShowStart(FadeSeconds);
+        yield return Wait.Inner(window.Fade(1));
+    }
+
+    public static Routine HideWindow(MainMenuWindowTemplate_core? window)
+    {
+        if (!Objects.Exists(window))
+            yield break;
+        var change = ++window._latestChange;
+        window.HideStart();
+        window.Unlock(false);
+        yield return Wait.Inner(window.Fade(0));
+        if (change == window._latestChange)
+            window.Object.SetActive(false);
+    }
+
+    public virtual bool SelectDefaultSelectable() =>
+        Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH && (TryEnter(LastSelectableComponent) || TryEnter(DefaultSelectableComponent)
+            || TryEnter(Object.GetInChildren<FocusArea>()));
+
+    public virtual void RefreshSelectables() { }
+
+    public virtual void HideStart() { }
+
+    public virtual void ShowStart(float fadeTime) { }
+
+    public virtual void SetPreviousWindow(MainMenuWindowTemplate_core? window) => previousWindow = window;
+
+    public virtual void SetLastSelectableComponent(SelectableComponent? selectable) => lastSelectableComponent = selectable;
+
+    public virtual void BackToPreviousWindow()
+    {
+        if (previousWindow is null)
+            backToMainMenu();
+        else
+            backToWindow(previousWindow);
+    }
+
+    public void SwitchToHelpWindowWithDefaultKey() => mainMenuNavigator?.SwitchToHelp(this,
+        string.IsNullOrWhiteSpace(viewSpecificRuleLocalizationKey)
+            ? null
+            : new Hashtable { [ruleLocalizationKeyParamKey] = viewSpecificRuleLocalizationKey });
+
+    public virtual void OnSettingsButtonClicked()
+    {
+        if (settingsWindow is not null)
+            switchToWindow(settingsWindow);
+    }
+
+    public virtual void OnConfirmButtonClicked() { }
+
+    public virtual void OnHelpButtonClicked() => SwitchToHelpWindowWithDefaultKey();
+
+    public virtual void OnBackButtonClicked() => BackToPreviousWindow();
+
+    protected static void forceToClickOnButton(Button? button)
+    {
+        if (button?.IsInteractable() == true)
+            button.Click();
+    }
+
+    protected static Routine autofocusOnInputField(InputField? inputField)
+    {
+        yield return Wait.EndOfFrame;
+        if (Objects.Exists(inputField) && PlatformVerifier.IsStandalonePlatform)
+            inputField.Edit();
+    }
+
+    /// <summary>Two windows never lead back to each other.</summary>
+    protected virtual void switchToWindow(MainMenuWindowTemplate_core? window, Hashtable? parameters = null)
+    {
+        if (window == previousWindow)
+            previousWindow = null;
+        mainMenuNavigator?.SwitchFromWindowToWindow(this, window, parameters);
+    }
+
+    protected virtual void backToWindow(MainMenuWindowTemplate_core? window) => mainMenuNavigator?.BackFromWindowToWindow(this, window);
+
+    protected virtual void backToMainMenu() => mainMenuNavigator?.SwitchToDefaultScreenFromWindow(this);
+
+    protected virtual void onDirectionSelected(NavigationDirection direction) { }
+
+    /// <summary>Escape was pressed, and there was no pop-up, list or field for it to close.</summary>
+    protected virtual void OnEscape() => forceToClickOnButton(backButton);
+
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (!Hub.CanControllerButtonsBeProceededInWindows())
+            return;
+        (buttonType switch
+        {
+            ActionType.Next => confirmButton,
+            ActionType.Help => helpButton,
+            ActionType.Back when Hub.CurrentControllType == ControllType.CONTROLLER => backButton,
+            _ => null,
+        }).Submit();
+    }
+
+    protected override void Created()
+    {
+        backButton?.Clicked += OnBackButtonClicked;
+        confirmButton?.Clicked += OnConfirmButtonClicked;
+        helpButton?.Clicked += OnHelpButtonClicked;
+        settingsButton?.Clicked += OnSettingsButtonClicked;
+        settingsButton?.Object.SetActive(settingsWindow is not null);
+    }
+
+    protected override void BecameActive()
+    {
+        base.BecameActive();
+        Hub.OnDirectionSelected += onDirectionSelected;
+        AnalyticsHelper_core.Instance.LogMainMenuWindowEnter(Object.Name, showParameters);
+        // What held the focus before now lies under this window.
+        if (!SelectDefaultSelectable())
+            Hub.SetCurrentSelected(null);
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        if (OrvaneInputManager.IsInputManagerInstanceActive)
+            Hub.OnDirectionSelected -= onDirectionSelected;
+    }
+
+    protected override void EveryFrame()
+    {
+        if (Input.Down(Key.Escape) && !LoadingPopUpWindow_core.IsShown && !Hub.IsLocked)
+            Escape();
+        if (Hub.CurrentSelectedComponent is { Object.ActiveInHierarchy: true } || PopUpWindow.IsAnyPopupInstanceVisible()
+            || (selectionWatchDogCounter += Time.Delta) <= watchDogLimit)
+            return;
+        selectionWatchDogCounter = 0;
+        SelectDefaultSelectable();
+    }
+
+    private static bool TryEnter(SelectableComponent? selectable) => Objects.Exists(selectable)
+        && selectable.Enter(selectable is SelectableComponentContainer ? NavigationDirection.INVALID : NavigationDirection.RIGHT);
+
+    private void Escape()
+    {
+        if (PopUpWindow.GetFirstActivePopupInstance() is { } popUp)
+            popUp.Close();
+        else if (Hub.CurrentSelectedComponent is SelectableDropdownListElement line)
+            line.CloseList();
+        else if (EventSystem.Selected?.Get<InputField>() is not null)
+            EventSystem.Select(null);
+        else if (windowCanvasGroup is not { Interactable: false })
+            OnEscape();
+    }
+
+    private void Unlock(bool usable)
+    {
+        windowCanvasGroup?.Interactable = usable;
+        windowCanvasGroup?.BlocksPointer = usable;
+    }
+
+    private Routine Fade(float alpha)
+    {
+        if (windowCanvasGroup is not { } group)
+            yield break;
+        Tweens.KillAll(group);
+        if (!Object.ActiveInHierarchy || group.Alpha == alpha)
+        {
+            group.Alpha = alpha;
+            yield break;
+        }
+
+        var fade = Tweens.Fade(group, alpha, FadeSeconds).Ease(Ease.Linear);
+        yield return Wait.While(() => fade.IsActive);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Core;
+
+/// <summary>Stays on the screen until the last of overlapping waits has ended.</summary>
+public class LoadingPopUpWindow_core : PopUpWindow
+{
+    public const string TemplatePath = pathToPopUpPrefabs + "PopUp Loading";
+
+    private static LoadingPopUpWindow_core? instance;
+
+    public static LoadingPopUpWindow_core Instance => SingleInstance.Get(ref instance, TemplatePath)!;
+    public static bool IsAnyInstanceLive => Objects.Exists(instance);
+
+    /// <summary>Asks without making it.</summary>
+    public static bool IsShown => IsAnyInstanceLive && instance!.IsVisbile;
+
+    public int triggerCount { get; private set; }
+
+    public void Show()
+    {
+        triggerCount++;
+        showWindow();
+    }
+
+    public override void Close()
+    {
+        triggerCount = Math.Max(0, triggerCount - 1);
+        if (triggerCount == 0)
+            base.Close();
+    }
+
+    public void ForceClose()
+    {
+        triggerCount = 0;
+        Close();
+    }
+
+    /// <summary>It shows no progress.</summary>
+    public void SetFillAmount(float amount) { }
+
+    public override void OnBackgroundClicked(SceneObject clicked) { }
+
+    protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
+}

@@ -1,0 +1,191 @@
+namespace Core;
+
+public enum PickerState { Snaped = 0, Snapping = 1, Dragging = 2, InertiaDragging = 3 }
+
+/// <summary>A carousel: dragged, turned by keys or wheel, it comes to rest with one element in its centre.</summary>
+public class HorizontalPicker : Component, IDrag, IEndDrag
+{
+    private const float WheelAtRest = 0.1f;
+
+    public ScrollView? scrollRect;
+    public Rectangle elementsContainer = null!;
+    public PageIndicator? pageIndicator;
+    public float spacing;
+    public bool allowMouseWheelScrolling = true;
+    public float SnappingSpeedFactor = 5, OutOfBorderSnappingSpeedFactor = 10;
+    public float MinInertiaSpeedToDrag = 800, MinInertiaSpeedToChangeElement = 700;
+    public float minScaleOfElements = 0.85f, maxScaleDistanceFactor = 0.07f;
+    public PickerState state;
+
+    private readonly List<Rectangle> elements = [];
+
+    public event Action<int>? OnCurrentElementChanged;
+
+    public int CurrentElementID { get; private set; }
+    public Rectangle? CurrentElement => elements.ElementAtOrDefault(getValidElementId(CurrentElementID));
+    public int ElementsCount => elements.Count;
+
+    private float Position
+    {
+        get => elementsContainer.AnchoredPosition.X;
+        set => elementsContainer.AnchoredPosition = elementsContainer.AnchoredPosition with { X = value };
+    }
+
+    public virtual void AddElement(Rectangle element)
+    {
+        element.Object.SetParent(elementsContainer.Object, keepWorld: false);
+        element.AnchorMin = element.AnchorMax = new Vector2(0.5f);
+        elements.Add(element);
+        Recount();
+    }
+
+    public virtual void RemoveElement(int index, bool destroyAfterRemove)
+    {
+        if (elements.ElementAtOrDefault(index) is not { } element)
+            return;
+        elements.RemoveAt(index);
+        element.Object.SetParent(null, keepWorld: true);
+        Recount();
+        if (destroyAfterRemove)
+            Objects.Destroy(element);
+    }
+
+    public void RemoveElement(Rectangle element, bool destroyAfterRemove) => RemoveElement(elements.IndexOf(element), destroyAfterRemove);
+
+    /// <summary>The elements themselves are left to the caller.</summary>
+    public void ClearElements()
+    {
+        elements.Clear();
+        CurrentElementID = 0;
+    }
+
+    public void SwitchPickerToElement(Rectangle element, bool animated) => SwitchPickerToElement(elements.IndexOf(element), animated);
+
+    public void SwitchPickerToElement(int index, bool animated)
+    {
+        if (index < 0 || index >= elements.Count)
+            return;
+        setNewCurrentElement(index);
+        if (animated)
+        {
+            state = PickerState.Snapping;
+            return;
+        }
+
+        Position = PositionFor(index);
+        updateScaleOfElements();
+    }
+
+    public void setNewCurrentElement(int index)
+    {
+        pageIndicator?.ActivePageId = index;
+        if (index == CurrentElementID)
+            return;
+        CurrentElementID = index;
+        OnCurrentElementChanged?.Invoke(index);
+    }
+
+    public void RearrangePositions()
+    {
+        var x = 0f;
+        for (var i = 0; i < elements.Count; i++)
+        {
+            x += i == 0 ? 0 : spacing + (elements[i - 1].Size.X + elements[i].Size.X) / 2;
+            elements[i].AnchoredPosition = new Vector2(x, 0);
+        }
+
+        updateScaleOfElements();
+    }
+
+    public void RearrangePositionsOnSiblingBasis()
+    {
+        elements.Sort((a, b) => a.Object.SiblingIndex.CompareTo(b.Object.SiblingIndex));
+        RearrangePositions();
+    }
+
+    public int GetClosestPage() => elements.Count == 0 ? 0 : Enumerable.Range(0, elements.Count).MinBy(DistanceOf);
+
+    public int getValidElementId(int id) => Math.Max(0, Math.Min(id, elements.Count - 1));
+
+    public void updateScaleOfElements()
+    {
+        for (var i = 0; i < elements.Count; i++)
+            updateScaleOfElement(i);
+    }
+
+    public virtual void OnDrag(PointerArgs e) => state = PickerState.Dragging;
+
+    public virtual void OnEndDrag(PointerArgs e) => state = PickerState.InertiaDragging;
+
+    protected override void EveryFrame()
+    {
+        if (elements.Count == 0)
+            return;
+        if (state is PickerState.Snaped or PickerState.Snapping)
+            makeScrollAndKeysChecks();
+        else
+            updateCurrentPage();
+        if (state == PickerState.Snaped)
+            return;
+        if (state == PickerState.Snapping)
+            makeSnappingStep();
+        else if (state == PickerState.InertiaDragging)
+            makeInertiaDraggingStep();
+        updateScaleOfElements();
+    }
+
+    protected virtual void updateCurrentPage() => setNewCurrentElement(GetClosestPage());
+
+    protected virtual void makeScrollAndKeysChecks()
+    {
+        var wheel = allowMouseWheelScrolling ? Input.Wheel : default;
+        var step = PopUpWindow.IsAnyPopupInstanceVisible() ? 0
+            : Input.Down(Key.Left) || Math.Max(wheel.X, wheel.Y) > WheelAtRest ? -1
+            : Input.Down(Key.Right) || Math.Min(wheel.X, wheel.Y) < -WheelAtRest ? 1
+            : 0;
+        if (getValidElementId(CurrentElementID + step) is var next && next != CurrentElementID)
+            SwitchPickerToElement(next, animated: true);
+    }
+
+    protected virtual void makeSnappingStep()
+    {
+        var target = PositionFor(CurrentElementID);
+        var isThere = Math.Abs(target - Position) < 1;
+        Position = isThere ? target : float.Lerp(Position, target, Math.Min(1, Time.Delta * SnappingSpeedFactor));
+        if (isThere)
+            state = PickerState.Snaped;
+    }
+
+    protected virtual void updateScaleOfElement(int index)
+    {
+        var half = (elements[index].Size.X + spacing) / 2;
+        var away = Math.Clamp(DistanceOf(index) / half - maxScaleDistanceFactor, 0, 1);
+        elements[index].LocalScale = new Vector3(float.Lerp(1, minScaleOfElements, away));
+    }
+
+    private float PositionFor(int index) => -elements[index].AnchoredPosition.X;
+
+    private float DistanceOf(int index) => Math.Abs(Position - PositionFor(index));
+
+    private void Recount()
+    {
+        RearrangePositions();
+        pageIndicator?.SetNumberOfPages(elements.Count);
+    }
+
+    private void makeInertiaDraggingStep()
+    {
+        var velocity = scrollRect?.Velocity ?? default;
+        var ahead = getValidElementId(CurrentElementID + (velocity.X > 0 ? -1 : 1));
+        if (ahead == CurrentElementID)
+            scrollRect?.Velocity = velocity *= 1 - Math.Min(1, Time.Delta * OutOfBorderSnappingSpeedFactor);
+        if (velocity.Length() >= MinInertiaSpeedToDrag)
+            return;
+        // A throw that has covered a fifth of the way goes on to the next element.
+        if (velocity.Length() > MinInertiaSpeedToChangeElement
+            && DistanceOf(ahead) < 0.8f * Math.Abs(PositionFor(ahead) - PositionFor(CurrentElementID)))
+            setNewCurrentElement(ahead);
+        scrollRect?.Stop();
+        state = PickerState.Snapping;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Workbench;
+
+/// <summary>The scenes of what all windows share.</summary>
+public static class ToolkitScenes
+{
+    public static void Register()
+    {
+        Scenes.Register("words", WordsScene.Build);
+        Scenes.Register("windows", WindowsScene.Build);
+        Scenes.Register("menu-parts", MenuPartsScene.Build);
+        Scenes.Register("loading", () => Scheduler.Run(LoadingSceneView_core.Build(Ui.Canvas("Loading", 0, _ => { })).ShowLoadingScreen()));
+        OverWords("popup-message", () => PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(_ => { }));
+        OverWords("popup-title", () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(_ => { }));
+        OverWords("popup-long", () => PopUpWindowWithMessage.Instance.Show(
+            string.Join(' ', Enumerable.Repeat(LanguageManager.GetLocalized("LKey_UpdateRequiredDesc"), 6))));
+        OverWords("popup-input", () => InputPopUpWindow_core.Instance.Show(ContentType.Password, "Password", null, "This room is locked.",
+            title: "Join"));
+        OverWords("popup-loading", () => LoadingPopUpWindow_core.Instance.Show());
+        OverWords("popup-pause", () => PauseMenuWindow.Build().Show(isOnlineGame: false));
+    }
+
+    private static void OverWords(string name, Action show) => Scenes.Register(name, () =>
+    {
+        WordsScene.Build();
+        MainThread.Post(show);
+    });
+}
