@@ -13,5 +13,6 @@ public static class WorkbenchScenes
         FightScenes.Register();
         CardsScene.Register();
         HudScenes.Register();
+        HandScenes.Register();
     }
 }

@@ -9,7 +9,8 @@ public sealed class CardDetailsView : HubListener, IPointerClick
     private SceneObject _legend = null!;
     private Button _switch = null!;
     private Image _cardArea = null!, inputTypeIconImage = null!;
-    private Label cardTypeText = null!, cardValueText = null!, cardBoostText = null!, numberOfCopiesText = null!,
+    private Label cardTypeText = null!, cardValueText = null!, cardBoostText = null!, availableFighterText = null!,
+        numberOfCopiesText = null!,
         inputTriggerInfoPanelText = null!;
     private bool _isLegendOn;
 
@@ -33,7 +34,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         view._legend = SceneObject.New("Legend", layer).Hidden();
         view.cardValueText = view.AddPlate("LKey_Card Value", 16, 30, left: true);
         view.cardTypeText = view.AddPlate("", 18, 88, left: true);
-        view.AddPlate("LKey_Fighter Name", 200, 35, left: false);
+        view.availableFighterText = view.AddPlate("LKey_Fighter Name", 0, 35, left: false);
         view.numberOfCopiesText = view.AddPlate("LKey_Number of Copies", 186, 0, left: true);
         view.cardBoostText = view.AddPlate("LKey_Boost Value", 342, 0, left: false);
         view.inputTriggerInfoPanelText = view.AddPlate("", CardView.DefaultCardWidth, 470, left: false);
@@ -43,7 +44,8 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         view.inputTypeIconImage.KeepAspect = true;
     });
 
-    public void SetupFocusedCard(Card? card)
+    /// <param name="nameEnd">Where the strip with the fighter's name ends, in units of the card.</param>
+    public void SetupFocusedCard(Card? card, float nameEnd)
     {
         if (card is null)
             return;
@@ -57,6 +59,8 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         });
         var isExtended = CardViewElement.checkCardSizingType(card.ID) == CardViewElement.CardSizing.Extended;
         var infoY = CardView.DefaultCardHeight - (isExtended ? ExtendedInfoHeight : InfoHeight);
+        var nameLine = LineOf(availableFighterText).Rect!;
+        nameLine.AnchorMin = nameLine.AnchorMin with { X = MathF.Min(1, nameEnd / CardView.DefaultCardWidth) };
         PutAt(cardTypeText, type == CardType.Scheme ? 42 : 88);
         PutAt(numberOfCopiesText, infoY);
         PutAt(cardBoostText, infoY);
@@ -98,10 +102,11 @@ public sealed class CardDetailsView : HubListener, IPointerClick
     protected override void onControllTypeChanged(ControllType type)
     {
         var isGamepad = type == ControllType.CONTROLLER;
-        var device = isGamepad ? "Console" : PlatformVerifier.IsStandalonePlatform
-            ? "PC"
-            : PlatformVerifier.IsMobilePlatform ? "Mobile" : "Console";
-        inputTriggerInfoPanelText.Say("LKey_How to play a card_" + device);
+        var device = isGamepad ? "_Console"
+            : PlatformVerifier.IsStandalonePlatform ? ""
+            : PlatformVerifier.IsMobilePlatform ? "_Mobile"
+            : "_Console";
+        inputTriggerInfoPanelText.Say("LKey_How to play a card" + device);
         inputTypeIconImage.Sprite = isGamepad ? SpritesManager.PlayCardInputIconForGamepad() : SpritesManager.PlayCardInputIcon();
     }
 

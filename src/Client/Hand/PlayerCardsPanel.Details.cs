@@ -61,7 +61,8 @@ public sealed partial class PlayerCardsPanel
         CardsScroll?.SetFocusedCard(slot);
         _refusal.Hide();
         slot.Drift(cardDetailsView.CardPlace, CardPose.Home);
-        cardDetailsView.SetupFocusedCard(CardOf(slot));
+        slot.CardView.CardViewSelection.IsBeingRead = true;
+        cardDetailsView.SetupFocusedCard(CardOf(slot), slot.CardView.GetCardTypeBannerView().NameEnd);
         cardDetailsView.EnableDetailsWindow(true);
     }
 

@@ -39,7 +39,8 @@ public static partial class SpritesManager
         _ => null,
     };
 
-    public static Sprite? PlayCardInputIcon() => OfUI("ic_lmb");
+    public static Sprite? PlayCardInputIcon() =>
+        OfUI(PlatformVerifier.IsStandalonePlatform ? "ic_lmb" : PlatformVerifier.IsMobilePlatform ? "ic_tap" : "ic_a_button");
 
     public static Sprite? PlayCardInputIconForGamepad() => OfUI("ic_a_button");
 

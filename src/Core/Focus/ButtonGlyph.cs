@@ -25,7 +25,9 @@ public sealed class ButtonGlyph : GamepadButtonIcon_core
         ActionType.NavigationRight => "dpad_right",
         ActionType.NavigationUp => "dpad_up",
         ActionType.NavigationDown => "dpad_down",
-        ActionType.LeftStickPressed => "analog_left_press",
+        ActionType.LeftStickHorizontal => "analog_left",
+        ActionType.RightStickPressed => "analog_left_press",
+        ActionType.LeftStickPressed => "analog_left_press_1",
         _ => "a",
     };
 

@@ -128,6 +128,7 @@ public static partial class Ui
             b.TargetGraphic = handle;
             b.Colors = Frames;
         });
+        o.Add<SelectableScroll>();
         return o.Add<ScrollView>(v =>
         {
             v.Viewport = o.Child("Viewport")!.Rect;

@@ -94,6 +94,7 @@ public sealed class CheckboxOptionView : Component
         frame.Color = isHovered ? Theme.Chosen : Theme.Cream;
         text.Color = IsChecked ? Color.Black : Color.White;
         _box.Color = IsChecked ? Theme.Night : Theme.Cream.WithAlpha(0.25f);
+        icon.Color = IsChecked && !_cost.Object.ActiveSelf ? Theme.Ink : Color.White;
         _check.Object.SetActive(IsChecked);
     }
 }

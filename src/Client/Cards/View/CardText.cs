@@ -17,7 +17,7 @@ public sealed class CardText : Component
         text._cardNameText = CardParts.Text(area, "Name", LargestName, "Title", align: Align.UpperLeft).OnCard(0, 0, width, 60);
         text._cardNameText.LineSpacing = 0.9f;
         text._ruleStart = Ui.Picture(area, "Rule", "", Color.White).OnCard(0, 0, 36, 2.6f);
-        Ui.Picture(text._ruleStart.Object, "Line", "", Theme.FrameGrey.WithAlpha(0.6f)).OnCard(40, 0.8f, width - 40, 1);
+        Ui.Picture(text._ruleStart.Object, "Line", "", Theme.FrameGrey.WithAlpha(0.35f)).OnCard(40, 0.3f, width - 40, 2);
         text._noEffect = Ui.Icon(area, "crossed-swords", 38, Theme.FrameGrey.WithAlpha(0.8f))
             .Place(new Vector2(0.5f, 0.36f), default, new Vector2(38)).Object;
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])

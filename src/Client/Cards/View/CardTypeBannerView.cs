@@ -13,6 +13,9 @@ public sealed partial class CardTypeBannerView : CardViewElement
     private SizeFitter _fitter = null!;
     private CardID _card = CardID.Invalid;
 
+    /// <summary>Where the strip with the name ends, from the card's left edge.</summary>
+    public float NameEnd => _strip.Rect!.AnchoredPosition.X + _strip.Rect.Size.X;
+
     /// <summary>The pennant at the upper-left corner stays visible in a fan; the strip with the name begins behind it.</summary>
     internal static CardTypeBannerView Build(SceneObject face, Image bites) => SceneObject.New<CardTypeBannerView>("Banner", face, banner =>
     {

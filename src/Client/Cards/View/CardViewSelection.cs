@@ -5,7 +5,7 @@ public sealed class CardViewSelection : Component
 {
     private const float BadgeSize = 90;
 
-    private static readonly Color Discard = Color.Hex("D72A2E");
+    private static readonly Color Discard = Color.Hex("D72A2E"), Shade = Theme.Ink.WithAlpha(0.6f), LightShade = Theme.Ink.WithAlpha(0.25f);
 
     private Image _frame = null!, shadeOff = null!, _badge = null!, _sign = null!;
 
@@ -16,10 +16,13 @@ public sealed class CardViewSelection : Component
     /// <summary>The card is marked as one that can be played.</summary>
     public bool IsOffered => CurrentAvailableState is CardViewState.AVAILABLE_TO_SELECT or CardViewState.AVAILABLE_TO_BOOST;
 
+    /// <summary>A card that can't be played is less dark while somebody reads it.</summary>
+    internal bool IsBeingRead { set => shadeOff.Color = value ? LightShade : Shade; }
+
     internal static CardViewSelection Build(SceneObject card) => SceneObject.New<CardViewSelection>("Selection", card, selection =>
     {
         selection.Rect!.Stretch();
-        selection.shadeOff = CardParts.Part(selection.Object, "Shade", "veil", Theme.Night.WithAlpha(0.55f));
+        selection.shadeOff = CardParts.Part(selection.Object, "Shade", "veil", Shade);
         selection._frame = CardParts.Frame(selection.Object, "Frame", Color.White);
         selection._badge = Ui.Picture(selection.Object, "Badge", "button-round", Color.White)
             .Place(new Vector2(0.5f, 1), new Vector2(0, 14), new Vector2(BadgeSize));

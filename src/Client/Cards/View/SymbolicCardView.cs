@@ -12,7 +12,7 @@ public sealed class SymbolicCardView : CardCover
     {
         const float pictureTop = CardParts.Edge + BandHeight, pictureSize = CardView.DefaultCardHeight - CardParts.Edge - pictureTop;
         CardParts.Part(face.Object, "Body", "body");
-        face.symbolicImage = Ui.Picture(face.Object, "Picture", "", Color.White)
+        face.symbolicImage = Ui.Cover(face.Object, "Picture", null)
             .OnCard(CardParts.Edge, pictureTop, CardParts.InnerWidth, pictureSize);
         face.background = Ui.Picture(face.Object, "Band", "", Color.White)
             .OnCard(CardParts.Edge, CardParts.Edge, CardParts.InnerWidth, BandHeight);

@@ -24,7 +24,12 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
     /// <summary>None in a row that only shows.</summary>
     public SelectableCard? Selectable { get; private set; }
 
-    public bool IsSlideOut { get; private set; }
+    public bool IsSlideOut
+    {
+        get;
+        private set => CardView.CardViewSelection.IsBeingRead = field = value;
+    }
+
     public bool SlideInOutAvailable { get; private set; } = true;
     public bool AllowSidewaysDrag { get; private set; }
     public bool IsPointerInside { get; private set; }
@@ -63,7 +68,7 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
             return;
         var x = _lift.ToLocal(Object.Parent!.Place.ToWorld(new Vector3(Destination, 0))).X;
         var limit = MathF.Max(0, (_lift.Size.X - CardView.DefaultCardWidth) / 2 - LiftMargin);
-        var lifted = new CardPose(new Vector2(Math.Clamp(x, -limit, limit), 0), 1);
+        var lifted = new CardPose(new Vector2(Math.Clamp(x, -limit, limit), _lift.Local.Centre.Y), 1);
         Move(new CardLeg(_lift, lifted, SlideAnimationDuration) { Ease = Ease.OutQuint, Growth = Ease.OutBack }, RaiseAnimationFinished);
         IsSlideOut = true;
         OnSlideOutStarted?.Invoke(this);

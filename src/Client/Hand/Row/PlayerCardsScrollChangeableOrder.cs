@@ -9,12 +9,13 @@ public sealed class PlayerCardsScrollChangeableOrder : PlayerCardsScroll
 
     private readonly List<(Label Main, Label Additional)> _captions = [];
     private Label _hint = null!;
+    private string _hintKey = "";
 
     public static PlayerCardsScrollChangeableOrder Build(SceneObject parent, Rectangle lift)
     {
         var row = Build<PlayerCardsScrollChangeableOrder>(parent, CardRowStyle.Window, lift);
         row.OnDraggedCardReleased += row.Drop;
-        row._hint = Ui.Text(row.Object, "LKey_Order Hint", TextStyle.Bubble.Centred with { Color = Theme.Quiet })
+        row._hint = Ui.Text(row.Object, "", TextStyle.Bubble.Centred with { Color = Theme.Quiet })
             .Pin(top: -50, width: 900, height: CaptionHeight);
         for (var i = 0; i < 2; i++)
         {
@@ -39,7 +40,12 @@ public sealed class PlayerCardsScrollChangeableOrder : PlayerCardsScroll
 
     protected override void AfterUpdates()
     {
-        _hint.Object.SetActive(CardsViews.Count > 1 && OrvaneInputManager.Instance.CurrentControllType == ControllType.MOUSE_OR_TOUCH);
+        _hint.Object.SetActive(CardsViews.Count > 1);
+        var hint = OrvaneInputManager.Instance.CurrentControllType == ControllType.MOUSE_OR_TOUCH
+            ? "LKey_Order by Drag"
+            : "LKey_Order by Button";
+        if (hint != _hintKey)
+            _hint.Say(_hintKey = hint);
         for (var i = 0; i < _captions.Count; i++)
         {
             var caption = _captions[i].Main.Rect!;

@@ -25,7 +25,7 @@ public sealed partial class OverviewAndSelectCardsWindow
             Ui.Shade(band, Theme.Ink.WithAlpha(0.55f)).Pin(left: 0, right: 0, top: -FarOut, height: FarOut);
             Ui.Shade(band, Theme.Ink.WithAlpha(0.55f)).Pin(left: 0, right: 0, bottom: -FarOut, height: FarOut);
             AddBites(band).Pin(left: 0, right: 0, top: -BitesHeight, height: BitesHeight);
-            AddBites(band).Pin(left: 0, right: 0, bottom: -BitesHeight, height: BitesHeight).Place.LocalScale = new Vector3(1, -1, 1);
+            AddBites(band).Pin(left: 0, right: 0, bottom: 0, height: BitesHeight).Place.LocalScale = new Vector3(1, -1, 1);
             window._caption = Ui.Text(band, "", TextStyle.WindowTitle with { Color = Theme.Gold }).Pin(top: 12, width: 900, height: 40);
             var rows = Ui.Area(band, "Rows").Pin(left: RowMargin, right: RowMargin, height: RowHeight);
             var lift = Ui.Area(band, "Under the Pointer").Rect!;
@@ -46,6 +46,7 @@ public sealed partial class OverviewAndSelectCardsWindow
     {
         var bites = CardParts.Part(band, "Bites", "bites", Theme.Rust);
         bites.Kind = ImageKind.Tiled;
+        Ui.Picture(bites.Object, "Line", "", Theme.Rust).Pin(0, 0, bottom: -1, height: 3);
         return bites;
     }
 

@@ -1,0 +1,40 @@
+namespace Core;
+
+/// <summary>Lets the right stick move the list on its object, while the focus is in the list's window.</summary>
+public sealed class SelectableScroll : Component
+{
+    /// <summary>Units a second, with the stick pushed all the way.</summary>
+    private const float scrollSpeed = 2000;
+
+    /// <summary>When set, the stick works only while this one holds the focus.</summary>
+    public SelectableComponent? selectableComponentToScroll;
+    public bool allowScrollOnlyWhenSelectedComponentInside;
+
+    /// <summary>The stick has moved the list.</summary>
+    public event Action? OnScrollPositionChanged;
+
+    protected override void EveryFrame()
+    {
+        var hub = OrvaneInputManager.Instance;
+        if (hub.RightStick == default || Object.Get<ScrollView>() is not { Content: { } content } list
+            || !Follows(hub.CurrentSelectedComponent, content))
+            return;
+        var axes = new Vector2(list.Horizontal ? 1 : 0, list.Vertical ? 1 : 0);
+        var step = hub.RightStick * axes * scrollSpeed * Time.Delta / Vector2.Max(Vector2.One, content.Size);
+        var position = Vector2.Clamp(list.Normalized + step, Vector2.Zero, Vector2.One);
+        if (position == list.Normalized)
+            return;
+        list.Stop();
+        list.Normalized = position;
+        OnScrollPositionChanged?.Invoke();
+    }
+
+    private bool Follows(SelectableComponent? focus, Rectangle content)
+    {
+        if (selectableComponentToScroll is not null)
+            return focus == selectableComponentToScroll;
+        if (allowScrollOnlyWhenSelectedComponentInside)
+            return focus?.Object.IsWithin(content.Object) == true;
+        return focus is null || Object.GetInParents<FocusArea>() is not { } window || focus.Object.IsWithin(window.Object);
+    }
+}

@@ -1,0 +1,59 @@
+using Caption = Client.OverviewAndSelectCardsWindow.MinimizedViewStyle;
+using Purpose = Client.OverviewAndSelectCardsWindow.WindowVisitorSourceType;
+
+namespace Workbench;
+
+/// <summary>The hand and the window of cards, as they usually are and at their fullest.</summary>
+public static class HandScenes
+{
+    private const PlayerCharacterType Sinbad = PlayerCharacterType.SinbadPlayer;
+
+    private static readonly int[] Five = [1, 8, 7, 4, 13], Twelve = [1, 12, 7, 4, 13, 2, 3, 0, 8, 9, 10, 7];
+
+    public static void Register()
+    {
+        Add("hand", Sinbad, Five, stage => stage.LetCardsBePlayed());
+        Add("hand-full", Sinbad, Twelve, stage => stage.LetCardsBePlayed());
+        Add("hand-played", Sinbad, Twelve, stage =>
+        {
+            stage.Hand.SetCardPlayedState(stage.Cards[1], PlayerCardsPanel.CardPosition.LEFT);
+            stage.Hand.SetAndShowWarningTooltipForSelectedCard(LanguageManager.GetLocalized("LKey_2_10_Help_Warning"));
+        });
+        Add("hand-details", Sinbad, Twelve, stage =>
+        {
+            stage.Hand.ForceShowCardDetails(stage.Cards[1]);
+            SceneQuery.Find("Card Details/Show Legend")!.Get<Button>()!.Submit();
+        });
+        Add("hand-options-rage", PlayerCharacterType.BeowulfPlayer, [3, 0, 8], ShowOptions);
+        Add("hand-options-basket", PlayerCharacterType.LittleRedPlayer, [3, 0, 7], ShowOptions);
+        Add("cards-window", Sinbad, Twelve[..9], Discard);
+        Add("cards-window-full", Sinbad, Twelve, Discard);
+        Add("cards-window-order", PlayerCharacterType.KingArthurPlayer, [8, 0, 7, 1], stage =>
+            Window(stage).OpenChangeableOrderWithSetup([.. stage.Game.Players[0].Deck.CardsOnDrawPile.Take(2)], 0, Purpose.LookAtCards,
+                Caption.Prophecy));
+    }
+
+    private static void Add(string name, PlayerCharacterType hero, int[] designs, Action<HandStage> then) =>
+        Scenes.Register(name, () => HandStage.Build(hero, designs, then));
+
+    private static OverviewAndSelectCardsWindow Window(HandStage stage) => stage.Views.OverviewAndSelectCardsWindow;
+
+    private static void Discard(HandStage stage)
+    {
+        var window = Window(stage);
+        stage.Views.GetViewControllerThatShouldBeActiveNow += () => window;
+        window.OnOpened += _ => stage.Hand.HideCards();
+        window.OpenWithSetup(stage.Cards, stage.Cards.Count - 7, Purpose.Discard, Caption.Discard);
+    }
+
+    private static void ShowOptions(HandStage stage)
+    {
+        var card = stage.Game.CardManager.GetCardWithIdOrNULL(stage.Cards[0])!;
+        var choice = card.Effects.Select(effect => effect.ExpectedToInvoke).OfType<SelectOptionsFromListEAD>().First();
+        var view = stage.Hand.SetCardPlayedState(card.ID, PlayerCardsPanel.CardPosition.LEFT)!.CardView;
+        var options = view.CrateCheckboxIfNeeded();
+        options.Setup(CardViewElement.GetHero(card.ID), choice.ActionsToChooseFrom, 1, 2);
+        options.SetFirstSelected();
+        view.ShowCheckboxContent(true);
+    }
+}

@@ -1,0 +1,151 @@
+namespace Client.Tests.Hand;
+
+/// <summary>Sinbad has a scheme in the middle of his hand, and nobody in reach for the other cards.</summary>
+public sealed class PlayingCardsTests : HandTest
+{
+    private CardContainer Scheme => Row.CardsViews[2];
+
+    [Theory, InlineData(1920, 1080), InlineData(1024, 768)]
+    public void Each_of_twelve_cards_can_be_reached_and_is_lifted_whole_onto_the_screen(int width, int height)
+    {
+        Restart(width, height);
+        Show("hand-full");
+        foreach (var slot in Row.CardsViews)
+        {
+            ScriptedInput.MoveTo(PointOf(slot));
+            Pass(0.4f);
+            Assert.Same(slot, Assert.Single(Row.CardsViews, card => card.IsSlideOut));
+            var box = slot.CardTransform.WorldBox();
+            Assert.True(box.X >= 0 && box.Y >= 0 && box.Right <= width, $"{box}");
+        }
+
+        MovePointerAway();
+        Assert.All(Row.CardsViews, AssertAtHome);
+    }
+
+    [Fact]
+    public void A_clicked_card_lies_at_the_left_through_fills_and_comes_back_to_its_place()
+    {
+        Show("hand");
+        var (scheme, home) = (Scheme, Scheme.Place.Position);
+        Click(scheme);
+        MovePointerAway();
+        Assert.Same(scheme, Hand.PlayedCard);
+        Assert.Equal(16, scheme.CardTransform.WorldBox().X, 0.5f);
+
+        Hand.RefreshForPlayer(0, true);
+        Hand.SetCardPlayedState(scheme.CardView.CardID, PlayerCardsPanel.CardPosition.LEFT);
+        Pass(0.1f);
+        Assert.Equal((16, 4, false), (MathF.Round(scheme.CardTransform.WorldBox().X), Hand.GetCardsInHand(), Hand.IsAnimating));
+
+        Hand.ReturnCurrentSelectedCardBackToHand(true);
+        Pass(1);
+        AssertAtHome(scheme);
+        Assert.Equal((home, true), (scheme.Place.Position, scheme.CardView.CardViewSelection.IsOffered));
+    }
+
+    [Theory, InlineData(2, 600, true), InlineData(2, 240, false), InlineData(0, 600, false)]
+    public void A_dragged_card_is_played_only_above_the_hand_and_when_it_is_accepted(int card, float y, bool played)
+    {
+        Show("hand");
+        var slot = Row.CardsViews[card];
+        ScriptedInput.Drag(PointOf(slot), PointOf(slot) with { Y = y });
+        MovePointerAway();
+        Assert.Equal(played ? slot : null, Hand.PlayedCard);
+        Assert.All(Row.CardsViews.Where(other => other != Hand.PlayedCard), AssertAtHome);
+    }
+
+    [Fact]
+    public void A_refused_card_tells_why()
+    {
+        Show("hand");
+        Assert.Contains("The Porter has no opponent within reach.", ClickAndRead(1));
+        Stage.Game.TurnOwnerPlayerId = 1;
+        Assert.Contains("It is not your turn.", ClickAndRead(0));
+        Assert.Null(Hand.PlayedCard);
+
+        string ClickAndRead(int card)
+        {
+            Click(Row.CardsViews[card]);
+            Pass(0.5f);
+            return SceneQuery.TextsOnScreen();
+        }
+    }
+
+    [Fact]
+    public void The_details_close_at_a_click_beside_the_card_and_play_it_at_a_click_on_it()
+    {
+        Show("hand");
+        Click(Scheme, button: 1);
+        Pass(0.6f);
+        Hand.RefreshForPlayer(0, true);
+        ScriptedInput.Click(SceneQuery.Find("Card Details/Show Legend")!);
+        Assert.Equal(0.7f * 1080, Scheme.CardTransform.WorldBox().Height, 1);
+        Assert.NotNull(SceneQuery.WithText("Scheme: play it as an action of its own."));
+        Assert.Null(SceneQuery.WithText("Value in combat"));
+
+        MovePointerAway();
+        ScriptedInput.Click();
+        Pass(1);
+        Assert.False(Hand.IsCardDetailsVisable);
+        AssertAtHome(Scheme);
+
+        Click(Scheme, button: 1);
+        ScriptedInput.MoveTo(new Vector2(960, 540));
+        Pass(0.6f);
+        ScriptedInput.Click();
+        Assert.Equal((Scheme, false), (Hand.PlayedCard, Hand.IsCardDetailsVisable));
+    }
+
+    [Fact]
+    public void The_gamepad_walks_along_the_hand_holds_for_details_and_presses_to_play()
+    {
+        Show("hand");
+        ScriptedInput.ConnectPad();
+        ScriptedInput.Pad(PadButton.B, 3);
+        Hand.GamepadFocusCards();
+        for (var i = 0; i < 2; i++)
+        {
+            Pass(0.3f);
+            ScriptedInput.Stick(Side.Left, Vector2.UnitX, 2);
+        }
+
+        Assert.Same(Scheme, Assert.Single(Row.CardsViews, card => card.IsSlideOut));
+        ScriptedInput.Pad(PadButton.A, 40);
+        Assert.Equal((true, null), (Hand.IsCardDetailsVisable, Hand.PlayedCard));
+        ScriptedInput.Pad(PadButton.B);
+        Pass(0.6f);
+        Assert.Equal((false, true), (Hand.IsCardDetailsVisable, Scheme.IsSlideOut));
+        ScriptedInput.Pad(PadButton.A, 3);
+        EngineHost.Step();
+        Assert.Same(Scheme, Hand.PlayedCard);
+    }
+
+    [Fact]
+    public void Options_keep_to_their_limits()
+    {
+        Show("hand-options-rage");
+        var options = Hand.PlayedCard!.CardView.CheckboxContent!;
+        Tick(1, 2);
+        Assert.Equal([1, 2], options.GetSelectedIndices());
+        Tick(1, 2);
+        Assert.False(options.IsRequiredAmountOfCheckboxesSelected());
+
+        options.Setup(PlayerCharacterType.BeowulfPlayer, [.. options.Rows.Select(row => row.Actions)], 1, 1,
+            CheckboxContent.SelectionRulesType.ForbidUnchecking);
+        Tick(0, 2, 2);
+        Assert.Equal((2, 1), (Assert.Single(options.GetSelectedIndices()), options.GetSelectedCount()));
+
+        void Tick(params int[] rows) => Array.ForEach(rows, row => ScriptedInput.Click(options.Rows[row].Object));
+    }
+
+    [Fact]
+    public void A_hand_at_rest_makes_no_garbage()
+    {
+        Show("hand-options-basket");
+        Pass(2);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Pass(3);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
