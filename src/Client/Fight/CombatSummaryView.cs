@@ -38,6 +38,7 @@ public sealed class CombatSummaryView : Component
             o.Pin(bottom: 0, width: Width, height: Height);
             view._group = o.Add<OpacityGroup>(group => group.Alpha = 0);
             view._rays = Ui.Picture(o, "Rays", "sunburst", Theme.Scheme).At(Width / 2, 0, 216, 216);
+            view._rays.Object.Add<Outline>(outline => outline.Color = Theme.Ink);
             Ui.Panel(o, "Panel", _ => { }).Stretch();
             foreach (var x in (float[])[-156, -122, -88, 88, 122, 156])
                 view._darts.Add(FightLook.Part(o, "Dart", "dart").At(Width / 2 + x, 31, 28, 44));

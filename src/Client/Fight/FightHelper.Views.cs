@@ -3,7 +3,7 @@ namespace Client;
 // The view updates that come again and again in a fight.
 public sealed partial class FightHelper
 {
-    private const float spaceDistThresholdWhenCenteringCamera = 5;
+    private const float NearestFightView = 16;
 
     /// <summary>The phases in which card effects happen, in their order.</summary>
     public static IReadOnlyList<TimingType> Timings { get; } = [TimingType.FightStart, TimingType.FightDurning, TimingType.FightAfter];
@@ -119,13 +119,8 @@ public sealed partial class FightHelper
         if (views is null || SpaceOf(model?.CurrentFightInfo?.Attacker, views.BoardController) is not { } from
             || SpaceOf(model?.CurrentFightInfo?.Defender, views.BoardController) is not { } to)
             return;
-        var height = Vector3.Distance(from.Place.Position, to.Place.Position) > spaceDistThresholdWhenCenteringCamera
-            ? CameraControllerBase_core.MaxCameraSizeOrHeight
-            : (CameraControllerBase_core.MinCameraSizeOrHeight + CameraControllerBase_core.MaxCameraSizeOrHeight) / 2;
-        var middle = (from.Place.Position + to.Place.Position) / 2;
-        var onScreen = views.FightPhaseWindowController.FightCenter.WorldCentre;
-        var there = views.CameraController.GetPositionOnPlane(new Vector2(onScreen.X, onScreen.Y), middle, height);
-        views.CameraController.LookAt(2 * middle - there, height, animated);
+        views.CameraController.FramePair(from.Place.Position, to.Place.Position, views.FightPhaseWindowController.FightCenter.WorldBox(),
+            NearestFightView, animated);
         RotateFighters(views.BoardController, from.SpaceID, to.SpaceID, animated);
     }
 

@@ -22,7 +22,7 @@ public sealed class FightIntroLabel : Component
             Ui.Picture(o, "Edge", "", Theme.Ink).Pin(0, 0, bottom: -3, height: 6);
             Ui.Picture(o, "Line", "", Theme.Cream.WithAlpha(0.6f)).Pin(0, 0, top: 10, height: 2);
             Ui.Picture(o, "Line", "", Theme.Cream.WithAlpha(0.6f)).Pin(0, 0, bottom: 10, height: 2);
-            view._portrait = Ui.Portrait(o, 184).Pin(x: way * 190, y: -way * 18);
+            view._portrait = FightLook.BuildPortrait(o, 184).Pin(x: way * 190, y: -way * 18);
             Ui.Text(o, FightLook.KeyOf(side), TextStyle.WindowTitle with { Align = align })
                 .Pin(x: way * 470, y: 38, width: 340, height: 36);
             view._fighterName = Ui.Text(o, "", TextStyle.Title with { Size = 60, Align = align })

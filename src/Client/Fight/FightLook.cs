@@ -9,10 +9,22 @@ internal static class FightLook
     public static Image Part(SceneObject parent, string name, string sprite, Color? color = null) =>
         Ui.Picture(parent, name, Sprite(sprite), color);
 
-    public static void ShowFighter(Portrait portrait, PlayerCharacterType hero, FighterType type, int fighterIndex) => portrait.Show(
-        type == FighterType.Hero ? SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType)
-        : hero == PlayerCharacterType.DraculaPlayer ? SpritesManager.GetHeroSidekickSpriteForDracula(fighterIndex)
-        : SpritesManager.GetHeroSidekickSprite(hero, false), Colors.GetHeroColor(hero));
+    /// <summary>A portrait with a light ground: the pictures of sidekicks bring none.</summary>
+    public static Portrait BuildPortrait(SceneObject parent, float size)
+    {
+        var portrait = Ui.Portrait(parent, size);
+        Ui.Picture(portrait.Object, "Ground", "disc-large", Theme.Paper).Stretch(0.08f * size).Object.SiblingIndex =
+            portrait.Picture.Object.SiblingIndex;
+        return portrait;
+    }
+
+    public static void ShowFighter(Portrait portrait, PlayerCharacterType hero, FighterType type, int fighterIndex)
+    {
+        var face = type == FighterType.Hero ? SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType)
+            : hero == PlayerCharacterType.DraculaPlayer ? SpritesManager.GetHeroSidekickSpriteForDracula(fighterIndex)
+            : SpritesManager.GetHeroSidekickSprite(hero, false);
+        portrait.Show(face, Colors.GetHeroColor(hero));
+    }
 
     public static Color ColorOf(FightParticipantType side) => side == FightParticipantType.Attacker ? Theme.Attack : Theme.Defence;
 

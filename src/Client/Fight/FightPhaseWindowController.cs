@@ -15,7 +15,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     public CombatSummaryView CombatSummaryView { get; private set; } = null!;
 
     /// <summary>Where on the screen the two fighters are to stand.</summary>
-    public Rectangle FightCenter { get; private set; } = null!;
+    public Rectangle FightCenter => FightPhaseWindowView.FightCenter;
     public ChooseValueForCardEffectWindow ChooseValueForCardEffectWindow { get; private set; } = null!;
     public ChangeCardValueDecisionWindowView ChangeCardValueDecisionWindowView { get; private set; } = null!;
     public ChooseOneEffectDecisionWindowView ChooseOneEffectDecisionWindowView { get; private set; } = null!;
@@ -32,8 +32,6 @@ public sealed partial class FightPhaseWindowController : AskingWindow
             var o = window.Object;
             o.Rect!.Stretch();
             window.viewControllersManager = views;
-            window.FightCenter = SceneObject.New("Fight Center", o).Rect!;
-            window.FightCenter.AnchorMin = window.FightCenter.AnchorMax = new Vector2(0.5f, 0.58f);
             SceneObject.New("Labels", o, labels =>
             {
                 labels.Rect!.Stretch();

@@ -18,6 +18,8 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
     /// <summary>How far the banners are on their way to the open place (x), and to the half-minimised one (y).</summary>
     private Vector2 _pose;
 
+    internal Rectangle FightCenter { get; private set; } = null!;
+
     public override bool IsViewAnimating => isAnimating || _shownState != ViewState;
 
     private static bool IsDuringFight => GameModel.Instance?.CurrentFightInfo is not null;
@@ -62,6 +64,9 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         _between = between.Rect!;
         fightVignette = vignette;
         deactivateObject = false;
+        FightCenter = Ui.Area(Object, "Fight Center").Rect!;
+        FightCenter.AnchorMin = new Vector2(0.5f, 0.42f);
+        FightCenter.AnchorMax = new Vector2(0.5f, 0.84f);
         SceneObject.New("Defenceless", left.CardContainer.Object, o =>
         {
             o.Pin(bottom: 28, width: 310, height: 92);
@@ -135,7 +140,9 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         rightFightLabel.Rect!.AnchoredPosition = new Vector2(-x, y);
         leftFightLabel.Place.LocalScale = new Vector3(scale);
         rightFightLabel.Place.LocalScale = new Vector3(scale);
-        _between.LocalScale = new Vector3(Math.Clamp((screen.X - 2 * (open + width) - 16) / CombatSummaryView.Width, 0.3f, 1));
+        var gap = screen.X - 2 * (open + width);
+        _between.LocalScale = new Vector3(Math.Clamp((gap - 16) / CombatSummaryView.Width, 0.3f, 1));
+        FightCenter.SetSize(Axis.X, gap * 0.72f);
 
         // The window stays in the scene while it is away: its cards are set up and numbered before it opens.
         _labels.Alpha = pose == Vector2.Zero ? 0 : 1;

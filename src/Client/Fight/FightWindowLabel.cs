@@ -160,7 +160,7 @@ public sealed class FightWindowLabel : Component
     private void BuildHead(SceneObject cloth, bool isLeft)
     {
         var align = isLeft ? Align.MiddleLeft : Align.MiddleRight;
-        _portrait = FromOutside(Ui.Portrait(cloth, 92), 14, -2, 92, 92);
+        _portrait = FromOutside(FightLook.BuildPortrait(cloth, 92), 14, -2, 92, 92);
         _sign = FromOutside(Ui.Picture(cloth, "Sign", "", Theme.Cream), 115, 17, 26, 26);
         typeName = FromOutside(Ui.Text(cloth, "", TextStyle.GameButton with { Size = 19, Align = align }), 146, 16, 190, 28);
         fighterName = FromOutside(Ui.Text(cloth, "", TextStyle.Title with { Size = 36, Align = align }), 116, 43, 220, 48);

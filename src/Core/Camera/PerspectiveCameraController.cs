@@ -123,6 +123,20 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
         AddAfterMoveAnimationAction(parameters.AfterAnimation);
     }
 
+    /// <summary>
+    /// Shows those who stand on two places in the middle of a part of the window, from as near as they fit into it. The rest of the
+    /// window may show the table.
+    /// </summary>
+    public void FramePair(Vector3 one, Vector3 other, Box area, float leastHeight, bool animating)
+    {
+        var middle = (one + other) / 2;
+        var height = leastHeight;
+        while (height < MaxCameraSizeOrHeight && !IsInside([one, other], AimAtFighters(middle, height, area), height, area, 1))
+            height = Math.Min(height + HeightStep, MaxCameraSizeOrHeight);
+        ZoomTo(height, cameraHeightAnimationDuration);
+        MoveTo(AimAtFighters(middle, height, area), animating ? cameraHeightAnimationDuration : 0);
+    }
+
     /// <summary>What to look at so that a point appears in the middle of the clear view.</summary>
     private Vector3 Aim(Vector3 point, float height, Box clear) => point * 2 - GetPositionOnPlane(clear.Centre, point, height);
 

@@ -104,9 +104,11 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
 
     /// <param name="point">What to look at; the nearest point of the board is taken.</param>
     /// <param name="seconds">0: at once.</param>
-    protected void LookAtPoint(Vector3 point, float seconds)
+    protected void LookAtPoint(Vector3 point, float seconds) => MoveTo(SnapToLevelFrame(point), seconds);
+
+    /// <summary>Looks at any point, also beside the board.</summary>
+    protected void MoveTo(Vector3 point, float seconds)
     {
-        point = SnapToLevelFrame(point);
         if (seconds > 0)
         {
             _x.MoveTo(point.X, seconds);

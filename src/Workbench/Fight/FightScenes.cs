@@ -76,7 +76,7 @@ public static class FightScenes
         Ask<ChooseAliceSizeWindow>("choice size");
         Ask<JekyllAndHydePersonalitySelectionWindow>("choice personality");
         Ask<HydeSuidiceWarningWindow>("choice warning");
-        Stand("choice door", "Alice,Bigfoot,Zovevu1,1", IsFirstTurn, views =>
+        Stand("choice door", "Alice,Bigfoot,Zovevu,1", IsFirstTurn, views =>
         {
             var window = views.GetControllerOfType<CloseOrOpenDoorWindow>()!;
             window.Setup(views.BoardController.DoorsController!.Doors[0].Place.Position);

@@ -155,14 +155,15 @@ public sealed class FightTooltipController : TooltipControllerBase
     {
         if (GameplayHelper.Instance is not { GameModel.CurrentFightInfo: { } fight, FightHelper: var helper })
             return FightTooltipControllerFightPhase.Invalid;
+        // The rules enter only the phases in which a card does something.
         return fight.CurrentPhase switch
         {
-            not (TimingType.FightStart or TimingType.FightDurning or TimingType.FightAfter) => FightTooltipControllerFightPhase.Invalid,
             _ when helper.GetCurrentFightStateType() == FightStateType.FightFinished => FightTooltipControllerFightPhase.Summary,
-            TimingType.FightStart => FightTooltipControllerFightPhase.Immadiately,
             TimingType.FightAfter => FightTooltipControllerFightPhase.AfterFight,
-            _ when helper.IsBeforeResolveFightAction() => FightTooltipControllerFightPhase.DuringFight,
-            _ => FightTooltipControllerFightPhase.DealDamage,
+            _ when !helper.IsBeforeResolveFightAction() => FightTooltipControllerFightPhase.DealDamage,
+            TimingType.FightStart => FightTooltipControllerFightPhase.Immadiately,
+            TimingType.FightDurning => FightTooltipControllerFightPhase.DuringFight,
+            _ => FightTooltipControllerFightPhase.Invalid,
         };
     }
 
@@ -180,7 +181,9 @@ public sealed class FightTooltipController : TooltipControllerBase
     {
         o.Pin(top: 80, width: MessageWidth, height: MessageHeight);
         _message = o.Add<OpacityGroup>();
-        Ui.Plate(o);
+        // Cream means that the player is told or asked something; while he waits for another, the plate is dark.
+        var looks = o.Add<TwoLooks>(l => l.When = () => waitAnimationContent!.ActiveSelf);
+        looks.Add(Ui.Plate(o), Theme.Cream, Theme.Night);
         Ui.Picture(o, "Line", "frame", Theme.Quiet.WithAlpha(0.7f)).Stretch(4);
         triangle = Ui.Picture(o, "Triangle", "tip", Color.Clear).Pin(top: -17, width: 32, height: 20);
         Ui.Row(o, "Content", content =>
@@ -189,6 +192,7 @@ public sealed class FightTooltipController : TooltipControllerBase
             _messageContent = content.Add<OpacityGroup>();
             BuildSigns(content);
             fightMessage = Ui.IconText(content, "", TextStyle.Hint.OnPaper).Size(height: MessageHeight - 2);
+            looks.Add(fightMessage, Theme.Ink, Theme.Cream);
         }, 8, Align.MiddleCentre);
         var medal = Ui.Picture(o, "Avatar", "medal", Color.White).Place(new(0, 0.5f), new(8, 2), new(88));
         heroBackground = Ui.Picture(medal.Object, "Side", "disc", Theme.Attack).Stretch(10);

@@ -1,0 +1,137 @@
+namespace Client.Tests.Fight;
+
+/// <summary>Actions of real games, shown on the real views. The fixture fails on every animation that gets stuck.</summary>
+public sealed class FightShowTests : ClientFixture
+{
+    private MomentStage _stage = null!;
+
+    private ViewControllersManager Views => _stage.Views;
+    private FightPhaseWindowController Window => Views.FightPhaseWindowController;
+    private FightTooltipController Strip => Views.UpperTooltipsController.FightTooltipController;
+    private static GameModel Game => GameModel.Instance!;
+
+    [Theory]
+    [InlineData("Sinbad,Medusa", "FinishFight", "FinishFightPAD")]
+    [InlineData("Sinbad,Medusa", "SelectFighterToDealDamage", "Medusa's gaze")]
+    [InlineData("Sinbad,Medusa", "DefeatFighter", "DefeatFighterPAD")]
+    [InlineData("Alice,Bigfoot", "SwapAliceSize", "SwapAliceSizePAD")]
+    [InlineData("Beowulf,KingArthur", "IncreaseRage", "IncreaseRagePAD")]
+    [InlineData("Beowulf,KingArthur", "RecoverHealth", "RecoverHealthPAD")]
+    [InlineData("LittleRed,RobinHood", "IgnoreOpponentsCardsValue", "IgnoreOpponentsCardsValuePAD")]
+    [InlineData("Dracula,SherlockHolmes", "ReturnOpponentSelectedAttackCard", "ReturnOpponentSelectedAttackCardPAD")]
+    [InlineData("InvisibleMan,JekyllHyde", "SwapJekyllHydePersonality", "SwapJekyllHydePersonalityPAD")]
+    public void An_action_is_shown_to_its_end(string heroes, string lastAnswer, string row)
+    {
+        Show(heroes, (_, answer) => answer.GetType().Name == lastAnswer + "PAD");
+        Assert.Contains(Views.AnimationsController.Rows, shown => shown.Name == row && shown.WasReached);
+    }
+
+    [Theory]
+    [InlineData("Alice,Beowulf")]
+    [InlineData("RobinHood,Dracula,SherlockHolmes,LittleRed")]
+    public void A_whole_game_is_shown_and_no_secret_card_is_ever_face_up(string heroes)
+    {
+        GlobalPrefsExtensions.CombatSpeed = 0;
+        Begin(Find(heroes, (game, _) => game.GetFirstExpected() is EndGameEAD), 0);
+        Until(() =>
+        {
+            Assert.False(GameplayHelper.Instance?.FightHelper.GetCurrentFightStateType() is FightStateType.DefenderSelectedBeforeReveal
+                && Window.RightFightLabel.IsCardFaceUp);
+            return _stage.HasArrived;
+        }, 5000);
+    }
+
+    [Fact]
+    public void The_opponents_cards_stay_covered_until_the_reveal_whoever_asks()
+    {
+        var moment = Find("Sinbad,KingArthur", (game, answer) => answer is RevealCardsUsedToFightPAD
+            && game.CurrentFightInfo!.Attacker is { FighterID.PlayerID: 1, CombatValueChangers: [{ BoostValue: > 0 }] });
+        Stand(moment with { Answers = [.. moment.Answers.SkipLast(1)] });
+        Window.SetAsRevealed();
+        EngineHost.Step(2);
+        var label = Window.RightFightLabel;
+        Assert.True(label.BoostingCard.Object.ActiveInHierarchy);
+        Assert.Null(label.Object.GetInChildren<CardView>());
+
+        Game.PerformAction(moment.Answers[^1].Action, moment.Answers[^1].How);
+        var isOver = false;
+        Views.AnimationsController.AnimateLastPAD(moment.Answers[^1].Action, Game, () => isOver = true);
+        Assert.False(label.IsCardFaceUp);
+        Until(() => isOver);
+        Assert.True(label.IsCardFaceUp);
+        Assert.False(label.BoostingCard.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Effects_get_their_letters_by_phase_with_the_defender_first_and_a_cancelled_one_loses_its_letter()
+    {
+        Show("Sinbad,Medusa", (game, answer) => answer is CancelAllOponentFightEffectsPAD
+            && game.CurrentFightInfo is { Defender: { CardsEffectsCancelled: false } defender, Attacker: { } attacker }
+            && TimingOf(game, defender) is [TimingType.FightStart] && TimingOf(game, attacker) is [TimingType.FightAfter]);
+        var cancelling = Window.GetLabel(FightParticipantType.Defender)!.Effects.Single();
+        var cancelled = Window.GetLabel(FightParticipantType.Attacker)!.Effects.Single();
+        Assert.Equal((0, false, 1, true), (cancelling.Order, cancelling.Cancelled, cancelled.Order, cancelled.Cancelled));
+        Assert.True(Strip.GetTooltipControllerForPhase(TimingType.FightAfter)!.CardEffectLabelsContainer.Labels.Single().Cancelled);
+
+        static List<TimingType> TimingOf(GameModel game, PlayerFightInfo side) =>
+            [.. game.CardManager.GetCardWithIdOrNULL(side.SelectedCardID)?.Effects.Select(effect => effect.Timming) ?? []];
+    }
+
+    [Fact]
+    public void The_strip_that_is_told_to_show_while_it_hides_shows_and_calls_both_back()
+    {
+        Stand(Find("Sinbad,Medusa", (_, answer) => answer is ResolveFightPAD));
+        var calls = 0;
+        Strip.SetText("First", 0, true);
+        Strip.Hide(true, () => calls++);
+        EngineHost.Step(6);
+        Strip.Show(Window, true, () => calls++);
+        Assert.True(Strip.RefreshFightPhase(null));
+        Strip.SetText("Second", 0, true);
+        EngineHost.Step(60);
+        Assert.Equal(2, calls);
+        Assert.Contains("Second", SceneQuery.TextsOnScreen());
+        Assert.True(Strip.FightTooltipElementControllersList[2].IsHighlighted);
+    }
+
+    [Fact]
+    public void The_last_request_decides_where_the_banners_are()
+    {
+        Stand(Find("Sinbad,Medusa", (_, answer) => answer is ResolveFightPAD));
+        Window.Close();
+        Window.Open();
+        Window.SetToHalfMinimizedState(true);
+        Until(() => !Window.IsAnimating);
+        Assert.Equal(120, Window.LeftFightLabel.Rect!.WorldBox().Right, 1f);
+
+        Window.Open();
+        EngineHost.Step(5);
+        Window.Close();
+        Until(() => !Window.IsAnimating);
+        Assert.False(SceneQuery.IsVisible(Window.LeftFightLabel.Object));
+    }
+
+    private static GameMoment Find(string heroes, Func<GameModel, PerformedActionData_core, bool> isThere) =>
+        GameMoment.Find(heroes + ",Sarpedon,1", isThere);
+
+    private void Show(string heroes, Func<GameModel, PerformedActionData_core, bool> isThere)
+    {
+        var moment = Find(heroes, isThere);
+        Play(moment, moment.ActionStart);
+    }
+
+    private void Stand(GameMoment moment) => Play(moment, moment.Answers.Count);
+
+    private void Begin(GameMoment moment, int from)
+    {
+        Scenes.Register("test", () => _stage = MomentStage.Build(moment, from));
+        Open("test");
+    }
+
+    private void Play(GameMoment moment, int from)
+    {
+        Begin(moment, from);
+        Until(() => _stage.HasArrived, 90);
+        EngineHost.Step(45);
+    }
+}
