@@ -28,6 +28,7 @@ public static class Composition
         CoreComposition.Reset();
         GlobalPrefsExtensions.Reset();
         GameplayHelper.Reset();
+        GameplayController.Reset();
     }
 
     private static void ApplySettings()

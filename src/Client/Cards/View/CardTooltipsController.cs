@@ -15,6 +15,12 @@ public sealed class CardTooltipsController : Component
             : cardWarningTooltips[index] ??= CardWarningTooltip.Build(Object).OnCard(CardView.DefaultCardWidth + Distance,
                 index * (CardWarningTooltip.Size.Y + Distance), CardWarningTooltip.Size.X, CardWarningTooltip.Size.Y);
 
+    public void HideAndClearAllTooltips()
+    {
+        foreach (var tooltip in cardWarningTooltips)
+            HideAndClearTooltip(tooltip);
+    }
+
     /// <returns>False when the tooltip shows this message already.</returns>
     public static bool SetMessageAndShowTooltip(CardWarningTooltip tooltip, string text)
     {

@@ -20,6 +20,64 @@ public sealed class ActionHelper(GameModel gameModel)
     public static bool IsActionFromSpecialAbility(ExpectedActionData_core? ead, PlayerCharacterType hero) =>
         ead?.GetFirstComponentOfType<SpecialAbilitySourceTag>()?.PlayerCharacterType == hero;
 
-    public bool IsCurrentActionAutomatic(GameplayController controller) =>
-        AutomaticAnswers.For(gameModel, controller.ExpectedActionsForLocalPlayer, -1) is not null;
+    /// <summary>Answers the first of the actions when it needs no decision, or leaves nothing to decide.</summary>
+    /// <param name="controller">Performs the answer.</param>
+    /// <param name="expected">What the local player may answer.</param>
+    /// <param name="pad">What was performed.</param>
+    public bool MakeAutomaticActionForGivenExpectedList(GameplayController controller, IReadOnlyList<ExpectedActionData_core> expected,
+        [NotNullWhen(true)] out PerformedActionData_core? pad)
+    {
+        pad = null;
+        if (expected is not [var first, ..])
+            return false;
+        pad = AutomaticAnswers.For(gameModel, [first], first.OwnerPlayerId)
+            ?? (OffersNothing(first) ? new SkipPAD_Core(first.OwnerPlayerId) : null);
+        if (pad is null)
+            return false;
+
+        var status = controller.PerformAction(pad, PerformType_Core.Automatically);
+        if (status == ActionStatus_core.NotAllConditionWereFullfilled)
+            status =
+                controller.PerformAction(pad = new ConditionNotFullfilledPAD_Core(first.OwnerPlayerId), PerformType_Core.Automatically);
+        return status == ActionStatus_core.Ok;
+    }
+
+    /// <summary>Starts a fight or a scheme with a card from the hand.</summary>
+    public bool PlayCard(GameplayController controller, CardID card, int playerId)
+    {
+        PerformedActionData_core? pad = null;
+        if (controller.CurrentExpectedActionsForLocalPlayerContains<StartFightWithCardEAD>(out var fight) && fight.Cards.Contains(card))
+            pad = new StartFightWithCardPAD(card, playerId);
+        else if (controller.CurrentExpectedActionsForLocalPlayerContains<StartSchemeWithCardEAD>(out var scheme)
+            && scheme.CardsToPlay.Contains(card))
+            pad = new StartSchemeWithCardPAD(card, playerId);
+        return pad is not null && controller.PerformAction(pad, PerformType_Core.Manually) == ActionStatus_core.Ok;
+    }
+
+    /// <summary>Whether the card that began this action can still be taken back, and this one be played in its place.</summary>
+    public bool IsPlayedCardChangeAvailable(CardID card, int playerId)
+    {
+        var before = gameModel.GetCopy();
+        while (before.GetFirstExpected() is not StartActionEAD)
+        {
+            if (before.UndoAction(playerId) != ActionStatus_core.Ok)
+                return false;
+        }
+
+        return before.GenerateExpectedActionsList(playerId).Exists(action =>
+            (action is StartFightWithCardEAD fight && fight.Cards.Contains(card))
+            || (action is StartSchemeWithCardEAD scheme && scheme.CardsToPlay.Contains(card)));
+    }
+
+    /// <summary>A choice without anything to choose is not put to the player. Only a defender is told that he has no card.</summary>
+    private bool OffersNothing(ExpectedActionData_core action) => action.CanBeSkipped == SkipStateType_core.CanBeSkipped && action switch
+    {
+        SelectFighterToDealDamageEAD damage => damage.Fighters.Count == 0,
+        SelectCardAsFightExtraBoostEAD boost => boost.CardsToSelect.Count == 0,
+        RespawnSidekickEAD respawn => respawn.Places.Count == 0,
+        TeleportToFogEAD teleport => teleport.FieldsID.Count == 0,
+        SelectOptionsFromListEAD list => !Enumerable.Range(0, list.ActionsToChooseFrom?.Count ?? 0)
+            .Any(option => gameModel.CanChooseOptions(list, [option])),
+        _ => false,
+    };
 }

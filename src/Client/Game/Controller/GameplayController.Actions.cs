@@ -1,0 +1,108 @@
+namespace Client;
+
+// Performing, skipping and taking back. Nothing here animates; only the player's own undo asks for a decision.
+public sealed partial class GameplayController
+{
+    private const int TheGame = LogicConsts_core.ControllerActionPlayerID;
+    private const int maxUndoActionsForAI = 50;
+
+    /// <summary>Grows with every action that is performed or taken back.</summary>
+    public int ModelVersion { get; private set; }
+
+    public ActionStatus_core PerformAction(PerformedActionData_core pad, PerformType_Core performedType)
+    {
+        var status = gameModel.PerformAction(pad, performedType);
+        if (status == ActionStatus_core.Ok)
+        {
+            ModelVersion++;
+            if (!ProceedingReplay)
+                Record(pad);
+        }
+
+        FollowModel();
+        return status;
+    }
+
+    public ActionStatus_core SkipCurrentAction(PerformType_Core skipType, int playerId) =>
+        PerformAction(new SkipPAD_Core(playerId), skipType);
+
+    public bool CanCurrentActionForLocalPlayerBeSkipped(out UndoStateType_core canSkippedActionBeUndo)
+    {
+        var skippable = ExpectedActionsForLocalPlayer.FirstOrDefault(action => action.CanBeSkipped == SkipStateType_core.CanBeSkipped);
+        canSkippedActionBeUndo = skippable?.CanBeUndo ?? UndoStateType_core.Invalid;
+        return skippable is not null;
+    }
+
+    /// <summary>One step back, and no decision.</summary>
+    /// <param name="playerId">Whose step it must be; -1 for anybody's.</param>
+    public bool UndoMoveInGameModel(int playerId)
+    {
+        var isUndone = gameModel.UndoAction(playerId) == ActionStatus_core.Ok;
+        if (isUndone)
+            ModelVersion++;
+        FollowModel();
+        return isUndone;
+    }
+
+    /// <summary>Takes back the player's last choice with all that followed from it by itself.</summary>
+    /// <returns>Whether the state had something of its own to take back instead.</returns>
+    public bool UndoMove(int playerId)
+    {
+        if (currentState?.Undo() == true)
+            return true;
+        if (canUndoLastAction(playerId))
+        {
+            var choice = gameModel.AllLastDoneTimelineElements[0].Id;
+            while (gameModel.Timeline.GetLastDoneTimelineElement() is { } last && UndoMoveInGameModel(playerId) && last.Id != choice)
+            {
+            }
+
+            Views.PlayerCardsPanel.ResetBoostValues(true);
+        }
+
+        decideCurrentState();
+        return false;
+    }
+
+    /// <summary>Whether the last choice in the game was this player's, and neither it nor anything after it is final.</summary>
+    public bool canUndoLastAction(int playerId) =>
+        gameModel.AllLastDoneTimelineElements is [{ WasDoneManually: true } choice, ..] steps
+        && choice.EAD.OwnerPlayerId == playerId
+        && steps.All(step => (step.EAD.OwnerPlayerId == playerId || step.EAD.OwnerPlayerId == TheGame)
+            && gameModel.CanActionBeUndo(step) == ActionStatus_core.Ok);
+
+    private void FollowModel()
+    {
+        cacheExpectedForLocalPlayer();
+        refreshGameModelInfoInControllers();
+    }
+
+    private void Record(PerformedActionData_core pad)
+    {
+        if (gameModel.CanUndoLastDoneAction(pad.OwnerPlayerId, false) != ActionStatus_core.Ok && shouldAutosaveBeMadeNow(pad))
+            MakeAutoSave();
+    }
+
+    private void onUndoGameModelToLegalAIStateRequested()
+    {
+        (currentState as AIOrNotLocalState)?.ResetVariables();
+        undoGameModelToValidStateForAIIfNeeded();
+        decideCurrentState();
+    }
+
+    /// <summary>The computer plans an action as a whole, so it is taken back to where its last one began.</summary>
+    private void undoGameModelToValidStateForAIIfNeeded()
+    {
+        if (gameModel.GameNetworkMode != GameNetworkMode.Local
+            || getCurrentStateType() != DecideCurrentStateActionType.AIOrNotLocalPlayerState)
+            return;
+        for (var undone = 0; undone <= maxUndoActionsForAI && undoLastAIActionIfNeeded(); undone++)
+            DebugLogger_core.LogInfo("Undoing AI move..");
+        RefreshVisibleViews();
+    }
+
+    private bool undoLastAIActionIfNeeded() =>
+        gameModel.Timeline.GetLastDoneTimelineElement()?.EAD.OwnerPlayerId is { } owner
+        && (owner == TheGame || gameModel.GetPlayerType(owner).IsAI())
+        && UndoMoveInGameModel(-1);
+}

@@ -1,0 +1,107 @@
+namespace Client;
+
+// Confirm, back and skip. They keep no state: each refresh asks the current state anew.
+public sealed partial class GameplayController
+{
+    private bool _buttonsTookInput;
+    private ViewController? _buttonsBroughtUp;
+
+    /// <summary>A replay is shown without a pause, and yet can be skipped.</summary>
+    private bool TakesInput => IsAtRest || (currentState is ReplayState && ProceedingReplay && !_isLeaving);
+
+    /// <summary>The window that the state needs, while it is put aside: confirm and back then only bring it up.</summary>
+    private ViewController? HiddenWindow =>
+        whichViewControllerShouldBeActiveNow() is { State: not ViewState.OPENED } hidden ? hidden : null;
+
+    public void RefreshMainButtons()
+    {
+        RefreshSkipButtonVisibility();
+        RefreshBackAndConfirmButtonsInteractability();
+        RefreshConfirmButtonIconType();
+    }
+
+    public void RefreshBackAndConfirmButtonsInteractability()
+    {
+        _buttonsTookInput = TakesInput;
+        _buttonsBroughtUp = HiddenWindow;
+        var confirm = _buttonsTookInput;
+        var back = _buttonsTookInput;
+        var isFinal = false;
+        if (_buttonsTookInput && _buttonsBroughtUp is null && currentState is { } state)
+        {
+            confirm = state.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE;
+            back = Decide(state.ShouldBackButtonBeInteractable(), canUndoLastAction(LocalPlayerId));
+            isFinal = confirm && state.CanConfirmActionBeUndo() == UndoStateType_core.CanNotBeUndo;
+        }
+
+        Buttons.SetConfirmButtonInteractable(confirm);
+        Buttons.SetConfirmButtonWarningVisible(isFinal);
+        Views.PlayersPanelController.PlayersPanelLeftContent.SetBackButtonInteractable(back);
+    }
+
+    public void RefreshConfirmButtonIconType() => Buttons.SetConfirmButtonIcon(
+        _showsAutomaticSteps || currentState is null ? ConfirmButtonType.Check : currentState.WhatIconTypeShouldConfirmButtonShow(), true);
+
+    public void RefreshSkipButtonVisibility()
+    {
+        Buttons.SetSkipButtonVisible(CanSkipNow(out var canBeUndo), true);
+        Buttons.SetSkipButtonWarningVisible(canBeUndo == UndoStateType_core.CanNotBeUndo);
+    }
+
+    private static bool Decide(ButtonInteractableResult answer, bool otherwise) =>
+        answer == ButtonInteractableResult.NOT_IMPLEMENTED ? otherwise : answer == ButtonInteractableResult.TRUE;
+
+    private bool CanSkipNow(out UndoStateType_core canBeUndo)
+    {
+        var isSkippable = CanCurrentActionForLocalPlayerBeSkipped(out canBeUndo);
+        if (!isSkippable || !TakesInput || currentState is not { } state)
+            return false;
+        if (state.CanSkipActionBeUndo() is not UndoStateType_core.Invalid and var told)
+            canBeUndo = told;
+        return Decide(state.ShouldSkipButtonBeVisible(), isSkippable);
+    }
+
+    /// <summary>Animations begin and windows come and go without telling the controller.</summary>
+    private void FollowLocksOfButtons()
+    {
+        if (currentState is not null && (_buttonsTookInput != TakesInput || _buttonsBroughtUp != HiddenWindow))
+            RefreshMainButtons();
+    }
+
+    // While automatic steps are shown, the state's question is a thing of the past.
+    private ViewController? whichViewControllerShouldBeActiveNow() =>
+        _showsAutomaticSteps ? null : currentState?.WhichViewControllerShouldBeActiveNow();
+
+    private void onConfirmClicked()
+    {
+        if (!TakesInput)
+            return;
+        if (HiddenWindow is { } hidden)
+            hidden.RequestOpening();
+        else if (currentState!.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE)
+            currentState.OnConfirmButtonClicked();
+        RefreshMainButtons();
+    }
+
+    private void onBackButtonClicked()
+    {
+        if (!IsWaitingForPlayer)
+            return;
+        if (HiddenWindow is { } hidden)
+            hidden.RequestOpening();
+        else if (whichViewControllerShouldBeActiveNow() is null
+            && Views.CurrentActiveViewController is { State: ViewState.OPENED } open && CanEscapeFrom(open))
+            open.RequestClosing();
+        else if (currentState!.ShouldBackButtonBeInteractable() != ButtonInteractableResult.FALSE)
+            UndoMove(LocalPlayerId);
+        RefreshMainButtons();
+    }
+
+    private void onSkipButtonClicked()
+    {
+        if (CanSkipNow(out _))
+            currentState!.OnSkipButtonClicked();
+    }
+
+    private void onInfoAboutHeroClosed(ViewController window) => decideCurrentState();
+}

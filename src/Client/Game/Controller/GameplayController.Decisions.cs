@@ -1,0 +1,157 @@
+namespace Client;
+
+// Who acts now, and which state handles it. Everybody may ask for a decision at any time; one routine makes them, one after the other.
+public sealed partial class GameplayController
+{
+    private const int MostIdleDecisions = 20;
+
+    private bool _decisionWanted;
+    private bool _isDeciding;
+    private bool _showsAutomaticSteps;
+
+    private enum DecideCurrentStateActionType { LocalPlayerState, AIOrNotLocalPlayerState, Replay }
+
+    /// <summary>What the local player may answer now. Replaced after every action, never edited.</summary>
+    public IReadOnlyList<ExpectedActionData_core> ExpectedActionsForLocalPlayer { get; private set; } = [];
+
+    /// <summary>The state on the screen is the right one for the game as it stands, and is not showing an answer.</summary>
+    public bool IsAtRest => currentState is { IsBusy: false } && !_decisionWanted && !_isDeciding;
+
+    /// <summary>Nothing moves on until the person at this screen does something.</summary>
+    public bool IsWaitingForPlayer => IsAtRest && currentState is not AIOrNotLocalState;
+
+    /// <summary>Only notes the wish: no code of the game runs on the caller's stack.</summary>
+    public void decideCurrentState() => _decisionWanted = true;
+
+    /// <summary>Whether the local player may answer an action of exactly this kind.</summary>
+    public bool CurrentExpectedActionsForLocalPlayerContains<T>() where T : ExpectedActionData_core => gameplayHelper.Expects<T>();
+
+    /// <inheritdoc cref="CurrentExpectedActionsForLocalPlayerContains{T}()"/>
+    public bool CurrentExpectedActionsForLocalPlayerContains<T>([NotNullWhen(true)] out T? found) where T : ExpectedActionData_core =>
+        gameplayHelper.Expects(out found);
+
+    public bool AnyExpectedForLocalPlayerContainsComponent<T>() where T : Component_core =>
+        ExpectedActionsForLocalPlayer.Any(action => action.HasComponentOfType<T>());
+
+    /// <summary>Whether the hero's ability asks for something.</summary>
+    public bool AnyExpectedForLocalPlayerSourceComponent(PlayerCharacterType hero) =>
+        ExpectedActionsForLocalPlayer.Any(action => ActionHelper.IsActionFromSpecialAbility(action, hero));
+
+    private void cacheExpectedForLocalPlayer() => ExpectedActionsForLocalPlayer = gameplayHelper.FindExpectedForLocalPlayer();
+
+    private Routine ServeDecisions()
+    {
+        var idle = 0;
+        while (true)
+        {
+            yield return Wait.Until(() => _decisionWanted && currentState is not { IsBusy: true });
+            var version = ModelVersion;
+            _isDeciding = true;
+            // A routine of its own, so that a fault in one decision doesn't end all later ones.
+            var decision = Start(decideCurrentStateEnumerator());
+            if (decision.IsRunning)
+                yield return Wait.While(() => decision.IsRunning);
+            _isDeciding = _showsAutomaticSteps = false;
+            RefreshMainButtons();
+
+            idle = _decisionWanted && version == ModelVersion ? idle + 1 : 0;
+            if (idle == MostIdleDecisions)
+            {
+                DebugLogger_core.LogError($"{currentState?.GetType().Name} asks for decision after decision, and nothing changes.");
+                _decisionWanted = false;
+            }
+        }
+    }
+
+    private Routine decideCurrentStateEnumerator()
+    {
+        while (true)
+        {
+            yield return Wait.Inner(Views.AnimationsController.AnimateStateTransition());
+            _decisionWanted = false;
+            if (getCurrentStateType() != DecideCurrentStateActionType.LocalPlayerState
+                || !gameplayHelper.ActionHelper.MakeAutomaticActionForGivenExpectedList(this, ExpectedActionsForLocalPlayer, out var pad))
+                break;
+            yield return Wait.Inner(ShowAutomaticStep(pad));
+        }
+
+        _showsAutomaticSteps = false;
+        switch (getCurrentStateType())
+        {
+            case DecideCurrentStateActionType.AIOrNotLocalPlayerState:
+                setNewState(typeof(AIOrNotLocalState));
+                break;
+            case DecideCurrentStateActionType.Replay:
+                setNewState(typeof(ReplayState));
+                break;
+            default:
+                proceedDecideCurrentState();
+                break;
+        }
+    }
+
+    private Routine ShowAutomaticStep(PerformedActionData_core pad)
+    {
+        if (!_showsAutomaticSteps)
+            currentState?.OnAnswered();
+        _showsAutomaticSteps = true;
+        var isShown = false;
+        ShowPerformed(pad, () => isShown = true);
+        if (!isShown)
+            yield return Wait.Until(() => isShown);
+    }
+
+    /// <summary>Plays the animation of an action that nobody at this screen has chosen, and lets the views follow it.</summary>
+    internal void ShowPerformed(PerformedActionData_core pad, Action done) =>
+        Views.AnimationsController.AnimateLastPAD(pad, gameModel, () =>
+    {
+        // Drawn cards follow each other closely, and each flight sets its counts right by itself.
+        if (pad is not DrawCardPAD)
+            RefreshVisibleViews();
+        done();
+    });
+
+    private DecideCurrentStateActionType getCurrentStateType()
+    {
+        cacheExpectedForLocalPlayer();
+        return MoveInfoManager.PeekFirstMoveInfoType() switch
+        {
+            _ when gameModel.IsTutorialMode => DecideCurrentStateActionType.LocalPlayerState,
+            MoveInfoType_core.AI or MoveInfoType_core.NotLocal => DecideCurrentStateActionType.AIOrNotLocalPlayerState,
+            _ when ProceedingReplay => DecideCurrentStateActionType.Replay,
+            _ when gameplayHelper.CanAnyAIMakeAnyMovesNow(out _) || ExpectedActionsForLocalPlayer.Count == 0 =>
+                DecideCurrentStateActionType.AIOrNotLocalPlayerState,
+            _ => DecideCurrentStateActionType.LocalPlayerState,
+        };
+    }
+
+    private void proceedDecideCurrentState()
+    {
+        RefreshVisibleViews();
+        if (StateChain.Choose(this) is not { } state)
+        {
+            DebugLogger_core.LogWarning($"No state answers {gameModel.GetFirstExpected()?.GetType().Name}.");
+            setupUpperTooltip("", 0, -1);
+            return;
+        }
+
+        setNewState(state);
+        currentState!.ShowSchemeCardIfForgotten();
+        if (currentState.ShouldUpperHintBeRefreshedNow())
+            refreshTooltipBasedOnGameModelState(true);
+    }
+
+    /// <summary>A state of the same type stays, with all that it remembers, and is only refreshed.</summary>
+    private void setNewState(Type type)
+    {
+        if (currentState?.GetType() == type)
+        {
+            currentState.Refresh();
+            return;
+        }
+
+        currentState?.Exit();
+        currentState = (GameplayControllerState)Activator.CreateInstance(type)!;
+        currentState.Enter(this);
+    }
+}

@@ -1,0 +1,48 @@
+using Area = Client.GamepadSelectableController.SelectableArea;
+
+namespace Client;
+
+// The gamepad's back button: it first leads the focus back to what is asked, and only from there takes a step back.
+public sealed partial class GameplayController
+{
+    private void onControllerButtonDown(ActionType actionType)
+    {
+        if (actionType != ActionType.Back || !IsWaitingForPlayer || PopUpWindow.IsAnyPopupInstanceVisible()
+            || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible() || Views.PlayerCardsPanel.IsCardDetailsVisable)
+            return;
+
+        var gamepad = Views.GamepadSelectableController;
+        var area = gamepad.CurrentSelectableArea;
+        if (Views.InfoAboutHeroWindow is { State: ViewState.OPENED } information)
+        {
+            if (area != Area.Window)
+                information.SelectDefaultSelectable();
+        }
+        else if (HiddenWindow is not null || area == Area.TogglesInCard || !currentState!.FocusOnToggles())
+        {
+            GoBackFrom(area);
+        }
+    }
+
+    private void GoBackFrom(Area area)
+    {
+        var gamepad = Views.GamepadSelectableController;
+        var wanted = whichViewControllerShouldBeActiveNow();
+        if (area == Area.UpperPanel)
+        {
+            gamepad.SelectDefaultSelectable();
+        }
+        else if (area != Area.Window && wanted is { State: ViewState.OPENED } and not (MaximizeOtherWindow or FightPhaseWindowController)
+            && currentState is not ChooseCardsToPutBackState)
+        {
+            wanted.SelectDefaultSelectable();
+            gamepad.focusOnArea(Area.Window);
+        }
+        else
+        {
+            onBackButtonClicked();
+            if (wanted is MaximizeOtherWindow or CloseOrOpenDoorWindow)
+                gamepad.FocusAtMap(false, true, true);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Client;
+
+// The hint line at the top of the screen.
+public sealed partial class GameplayController
+{
+    private bool IsHintSilent => ProceedingReplay && !gameplayHelper.FightHelper.IsDuringFight();
+
+    public void setupUpperTooltip(string? mainMessage, float delay, int playerId)
+    {
+        if (IsHintSilent)
+            return;
+        if (delay > 0)
+            Views.UpperTooltipsController.SetupTooltipDelayed(mainMessage, delay, playerId);
+        else
+            Views.UpperTooltipsController.SetupTooltip(mainMessage, playerId, true);
+    }
+
+    public void refreshTooltipBasedOnGameModelState(bool specialAbilityIconVisible)
+    {
+        if (IsHintSilent)
+            return;
+        var text = gameplayHelper.HintHelper.GetLocalizedHintMessageForCurrentGameModelState(out var message);
+        if (message.Type == HintHelper.HintMessageType.Invalid)
+            return;
+        if (message.Type == HintHelper.HintMessageType.NotFound)
+        {
+            setupUpperTooltip("", 0, -1);
+            return;
+        }
+
+        setupUpperTooltip(text, message.delay, message.playerId);
+        ReadOnlySpan<TooltipControllerBase> lines = [Views.UpperTooltipsController, Views.UpperTooltipsController.FightTooltipController];
+        foreach (var line in lines)
+        {
+            if (message.Type == HintHelper.HintMessageType.WithWaitAnimation)
+                line.ShowWaitAnimation();
+            else if (message is { Type: HintHelper.HintMessageType.SetSpecialAbilityIcon, Data: PlayerCharacterType hero })
+                line.ShowCharacerAbilityIcon(hero, specialAbilityIconVisible, false);
+        }
+    }
+}

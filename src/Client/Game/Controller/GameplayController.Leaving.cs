@@ -1,0 +1,83 @@
+namespace Client;
+
+// The ways out of the scene: the pause menu, the main menu, and a new start after a fault.
+public sealed partial class GameplayController
+{
+    private static bool sceneReloadedDueToAIError;
+
+    private bool _isLeaving;
+
+    /// <summary>The scene is being built anew because of a fault: it neither saves nor replays at its start.</summary>
+    public static bool ReloadedWithError { get; private set; }
+
+    /// <summary>Forgets what one scene tells the next.</summary>
+    public static void Reset() => ReloadedWithError = sceneReloadedDueToAIError = false;
+
+    public void ExitToMenuOrLobby()
+    {
+        // A game that is taken back for a replay must not be saved like that.
+        var isWhole = Replay?.TryPerformRest() ?? true;
+        if (stopCoroutinesOnExit())
+            SceneLoader_core.Instance.LoadMainMenu(isWhole && !gameModel.WasGameSetupAsTutorial, (int)WindowToLoad.MainMenu);
+    }
+
+    public void RequestSceneReload(string reason)
+    {
+        if (!stopCoroutinesOnExit())
+            return;
+        ReloadedWithError = true;
+        DebugLogger_core.LogInfo("ReloadGameplayScene, reason: " + reason);
+        SceneLoader_core.Instance.ReloadGameplayScene(gameModel.GameNetworkMode == GameNetworkMode.Online, true);
+    }
+
+    /// <returns>False when the scene is being left already.</returns>
+    private bool stopCoroutinesOnExit()
+    {
+        if (_isLeaving)
+            return false;
+        _isLeaving = _isDeciding = true;
+        AiHelper.CancelCalculation();
+        Views.KillAllCoroutines();
+        StopAll();
+        return true;
+    }
+
+    private void onReloadGameRequested()
+    {
+        if (sceneReloadedDueToAIError)
+        {
+            (currentState as AIOrNotLocalState)?.ResetVariables();
+            decideCurrentState();
+            return;
+        }
+
+        sceneReloadedDueToAIError = true;
+        RequestSceneReload("bląd w AI. AI nie potrafiło kilkukrotnie odpowiedzieć prawidłowo na ruch");
+    }
+
+    private void ListenToPauseMenu()
+    {
+        if (PauseMenuWindow.Instance is not { } menu)
+            return;
+        menu.OnReplayClicked += PlayReplay;
+        menu.OnLobbyClicked += ExitToMenuOrLobby;
+        menu.OnMainMenuClicked += ExitToMenuOrLobby;
+    }
+
+    private void OnEscape()
+    {
+        if (PauseMenuWindow.Instance is { IsVisbile: true } menu)
+            menu.Close();
+        else if (_isLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible() || PopUpWindow.IsAnyPopupInstanceVisible())
+            return;
+        else if (Views.CurrentActiveViewController is { State: ViewState.OPENED } window && CanEscapeFrom(window))
+            window.RequestClosing();
+        else
+            PauseMenuControler.Show();
+    }
+
+    // Nothing would bring the last two back.
+    private static bool CanEscapeFrom(ViewController window) =>
+        window is not (FightPhaseWindowController or MaximizeOtherWindow or OverviewAndSelectCardsWindow
+            or FinalScreenWindow or Defeat2vs2Window);
+}

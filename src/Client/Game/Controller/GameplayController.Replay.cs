@@ -1,0 +1,47 @@
+namespace Client;
+
+// Showing again what has happened since the local player's last turn began.
+public sealed partial class GameplayController
+{
+    /// <summary>The game is taken back, and not yet where it was. Nothing is saved or counted meanwhile.</summary>
+    public bool ProceedingReplay => Replay is not null;
+
+    public bool AIOrNotLocalPlayerProceedingItsTurn => currentState is AIOrNotLocalState { AIOrNotLocalPlayerProceedingItsTurn: true };
+
+    internal Replay? Replay { get; private set; }
+
+    /// <summary>Does nothing while something else is being shown or the computer is at work.</summary>
+    public void PlayReplay()
+    {
+        if (ProceedingReplay || gameModel.WasGameSetupAsTutorial || LocalPlayerId == -1
+            || (currentState is not null && !IsWaitingForPlayer))
+            return;
+
+        currentState?.Exit();
+        currentState = null;
+        if (!Replay.TryRewind(this, LocalPlayerId, out var replay))
+        {
+            DebugLogger_core.LogError("Błąd podczas cofania ruchów");
+            RequestSceneReload("Błąd podczas cofania ruchów");
+            return;
+        }
+
+        ModelVersion++;
+        if (!replay.IsOver)
+        {
+            Replay = replay;
+            Views.UpperTooltipsController.ForceHideAndRestart();
+            Views.BoardController.Refresh(false);
+        }
+
+        FollowModel();
+        decideCurrentState();
+    }
+
+    public void ReplayFinished()
+    {
+        Replay = null;
+        RefreshVisibleViews();
+        decideCurrentState();
+    }
+}

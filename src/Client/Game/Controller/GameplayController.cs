@@ -1,0 +1,143 @@
+namespace Client;
+
+/// <summary>Drives one game on the screen: the one road into the model, and the choice of the state that handles each moment.</summary>
+public sealed partial class GameplayController : Component, ICameraLocker_core
+{
+    private bool refrefshVisibleViewsRequested;
+
+    public GameModel gameModel { get; private set; } = null!;
+    public ViewControllersManager viewControllersManager { get; private set; } = null!;
+    public GameplayHelper gameplayHelper { get; private set; } = null!;
+    public AIHelper AiHelper { get; private set; } = null!;
+    public MoveInfoManager MoveInfoManager { get; } = new();
+
+    /// <summary>None before the first decision.</summary>
+    public GameplayControllerState? currentState { get; private set; }
+
+    public bool ShouldCameraBeLocked => currentState?.ShouldCameraBeLocked ?? false;
+
+    private ViewControllersManager Views => viewControllersManager;
+    private PlayersPanelRightButtonsContent Buttons => Views.PlayersPanelController.PlayersPanelButtonContent;
+    private int LocalPlayerId => gameplayHelper.GetLocalPlayerID();
+
+    public static GameplayController Build(GameModel game, ViewControllersManager views) =>
+        SceneObject.New<GameplayController>("Gameplay Controller", null, controller =>
+        {
+            controller.gameModel = game;
+            controller.viewControllersManager = views;
+            controller.AiHelper = SceneObject.New<AIHelper>("Computer Opponent", controller.Object);
+        });
+
+    /// <summary>However often it is asked for, the views are refreshed once, at the end of the frame.</summary>
+    public void RefreshVisibleViews() => refrefshVisibleViewsRequested = true;
+
+    protected override void FirstFrame() => Start(startGame());
+
+    protected override void EveryFrame()
+    {
+        currentState?.OnUpdate();
+        if (Input.Down(Key.Escape))
+            OnEscape();
+        TellOfFailedSave();
+    }
+
+    protected override void AfterUpdates()
+    {
+        if (refrefshVisibleViewsRequested)
+            refreshVisibleViews();
+        FollowLocksOfButtons();
+    }
+
+    protected override void Destroyed()
+    {
+        if (OrvaneInputManager.IsInputManagerInstanceActive)
+            OrvaneInputManager.Instance.OnButtonDown -= onControllerButtonDown;
+        currentState?.Abandon();
+        if (GameplayHelper.Instance == gameplayHelper)
+            GameplayHelper.Reset();
+    }
+
+    private Routine startGame()
+    {
+        PrepareModel();
+        gameplayHelper = new GameplayHelper(gameModel, Views, this).MakeCurrent();
+        cacheExpectedForLocalPlayer();
+        Views.Setup(gameModel);
+        ListenToViews();
+        RefreshVisibleViews();
+        RefreshMainButtons();
+        yield return Wait.While(() => SceneLoader_core.Instance.IsSceneLoading);
+
+        undoGameModelToValidStateForAIIfNeeded();
+        var wasReloaded = ReloadedWithError;
+        ReloadedWithError = false;
+        if (!wasReloaded && !gameModel.IsTutorialMode)
+        {
+            sceneReloadedDueToAIError = false;
+            MakeAutoSave();
+            if (gameModel.GetFirstExpected() is not (StartGameEAD or EndGameEAD))
+                PlayReplay();
+        }
+
+        decideCurrentState();
+        yield return Wait.Inner(ServeDecisions());
+    }
+
+    private void PrepareModel()
+    {
+        if (gameModel.IsGameInitlialized)
+        {
+            gameModel.InitializeAfterLoadFromSave();
+            Views.BoardController.LoadBoard(gameModel.Board);
+        }
+        else
+        {
+            gameModel.CreateGame(Views.BoardController.GetBoardModel());
+            gameModel.StartGame();
+        }
+    }
+
+    // The views end with the scene, as the controller does: only the input hub outlives them.
+    private void ListenToViews()
+    {
+        Views.CameraController.InjectCameraLocker(this);
+        AiHelper.OnUndoGameModelToLegalAIStateRequested += onUndoGameModelToLegalAIStateRequested;
+        AiHelper.OnReloadGameplaySceneRequested += onReloadGameRequested;
+        Buttons.OnConfirmButtonClicked += onConfirmClicked;
+        Buttons.OnSkipButtonClicked += onSkipButtonClicked;
+        Views.PlayersPanelController.PlayersPanelLeftContent.OnBackButtonClicked += onBackButtonClicked;
+        Views.GetViewControllerThatShouldBeActiveNow += whichViewControllerShouldBeActiveNow;
+        Views.InfoAboutHeroWindow.OnClosed += onInfoAboutHeroClosed;
+        Views.AnimationsController.RequestRefreshTooltipMessageBasedOnGameModelState += refreshTooltipBasedOnGameModelState;
+        Views.AnimationsController.IsProceedingReplay += () => ProceedingReplay;
+        Views.AnimationsController.OnAnimationStuck += OnAnimationStuck;
+        ListenToPauseMenu();
+        OrvaneInputManager.Instance.OnButtonDown += onControllerButtonDown;
+    }
+
+    private void OnAnimationStuck()
+    {
+        refreshVisibleViews();
+        Views.PlayerCardsPanel.RefreshForPlayer(LocalPlayerId, true);
+    }
+
+    private void refreshVisibleViews()
+    {
+        refrefshVisibleViewsRequested = false;
+        Views.BoardController.Refresh(true);
+        refreshGameModelInfoInControllers();
+        Views.UpperMenuPanel.Refresh();
+        Views.PlayersPanelController.Refresh();
+        Views.FighterUICanvasController.Refresh();
+        Views.PlayerCardsPanel.RefreshIfTurnOwnerChanged();
+        Views.CurrentActiveViewController?.Refresh(true);
+        Views.PlayerCardsPanel.CardsScroll?.RefreshCardsDescriptionAddons();
+        Views.PlayerCardsPanel.CardsScroll?.RefreshCardsAttackTypesStatus(gameModel.CardManager);
+    }
+
+    private void refreshGameModelInfoInControllers()
+    {
+        Views.BoardController.RefreshHasCharacterOnSpaces();
+        Views.BoardController.RefreshHasFogOnSpaces();
+    }
+}

@@ -1,0 +1,51 @@
+namespace Client;
+
+/// <summary>The steps that were taken back to be shown again. Performed to their end, they bring the game to where it was.</summary>
+internal sealed class Replay(GameplayController controller, Queue<GivenAnswer> steps)
+{
+    public bool IsOver => !SkipPassedSteps();
+
+    /// <summary>Takes the game back to the start of the player's last turn.</summary>
+    public static bool TryRewind(GameplayController controller, int playerId, out Replay replay)
+    {
+        // Whether a step was a choice decides what the back button takes back later.
+        var automatic =
+            controller.gameModel.Timeline.DoneActions.Where(step => step.WasDoneAutomatical).Select(step => step.PAD).ToHashSet();
+        var newestFirst = controller.gameModel.UndoToPlayersLastTurn(playerId, out var isError);
+        replay = new Replay(controller, new Queue<GivenAnswer>(Enumerable.Reverse(newestFirst).Select(pad =>
+            new GivenAnswer(pad, automatic.Contains(pad) ? PerformType_Core.Automatically : PerformType_Core.Manually))));
+        return !isError;
+    }
+
+    /// <returns>False when the rules refuse the step.</returns>
+    public bool TryPerformNext(out PerformedActionData_core pad)
+    {
+        SkipPassedSteps();
+        var step = steps.Dequeue();
+        pad = step.Action;
+        return controller.PerformAction(pad, step.How) == ActionStatus_core.Ok;
+    }
+
+    /// <inheritdoc cref="TryPerformNext"/>
+    public bool TryPerformRest()
+    {
+        while (!IsOver)
+        {
+            if (!TryPerformNext(out _))
+                return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>The rules pass some steps by themselves, right after the one before: those are done already.</summary>
+    private bool SkipPassedSteps()
+    {
+        var game = controller.gameModel;
+        while (steps.TryPeek(out var step)
+            && step.Action is ConditionNotFullfilledPAD_Core or CancelPAD_Core or ConfirmPassActionToOtherPlayerPAD
+            && (step.Action.OwnerPlayerId != game.GetFirstExpectedOwnerId() || game.IsActionLegal(step.Action) != ActionStatus_core.Ok))
+            steps.Dequeue();
+        return steps.Count > 0;
+    }
+}

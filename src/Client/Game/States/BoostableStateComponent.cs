@@ -1,0 +1,83 @@
+using CardViewState = Client.CardViewSelection.CardViewState;
+
+namespace Client;
+
+/// <summary>Marks the cards in the hand that may boost, turns a click on one into a state's action, and lets the card fly.</summary>
+public sealed class BoostableStateComponent
+{
+    private readonly PlayerCardsPanel _hand;
+    private readonly AfterBoostAnimationBehaviour _behaviour;
+    private readonly Func<CardID, bool> _performBoostAction;
+    private readonly Action _onPlayedBoostCardFinishedAnimating;
+
+    /// <param name="hand">Is listened to until <see cref="CleanUp"/>.</param>
+    /// <param name="behaviour">Where a card flies that has boosted.</param>
+    /// <param name="performBoostAction">Boosts with the card, and tells whether the rules took it.</param>
+    /// <param name="onPlayedBoostCardFinishedAnimating">The card has arrived.</param>
+    public BoostableStateComponent(PlayerCardsPanel hand, AfterBoostAnimationBehaviour behaviour, Func<CardID, bool> performBoostAction,
+        Action onPlayedBoostCardFinishedAnimating)
+    {
+        _hand = hand;
+        _behaviour = behaviour;
+        _performBoostAction = performBoostAction;
+        _onPlayedBoostCardFinishedAnimating = onPlayedBoostCardFinishedAnimating;
+        hand.OnCardSlideOutStarted += onCardSlideOutStarted;
+        hand.OnCardSlideInStarted += onCardSlideInStarted;
+        hand.RequestPlayCard += requestPlayCard;
+        hand.OnCardSuccessfullyPlayedByClick += onCardPlayed;
+        hand.OnCardSuccessfullyPlayedByReleasing += onCardPlayed;
+    }
+
+    public enum AfterBoostAnimationBehaviour { ANIMATE_TO_CENTER_AND_UPPER_EDGE, ANIMATE_TO_CENTER }
+
+    /// <summary>None while nothing is to be boosted.</summary>
+    public IReadOnlyList<CardID>? CardsToBoost { get; private set; }
+
+    public void RefreshCardsToBoost(IReadOnlyList<CardID>? cards)
+    {
+        CardsToBoost = cards;
+        _hand.SetCardsAvailableState(cards, CardViewState.AVAILABLE_TO_BOOST);
+    }
+
+    public void CleanUp()
+    {
+        _hand.OnCardSlideOutStarted -= onCardSlideOutStarted;
+        _hand.OnCardSlideInStarted -= onCardSlideInStarted;
+        _hand.RequestPlayCard -= requestPlayCard;
+        _hand.OnCardSuccessfullyPlayedByClick -= onCardPlayed;
+        _hand.OnCardSuccessfullyPlayedByReleasing -= onCardPlayed;
+        _hand.HideMaveuverBoostAnimatingInAllCards();
+    }
+
+    private bool MayBoost(CardContainer slot) => CardsToBoost?.Contains(slot.CardView.CardID) ?? false;
+
+    private void onCardSlideOutStarted(CardContainer slot)
+    {
+        if (MayBoost(slot))
+            slot.CardView.ShowBoostManeuverAnimation();
+    }
+
+    private void onCardSlideInStarted(CardContainer slot) => slot.CardView.HideBoostManeuverAnimation();
+
+    private bool requestPlayCard(CardContainer slot, out bool setSelectedCardAsPlayed)
+    {
+        setSelectedCardAsPlayed = false;
+        return MayBoost(slot) && _performBoostAction(slot.CardView.CardID);
+    }
+
+    private void onCardPlayed(CardContainer slot)
+    {
+        if (_behaviour == AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER)
+        {
+            slot.CardView.CardViewSelection.SetAvailableState(CardViewState.DURING_DISCARD);
+            slot.SetSlideInOutAvailable(false);
+            _hand.AnimateCardToCenterAnd(slot, PlayerCardsPanel.AnimationCardScale.HoveredScale, _onPlayedBoostCardFinishedAnimating);
+        }
+        else
+        {
+            slot.CardView.HideBoostManeuverAnimation();
+            _hand.AnimateCardToCenterAndOverUpperEdge(slot, PlayerCardsPanel.AnimationCardScale.PlayedCard, CardContainer.MoveDuration,
+                _onPlayedBoostCardFinishedAnimating);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Client;
+
+/// <summary>A question that is answered in the cards window.</summary>
+public abstract class CardsWindowState : GameplayControllerState
+{
+    public override ViewController? WhichViewControllerShouldBeActiveNow() => CardsWindow;
+
+    public override void OnAnswered()
+    {
+        base.OnAnswered();
+        CloseCardsWindow();
+    }
+
+    /// <summary>How many actions of this kind are expected one after the other.</summary>
+    protected int CountExpected<T>() => gameModel.Timeline.ExpectedActions.TakeWhile(step => step.EAD is T).Count();
+
+    protected override void onEnter()
+    {
+        Listen<Action<CardContainer>>(handler => CardsWindow.OnCardClicked += handler, handler => CardsWindow.OnCardClicked -= handler,
+            _ => refreshMainButtons());
+        Listen<Action<ViewController>>(handler => CardsWindow.OnOpened += handler, handler => CardsWindow.OnOpened -= handler,
+            _ => OnCardsWindowOpened());
+    }
+
+    protected override void onExit() => CloseCardsWindow();
+
+    protected virtual void OnCardsWindowOpened() { }
+
+    /// <summary>Puts cards back on the draw pile so that the first in the window ends outermost.</summary>
+    protected void PutBackInShownOrder(Func<CardID, PerformedActionData_core> putBack)
+    {
+        AnswerInOneGo(Enumerable.Reverse(CardsWindow.GetCardIDsFromChangeableOrderScroll()).Select(putBack));
+        CloseCardsWindow();
+        RefreshHand();
+        decideNextState();
+    }
+
+    private void CloseCardsWindow()
+    {
+        Hide(CardsWindow);
+        Hand.ShowCards();
+    }
+}

@@ -1,0 +1,95 @@
+using static Client.OverviewAndSelectCardsWindow;
+using CardViewState = Client.CardViewSelection.CardViewState;
+
+namespace Client;
+
+/// <summary>
+/// The player picks cards from his hand that go back on the draw pile, and orders them. The game learns of them when he confirms.
+/// </summary>
+public sealed class ChooseCardsToPutBackState : CardsWindowState
+{
+    private readonly List<CardID> _chosen = [];
+
+    private List<CardID> WholeHand => Hand.GetCardsList(currentPlayerId, true);
+    private int HowMany => Math.Min(CountExpected<SelectCardFromHandToPutBackEAD>(), WholeHand.Count);
+
+    public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => When(_chosen.Count == HowMany);
+
+    public override ButtonInteractableResult ShouldBackButtonBeInteractable() => When(_chosen.Count > 0);
+
+    public override void OnConfirmButtonClicked() => PutBackInShownOrder(card => new SelectCardFromHandToPutBackPAD(card, currentPlayerId));
+
+    public override bool Undo()
+    {
+        if (_chosen.Count > 0)
+            GiveBack(_chosen[^1]);
+        return true;
+    }
+
+    protected override void onEnter()
+    {
+        base.onEnter();
+        var hand = Hand.CardsScroll!;
+        var window = CardsWindow.ChangeableOrderCardsScroll;
+        Listen<Action<CardContainer>>(handler => hand.OnCardLMBClicked += handler, handler => hand.OnCardLMBClicked -= handler,
+            onCardInPanelClicked);
+        Listen<Action<CardContainer>>(handler => window.OnCardLMBClicked += handler, handler => window.OnCardLMBClicked -= handler,
+            onChangeableCardClicked);
+    }
+
+    protected override void RefreshState()
+    {
+        if (IsNewQuestion)
+            _chosen.Clear();
+        MakeRoomForCardsWindow();
+        ShowChoice();
+    }
+
+    protected override void onExit()
+    {
+        base.onExit();
+        RefreshHand();
+    }
+
+    private void onCardInPanelClicked(CardContainer slot)
+    {
+        if (!TakesInput || _chosen.Count == HowMany || _chosen.Contains(slot.CardView.CardID))
+            return;
+        KeepShownOrder();
+        _chosen.Add(slot.CardView.CardID);
+        ShowChoice();
+    }
+
+    private void onChangeableCardClicked(CardContainer slot)
+    {
+        if (TakesInput)
+            GiveBack(slot.CardView.CardID);
+    }
+
+    private void GiveBack(CardID card)
+    {
+        KeepShownOrder();
+        _chosen.Remove(card);
+        ShowChoice();
+    }
+
+    private void KeepShownOrder()
+    {
+        var shown = CardsWindow.GetCardIDsFromChangeableOrderScroll();
+        if (shown.Count == _chosen.Count && shown.TrueForAll(_chosen.Contains))
+        {
+            _chosen.Clear();
+            _chosen.AddRange(shown);
+        }
+    }
+
+    private void ShowChoice()
+    {
+        // The window first: its cards start from where they lie in the hand.
+        CardsWindow.OpenChangeableOrderWithSetup([.. _chosen], 0, WindowVisitorSourceType.LookAtCards, MinimizedViewStyle.Discard);
+        List<CardID> rest = [.. WholeHand.Except(_chosen)];
+        Hand.Setup(currentPlayerId, rest);
+        Hand.SetCardsAvailableState(_chosen.Count < HowMany ? rest : [], CardViewState.AVAILABLE_TO_SELECT);
+        refreshMainButtons();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Client;
+
+/// <summary>Asks beside the played card how many cards to draw.</summary>
+public sealed class ChooseHowManyCardsDrawState : GameplayControllerState
+{
+    private ChooseValueForCardEffectWindow Values => Hand.ChooseValueForCardEffectWindow;
+
+    protected override PerformedActionData_core? ConfirmedAnswer =>
+        Values.GetSelectedOptionsList() is [var count] ? new ChooseHowManyCardsDrawToTakeAndPutBackPAD(currentPlayerId, count) : null;
+
+    public override bool FocusOnToggles() => FocusOn(Values);
+
+    public override void OnConfirmButtonClicked()
+    {
+        if (ConfirmedAnswer is not { } answer || !performAction(answer))
+            return;
+        Values.Object.SetActive(false);
+        SendPlayedCardAway(DecideWhenDone());
+    }
+
+    protected override void onEnter() =>
+        RefreshButtonsOn(handler => Values.OnToggleValuesChanged += handler, handler => Values.OnToggleValuesChanged -= handler);
+
+    protected override void RefreshState()
+    {
+        if (!IsNewQuestion || !Expects<ChooseHowManyCardsDrawToTakeAndPutBackEAD>(out var choice))
+            return;
+        setCardAsPlayed(OwnSchemeCard ?? CardID.Invalid);
+        Hand.RefreshPositionOfChooseValueWindow();
+        AskForValue(Values, [.. Enumerable.Range(choice.MinToChoose, Math.Max(0, choice.MaxToChoose - choice.MinToChoose + 1))],
+            ChooseValueForCardEffectWindow.ToggleDescriptionType.DrawCards);
+    }
+
+    protected override void onExit() => Values.Object.SetActive(false);
+}

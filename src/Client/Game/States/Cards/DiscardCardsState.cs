@@ -1,0 +1,70 @@
+using static Client.OverviewAndSelectCardsWindow;
+
+namespace Client;
+
+/// <summary>The player picks cards to discard in the cards window: his own, or those of an opponent.</summary>
+public sealed class DiscardCardsState : CardsWindowState
+{
+    protected override PerformedActionData_core? ConfirmedAnswer => CardsWindow.GetSelectedCardIDs() switch
+    {
+        var cards when Expects<SelectCardToDiscardEAD>() => new SelectCardToDiscardPAD(cards, currentPlayerId),
+        [var card] => new DiscardCardAndTakeDamageEqualToItsBoostPAD(currentPlayerId, card),
+        _ => null,
+    };
+
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Discard;
+
+    public override UndoStateType_core CanConfirmActionBeUndo() =>
+        EndsTurn || gameModel.CanActionBeUndo(new SelectCardToDiscardPAD(CardsWindow.GetSelectedCardIDs(), currentPlayerId))
+            != ActionStatus_core.Ok
+            ? UndoStateType_core.CanNotBeUndo
+            : UndoStateType_core.CanBeUndo;
+
+    /// <summary>The player has confirmed the end of his turn already, and holds too many cards for it.</summary>
+    private bool EndsTurn => gameModel.Timeline.GetLastPerformedAction() is ConfirmEndTurnPAD;
+
+    public override void OnConfirmButtonClicked()
+    {
+        var endsTurn = EndsTurn;
+        if (ConfirmedAnswer is not { } answer || !performAction(answer))
+            return;
+        if (endsTurn && Expects<ConfirmEndTurnEAD>())
+            performAction(new ConfirmEndTurnPAD(currentPlayerId));
+        Hand.ShowCards();
+        CardsWindow.AnimateDiscardSelectedCards(localPlayerId, DecideWhenDone());
+        CardsWindow.HideOnFade();
+        parent.RefreshVisibleViews();
+    }
+
+    protected override void RefreshState()
+    {
+        if (!IsNewQuestion)
+            return;
+        if (Expects<SelectCardToDiscardEAD>(out var discard))
+            Offer(discard.CardList, discard.HowManyCardToDiscard, new SelectCardToDiscardPAD([], currentPlayerId));
+        else if (Expects<DiscardCardAndTakeDamageEqualToItsBoostEAD>(out var damage))
+            Offer(damage.CardsToSelectFrom, 1, new SkipPAD_Core(currentPlayerId));
+        else
+            AnswerAutomatically(new SelectBattleOpponentCardFromHandToDiscardTriggerPAD(currentPlayerId));
+    }
+
+    private void Offer(IReadOnlyList<CardID> cards, int howMany, PerformedActionData_core withoutCards)
+    {
+        if (cards.Count == 0)
+        {
+            AnswerAutomatically(withoutCards);
+            return;
+        }
+
+        RefreshHand();
+        MakeRoomForCardsWindow();
+        CardsWindow.OpenWithSetup(cards, howMany, WindowVisitorSourceType.Discard, MinimizedViewStyle.Discard);
+    }
+
+    // The same cards must not be seen twice.
+    protected override void OnCardsWindowOpened()
+    {
+        if (CardsWindow.CardsScroll.GetAllCardIDs().Exists(card => card.PlayerID == localPlayerId))
+            Hand.HideCards();
+    }
+}

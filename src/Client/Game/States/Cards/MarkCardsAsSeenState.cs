@@ -1,0 +1,38 @@
+using static Client.OverviewAndSelectCardsWindow;
+
+namespace Client;
+
+/// <summary>Shows an opponent's hand until the player has seen enough.</summary>
+public sealed class MarkCardsAsSeenState : CardsWindowState
+{
+    protected override PerformedActionData_core ConfirmedAnswer => new FinishMarkOpponentHandAsSeenPAD(currentPlayerId);
+
+    private Player? ShownPlayer =>
+        (gameModel.Timeline.GetDoneTimelineElementOfExpectedType<MarkOpponentHandAsSeenEAD>(currentPlayerId).FirstOrDefault()?.EAD
+            as MarkOpponentHandAsSeenEAD)?.Target switch
+        {
+            { Type: Target.TargetType.Concrete } target => gameModel.GetPlayerWithId(target.Value),
+            { Type: Target.TargetType.BattleOpponent } => gameModel.GetBattleOpponent(currentPlayerId),
+            _ => null,
+        };
+
+    public override bool ShouldUpperHintBeRefreshedNow() => false;
+
+    protected override void RefreshState()
+    {
+        if (ShownPlayer is not { cardInHand.Count: > 0 } shown)
+        {
+            AnswerAutomatically(ConfirmedAnswer);
+            return;
+        }
+
+        var hand =
+            string.Format(LanguageManager.GetLocalized("LKey_Opponent_Hand"), LocalizationHelper.GetHeroName(shown.PlayerCharacterType));
+        parent.setupUpperTooltip($"{hand} {LanguageManager.GetLocalized("LKey_Confirm To Continue")}", 0, currentPlayerId);
+        if (!IsNewQuestion)
+            return;
+        MakeRoomForCardsWindow();
+        CardsWindow.OpenWithSetup([.. gameModel.CardManager.GetAllCardsFromHand(shown).Select(card => card.ID)], 0,
+            WindowVisitorSourceType.LookAtCards, MinimizedViewStyle.LookAtOpponentsCards);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Client;
+
+/// <summary>Carries a scheme from its play to its end. Only schemes that can't be taken back wait for the confirm button.</summary>
+public sealed class PlaySchemeState : GameplayControllerState
+{
+    private CardID SchemeCard => gameModel.CurrentSchemeInfo?.CardID ?? CardID.Invalid;
+
+    private bool NeedsConfirmation =>
+        gameplayHelper.CardsHelper.CheckSchemeConfirmType(SchemeCard) == SchemeConfirmType.NeedConfirmBeforeStartingScheme;
+
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Scheme;
+
+    public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => When(Expects<ProceedSchemeEAD>() && NeedsConfirmation);
+
+    public override UndoStateType_core CanConfirmActionBeUndo() => gameplayHelper.CardsHelper.CanStartingSchemeBeUndo(SchemeCard);
+
+    public override void OnConfirmButtonClicked() => AnswerAutomatically(new ProceedSchemePAD(currentPlayerId));
+
+    protected override void onEnter() => OfferToPlayCards();
+
+    protected override void RefreshState()
+    {
+        gameplayHelper.CardsHelper.CurrentSchemeType = gameplayHelper.CardsHelper.CheckSchemeConfirmType(SchemeCard);
+        if (Expects<SelectFighterForSchemeEAD>(out var casters))
+        {
+            DecideAfter(ChooseCaster(casters.FighterIDs[0]));
+        }
+        else if (Expects<FinishSchemeEAD>())
+        {
+            performFinishSchemeAction();
+        }
+        else if (NeedsConfirmation)
+        {
+            setCardAsPlayed(SchemeCard);
+        }
+        else
+        {
+            AnswerAutomatically(new ProceedSchemePAD(currentPlayerId));
+        }
+    }
+
+    // The card is seen in its place before anything happens.
+    private Routine ChooseCaster(FighterID caster)
+    {
+        yield return Wait.While(() => Hand.IsAnimating);
+        performAction(new SelectFighterForSchemePAD(caster, currentPlayerId), PerformType_Core.Automatically);
+    }
+
+    private void performFinishSchemeAction()
+    {
+        // A draw may have put the card back among the others.
+        setCardAsPlayed(SchemeCard);
+        if (!performAction(new FinishSchemePAD(currentPlayerId), PerformType_Core.Automatically))
+            return;
+        var done = DecideWhenDone();
+        SendPlayedCardAway(() =>
+        {
+            RefreshHand();
+            parent.RefreshVisibleViews();
+            done();
+        });
+    }
+}

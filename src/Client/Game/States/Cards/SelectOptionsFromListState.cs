@@ -1,0 +1,80 @@
+namespace Client;
+
+/// <summary>The options of a scheme, ticked on the played card: one of Little Red's, or as many of Beowulf's as he has rage.</summary>
+public sealed class SelectOptionsFromListState : GameplayControllerState
+{
+    private CardView? cardViewWithCheckbox;
+
+    private CheckboxContent? Options => cardViewWithCheckbox?.CheckboxContent;
+    private int Rage => gameplayHelper.GetFighterRage(currentPlayerId);
+    private bool CostsRage => Rage >= 0;
+
+    protected override PerformedActionData_core? ConfirmedAnswer =>
+        Options?.GetSelectedIndices() is { Count: > 0 } ticked ? new SelectOptionsFromListPAD(currentPlayerId, ticked) : null;
+
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow()
+    {
+        if (!CostsRage)
+            return ConfirmButtonType.Scheme;
+        Buttons.SetRageValueOnConfirm(Options?.GetSelectedCount() ?? 0);
+        return ConfirmButtonType.Rage;
+    }
+
+    public override bool FocusOnToggles() => FocusOn(Options);
+
+    public override void OnAnswered()
+    {
+        base.OnAnswered();
+        RemoveOptions();
+    }
+
+    protected override void RefreshState()
+    {
+        if ((!IsNewQuestion && cardViewWithCheckbox is { IsCheckboxVisible: true }) || !Expects<SelectOptionsFromListEAD>(out var list))
+            return;
+        RemoveOptions();
+        cardViewWithCheckbox = setCardAsPlayed(OwnSchemeCard ?? CardID.Invalid);
+        if (cardViewWithCheckbox?.CrateCheckboxIfNeeded() is not { } options)
+            return;
+
+        cardViewWithCheckbox.ShowCheckboxContent(false);
+        cardViewWithCheckbox.OnCheckboxValueChanged += onCheckboxValueChanged;
+        options.Setup(gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId), list, 1, CostsRage ? Rage : 1,
+            CostsRage ? CheckboxContent.SelectionRulesType.AllowUnchecking : CheckboxContent.SelectionRulesType.ForbidUnchecking, false);
+        if (list.GetActionsToChooseFrom(gameModel) is { Count: 1 })
+            options.SetFirstSelected();
+        onCheckboxValueChanged();
+        FocusOnToggles();
+    }
+
+    protected override void onExit() => RemoveOptions();
+
+    private void RemoveOptions()
+    {
+        if (cardViewWithCheckbox is null)
+            return;
+        cardViewWithCheckbox.OnCheckboxValueChanged -= onCheckboxValueChanged;
+        cardViewWithCheckbox.HideCheckboxContent(true);
+        cardViewWithCheckbox = null;
+        Hand.HideWariningTooltipForSelectedCard();
+    }
+
+    private void onCheckboxValueChanged()
+    {
+        refreshMainButtons();
+        if (Options?.GetSelectedElements().Select(option => WarningFor(option.Actions))
+            .LastOrDefault(key => key is not null) is { } warning)
+            Hand.SetAndShowWarningTooltipForSelectedCard(LanguageManager.GetLocalized(warning));
+        else
+            Hand.HideWariningTooltipForSelectedCard();
+    }
+
+    private string? WarningFor(IReadOnlyList<ExpectedActionData_core> option)
+    {
+        var player = gameModel.Players[currentPlayerId];
+        if (option.OfType<DealDamageTriggerEAD>().FirstOrDefault()?.Target.Type == Target.TargetType.AllOpposingInHeroesZone
+            && !gameModel.HasAnyOpponentAtHeroArea(player))
+            return "LKey_No Opponents In Your Zone";
+        return option.OfType<DrawCardEAD>().Count() > player.Deck.CardsOnDrawPile.Count ? "LKey_Exhausted Warning" : null;
+    }
+}

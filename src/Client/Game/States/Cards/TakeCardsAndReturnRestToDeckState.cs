@@ -1,0 +1,60 @@
+using static Client.OverviewAndSelectCardsWindow;
+
+namespace Client;
+
+/// <summary>
+/// Cards from the top of the draw pile are shown: the player takes some, and puts the rest back in an order of his choice.
+/// </summary>
+public sealed class TakeCardsAndReturnRestToDeckState : CardsWindowState
+{
+    private IReadOnlyList<CardID> Revealed => gameModel.Players[currentPlayerId].Deck.CardsRevealed;
+
+    private MinimizedViewStyle Style => gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId) switch
+    {
+        PlayerCharacterType.KingArthurPlayer => MinimizedViewStyle.Prophecy,
+        PlayerCharacterType.JekyllHydePlayer => MinimizedViewStyle.CalmingReseach,
+        _ => MinimizedViewStyle.NoType,
+    };
+
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Scheme;
+
+    public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => When(Expects<DrawCardFromRevealEAD>()
+        ? CardsWindow.GetSelectedCardIDs().Count == CountExpected<DrawCardFromRevealEAD>()
+        : CardsWindow.GetCardIDsFromChangeableOrderScroll().Count == Revealed.Count);
+
+    public override void OnConfirmButtonClicked()
+    {
+        if (!Expects<DrawCardFromRevealEAD>())
+        {
+            PutBackInShownOrder(card => new SelectCardFromRevealToPutBackPAD(card, currentPlayerId));
+            return;
+        }
+
+        AnswerInOneGo(CardsWindow.GetSelectedCardIDs().Select(card => new DrawCardFromRevealPAD(card, currentPlayerId)));
+        CardsWindow.AnimateTakeSelectedCard(currentPlayerId);
+        DecideAfter(WaitForHand());
+    }
+
+    protected override void RefreshState()
+    {
+        if (!IsNewQuestion)
+            return;
+        if (Expects<KingArthurProphecyEAD>())
+            AnswerAutomatically(new KingArthurProphecyPAD(currentPlayerId));
+        else if (Expects<PlaceCardFromDrawPileOnRevealedEAD>())
+            AnswerAutomatically(new PlaceCardFromDrawPileOnRevealedPAD(currentPlayerId));
+        else if (Expects<SelectCardFromRevealToPutBackEAD>() && Revealed is [var last])
+            AnswerAutomatically(new SelectCardFromRevealToPutBackPAD(last, currentPlayerId));
+        else
+            OpenWindow();
+    }
+
+    private void OpenWindow()
+    {
+        RefreshHand();
+        if (Expects<DrawCardFromRevealEAD>())
+            CardsWindow.OpenWithSetup(Revealed, CountExpected<DrawCardFromRevealEAD>(), WindowVisitorSourceType.TakeToHand, Style);
+        else
+            CardsWindow.OpenChangeableOrderWithSetup(Revealed, 0, WindowVisitorSourceType.LookAtCards, Style);
+    }
+}

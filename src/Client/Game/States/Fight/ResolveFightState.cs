@@ -1,0 +1,157 @@
+namespace Client;
+
+/// <summary>
+/// From the reveal to the end of a fight: extra boosts, the choices of card effects, and the summary, whose button ends it.
+/// </summary>
+public sealed class ResolveFightState : FightState
+{
+    /// <summary>A fight between computers is left standing for a while before it ends.</summary>
+    private const float LongestFinish = 15;
+
+    private BoostableStateComponent boostableState = null!;
+    private FightChoice? _choice;
+
+    protected override PerformedActionData_core? ConfirmedAnswer => this switch
+    {
+        { _choice: { } choice } => choice.Answer,
+        _ when Expects<ConfirmPassActionToOtherPlayerEAD>() => new ConfirmPassActionToOtherPlayerPAD(currentPlayerId),
+        _ when Expects<ConfirmAttackCardBoostEAD>() => new ConfirmAttackCardBoostPAD(currentPlayerId),
+        _ => null,
+    };
+
+    private CombatSummaryView Summary => FightWindow.CombatSummaryView;
+
+    public override ViewController? WhichViewControllerShouldBeActiveNow() =>
+        _choice?.Window ?? base.WhichViewControllerShouldBeActiveNow();
+
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow()
+    {
+        if (_choice is not BeowulfCardsSubstates rage)
+            return ConfirmButtonType.Check;
+        Buttons.SetRageValueOnConfirm(rage.RageToSpend);
+        return ConfirmButtonType.Rage;
+    }
+
+    // Rage that is being spent stays spent.
+    public override ButtonInteractableResult ShouldBackButtonBeInteractable() =>
+        _choice is BeowulfCardsSubstates || gameModel.Timeline.GetLastPerformedAction() is SelectCardAsFightExtraBoostTriggerPAD
+            ? ButtonInteractableResult.FALSE
+            : ButtonInteractableResult.NOT_IMPLEMENTED;
+
+    public override ButtonInteractableResult ShouldSkipButtonBeVisible() =>
+        When(Expects<SelectCardAsFightExtraBoostEAD>() || Expects<SelectOptionsFromListEAD>());
+
+    public override UndoStateType_core CanConfirmActionBeUndo() =>
+        Expects<ConfirmPassActionToOtherPlayerEAD>() ? UndoStateType_core.CanNotBeUndo : UndoStateType_core.Invalid;
+
+    public override bool FocusOnToggles() => _choice?.Focus() ?? false;
+
+    public override void OnAnswered()
+    {
+        base.OnAnswered();
+        CloseChoice();
+    }
+
+    protected override void onEnter()
+    {
+        base.onEnter();
+        Listen<Action>(handler => Summary.OnCloseButtonClicked += handler, handler => Summary.OnCloseButtonClicked -= handler,
+            onCloseOnSummaryClicked);
+        boostableState = OfferBoosts(makeSelectCardAsBoostAction,
+            BoostableStateComponent.AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER_AND_UPPER_EDGE);
+    }
+
+    protected override void RefreshState()
+    {
+        if (!IsNewQuestion)
+            return;
+        CloseChoice();
+        RefreshHand();
+        boostableState.RefreshCardsToBoost(Expects<SelectCardAsFightExtraBoostEAD>(out var boost) ? boost.CardsToSelect : null);
+        if (!IsDuringFight)
+            return;
+
+        ShowRevealedFight(animated: Expects<ConfirmAttackCardBoostEAD>());
+        if (Expects<FinishFightEAD>(out var finish))
+            refreshFinishFightState(finish);
+        else if (boost is not null)
+            Gamepad.SelectCards();
+        else
+            OpenChoice();
+    }
+
+    protected override void onExit()
+    {
+        CloseChoice();
+        Summary.SetCloseButtonVisible(false);
+        viewControllersManager.CardEffectLabelsController.SetHoverAvailable(false);
+    }
+
+    private bool makeSelectCardAsBoostAction(CardID card) => performAction(new SelectCardAsFightExtraBoostPAD(card, currentPlayerId));
+
+    private void OpenChoice()
+    {
+        _choice = FightChoice.For(parent.ExpectedActionsForLocalPlayer[0],
+            new FightChoice.Stage(gameplayHelper, viewControllersManager, refreshMainButtons));
+        if (_choice?.OnlyAnswer is { } answer)
+        {
+            AnswerAutomatically(answer);
+            return;
+        }
+
+        if (_choice?.Window is not null)
+            MakeRoomForCardsWindow();
+        _choice?.Open();
+        _choice?.Focus();
+    }
+
+    private void CloseChoice()
+    {
+        if (_choice is not { } choice)
+            return;
+        _choice = null;
+        choice.Close();
+        // The attack may have another card now.
+        if (choice.Window is not null && IsDuringFight)
+        {
+            refreshFightViewsAfterCardsRevealed();
+            Show(FightWindow);
+        }
+    }
+
+    private void refreshFinishFightState(FinishFightEAD finish)
+    {
+        gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out var isBetweenComputers);
+        var isNew = !gameplayHelper.FightHelper.WasCombatSummaryAlreadyShowed(gameModel);
+        if (gameModel.CurrentFightInfo!.WinnerID == gameModel.CurrentFightInfo.Attacker!.FighterID.PlayerID)
+            Summary.ShowAsAttackerWins(isNew);
+        else
+            Summary.ShowAsDefenderWins(isNew);
+        Summary.SetCloseButtonVisible(!isBetweenComputers);
+        viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
+        FightWindow.WaitAndSelect();
+        if (isBetweenComputers)
+            FinishFight(withADelay: true);
+    }
+
+    private void onCloseOnSummaryClicked()
+    {
+        if (TakesInput && Expects<FinishFightEAD>())
+            FinishFight(withADelay: false);
+    }
+
+    private void FinishFight(bool withADelay)
+    {
+        HoldDecision(LongestFinish);
+        Summary.SetCloseButtonVisible(false);
+        viewControllersManager.AnimationsController.AnimateFinishFight(gameModel, withADelay, Once.Wrap(() =>
+        {
+            performAction(new FinishFightPAD(currentPlayerId));
+            PutFightAway();
+            Board.SetDefaultRotationToAllFighters(true);
+            HintBar.SetupTooltip(null, -1, true);
+            parent.RefreshVisibleViews();
+            decideNextState();
+        }));
+    }
+}

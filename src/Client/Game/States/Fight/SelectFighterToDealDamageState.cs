@@ -1,0 +1,106 @@
+namespace Client;
+
+/// <summary>The player picks the fighter who takes the damage of a card or an ability, and confirms.</summary>
+public sealed class SelectFighterToDealDamageState : GameplayControllerState
+{
+    /// <summary>The scheme of the Invisible Man whose damage is no choice.</summary>
+    private const int StepLightly = 11;
+
+    private IReadOnlyList<FighterID> _targets = [];
+    private FighterID? _selected;
+    private bool _wasAnnounced;
+
+    protected override PerformedActionData_core? ConfirmedAnswer =>
+        _selected is { } fighter ? new SelectFighterToDealDamagePAD(fighter, currentPlayerId) : null;
+
+    private HeroSpecialAbilityWindow Announcement => viewControllersManager.HeroSpecialAbilityWindow;
+    private PlayerCharacterType Hero => gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId);
+
+    private bool IsMedusasGaze => ActionHelper.IsActionFromSpecialAbility(gameModel.GetFirstExpected(), PlayerCharacterType.MedusaPlayer);
+
+    private bool IsDraculasBite =>
+        ActionHelper.IsActionFromSpecialAbility(gameModel.Timeline.GetLastDoneTimelineElement()?.EAD, PlayerCharacterType.DraculaPlayer);
+
+    private bool CanUnselect => _selected is not null && _targets.Count > 1;
+
+    public override ViewController? WhichViewControllerShouldBeActiveNow() => IsDuringFight ? Bar : null;
+
+    public override ButtonInteractableResult ShouldBackButtonBeInteractable() =>
+        CanUnselect ? ButtonInteractableResult.TRUE : ButtonInteractableResult.NOT_IMPLEMENTED;
+
+    public override ButtonInteractableResult ShouldSkipButtonBeVisible() =>
+        When(Hero != PlayerCharacterType.InvisibleManPlayer || OwnSchemeCard?.IndexAtDeck != StepLightly);
+
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() =>
+        OwnSchemeCard is null ? ConfirmButtonType.Check : ConfirmButtonType.Scheme;
+
+    // Dracula draws a card for his bite.
+    public override UndoStateType_core CanConfirmActionBeUndo() =>
+        IsDraculasBite && gameModel.Players[currentPlayerId].Deck.CardsOnDrawPile.Count > 0
+            ? UndoStateType_core.CanNotBeUndo
+            : UndoStateType_core.CanBeUndo;
+
+    public override UndoStateType_core CanSkipActionBeUndo() => UndoStateType_core.CanBeUndo;
+
+    public override bool Undo()
+    {
+        if (!CanUnselect)
+            return base.Undo();
+        Select(null);
+        return true;
+    }
+
+    protected override void onEnter()
+    {
+        if (OwnSchemeCard is not null)
+            OfferToPlayCards();
+        ShowBoardInFight();
+        ListenToSpaces(space =>
+        {
+            if (_targets.Contains(FighterOn(space)))
+                Select(FighterOn(space));
+        });
+        Listen<Func<bool>>(handler => Announcement.OnHeroSpecialAbilityWindowShowed += handler,
+            handler => Announcement.OnHeroSpecialAbilityWindowShowed -= handler, onSpecialAbilityWindowShowed);
+    }
+
+    protected override void RefreshState()
+    {
+        if (!IsNewQuestion || !Expects<SelectFighterToDealDamageEAD>(out var offer))
+            return;
+        _targets = offer.Fighters;
+        ResetBoard();
+        Select(_targets is [var only] ? only : null);
+        if (_targets.Count == 1 && SpecialCardOf(OwnSchemeCard) == CardsHelper.SpecialCard.StrangeCase)
+        {
+            AnswerAutomatically(ConfirmedAnswer!);
+        }
+        else if ((IsMedusasGaze || IsDraculasBite) && !_wasAnnounced)
+        {
+            _wasAnnounced = true;
+            Announcement.Open(Hero, null);
+        }
+    }
+
+    private void Select(FighterID? fighter)
+    {
+        _selected = fighter;
+        viewControllersManager.FighterTooltipController.ClearAllTooltips();
+        Board.SetAllSpacesAsNormal();
+        Board.MarkFightersAsEndangered(_targets);
+        if (fighter is { } target)
+        {
+            MarkAsSelected(SpaceOf(target), SpaceState.ENDANGERED);
+            if (GameModel.ArePlayersAllies(target.PlayerID, currentPlayerId))
+                ShowFighterTooltip(SpaceOf(target), "LKey_Hurt Ally Warning");
+        }
+
+        refreshMainButtons();
+    }
+
+    private bool onSpecialAbilityWindowShowed()
+    {
+        HintBar.ShowCharacerAbilityIconWithAnimation(Hero, true, Announcement.GetHeroIconWorldPos(), Announcement.GetHeroIconSize());
+        return true;
+    }
+}

@@ -1,0 +1,97 @@
+namespace Client;
+
+// What states do with the board.
+public abstract partial class GameplayControllerState
+{
+    private const float LongestTravel = 1.5f;
+
+    private bool _followsGamepad;
+
+    protected BoardController Board => viewControllersManager.BoardController;
+    protected GamepadSelectableController Gamepad => viewControllersManager.GamepadSelectableController;
+
+    /// <summary>Lets go of what outlives the scene.</summary>
+    internal void Abandon()
+    {
+        if (_followsGamepad && OrvaneInputManager.IsInputManagerInstanceActive)
+            OrvaneInputManager.Instance.OnControllTypeChanged -= onControllTypeChanged;
+        _followsGamepad = false;
+    }
+
+    /// <summary>Hears clicks on spaces and on the figures on them, whatever their mark, and gives the board the gamepad's focus.</summary>
+    protected void ListenToSpaces(Action<int> clicked)
+    {
+        Listen<Action<SpaceController>>(
+            handler => Board.OnCurrentSelectedSpaceControllerChanged += handler,
+            handler => Board.OnCurrentSelectedSpaceControllerChanged -= handler,
+            space =>
+            {
+                if (TakesInput)
+                    clicked(space.SpaceID);
+            });
+        Gamepad.FocusAtMap(false, true, IsDuringFight);
+        AtExit(() => Gamepad.ResetSelection(false, true));
+        OrvaneInputManager.Instance.OnControllTypeChanged += onControllTypeChanged;
+        _followsGamepad = true;
+    }
+
+    /// <summary><see cref="FighterID.Invalid"/> for an empty space.</summary>
+    protected FighterID FighterOn(int space) => gameModel.Board.Fields[space].fighterId;
+
+    /// <summary>-1 for a fighter who is off the board.</summary>
+    protected int SpaceOf(FighterID fighter) => gameModel.GetFighterOfId(fighter)?.PlacesOnBoard is [var space, ..] ? space : -1;
+
+    protected List<int> SpacesOf(IEnumerable<FighterID> fighters) => [.. fighters.Select(SpaceOf).Where(space => space >= 0)];
+
+    /// <summary>Sends the figures to where the game has them, and takes every mark off.</summary>
+    protected void ResetBoard()
+    {
+        Board.Refresh(true);
+        Board.RefreshHasCharacterOnSpaces();
+        Board.RefreshHasFogOnSpaces();
+        Board.SetAllSpacesAsNormal();
+    }
+
+    protected void MarkAsSelected(int space, SpaceState state = SpaceState.AVAILABLE)
+    {
+        Board.GetSpaceControllerWithId(space)?.SetState(state);
+        Board.GetSpaceControllerWithId(space)?.SetAsSelected();
+        Board.GetFighterControllerOnSpace(space)?.SetState(FighterController.FighterState.AVAILABLE);
+    }
+
+    /// <summary>Leaves no mark but those of attacker and defender.</summary>
+    protected void MarkOnlyFighters()
+    {
+        Board.SetAllSpacesAsNormal();
+        if (gameModel.CurrentFightInfo is { Attacker: not null })
+            gameplayHelper.FightHelper.SetAttackerAsSelectedAndDefenderAsEndangered(gameModel, Board);
+    }
+
+    /// <summary>Sends the figures to where the game has them, and ends when they stand.</summary>
+    protected Routine MoveFigures()
+    {
+        Board.Refresh(true);
+        var until = Time.Now + LongestTravel;
+        if (Board.IsBoardAnimating())
+            yield return Wait.While(() => Board.IsBoardAnimating() && Time.Now < until);
+        Board.ForceStopAnimating();
+    }
+
+    /// <summary>Brings the spaces into the clear part of the screen.</summary>
+    protected void scrollAndZoomMap(IEnumerable<int> spaces)
+    {
+        var places = spaces.Select(Board.GetSpaceControllerWithId).OfType<SpaceController>().Select(space => space.Place.Position).ToList();
+        if (places.Count > 0)
+            viewControllersManager.CameraController.MoveClearViewToTransformList(places, new ClearViewParameters(-4, 4), 1.25f);
+    }
+
+    protected void ShowFighterTooltip(int space, string key) =>
+        viewControllersManager.FighterTooltipController.ShowTooltip(Board.GetFighterControllerOnSpace(space),
+            LanguageManager.GetLocalized(key));
+
+    private void onControllTypeChanged(ControllType type)
+    {
+        if (type == ControllType.CONTROLLER)
+            Gamepad.FocusAtMap(false, true, IsDuringFight);
+    }
+}

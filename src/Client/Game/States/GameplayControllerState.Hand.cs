@@ -1,0 +1,139 @@
+using CardViewState = Client.CardViewSelection.CardViewState;
+
+namespace Client;
+
+// What states do with the hand and the card that is being played.
+public abstract partial class GameplayControllerState
+{
+    private const float PauseBetweenCards = 0.25f;
+
+    protected PlayerCardsPanel Hand => viewControllersManager.PlayerCardsPanel;
+
+    /// <summary>The card of the scheme that the local player is playing.</summary>
+    protected CardID? OwnSchemeCard => gameModel.CurrentSchemeInfo is { } scheme && scheme.PlayerID == localPlayerId ? scheme.CardID : null;
+
+    /// <summary>
+    /// A scheme's card stays in the hand of the rules until it is finished, so every new fill puts it back among the others.
+    /// </summary>
+    internal void ShowSchemeCardIfForgotten()
+    {
+        if (Hand.PlayedCard is null && IsAsking)
+            refreshSelectedCardFromScheme();
+    }
+
+    /// <summary>Shows the local player's cards, without those that are in a fight.</summary>
+    protected void RefreshHand() => Hand.RefreshForPlayer(localPlayerId, true);
+
+    protected void UnmarkHand() => Hand.SetCardsAvailableState(null, CardViewState.NONE);
+
+    protected void refreshSelectedCardFromScheme()
+    {
+        // These schemes fill the screen with windows of their own.
+        if (OwnSchemeCard is { } card && SpecialCardOf(card) is not (CardsHelper.SpecialCard.StrangeCase
+            or CardsHelper.SpecialCard.CalmingReseach or CardsHelper.SpecialCard.StealFromTheRich or CardsHelper.SpecialCard.Prophecy))
+            setCardAsPlayed(card);
+    }
+
+    protected void refreshSelectedCardFromAttack()
+    {
+        var card = gameModel.CurrentFightInfo?.Attacker?.SelectedCardID
+            ?? (Expects<SelectFighterAsAttackerEAD>(out var choice) ? choice.CardID : CardID.Invalid);
+        if (card.PlayerID == localPlayerId)
+            setCardAsPlayed(card);
+    }
+
+    /// <summary>Lays the card at the left edge, with the value that it has in the fight.</summary>
+    protected CardView? setCardAsPlayed(CardID card)
+    {
+        var slot = Hand.PlayedCard is { } played && played.CardView.CardID == card
+            ? played
+            : Hand.SetCardPlayedState(card, PlayerCardsPanel.CardPosition.LEFT);
+        if (slot?.CardView is not { } view)
+            return null;
+        var side = gameModel.CurrentFightInfo is { Defender: not null } ? gameModel.GetFightSideOf(card.PlayerID) : null;
+        var boost = side?.SelectedCardID == card ? gameplayHelper.FightHelper.GetFightBoostValue(side) : 0;
+        view.SetNewNumber(gameModel.CardManager.GetCardWithIdOrNULL(card)!.PrintedValue + boost, boost > 0, true);
+        view.EnableTooltip();
+        return view;
+    }
+
+    protected Routine WaitForHand()
+    {
+        yield return Wait.While(() => Hand.IsAnimating);
+    }
+
+    /// <summary>Lets cards that the game has given the local player fly into his hand.</summary>
+    protected Routine GainCards(IReadOnlyList<CardID> cards)
+    {
+        foreach (var card in cards)
+        {
+            Hand.AnimateGainCard(Hand.CardsScroll, card, card == cards[^1], false, null);
+            yield return Wait.Seconds(PauseBetweenCards);
+        }
+
+        yield return Wait.Inner(WaitForHand());
+        parent.RefreshVisibleViews();
+    }
+
+    /// <summary>The played card leaves over the upper edge.</summary>
+    protected void SendPlayedCardAway(Action done)
+    {
+        if (Hand.PlayedCard is { Object.ActiveInHierarchy: true } played)
+            Hand.AnimateCardToUpperEdgeWithScaleDownAndOverUpperEdge(played, PlayerCardsPanel.AnimationCardScale.PlayedScheme, done);
+        else
+            done();
+    }
+
+    protected CardsHelper.SpecialCard SpecialCardOf(CardID? card) =>
+        card is { } id ? gameplayHelper.CardsHelper.GetSpecialCardType(id) : CardsHelper.SpecialCard.Invalid;
+
+    /// <summary>
+    /// Lets a card from the hand start a fight or a scheme, in place of the one that lies there while that can be taken back.
+    /// </summary>
+    protected void OfferToPlayCards()
+    {
+        var component = new PlayCardStateComponent(Hand, TryPlay, decideNextState);
+        AtExit(component.CleanUp);
+
+        bool TryPlay(CardID card)
+        {
+            if (!TakesInput || (!Expects<StartManeuverEAD>() && !TakePlayedCardBackFor(card)))
+                return false;
+            SoundType.Play(SoundType.PlayCard);
+            if (!gameplayHelper.ActionHelper.PlayCard(parent, card, currentPlayerId))
+                return false;
+            HoldDecision();
+            return true;
+        }
+    }
+
+    /// <summary>Lets cards from the hand boost. The state is busy while such a card flies.</summary>
+    /// <param name="boostWith">Performs the boost, and tells whether the rules took it.</param>
+    /// <param name="behaviour">Where the card flies.</param>
+    protected BoostableStateComponent OfferBoosts(Func<CardID, bool> boostWith,
+        BoostableStateComponent.AfterBoostAnimationBehaviour behaviour)
+    {
+        var component = new BoostableStateComponent(Hand, behaviour, TryBoost, decideNextState);
+        AtExit(component.CleanUp);
+        return component;
+
+        bool TryBoost(CardID card)
+        {
+            if (!TakesInput || !boostWith(card))
+                return false;
+            SoundType.Play(SoundType.Boost);
+            HoldDecision();
+            return true;
+        }
+    }
+
+    private bool TakePlayedCardBackFor(CardID card)
+    {
+        if (Hand.PlayedCard is not { } played || played.CardView.CardID == card
+            || !gameplayHelper.ActionHelper.IsPlayedCardChangeAvailable(card, currentPlayerId) || !undoUntil<StartManeuverEAD>())
+            return false;
+        Hand.ResetBoostValues(true);
+        Hand.ReturnCurrentSelectedCardBackToHand(true, null);
+        return true;
+    }
+}

@@ -1,0 +1,167 @@
+namespace Client;
+
+// What states do with windows, the fight window above all.
+public abstract partial class GameplayControllerState
+{
+    private readonly List<ViewController> _askingWindows = [];
+
+    protected bool IsDuringFight => gameplayHelper.FightHelper.IsDuringFight();
+    protected FightPhaseWindowController FightWindow => viewControllersManager.FightPhaseWindowController;
+
+    /// <summary>Stands in for a window that is put aside.</summary>
+    protected MaximizeOtherWindow Bar => viewControllersManager.MaximizeOtherWindow;
+    protected OverviewAndSelectCardsWindow CardsWindow => Window<OverviewAndSelectCardsWindow>();
+    protected HeroesPanelController HeroesPanel => viewControllersManager.HeroesPanelController;
+    protected UpperTooltipsController HintBar => viewControllersManager.UpperTooltipsController;
+    protected PlayersPanelRightButtonsContent Buttons => viewControllersManager.PlayersPanelController.PlayersPanelButtonContent;
+
+    protected static void Show(ViewController window)
+    {
+        if (window.State != ViewState.OPENED)
+            window.RequestOpening();
+    }
+
+    protected static void Hide(ViewController window)
+    {
+        if (window.State != ViewState.CLOSED)
+            window.Close();
+    }
+
+    protected T Window<T>() where T : ViewController => viewControllersManager.GetControllerOfType<T>()!;
+
+    protected void refreshMainButtons() => parent.RefreshMainButtons();
+
+    /// <summary>Refreshes the main buttons whenever the player picks something in a view.</summary>
+    protected void RefreshButtonsOn(Action<Action> add, Action<Action> remove) => Listen(add, remove, refreshMainButtons);
+
+    /// <summary>Lets the window's view-board button exchange it for the bar. The window closes when the question is over.</summary>
+    protected void AllowPuttingAside(AskingWindow window, string caption)
+    {
+        _askingWindows.Add(window);
+        Listen<Action>(handler => window.OnViewBattlefieldButtonClicked += handler,
+            handler => window.OnViewBattlefieldButtonClicked -= handler,
+            () => PutAside(window, caption));
+        OnBarClicked(() =>
+        {
+            if (WhichViewControllerShouldBeActiveNow() == window)
+                BringBack(window);
+        });
+    }
+
+    protected void AllowPuttingFightAside()
+    {
+        Listen<Action>(handler => FightWindow.OnViewBattlefieldButtonClicked += handler,
+            handler => FightWindow.OnViewBattlefieldButtonClicked -= handler, PutFightAside);
+        OnBarClicked(() =>
+        {
+            BringBack(FightWindow);
+            CenterCameraOnFighters(true);
+        });
+    }
+
+    /// <summary>The cards window opens without asking the manager.</summary>
+    protected void MakeRoomForCardsWindow()
+    {
+        Hide(Bar);
+        Hide(FightWindow);
+    }
+
+    protected void AskForValue(ChooseValueForCardEffectWindow window, IReadOnlyList<int> values,
+        ChooseValueForCardEffectWindow.ToggleDescriptionType description)
+    {
+        window.Object.SetActive(true);
+        window.SetupWindow(values, description);
+        FocusOn(window);
+    }
+
+    protected bool FocusOn(DecisionPanel panel)
+    {
+        Gamepad.SelectTogglesInCard();
+        panel.SelectFirstToggle();
+        return true;
+    }
+
+    protected bool FocusOn(CheckboxContent? options)
+    {
+        if (options is null)
+            return false;
+        Gamepad.SelectTogglesInCard();
+        options.RefreshGamepadSelectable();
+        return true;
+    }
+
+    /// <summary>For a question about the board in the middle of a fight: the fight window waits behind its bar.</summary>
+    protected void ShowBoardInFight()
+    {
+        if (!IsDuringFight)
+            return;
+        AllowPuttingFightAside();
+        refreshFightViewsAfterCardsRevealed();
+        PutFightAside();
+        viewControllersManager.FightVignette.Open();
+    }
+
+    protected void CenterCameraOnFighters(bool animated) =>
+        gameplayHelper.FightHelper.CenterCameraOnFightersAndRotateFighters(viewControllersManager, gameModel, animated);
+
+    /// <summary>Fills the fight window as it is after the reveal, whether or not this screen has seen that.</summary>
+    protected void refreshFightViewsAfterCardsRevealed(bool animated = false)
+    {
+        if (gameModel.CurrentFightInfo is not { Attacker: { } attacker } fight || gameplayHelper.FightHelper.IsBeforeRevealCardsAction())
+            return;
+        gameplayHelper.FightHelper.RefreshCardViewsBasedOnFightData(gameplayHelper, FightWindow, animated);
+        FightWindow.SetAsRevealed();
+        gameplayHelper.FightHelper.RefreshOrderInCardsDescriptions(viewControllersManager);
+        gameplayHelper.FightHelper.RefreshCardDescriptionHighlights(viewControllersManager);
+
+        var summary = FightWindow.CombatSummaryView;
+        summary.SetCloseButtonVisible(false);
+        if (fight.WinnerID == -1)
+            summary.Hide(false, null);
+        else if (fight.WinnerID == attacker.FighterID.PlayerID)
+            summary.SetupAsAttackerWins();
+        else
+            summary.SetupAsDefenderWins();
+    }
+
+    /// <summary>Takes away whatever a fight has left on the screen.</summary>
+    protected void PutFightAway()
+    {
+        if (FightWindow.State != ViewState.CLOSED)
+        {
+            FightWindow.Close();
+            FightWindow.ClearCheckboxes();
+        }
+
+        FightWindow.PredictionAnimationControllerLeft.HideModule();
+        FightWindow.PredictionAnimationControllerRight.HideModule();
+        viewControllersManager.FightVignette.Close();
+        if (!HeroesPanel.IsVisible)
+            HeroesPanel.Show(true);
+    }
+
+    private void CloseAskingWindows()
+    {
+        _askingWindows.ForEach(Hide);
+        Hide(Bar);
+    }
+
+    private void OnBarClicked(Action clicked) =>
+        Listen(handler => Bar.OnMazimizeButtonClicked += handler, handler => Bar.OnMazimizeButtonClicked -= handler, clicked);
+
+    private void BringBack(ViewController window)
+    {
+        Hide(Bar);
+        Show(window);
+    }
+
+    private void PutFightAside() => PutAside(FightWindow, LanguageManager.GetLocalized("LKey_Combat"));
+
+    private void PutAside(ViewController window, string caption)
+    {
+        Hide(window);
+        Bar.SetLocalizedMessage(caption);
+        Show(Bar);
+        HeroesPanel.Show(true);
+    }
+}

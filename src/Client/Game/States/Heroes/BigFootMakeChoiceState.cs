@@ -1,0 +1,45 @@
+using static Client.SelectOptionWindow;
+
+namespace Client;
+
+/// <summary>Bigfoot, alone in his zone at the end of his turn, may draw a card.</summary>
+public sealed class BigFootMakeChoiceState : GameplayControllerState
+{
+    private bool _wasAnnounced;
+    private bool _isOffered;
+
+    protected override PerformedActionData_core? ConfirmedAnswer => Options.GetSelectedOptionsList() is [var option]
+        ? new BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD(
+            option == OptionType.DrawOneCard ? BigFootAbilityChoiceType.DrawCard : BigFootAbilityChoiceType.EndTurn, currentPlayerId)
+        : null;
+
+    private SelectOptionWindow Options => Window<SelectOptionWindow>();
+
+    public override ViewController? WhichViewControllerShouldBeActiveNow() => _isOffered ? Options : null;
+
+    public override UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.CanNotBeUndo;
+
+    protected override void onEnter()
+    {
+        RefreshButtonsOn(handler => Options.OnToggleValuesChanged += handler, handler => Options.OnToggleValuesChanged -= handler);
+        AllowPuttingAside(Options, LanguageManager.GetLocalized("LKey_SpecialAbility"));
+    }
+
+    protected override void RefreshState()
+    {
+        if (!_wasAnnounced)
+        {
+            _wasAnnounced = true;
+            viewControllersManager.HeroSpecialAbilityWindow.Open(PlayerCharacterType.BigfootPlayer, DecideWhenDone());
+        }
+        else if (!_isOffered)
+        {
+            _isOffered = true;
+            Options.Offer(PlayerCharacterType.BigfootPlayer, OptionType.DrawOneCard, OptionType.SkipDrawing);
+            // Drawing from an empty pile hurts.
+            if (gameModel.Players[currentPlayerId].Deck.CardsOnDrawPile.Count == 0)
+                Options.SetOptionSelected(1);
+            Gamepad.SelectWindow();
+        }
+    }
+}

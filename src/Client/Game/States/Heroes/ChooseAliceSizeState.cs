@@ -1,0 +1,31 @@
+namespace Client;
+
+/// <summary>Whether Alice is big or small.</summary>
+public sealed class ChooseAliceSizeState : HeroFormState<ChooseAliceSizeWindow>
+{
+    protected override string CaptionKey => "LKey_ChooseSize";
+    protected override Sprite? AbilityIcon => Size == AliceSize.NoType ? null : SpritesManager.GetAliceAbilitySprite(Size);
+    protected override PerformedActionData_core? ConfirmedAnswer =>
+        Size == AliceSize.NoType ? null : new SetAliceSizePAD(Size, currentPlayerId);
+
+    private AliceSize Size => Forms.GetSelectedAliceSize();
+
+    public override void OnConfirmButtonClicked() => makeChangeSizeAction(Size, PerformType_Core.Manually);
+
+    protected override void RefreshState()
+    {
+        if (Expects<SetAliceSizeEAD>(out var offer) && offer.AliceSizes is [var only])
+            makeChangeSizeAction(only, PerformType_Core.Automatically);
+        else
+            base.RefreshState();
+    }
+
+    private void makeChangeSizeAction(AliceSize size, PerformType_Core how)
+    {
+        var pad = new SetAliceSizePAD(size, currentPlayerId);
+        if (!performAction(pad, how))
+            return;
+        Hide(Forms);
+        viewControllersManager.AnimationsController.AnimateAliceSizeChange(pad, DecideWhenDone());
+    }
+}

@@ -1,0 +1,42 @@
+namespace Client;
+
+/// <summary>The player picks one of the two forms of his hero in a window; the ability icon shows it before he confirms.</summary>
+public abstract class HeroFormState<TWindow> : GameplayControllerState where TWindow : TwoTilesWindow
+{
+    protected TWindow Forms => Window<TWindow>();
+
+    /// <summary>What the bar says while the window is put aside.</summary>
+    protected abstract string CaptionKey { get; }
+
+    /// <summary>Of the form that is picked; none before that.</summary>
+    protected abstract Sprite? AbilityIcon { get; }
+
+    public override ViewController WhichViewControllerShouldBeActiveNow() => Forms;
+
+    protected override void onEnter()
+    {
+        Listen<Action>(handler => Forms.OnToggleValueChanged += handler, handler => Forms.OnToggleValueChanged -= handler,
+            onToggleValueChanged);
+        AllowPuttingAside(Forms, LanguageManager.GetLocalized(CaptionKey).ToUpperInvariant());
+    }
+
+    protected override void RefreshState()
+    {
+        if (!IsNewQuestion)
+            return;
+        RefreshHand();
+        Forms.DeselectAll();
+        Show(Forms);
+        Gamepad.SelectWindow();
+    }
+
+    private void onToggleValueChanged()
+    {
+        refreshMainButtons();
+        if (AbilityIcon is { } icon)
+        {
+            HeroesPanel.CurrentHeroPanel.HeroPanelBarController
+                .ForceSetPlayerAbilityIconWithAnimation(icon, gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId));
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace Client;
+
+/// <summary>
+/// Sherlock Holmes names an opponent, clicks that hero to change places with him, and confirms; another click takes it back.
+/// </summary>
+public sealed class MasterOfDisguiseState : OpponentChoiceState
+{
+    protected override IReadOnlyList<int>? Opponents =>
+        Expects<SelectPlayerForMasterOfDisguiseCardEAD>(out var offer) ? offer.AvailableOpponentsIDs : null;
+
+    protected override PerformedActionData_core? ConfirmedAnswer => Expects<FinishMasterOfDisguiseCardEAD>(out var finish)
+        ? new FinishMasterOfDisguiseCardPAD(currentPlayerId, finish.OpponentID)
+        : base.ConfirmedAnswer;
+
+    private FighterID? OtherHero => gameModel.GetHeroOfPlayerID(gameModel.GetFirstExpected() switch
+    {
+        MasterOfDisguiseCardEAD swap => swap.OpponentID,
+        FinishMasterOfDisguiseCardEAD finish => finish.OpponentID,
+        _ => LogicConsts_core.InvalidId,
+    })?.fighterID;
+
+    protected override PerformedActionData_core Choose(int opponent) =>
+        new SelectPlayerForMasterOfDisguiseCardPAD(currentPlayerId, opponent);
+
+    protected override void onEnter()
+    {
+        base.onEnter();
+        ListenToSpaces(onSpaceClicked);
+    }
+
+    protected override void RefreshState()
+    {
+        ResetBoard();
+        if (OtherHero is { } hero)
+        {
+            Board.SetSpacesAsAvailableToMove([], []);
+            Board.MarkFightersAsAvailableToSelect([hero]);
+        }
+
+        base.RefreshState();
+    }
+
+    protected override void RefreshNextStep() => Gamepad.FocusAtMap(false, true, false);
+
+    private void onSpaceClicked(int space)
+    {
+        if (FighterOn(space) != OtherHero)
+            return;
+        if (Expects<MasterOfDisguiseCardEAD>())
+            Answer(new MasterOfDisguiseCardPAD(currentPlayerId, FighterOn(space)));
+        else
+            parent.UndoMove(currentPlayerId);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Client;
+
+/// <summary>Shows whom Wiglaf's scheme will hurt: the player confirms, or skips.</summary>
+public sealed class RemnantOfValorState : GameplayControllerState
+{
+    protected override PerformedActionData_core ConfirmedAnswer => new RemnantOfValorCardPAD(currentPlayerId);
+
+    protected override void RefreshState()
+    {
+        ResetBoard();
+        var spaces = SpacesOf(gameModel.GetFightersThatWiilBeDealtDamageFromRemnantOfValor(currentPlayerId));
+        Board.SetSpacesAsSelected(spaces);
+        Board.SetSpacesAsEndangered(spaces);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Client;
+
+/// <summary>Beowulf names the opponent who discards a card by chance.</summary>
+public sealed class VigorAndCourageState : OpponentChoiceState
+{
+    protected override IReadOnlyList<int>? Opponents =>
+        Expects<SelectOponentToDiscardCardVigorAndCourageEAD>(out var offer) ? offer.Opponents : null;
+
+    protected override bool ConfirmsSingleOpponent => true;
+
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Scheme;
+
+    public override UndoStateType_core CanConfirmActionBeUndo() =>
+        ConfirmedAnswer is SelectOponentToDiscardCardVigorAndCouragePAD answer
+            && gameModel.GetPlayerWithId(answer.Opponent)?.cardInHand.Count > 0
+            ? UndoStateType_core.CanNotBeUndo
+            : UndoStateType_core.Invalid;
+
+    protected override PerformedActionData_core Choose(int opponent) =>
+        new SelectOponentToDiscardCardVigorAndCouragePAD(opponent, currentPlayerId);
+}

@@ -1,0 +1,54 @@
+namespace Client;
+
+/// <summary>
+/// What the movements of fighters and of fog tokens have in common: pieces are chosen and moved until the player confirms.
+/// </summary>
+public abstract class PieceMovementState : GameplayControllerState
+{
+    /// <summary>Ends the move of the chosen piece; none while no piece is chosen.</summary>
+    protected abstract PerformedActionData_core? FinishOfPiece { get; }
+
+    /// <summary>The fight window waits behind its bar meanwhile.</summary>
+    protected virtual bool IsPartOfFight => IsDuringFight;
+
+    public override ViewController? WhichViewControllerShouldBeActiveNow() => IsPartOfFight ? Bar : null;
+
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Maneuver;
+
+    public override void OnConfirmButtonClicked()
+    {
+        var finish = new FinishCurrentMovementPAD(currentPlayerId);
+        AnswerInOneGo(FinishOfPiece is { } first ? [first, finish] : [finish]);
+        OnAnswered();
+        Hide(Bar);
+        DecideAfter(MoveFigures());
+    }
+
+    protected override void onEnter()
+    {
+        if (IsPartOfFight)
+            ShowBoardInFight();
+        ListenToSpaces(space =>
+        {
+            viewControllersManager.FighterTooltipController.ClearAllTooltips();
+            OnSpaceClicked(space);
+        });
+    }
+
+    protected override void onExit() => Board.SetCanMoveNumberBeVisible(true);
+
+    protected abstract void OnSpaceClicked(int space);
+
+    /// <summary>Makes room for another piece: the chosen one keeps its move, or is taken back when only one of the two can count.</summary>
+    /// <typeparam name="TChoice">The choice of a piece.</typeparam>
+    protected bool LeaveChosenPiece<TChoice>(bool keepsItsMove) where TChoice : ExpectedActionData_core =>
+        FinishOfPiece is not { } finish || (keepsItsMove ? performAction(finish) : undoUntil<TChoice>());
+
+    protected void RefreshInvisibleManSpecialAbilityIcon(int playerId)
+    {
+        if (gameModel.GetPlayerCharacterTypeByPlayerID(playerId) != PlayerCharacterType.InvisibleManPlayer)
+            return;
+        HeroesPanel.GetHeroPanelOfPlayer(playerId)?.HeroPanelBarController.ForceSetPlayerAbilityIconWithAnimation(
+            SpritesManager.GetInvisibleManAbilitySprite(gameplayHelper.GetIsOnTheFog(playerId)), PlayerCharacterType.InvisibleManPlayer);
+    }
+}

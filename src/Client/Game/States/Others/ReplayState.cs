@@ -1,0 +1,95 @@
+namespace Client;
+
+/// <summary>Shows the steps of a replay one by one, under its banner. The confirm button skips the rest.</summary>
+public sealed class ReplayState : GameplayControllerState
+{
+    private RoutineHandle replayCoroutine;
+
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Replay;
+
+    public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => ButtonInteractableResult.TRUE;
+
+    public override ButtonInteractableResult ShouldBackButtonBeInteractable() => ButtonInteractableResult.FALSE;
+
+    public override ButtonInteractableResult ShouldSkipButtonBeVisible() => ButtonInteractableResult.FALSE;
+
+    public override void OnConfirmButtonClicked()
+    {
+        parent.Stop(replayCoroutine);
+        viewControllersManager.AnimationsController.StopAllAnimations();
+        HintBar.ForceHideAndRestart();
+        var isWhole = parent.Replay!.TryPerformRest();
+        Board.Refresh(false);
+        PutFightAway();
+        Finish(isWhole);
+    }
+
+    protected override void RefreshState()
+    {
+        if (parent.Replay is not { } replay)
+            return;
+        HoldDecision(longest: null);
+        HintBar.SetPositionForReplayAnimationWindow(null);
+        HintBar.ReplayAnimationController.PlayReplayAnimation();
+        RefreshHand();
+        parent.RefreshVisibleViews();
+        replayCoroutine = startCoroutineOnParent(PerformeReplayMoves(replay));
+    }
+
+    private Routine PerformeReplayMoves(Replay replay)
+    {
+        yield return Wait.While(() => FightWindow.IsAnimating);
+        while (!replay.IsOver)
+        {
+            yield return Wait.Inner(viewControllersManager.AnimationsController.AnimateStateTransition());
+            if (!replay.TryPerformNext(out var pad))
+            {
+                Finish(false);
+                yield break;
+            }
+
+            yield return Wait.Inner(ShowStep(pad));
+        }
+
+        Finish(true);
+    }
+
+    private Routine ShowStep(PerformedActionData_core pad)
+    {
+        if (pad is RevealCardsUsedToFightPAD)
+            HintBar.SetPositionForReplayAnimationWindow(FightWindow);
+        var isShown = false;
+        parent.ShowPerformed(pad, () => isShown = true);
+        if (!isShown)
+            yield return Wait.Until(() => isShown);
+        if (pad is MoveFighterPAD)
+            yield return Wait.Inner(MoveFigures());
+        MarkOnlyFighters();
+
+        // The local player's own steps have no animation that would take his cards away.
+        if (pad is FinishFightPAD or FinishSchemePAD or FinishCurrentMovementPAD or SelectCardToDiscardPAD or RevealCardsUsedToFightPAD)
+            Hand.RefreshForPlayerAfterStopsAnimating(localPlayerId);
+        if (pad is FinishFightPAD)
+        {
+            PutFightAway();
+            HintBar.RefreshTooltipMode(null);
+            HintBar.SetPositionForReplayAnimationWindow(null);
+        }
+    }
+
+    private void Finish(bool isWhole)
+    {
+        HintBar.ReplayAnimationController.StopReplayAnimation();
+        if (!isWhole)
+        {
+            DebugLogger_core.LogError("The rules refuse a step of the replay.");
+            parent.RequestSceneReload("replay failed");
+            return;
+        }
+
+        RefreshHand();
+        refreshFightViewsAfterCardsRevealed();
+        parent.ReplayFinished();
+        decideNextState();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Client;
+
+/// <summary>The player puts a piece on one of the offered spaces, and then confirms it or takes it back.</summary>
+public abstract class PlacementState : GameplayControllerState
+{
+    /// <summary>None when only the confirmation is left.</summary>
+    protected abstract IReadOnlyList<int>? OfferedSpaces { get; }
+
+    public override ViewController? WhichViewControllerShouldBeActiveNow() => IsDuringFight ? Bar : null;
+
+    public override UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.CanNotBeUndo;
+
+    protected abstract PerformedActionData_core PlaceOn(int space);
+
+    /// <summary>Shows the piece that was just placed.</summary>
+    protected virtual void ShowPlaced(PerformedActionData_core pad, Action done) => done();
+
+    protected override void onEnter()
+    {
+        ShowBoardInFight();
+        ListenToSpaces(onSpaceSelected);
+    }
+
+    protected override void RefreshState()
+    {
+        ResetBoard();
+        if (OfferedSpaces is not { } offered)
+            return;
+        Board.SetSpacesAsAvailableToSelect(offered);
+        if (IsNewQuestion)
+            scrollAndZoomMap(offered);
+    }
+
+    private void onSpaceSelected(int space)
+    {
+        if (OfferedSpaces?.Contains(space) == true && PlaceOn(space) is var pad && performAction(pad))
+            ShowPlaced(pad, DecideWhenDone());
+    }
+}

@@ -1,0 +1,21 @@
+namespace Client;
+
+/// <summary>A defeated sidekick returns on a space of the player's choice.</summary>
+public sealed class RespawnSidekickState : PlacementState
+{
+    protected override IReadOnlyList<int>? OfferedSpaces => Expects<RespawnSidekickEAD>(out var offer) ? offer.Places : null;
+    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmSidekickPlacementPAD(currentPlayerId);
+
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() =>
+        OwnSchemeCard is null ? ConfirmButtonType.Check : ConfirmButtonType.Scheme;
+
+    public override UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.CanBeUndo;
+
+    protected override PerformedActionData_core PlaceOn(int space) => new RespawnSidekickPAD(space, currentPlayerId);
+
+    protected override void ShowPlaced(PerformedActionData_core pad, Action done)
+    {
+        SoundType.Play(SoundType.Resurrection);
+        done();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Client;
+
+/// <summary>A fighter who has vanished comes back on a space of the player's choice.</summary>
+public sealed class SelectNewPositionState : PlacementState
+{
+    protected override IReadOnlyList<int>? OfferedSpaces => Expects<SelectNewPositionEAD>(out var offer) ? offer.FieldsID : null;
+    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmNewPositionPAD(currentPlayerId);
+
+    protected override PerformedActionData_core PlaceOn(int space) => new SelectNewPositionPAD(space, currentPlayerId);
+
+    protected override void RefreshState()
+    {
+        if (OfferedSpaces is [var only])
+            AnswerAutomatically(PlaceOn(only));
+        else
+            base.RefreshState();
+    }
+}

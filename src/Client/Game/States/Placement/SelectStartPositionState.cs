@@ -1,0 +1,28 @@
+namespace Client;
+
+/// <summary>Before the first turn the player places his sidekicks and fog tokens.</summary>
+public sealed class SelectStartPositionState : PlacementState
+{
+    protected override IReadOnlyList<int>? OfferedSpaces => Expects<SelectStartPositionEAD>(out var offer) ? offer.FieldsID : null;
+    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmAllStartChoicesPAD(currentPlayerId);
+
+    protected override PerformedActionData_core PlaceOn(int space) => new SelectStartPositionPAD(space, currentPlayerId);
+
+    protected override void ShowPlaced(PerformedActionData_core pad, Action done) =>
+        viewControllersManager.AnimationsController.AnimateSelectStartingPosition((SelectStartPositionPAD)pad, done);
+
+    protected override void onEnter()
+    {
+        base.onEnter();
+        RefreshHand();
+        viewControllersManager.YourTurnWindow.OpenInStartPosition(localPlayerId);
+    }
+
+    protected override void RefreshState()
+    {
+        if (Expects<SelectStartPositionEAD>(out var offer) && offer is { FighterType: FighterType.Hero, FieldsID: [var only] })
+            AnswerAutomatically(PlaceOn(only));
+        else
+            base.RefreshState();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Client;
+
+/// <summary>The Invisible Man jumps to one of his fog tokens. Where he stands in the fog already, he may stay.</summary>
+public sealed class TeleportToFogState : PlacementState
+{
+    protected override IReadOnlyList<int>? OfferedSpaces => Expects<TeleportToFogEAD>(out var offer) ? offer.FieldsID : null;
+
+    protected override PerformedActionData_core ConfirmedAnswer =>
+        OfferedSpaces is null ? Confirmation : PlaceOn(SpaceOf(gameModel.Players[currentPlayerId].Heroes[0].fighterID));
+
+    private ConfirmTeleportToFogPAD Confirmation => new(currentPlayerId);
+
+    public override void OnConfirmButtonClicked()
+    {
+        AnswerInOneGo(OfferedSpaces is null ? [Confirmation] : [ConfirmedAnswer, Confirmation]);
+        DecideAfter(MoveFigures());
+    }
+
+    protected override PerformedActionData_core PlaceOn(int space) => new TeleportToFogPAD(space, currentPlayerId);
+
+    protected override void RefreshState()
+    {
+        if (Expects<TeleportToFogEAD>(out var offer)
+            && offer is { TypeOfTeleport: ToWhatFieldsMoveFighter.LastMoved, FieldsID: [var target, ..] }
+            && performAction(PlaceOn(target), PerformType_Core.Automatically))
+        {
+            performAction(Confirmation, PerformType_Core.Automatically);
+            DecideAfter(MoveFigures());
+        }
+        else
+        {
+            base.RefreshState();
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Client;
+
+/// <summary>Both actions are used: the player confirms the end of his turn, or takes his last steps back.</summary>
+public sealed class ConfirmEndTurnState : GameplayControllerState
+{
+    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmEndTurnPAD(currentPlayerId);
+
+    public override UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.CanNotBeUndo;
+
+    public override void OnConfirmButtonClicked()
+    {
+        HintBar.Hide();
+        base.OnConfirmButtonClicked();
+    }
+
+    protected override void onEnter()
+    {
+        RefreshHand();
+        Buttons.AnimationController.Play();
+        Gamepad.ShowGamepadConfrimButtonPressedImage();
+        Board.SetSpacesAsAvailableToSelect([]);
+    }
+
+    protected override void onExit()
+    {
+        Buttons.AnimationController.Stop();
+        Gamepad.HideGamepadConfrimButtonPressedImage();
+    }
+}
