@@ -15,6 +15,7 @@ public abstract class TooltipControllerBase : Component
         icon.Setup(hero, active);
         icon.Object.SetActive(visible);
         specialAbilityIconContainer!.SetActive(true);
+        waitAnimationContent!.SetActive(false);
     }
 
     /// <summary>Lets the icon fly into its place from elsewhere on the screen.</summary>
@@ -42,11 +43,7 @@ public abstract class TooltipControllerBase : Component
         });
     }
 
-    public void ShowWaitAnimation()
-    {
-        if (IsOn)
-            waitAnimationContent?.SetActive(true);
-    }
+    public void ShowWaitAnimation() => waitAnimationContent?.SetActive(true);
 
     /// <summary>Puts the places of the ability icon and of the hourglass into a row, before its text.</summary>
     protected void BuildSigns(SceneObject row)

@@ -16,28 +16,26 @@ public static class HudScenes
         Scenes.Register("hud two", () => StillGame.AtTurnOf(Two, 0));
         Scenes.Register("hud four", () => StillGame.AtTurnOf(Four, 1));
         Scenes.Register("hud partner", () => StillGame.AtTurnOf(Four, 2));
-        Scenes.Register("hud busy", Busy);
+        Scenes.Register("hud busy", () => StillGame.AtTurnOf("JekyllHyde,KingArthur,Sarpedon,1", 0, ShowAll));
         Scenes.Register("hero info", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hero));
         Scenes.Register("hero info full", () => ShowHero("RobinHood,Dracula,Soho,1", PlayerCharacterType.RobinHoodPlayer, Tab.Hero));
         Scenes.Register("hero deck", () => ShowHero("LittleRed,Medusa,Sarpedon,1", PlayerCharacterType.LittleRedPlayer, Tab.Decklist));
         Scenes.Register("hero hand", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hand));
-        Scenes.Register("your turn", () => StillGame.AtTurnOf(Two, 0).YourTurnWindow.Open(0));
+        Scenes.Register("your turn", () => StillGame.AtTurnOf(Two, 0, views => views.YourTurnWindow.Open(0)));
         Scenes.Register("special ability",
-            () => StillGame.AtTurnOf(Two, 0).HeroSpecialAbilityWindow.Open(PlayerCharacterType.SherlockHolmesPlayer, null));
+            () => StillGame.AtTurnOf(Two, 0, views => views.HeroSpecialAbilityWindow.Open(PlayerCharacterType.SherlockHolmesPlayer, null)));
         Scenes.Register("victory", () => ShowEnd(GameResult.Victory, PlayerCharacterType.SinbadPlayer));
         Scenes.Register("defeat", () => ShowEnd(GameResult.Defeat, PlayerCharacterType.AlicePlayer, PlayerCharacterType.MedusaPlayer));
-        Scenes.Register("out of the game", () =>
+        Scenes.Register("out of the game", () => StillGame.AtTurnOf(Four, 1, views =>
         {
-            var window = StillGame.AtTurnOf(Four, 1).Defeat2vs2Window;
-            window.Open(false);
-            window.SetupDefeat2vs2Screen(PlayerCharacterType.SherlockHolmesPlayer);
-        });
+            views.Defeat2vs2Window.Open();
+            views.Defeat2vs2Window.SetupDefeat2vs2Screen(PlayerCharacterType.SherlockHolmesPlayer);
+        }));
     }
 
     /// <summary>All at once that can stand on the screen, with the longest hint.</summary>
-    private static void Busy()
+    private static void ShowAll(ViewControllersManager views)
     {
-        var views = StillGame.AtTurnOf("JekyllHyde,KingArthur,Sarpedon,1", 0);
         var buttons = views.PlayersPanelController.PlayersPanelButtonContent;
         buttons.SetManeuverButtonVisible(false);
         buttons.SetSkipButtonVisible(true, false);
@@ -57,17 +55,12 @@ public static class HudScenes
         hints.ReplayAnimationController.PlayReplayAnimation();
     }
 
-    private static void ShowHero(string game, PlayerCharacterType hero, Tab tab)
-    {
-        var window = StillGame.AtTurnOf(game, 0).InfoAboutHeroWindow;
-        window.Open(false);
-        window.RequestOpenInfoAboutHero(hero, tab, false);
-    }
+    private static void ShowHero(string game, PlayerCharacterType hero, Tab tab) =>
+        StillGame.AtTurnOf(game, 0, views => views.InfoAboutHeroWindow.RequestOpenInfoAboutHero(hero, tab, false));
 
-    private static void ShowEnd(GameResult result, params PlayerCharacterType[] heroes)
+    private static void ShowEnd(GameResult result, params PlayerCharacterType[] heroes) => StillGame.AtTurnOf(Two, 0, views =>
     {
-        var window = StillGame.AtTurnOf(Two, 0).FinalScreenWindow;
-        window.Open(false);
-        window.SetupFinalScreen(heroes, result, false, false);
-    }
+        views.FinalScreenWindow.Open();
+        views.FinalScreenWindow.SetupFinalScreen(heroes, result, false, false);
+    });
 }

@@ -35,10 +35,10 @@ public sealed class HeroSpecialAbilityIcon : Component
             icon.ShowExtrasOf(Invalid);
         });
 
-    /// <summary>A number at the lower right of an icon.</summary>
+    /// <summary>A number at the upper right of an icon.</summary>
     internal static Label BuildBadge(SceneObject icon, string name, float size)
     {
-        var badge = Ui.Picture(icon, name, "disc-large", Theme.Ink).CentreFrom(HudUi.BottomRight, 0.13f * size, 0.13f * size, 0.44f * size);
+        var badge = Ui.Picture(icon, name, "disc-large", Theme.Ink).CentreFrom(HudUi.TopRight, 0.13f * size, 0.13f * size, 0.44f * size);
         Ui.Picture(badge.Object, "Ring", "ring-large", Theme.Cream);
         return Ui.Text(badge.Object, "", HudUi.Count with { Size = Math.Max(TextStyle.LeastInGame, 0.29f * size) }).Stretch(-2);
     }

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The look of the round button that confirms a choice. It is green and has rays exactly while it works.</summary>
 public sealed class GameplayConfirmButton : Component
 {
-    private const float disabledAlpha = 0.45f, RaysSize = 270;
+    private const float disabledAlpha = 0.45f, RaysSize = 236;
 
     private static readonly Color disableColor = Color.Hex("77777F");
 

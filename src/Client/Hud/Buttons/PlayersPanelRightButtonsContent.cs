@@ -104,7 +104,7 @@ public sealed class PlayersPanelRightButtonsContent : Component
             Ui.Picture(o, "Line", "frame", Theme.Cream.WithAlpha(0.6f)).Stretch(7);
             button.TargetGraphic = Ui.Picture(o, "Light", "button-face", Color.White).Stretch(4);
             _maneuverIcon = Ui.Icon(o, "ic_confirm_maneuver", 40).Pin(left: 16);
-            Ui.Text(o, "LKey_Maneuver Button", TextStyle.PanelName).Pin(right: 12, width: 150, height: 34);
+            Ui.Text(o, "LKey_Maneuver Button", TextStyle.PanelName).Pin(right: 18, width: 142, height: 34);
             maneuverButtonWarning = HudUi.Warning(o);
             HudUi.Glyph(o, ActionType.SpecialAction02, HudUi.TopLeft, 2, 2);
         });

@@ -7,13 +7,14 @@ public sealed partial class HeroPanelBarController
 
     internal static HeroPanelBarController BuildOwn(SceneObject corner) => SceneObject.New<HeroPanelBarController>("Bar", corner, bar =>
     {
-        var o = bar.Object.Pin(left: 120, bottom: 12, width: 296, height: 116);
+        var o = bar.Object.Pin(left: 120, bottom: 12, width: 310, height: 116);
         bar.BuildGround(HudUi.TopLeft);
-        bar.BuildNames(HudUi.TopLeft, 66, 156);
+        bar.BuildNames(HudUi.TopLeft, 64, 178);
         bar.heroSpecialAbilityIcon = HeroSpecialAbilityIcon.Build(o, 60).CentreFrom(HudUi.TopRight, 38, 36, 60);
         bar.BuildCounts(SceneObject.New("Counts", o).Pin(left: 64, bottom: LowerLineCentre - 16, width: 164, height: 40), Pivot.Up);
         bar.BuildOrder(HudUi.BottomRight, 38, LowerLineCentre + 4);
         bar.Portrait = HeroPortrait.Build(o, 164).CentreFrom(HudUi.BottomLeft, -26, 82, 164);
+        bar.Portrait.SendRaysBack();
         Ui.Pressable(bar.Portrait.Object, "Info", bar.Tell, button =>
             button.TargetGraphic = Ui.Picture(button.Stretch().Object, "Light", "disc-large", Color.White));
         HudUi.Glyph(o, ActionType.NavigationLeft, HudUi.BottomLeft, -92, 16);
@@ -52,7 +53,7 @@ public sealed partial class HeroPanelBarController
     {
         var align = outside.X == 0 ? Align.MiddleLeft : Align.MiddleRight;
         _names = HudUi.Group(Object, "Names").PinTo(outside, from, 8, width, UpperLine - 4);
-        heroName = Ui.Text(_names.Object, "", TextStyle.PanelName with { Align = align }).Named("Hero").Pin(0, 0, top: 0, height: 32);
+        heroName = Ui.Text(_names.Object, "", TextStyle.PanelName with { Align = align, LetterSpacing = 0 }).Named("Hero").Pin(0, 0, top: 0, height: 32);
         Ui.Row(_names.Object, "Player", row =>
         {
             aiPlayerTypeImage = Ui.Icon(row, "ic_easy", 22);

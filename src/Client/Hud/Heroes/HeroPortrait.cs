@@ -18,5 +18,13 @@ internal sealed class HeroPortrait : Component
     public void Setup(PlayerCharacterType hero) =>
         _portrait.Show(SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType), Colors.GetHeroColor(hero));
 
+    /// <summary>Lays the rays below everything else in the parent, so that they cross no text.</summary>
+    public void SendRaysBack()
+    {
+        _rays.Object.SetParent(Object.Parent, keepWorld: false);
+        _rays.Rect!.CopyFrom(Rect!);
+        _rays.Object.ToFirst();
+    }
+
     public void SetTurn(bool hasTurn) => _rays.FadeActive(hasTurn, Theme.Move);
 }

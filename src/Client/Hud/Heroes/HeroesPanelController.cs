@@ -31,7 +31,7 @@ public sealed class HeroesPanelController : Component
             heroes.CurrentHeroPanel = CurrentHeroPanel.Build(lower, actions, views);
             heroes.allyHeroPanel =
                 SingleHeroPanel.Build(upper, "Ally", HudUi.TopLeft, views).Pin(left: Margin, top: AllyTop, width: 0, height: 0);
-            heroes.enemyAllyHeroPanel = SingleHeroPanel.Build(upper, "Enemy Ally", HudUi.TopRight, views);
+            heroes.enemyAllyHeroPanel = SingleHeroPanel.Build(upper, "Enemy Ally", HudUi.TopRight, views).PinTo(HudUi.TopRight, 0, 0, 0);
             heroes.EnemyHeroPanel =
                 SingleHeroPanel.Build(upper, "Enemy", HudUi.TopRight, views).Pin(right: Margin, top: TopMargin, width: 0, height: 0);
             foreach (var panel in heroes.Panels)
@@ -93,9 +93,12 @@ public sealed class HeroesPanelController : Component
         Array.ForEach(Panels, panel => panel.KillAllCoroutines());
     }
 
-    protected override void AfterUpdates() =>
-        enemyAllyHeroPanel.Pin(right: Margin + EnemyHeroPanel.HeroPanelBarController.Rect!.Size.X + Gap, top: TopMargin,
-            width: 0, height: 0);
+    protected override void AfterUpdates()
+    {
+        enemyAllyHeroPanel.Rect!.AnchoredPosition = -new Vector2(Margin + EnemyHeroPanel.HeroPanelBarController.Rect!.Size.X + Gap, TopMargin);
+        EnemyHeroPanel.FitRowToBar();
+        enemyAllyHeroPanel.FitRowToBar();
+    }
 
     private void Slide(bool visible, bool animated)
     {

@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>The panel of one player: his bar, his actions, and his hand as far as the local player may see it.</summary>
 public class SingleHeroPanel : Component
 {
-    private const float RevealTime = 0.4f, OpenFlightTime = 0.8f, HiddenFlightTime = 0.4f;
+    private const float RevealTime = 0.4f, OpenFlightTime = 0.8f, HiddenFlightTime = 0.4f, WidestRow = 234;
 
     protected ActionIndicatorsController actionBar = null!;
     private ViewControllersManager viewControllersManager = null!;
@@ -34,7 +34,7 @@ public class SingleHeroPanel : Component
             Ui.Pressable(panel.Object, "Hand", () => panel.Tell(panel.OnHeroCardsContainerClicked), button =>
             {
                 button.Object.Get<PressFeel>()!.Depth = 0;
-                panel.CardsScroll = PlayerCardsScroll.Build(button.PinTo(outside, 10, 109, 234, 67).Object,
+                panel.CardsScroll = PlayerCardsScroll.Build(button.PinTo(outside, 10, 109, WidestRow, 67).Object,
                     outside.X == 0 ? CardRowStyle.HeroPanelMirrored : CardRowStyle.HeroPanel);
             });
             panel.Hold(HeroPanelBarController.BuildOther(panel.Object, outside), views);
@@ -98,6 +98,10 @@ public class SingleHeroPanel : Component
         StopAll();
         _afterShuffle = null;
     }
+
+    /// <summary>The opponents' panels stand side by side, so their rows keep below their own bars.</summary>
+    internal void FitRowToBar() =>
+        CardsScroll!.Object.Parent!.Rect!.SetSize(Axis.X, Math.Min(WidestRow, HeroPanelBarController.Rect!.Size.X - 20));
 
     protected void Hold(HeroPanelBarController bar, ViewControllersManager views)
     {
