@@ -6,6 +6,8 @@ internal sealed class Herald : Component
     public const float SunSize = 520, SunHeight = 96, RibbonHeight = -184;
     public static readonly Vector2 FigureSize = new(544, 578);
 
+    private const float Size = 860;
+
     private static readonly Color SunColor = Color.Hex("FFC878");
 
     public Image Rays { get; private set; } = null!;
@@ -22,11 +24,13 @@ internal sealed class Herald : Component
     public static Herald Build(SceneObject parent, string text, TextStyle style, float scale) =>
         SceneObject.New<Herald>("Herald", parent, herald =>
     {
-        var o = herald.Pin(width: 860, height: 860).Object;
+        var o = herald.Pin(width: Size, height: Size).Object;
         herald.Place.LocalScale = new Vector3(scale);
         herald.Stage = HudUi.Group(o, "Stage");
+        // Nothing shows below the ribbon.
+        herald.Stage.Object.Add<RectMask>(mask => mask.Padding = new Vector4(-Size, Size / 2 + RibbonHeight, -Size, -Size));
         var sun = Ui.Area(herald.Stage.Object, "Sun").Pin(y: SunHeight, width: SunSize, height: SunSize);
-        herald.Rays = HudUi.Rays(sun, 860, HudUi.Gold);
+        herald.Rays = HudUi.Rays(sun, Size, HudUi.Gold);
         herald.Rays.Object.Add<Shadow>(shadow =>
         {
             shadow.Color = Theme.Ink;
@@ -36,6 +40,8 @@ internal sealed class Herald : Component
         Ui.Picture(sun, "Ink Ring", "ring-large", Theme.Ink).Stretch(12);
         Ui.Picture(sun, "Ring", "ring-large", Theme.Cream).Stretch(6);
         herald.Ribbon = Ui.Ribbon(o, text, style, 680, 128).Pin(y: RibbonHeight);
+        // Room for the tails of the letters.
+        herald.Ribbon.Object.Get<LinearGroup>()!.Padding = new Padding(Left: 64, Right: 64, Top: 0, Bottom: 16);
     });
 
     /// <summary>A picture that stands on the ribbon.</summary>
@@ -43,7 +49,7 @@ internal sealed class Herald : Component
     {
         var figure = Ui.Picture(Stage.Object, "Hero", null).Pin(x: x, width: FigureSize.X, height: FigureSize.Y);
         figure.Rect!.Pivot = new Vector2(0.5f, 0);
-        figure.Rect.AnchoredPosition = new Vector2(x, RibbonHeight + 20);
+        figure.Rect.AnchoredPosition = new Vector2(x, RibbonHeight + 36);
         return figure;
     }
 }

@@ -1,7 +1,66 @@
+using System.Collections;
+
 namespace Client;
 
-/// <summary>Menu windows over the game.</summary>
-public sealed class MenuWindowsGameplayNavigator : Component
+/// <summary>Opens windows of the menus over the running game: settings, help, feedback and rulebook.</summary>
+public sealed class MenuWindowsGameplayNavigator : MainMenuNavigator
 {
-    public bool IsAnyWindowVisible() => false;
+    private const float FadeTime = 0.2f;
+
+    private OpacityGroup _layer = null!;
+
+    /// <summary>The game has the screen again.</summary>
+    public event Action? OnClosed;
+
+    public static MenuWindowsGameplayNavigator Build(SceneObject canvas) =>
+        Ui.Area(canvas, "Menu Windows").Add<MenuWindowsGameplayNavigator>(navigator =>
+        {
+            var layer = navigator.Object;
+            navigator.menuContext = MenuContext.Gameplay;
+            navigator.customMenuOverlayTargetAlpha = 1;
+            navigator._layer = layer.Add<OpacityGroup>();
+            navigator.mainMenuOverlay = Ui.Shade(layer, Theme.Night.WithAlpha(0.92f)).Hidden().Object.Add<AnimatedLayout>();
+        });
+
+    public MainMenuWindowTemplate_core? GetWindowObject(WindowToLoad window) => window switch
+    {
+        WindowToLoad.Settings => settingsWindow,
+        WindowToLoad.Help => helpWindow,
+        WindowToLoad.Feedback => feedbackWindow,
+        WindowToLoad.Rulebook => rulebookWindow,
+        WindowToLoad.Promotion => promotionWindow,
+        _ => null,
+    };
+
+    public void Show(WindowToLoad window, Hashtable? parameters = null) => Show((int)window, parameters);
+
+    public override void Show(int window, Hashtable? parameters = null)
+    {
+        if (GetWindowObject((WindowToLoad)window) is not { } found)
+        {
+            PopUpWindowWithMessage_core.ShowNotFeatureImpelementedPopUp();
+            return;
+        }
+
+        FadeLayer(true);
+        SwitchFromDefaultScreenToWindow(found, parameters);
+    }
+
+    public override void SwitchToDefaultScreenFromWindow(MainMenuWindowTemplate_core? window = null) => Close();
+
+    public void Close()
+    {
+        CloseCurrentlyOpenedWindow();
+        FadeLayer(false);
+        ShowOrHideMenuOverlay(false, FadeTime);
+        OnClosed?.Invoke();
+    }
+
+    private void FadeLayer(bool visible)
+    {
+        _layer.Interactable = visible;
+        _layer.BlocksPointer = visible;
+        Tweens.KillAll(_layer);
+        Tweens.Fade(_layer, visible ? 1 : 0, FadeTime).Ease(Ease.Linear);
+    }
 }

@@ -1,9 +1,41 @@
 namespace Client;
 
-/// <summary>Answers the pause menu.</summary>
+/// <summary>
+/// Answers the choices of the pause menu that need nothing of the running game: start again, the menus' windows, and exit.
+/// </summary>
 public sealed class PauseMenuControler : Component
 {
-    public static void Show() { }
+    public static PauseMenuControler Build(MenuWindowsGameplayNavigator navigator, GamepadSelectableController gamepad)
+    {
+        var menu = PauseMenuWindow.Build();
+        menu.OnStartAgainClicked += OnStartAgainClicked;
+        menu.OnRulebookClicked += () => navigator.Show(WindowToLoad.Rulebook);
+        menu.OnFeedbackClicked += () => navigator.Show(WindowToLoad.Feedback);
+        menu.OnSettingsClicked += () => navigator.Show(WindowToLoad.Settings);
+        menu.OnExitClicked += () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(exitGame);
+        menu.OnMenuClosed += gamepad.ComeBack;
+        navigator.OnClosed += gamepad.ComeBack;
+        return menu.Object.Add<PauseMenuControler>();
+    }
 
-    public static void StartSameGameAgain() { }
+    public static void Show() => PauseMenuWindow.Instance?.Show(GameModel.Instance?.GameData.GameNetworkMode == GameNetworkMode.Online);
+
+    /// <summary>A new game with the same players, heroes and map.</summary>
+    public static void StartSameGameAgain()
+    {
+        if (GameModel.Instance?.GameData is NewGameData setUp)
+            SceneLoader_core.Instance.LoadNewGame(setUp);
+    }
+
+    private static void OnStartAgainClicked() => PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(confirmed =>
+    {
+        if (confirmed)
+            StartSameGameAgain();
+    });
+
+    private static void exitGame(bool confirmed)
+    {
+        if (confirmed)
+            App.Quit();
+    }
 }

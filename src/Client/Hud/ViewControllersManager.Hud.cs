@@ -44,11 +44,14 @@ public sealed partial class ViewControllersManager
             viewControllers.Add(FinalScreenWindow = FinalScreenWindow.Build(area));
         });
         Ui.GameCanvas("Bubbles", CanvasOrder.Bubbles, area => GlobalBubbleTooltip.Build(area));
-        MenuWindowsGameplayNavigator = SceneObject.New<MenuWindowsGameplayNavigator>("Menu Windows");
+        Ui.GameCanvas("Menus", CanvasOrder.Menus, area => MenuWindowsGameplayNavigator = MenuWindowsGameplayNavigator.Build(area));
+        PauseMenuControler.Build(MenuWindowsGameplayNavigator, GamepadSelectableController);
     }
 
     partial void SetupHudViews(GameModel game)
     {
+        PlayerCardsPanel.SetGamepadNeighbours(PlayersPanelController.PlayersPanelLeftContent.BackButton.Focus(),
+            PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Focus());
         FighterTooltipController.Setup(BoardController.FighterControllers, CameraController, this);
         foreach (var figure in BoardController.GetFighters(FighterCharacterType.JekyllHyde, FighterType.Hero))
             JekyllAndHydeToken.Build(figure.Object);

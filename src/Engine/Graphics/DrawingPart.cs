@@ -15,7 +15,7 @@ internal sealed class DrawingPart : IFramePhase
         if (GameWindow.Current is not { } window)
             return;
         _drawer ??= new Drawer(window.GraphicsDevice);
-        var camera = Camera.Main;
+        var camera = Camera.Main is { IsCovered: false } seeing ? seeing : null;
         if (camera is not null)
             _drawer.Views.PaintDue(camera, World.Light);
         var isFine = App.Quality == Quality.High;

@@ -18,6 +18,9 @@ public class Camera : Component, ICopyState
     /// <summary>Where nothing is drawn.</summary>
     public Color Background { get; set; } = Color.Hex("0B1620");
 
+    /// <summary>Something opaque fills the screen, so the world need not be drawn.</summary>
+    public bool IsCovered { get; set; }
+
     public float Aspect => PixelWidth / (float)Math.Max(1, PixelHeight);
     public int PixelWidth => Screen.Width;
     public int PixelHeight => Screen.Height;

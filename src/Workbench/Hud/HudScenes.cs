@@ -15,7 +15,11 @@ public static class HudScenes
         Scenes.RegisterFamily("hud", words => StillGame.AtTurnOf(words, 0));
         Scenes.Register("hud two", () => StillGame.AtTurnOf(Two, 0));
         Scenes.Register("hud four", () => StillGame.AtTurnOf(Four, 1));
-        Scenes.Register("hud partner", () => StillGame.AtTurnOf(Four, 2));
+        Scenes.Register("hud partner", () => StillGame.AtTurnOf(Four, 2, views =>
+        {
+            views.UpperTooltipsController.ReplayAnimationController.Object.SetActive(true);
+            views.UpperTooltipsController.ReplayAnimationController.PlayReplayAnimation();
+        }));
         Scenes.Register("hud busy", () => StillGame.AtTurnOf("JekyllHyde,KingArthur,Sarpedon,1", 0, ShowAll));
         Scenes.Register("hero info", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hero));
         Scenes.Register("hero info full", () => ShowHero("RobinHood,Dracula,Soho,1", PlayerCharacterType.RobinHoodPlayer, Tab.Hero));
@@ -51,8 +55,6 @@ public static class HudScenes
         hints.SetupTooltip($"{LanguageManager.GetLocalized("LKey_Confirm Scheme")}\n{LanguageManager.GetLocalized("LKey_CardEffect_9_10")}",
             0, false);
         hints.ShowCharacerAbilityIcon(PlayerCharacterType.DraculaPlayer, true, true);
-        hints.ReplayAnimationController.Object.SetActive(true);
-        hints.ReplayAnimationController.PlayReplayAnimation();
     }
 
     private static void ShowHero(string game, PlayerCharacterType hero, Tab tab) =>

@@ -49,12 +49,11 @@ public sealed class ScoringScreenVariant : Component
             var herald = screen.Herald = Herald.Build(content, "", TextStyle.Result, 1);
             screen._sunColor = herald.Sun.Color;
             screen.finalHeroViewsList.AddRange(FinalHeroView.Build(herald), FinalHeroView.Build(herald));
-            screen.objectsActiveWhenVictoryList.AddRange(herald.Rays.Object, Laurel(), Laurel());
-            screen.objectsActiveWhenVictoryList[1].ToFirst();
+            screen.objectsActiveWhenVictoryList.AddRange(herald.Rays.Object, Laurel(-250), Laurel(250));
             screen.Buttons =
                 Ui.Row(content, "Buttons", buildButtons, gap: 22, Align.MiddleCentre).Pin(y: -369, height: 64).Add<OpacityGroup>();
 
-            SceneObject Laurel() => Ui.Icon(herald.Ribbon.Object, "laurel-crown", 84, HudUi.Gold).Object;
+            SceneObject Laurel(float x) => Ui.Icon(herald.Ribbon.Object, "laurel-crown", 84, HudUi.Gold).Pin(x: x).Object;
         });
 
     public void SetupScoringScreen(IReadOnlyList<PlayerCharacterType> playerCharacterTypes, GameResult gameResult)
@@ -78,9 +77,13 @@ public sealed class ScoringScreenVariant : Component
         Herald.Ribbon.Label.Say(won ? "LKey_Victory Banner" : "LKey_Defeat Banner");
     }
 
+    protected override void BecameInactive() => Objects.MainCamera?.IsCovered = false;
+
     /// <summary>All of it keeps its proportions on a lower screen.</summary>
     protected override void EveryFrame()
     {
+        Objects.MainCamera?.IsCovered = Object.GetInParents<ViewController>() is { State: ViewState.OPENED } window
+            && window.Object.Get<OpacityGroup>() is { Alpha: 1 };
         var scale = Math.Min(1, Rect!.Size.Y / FullHeight);
         _content.LocalScale = new Vector3(scale);
         _sky.Stretch(bottom: Rect.Size.Y / 2 + Horizon * scale);

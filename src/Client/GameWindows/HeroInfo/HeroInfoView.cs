@@ -14,7 +14,10 @@ public sealed class HeroInfoView : Component
     public static HeroInfoView Build(SceneObject panel) => SceneObject.New<HeroInfoView>("Hero", panel, view =>
     {
         var o = view.Stretch(5).Object;
-        view.heroIllustrationImage = Ui.Cover(o, "Picture", null).Pin(TextWidth, 0, 0, 0);
+        view.heroIllustrationImage = Ui.Cover(o, "Picture", null);
+        // The hero stands in the right part of his picture.
+        view.heroIllustrationImage.Rect!.Pivot = new Vector2(0.9f, 0.5f);
+        view.heroIllustrationImage.Rect.Stretch(left: TextWidth);
         var edge = Ui.Picture(o, "Bites", Resources.Sprite("Card Parts", "bites"), Theme.Night)
             .CentreFrom(HudUi.Left, TextWidth + 6, 0, 800, 14);
         edge.Kind = ImageKind.Tiled;

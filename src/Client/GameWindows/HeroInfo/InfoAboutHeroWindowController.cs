@@ -73,8 +73,7 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
 
     protected override void BecameInactive()
     {
-        if (Objects.Exists(gamepadSelectableController) && gamepadSelectableController.IsOn)
-            gamepadSelectableController.SelectDefaultSelectable();
+        gamepadSelectableController.ComeBack();
         base.BecameInactive();
     }
 

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Invites to end the turn: two swords cross behind the confirm button, which then sends out rings of light.</summary>
+/// <summary>Invites to end the turn: swords meet over the confirm button, which then sends out rings of light.</summary>
 public sealed class ConfirmButtonAnimationController : Component
 {
     private const float StrikeTime = 0.25f, RestTime = 0.7f, hideSwordsTime = 0.4f, PulseTime = 1.2f, PulseGrowth = 0.55f, Height = 110;
@@ -18,7 +18,7 @@ public sealed class ConfirmButtonAnimationController : Component
             swords._pulse = Ui.Picture(swords.Object, "Pulse", "ring-large", Theme.Chosen);
             foreach (var mirror in (Mirror[])[Mirror.None, Mirror.X])
             {
-                var sword = Ui.Icon(swords.Object, "ic_melee", 96);
+                var sword = Ui.Icon(swords.Object, "crossed-swords", 88);
                 sword.Mirror = mirror;
                 sword.Object.Add<Outline>(outline => outline.Color = Theme.Ink);
                 swords.animationElements.Add(sword);

@@ -65,6 +65,26 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     public void SelectNothing() => focusOnArea(SelectableArea.Nothing);
 
+    /// <summary>Something that lay over the game has gone: the focus returns to where the game asks.</summary>
+    public void ComeBack()
+    {
+        if (IsOn)
+            Start(WhenUncovered());
+
+        // The press that closed it must not count here too.
+        Routine WhenUncovered()
+        {
+            yield return Wait.While(() => IsCovered);
+            if (!IsGamepadUsed || CurrentSelectableArea == SelectableArea.TogglesInCard)
+                yield break;
+            if (!IsAnyWindowOpen() || ActionOnMap || _views.CurrentActiveViewController is FightPhaseWindowController or MaximizeOtherWindow
+                && CurrentSelectableArea == SelectableArea.Cards)
+                SelectDefaultSelectable();
+            else
+                _views.CurrentActiveViewController!.SelectDefaultSelectable();
+        }
+    }
+
     public override void SelectDefaultSelectable()
     {
         if (!ActionOnMap)
@@ -154,7 +174,6 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
                 break;
             case ActionType.Settings:
                 pauseButton.Submit();
-                CurrentSelectableArea = SelectableArea.PauseMenu;
                 break;
             case ActionType.Next:
                 _tappedAt = !NeedsHold && IsSkipOffered ? Time.Real : null;
@@ -203,9 +222,8 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     protected override void onControllTypeChanged(ControllType newControllType)
     {
-        if (newControllType == ControllType.CONTROLLER && !IsCovered && !IsAnyWindowOpen()
-            && CurrentSelectableArea != SelectableArea.TogglesInCard)
-            SelectDefaultSelectable();
+        if (newControllType == ControllType.CONTROLLER)
+            ComeBack();
     }
 
     private bool IsAnyWindowOpen() => _views.CurrentActiveViewController?.State == ViewState.OPENED;

@@ -53,7 +53,8 @@ public sealed partial class HeroPanelBarController
     {
         var align = outside.X == 0 ? Align.MiddleLeft : Align.MiddleRight;
         _names = HudUi.Group(Object, "Names").PinTo(outside, from, 8, width, UpperLine - 4);
-        heroName = Ui.Text(_names.Object, "", TextStyle.PanelName with { Align = align, LetterSpacing = 0 }).Named("Hero").Pin(0, 0, top: 0, height: 32);
+        heroName = Ui.Text(_names.Object, "", TextStyle.PanelName with { Align = align, LetterSpacing = 0 }).Named("Hero")
+            .Pin(0, 0, top: 0, height: 32);
         Ui.Row(_names.Object, "Player", row =>
         {
             aiPlayerTypeImage = Ui.Icon(row, "ic_easy", 22);

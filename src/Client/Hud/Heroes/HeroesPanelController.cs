@@ -95,7 +95,8 @@ public sealed class HeroesPanelController : Component
 
     protected override void AfterUpdates()
     {
-        enemyAllyHeroPanel.Rect!.AnchoredPosition = -new Vector2(Margin + EnemyHeroPanel.HeroPanelBarController.Rect!.Size.X + Gap, TopMargin);
+        enemyAllyHeroPanel.Rect!.AnchoredPosition =
+            -new Vector2(Margin + EnemyHeroPanel.HeroPanelBarController.Rect!.Size.X + Gap, TopMargin);
         EnemyHeroPanel.FitRowToBar();
         enemyAllyHeroPanel.FitRowToBar();
     }

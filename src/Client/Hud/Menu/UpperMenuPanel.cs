@@ -28,7 +28,7 @@ public sealed class UpperMenuPanel : Component
             var o = panel.Stretch().Object;
             o.Add<FocusArea>();
             panel.viewControllersManager = views;
-            panel.MenuButton = Ui.Button(o, "", icon: "pause-button", clicked: Pause, style: TextStyle.WindowTitle)
+            panel.MenuButton = Ui.Button(o, "", icon: "pause-button", clicked: PauseMenuControler.Show, style: TextStyle.WindowTitle)
                 .Named("Pause").Pin(left: 16, top: 14, width: 56, height: 56);
             panel.heroInfoIconsListToggle = Ui.Button(o, "", icon: "stack", clicked: panel.Toggle)
                 .Named("Heroes").Pin(left: IconsLeft - 4, top: 14, width: 56, height: 56).Hidden();
@@ -55,9 +55,6 @@ public sealed class UpperMenuPanel : Component
         heroInfoIconsListToggle.Object.SetActive(_isSmall);
         _icons.Pin(left: IconsLeft + (_isSmall ? ToggleRoom : 0), top: 14).Object.SetActive(!_isSmall);
     }
-
-    private static void Pause() =>
-        PauseMenuControler.Show();
 
     private void Toggle()
     {
