@@ -105,7 +105,7 @@ public sealed partial class AnimationsController
 
     private void animateNonLocalPlayCard(int playerId, CardID card, bool showCard, Action done)
     {
-        if (Views.HeroesPanelController.GetHeroPanelOfPlayer(playerId) is { } panel)
+        if (Views.HeroesPanelController.GetHeroPanelOfPlayer(playerId) is { CardsScroll: not null } panel)
             panel.AnimatePlayCard(card, showCard, done);
         else
             done();

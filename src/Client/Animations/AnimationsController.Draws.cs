@@ -35,7 +35,7 @@ public sealed partial class AnimationsController
     private PlayerCardsScroll? RowOf(int playerId) =>
         playerId == LocalPlayerId
             ? Hand.CardsScroll
-            : Views.HeroesPanelController.GetHeroPanelOfPlayer(playerId)?.Object.GetInChildren<PlayerCardsScroll>(true);
+            : Views.HeroesPanelController.GetHeroPanelOfPlayer(playerId)?.CardsScroll;
 
     private Routine AnimateDraw(TimelineElement_core? step, Action done)
     {

@@ -17,6 +17,8 @@ public sealed partial class ViewControllersManager
     partial void SetupCardViews(GameModel game)
     {
         PlayerCardsPanel.SetupScrolls(game.Players.Count);
+        PlayerCardsPanel.SetGamepadNeighbours(PlayersPanelController.PlayersPanelLeftContent.BackButton.Focus(),
+            PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Focus());
         OverviewAndSelectCardsWindow.SetupEmptyCards();
     }
 }

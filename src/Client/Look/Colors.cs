@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>The game's own colors by what they mean, and those of the heroes.</summary>
 public static class Colors
 {
-    public const string Available = "21CA29", Hover = "F7E623", Selected = "F7E623", Endangered = "F7AE00";
+    public const string Available = "21CA29", Hover = "F7E623", Selected = "F7E623", Endangered = "F7AE00", RandomHero = "998675";
 
     private static readonly ConcurrentDictionary<string, Color> colorDictionary = new();
 
@@ -29,6 +29,9 @@ public static class Colors
     public static Color GetColor(string hex) => colorDictionary.GetOrAdd(hex, Color.Hex);
 
     public static Color GetHeroColor(PlayerCharacterType hero) => Find((int)hero, of => of.Hero);
+
+    public static Color GetHeroColor(PlayerCharacterType hero, HeroSelectionType selection) =>
+        selection == HeroSelectionType.Random ? GetColor(RandomHero) : GetHeroColor(hero);
 
     /// <summary>White leaves a model untinted: so it is for Sherlock Holmes.</summary>
     public static Color GetHeroColor(FighterCharacterType hero) =>

@@ -46,6 +46,15 @@ public static class LocalizationHelper
 
     public static string GetLocalizedPlayerType(PlayerType type) => LanguageManager.GetLocalized($"LKey_{type}");
 
+    public static string GetTutorialCompleteMessage(int arc, int chapter)
+    {
+        string[] lessons = ["The Basics", "How To Maneuver", "The Secrets Of Combat", "The Tactics"];
+        if (arc == 0 && lessons.ElementAtOrDefault(chapter - 1) is { } lesson)
+            return LanguageManager.GetLocalized("LKey_You Know " + lesson);
+        DebugLogger_core.LogError($"Nie znaleziono klucza lokalizacyjnego tutoriala. Arc: {arc} Chapter: {chapter}");
+        return "";
+    }
+
     public static string GetLocalizedDrawXCards(int count) =>
         LanguageManager.GetLocalized($"LKey_Draw{count}{(count == 1 ? "Card" : "Cards")}");
 }

@@ -47,6 +47,24 @@ public static partial class SpritesManager
     public static Sprite? GetSpriteForPlayerOnlineStatus(bool online) =>
         OfUI(online ? "ic_playerspanel_online" : "ic_playerspanel_offline");
 
+    public static Sprite? GetSpriteForNotificationMainIcon(PushNotificationType type) => type switch
+    {
+        PushNotificationType.Turn or PushNotificationType.TimeForMoveAllmostOver or PushNotificationType.TimeRunning => OfUI("ic_clock"),
+        PushNotificationType.StartGame or PushNotificationType.EndGame or PushNotificationType.GameCanBeStarted
+            or PushNotificationType.TimeOver => OfUI("ic_bell"),
+        PushNotificationType.InviteToRoom => OfUI("ic_invitation"),
+        _ => null,
+    };
+
+    /// <summary>The tutorial has only arc 0.</summary>
+    public static Sprite? GetTutorialCompleteSprite(int arc, int chapter)
+    {
+        if (arc == 0)
+            return Get($"ic_chapter_{chapter}", TutorialAtlasName);
+        DebugLogger_core.LogError("Jeśli dojdą dodatkowe kampanie, trzeba dorobić interpreter!");
+        return null;
+    }
+
     public static Sprite? GetMapSprite(MapType map) =>
         map == MapType.Invalid ? null : Get($"{map}{(map == MapType.Zovevu ? "-1" : "")}_2048x1361", map.ToString());
 

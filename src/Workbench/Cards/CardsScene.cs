@@ -1,7 +1,7 @@
 namespace Workbench;
 
 /// <summary>The scene "cards": one card of each kind with its real texts. "cards:Medusa" shows a whole deck and the other faces of a
-/// card; the script command "play" uncovers one and draws one from an empty deck.</summary>
+/// card; the script command "play" highlights one, or uncovers one and draws one from an empty deck.</summary>
 public static class CardsScene
 {
     public const string Name = "cards";
@@ -49,8 +49,18 @@ public static class CardsScene
             else
                 Put(view.Rect!, new Vector2(-20 + 385 * ((i - 1) % 3), i < 4 ? 262 : -262), 0.97f);
             view.Setup(card);
+            if (i == Shown.Length - 2)
+                OfferHighlights(CardViewAnimator.Build(view), view);
         }
     }
+
+    private static void OfferHighlights(CardViewAnimator animator, CardView view) => InputScript.Offer("play", _ =>
+    {
+        var effects = view.GetCardDescriptionView().CardDescriptionElements;
+        animator.AnimateBehindCardRays(null);
+        animator.AnimateDescriptionRay(() => animator.AnimateBracketsToType(effects[0].Type, Theme.Chosen,
+            () => animator.AnimateBracketsToType(effects[1].Type, Theme.Chosen, null)));
+    });
 
     private static void BuildDeck(SceneObject canvas, PlayerCharacterType hero)
     {

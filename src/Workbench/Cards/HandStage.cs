@@ -53,6 +53,7 @@ public sealed class HandStage : Component
         Deal();
         new GameplayHelper(Game, Views).MakeCurrent();
         Views.Setup(Game);
+        Views.UpperMenuPanel.Refresh();
         Views.PlayersPanelController.Refresh();
         Hand.RefreshForPlayer(0, true);
         _then?.Invoke(this);

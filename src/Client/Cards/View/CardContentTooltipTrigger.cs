@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>While the pointer rests on a card of the fight, a bubble beside it tells how its value comes about.</summary>
 public sealed class CardContentTooltipTrigger : Component, IPointerEnter, IPointerExit
 {
-    private const float FadeTime = 0.4f;
+    private const float FadeTime = 0.4f, HeadShare = 0.15f;
 
     private BubbleTooltipView? bubbleTooltip;
 
@@ -29,8 +29,12 @@ public sealed class CardContentTooltipTrigger : Component, IPointerEnter, IPoint
 
     protected override void AfterUpdates()
     {
-        if (bubbleTooltip is { IsShown: true })
-            bubbleTooltip.PlaceOver(Rect!.WorldBox());
+        if (bubbleTooltip is not { IsShown: true })
+            return;
+        // At the height of the value, on the side towards the middle of the screen.
+        var card = Rect!.WorldBox();
+        var head = new Box(card.X, card.Top - card.Height * HeadShare, card.Width, card.Height * HeadShare);
+        bubbleTooltip.PlaceBeside(head, card.Centre.X < Screen.Width / 2f ? Pivot.Right : Pivot.Left);
     }
 
     protected override void BecameInactive() => bubbleTooltip?.Hide(false);

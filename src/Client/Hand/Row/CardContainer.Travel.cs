@@ -97,7 +97,7 @@ public partial class CardContainer
         _journeyDone = done;
         _isTravelling = true;
         IsSlideOut = IsPointerDown = false;
-        _hitArea.CatchesPointer = false;
+        SetOccupied(false);
     }
 
     /// <param name="arrived">Is dropped when the journey is cancelled.</param>
@@ -175,7 +175,7 @@ public partial class CardContainer
     private void Welcome()
     {
         SlideInOutAvailable = true;
-        _hitArea.CatchesPointer = _lift is not null;
+        SetOccupied(true);
         CardView.DisableTooltip();
         CardView.HideBoostManeuverAnimation();
         CardView.SetHoovered(false);

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>One slot of a row of cards. The row decides where the slot stands; the slot decides where its card is.</summary>
 public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    private const float SlideAnimationDuration = 0.25f, DragThreshold = 10, LiftMargin = 12;
+    private const float SlideAnimationDuration = 0.25f, DragThreshold = 10, LiftMargin = 12, InkEdge = 12;
 
     private Image _hitArea = null!;
     private Rectangle? _lift;
@@ -51,11 +51,10 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
         slot._lift = lift;
         slot._hitArea = SceneObject.New<Image>("Rotated Content", slot.Object, area =>
         {
-            area.Rect!.SizeDelta = CardView.DefaultCardSize;
-            area.Color = Color.White.WithAlpha(0);
-            area.CatchesPointer = lift is not null;
+            area.Rect!.SizeDelta = CardView.DefaultCardSize + new Vector2(lift is null ? 2 * InkEdge : 0);
         });
         slot.RoatetedContent = slot._hitArea.Rect!;
+        slot.SetOccupied(true);
         slot.CardView = CardView.Build(slot.RoatetedContent.Object);
         slot.Selectable = lift is null ? null : slot.Object.Add<SelectableCard>();
         slot.CardView.OnCardClicked += (click, _) => slot.OnPointerClick(click);
@@ -185,6 +184,13 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
     }
 
     private static bool CameraIsHandled => CameraControllerBase_core.CurrentCameraState != CameraControllerBase_core.CameraState.None;
+
+    /// <summary>A slot with its card takes the pointer; in a row that only shows, it is the card's ink edge instead.</summary>
+    private void SetOccupied(bool occupied)
+    {
+        _hitArea.CatchesPointer = occupied && _lift is not null;
+        _hitArea.Color = occupied && _lift is null ? Theme.Ink : Color.Clear;
+    }
 
     private void RaiseAnimationFinished() => OnCardAnimationFinished?.Invoke(this);
 }

@@ -31,8 +31,8 @@ public partial class PlayerCardsScroll
     public void SelectFirstCard()
     {
         LinkNeighbours();
-        if (FocusedSlot?.Selectable?.IsActive() != true)
-            GetFirstSelectableComponent()?.Enter(NavigationDirection.RIGHT);
+        if (FocusedSlot is not { IsInRow: true, Selectable.Selected: true })
+            (GetFirstSelectableComponent() ?? maneuverButtonSelectableComponent)?.Enter(NavigationDirection.LEFT);
     }
 
     protected override void BecameActive()
@@ -80,7 +80,7 @@ public partial class PlayerCardsScroll
             this.AtEndOfFrame(() =>
             {
                 if (Hub.CurrentSelectedComponent == leaving)
-                    (GetFirstSelectableComponent() ?? maneuverButtonSelectableComponent)?.Enter(NavigationDirection.LEFT);
+                    SelectFirstCard();
             });
     }
 

@@ -62,8 +62,8 @@ public class SingleHeroPanel : Component
 
     public void AnimateRangeChange(Player? raging) => HeroPanelBarController.AnimateRangeChange(raging);
 
-    /// <summary>Any copy of the card.</summary>
-    public CardView? GetCardViewOfId(CardID card) => CopiesOf(card).LastOrDefault()?.CardView;
+    /// <summary>The copy of the card that would fly.</summary>
+    public CardView? GetCardViewOfId(CardID card) => FindSlot(card)?.CardView;
 
     /// <summary>
     /// The card flies out of the row. An opponent's attack is shuffled first where its place would tell which card it is.
