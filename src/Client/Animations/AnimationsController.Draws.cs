@@ -57,8 +57,6 @@ public sealed partial class AnimationsController
             keepHintCoroutine = Start(keepTooltipOverwrittenWhile(step.EAD, () => isFlying));
         }
 
-        if (FightHelper.IsDuringFight())
-            FightHelper.RefreshCardDescriptionHighlights(Views);
         SoundType.Play(SoundType.DrawCard);
         animateGainCertainCard(model, target, move?.Card, !GameModel.ArePlayersAllies(target, LocalPlayerId), isLast, 0, () =>
         {

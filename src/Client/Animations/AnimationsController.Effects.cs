@@ -56,15 +56,14 @@ public sealed partial class AnimationsController
     {
         yield return Wait.Inner(OpenFightWindow());
         FightWindow.RefreshCombatValues(true);
-        if (FightWindow.GetLabelOf(show.Model.GetFightSideAgainst(playerId)) is not { HasCard: true } label
-            || show.Model.CardManager.GetCardWithIdOrNULL(label.CardID) is not { } card)
+        if (FightWindow.GetLabelOf(show.Model.GetFightSideAgainst(playerId)) is not { HasCard: true } label)
         {
             show.Finish();
         }
-        else if (!card.Effects.Any(effect => effect.ExpectedToInvoke.HasComponentOfType<CantBeCancelledTag>()))
+        else if (FightHelper.CanBeCancelled(label.CardID))
         {
             label.CancelCardEffectAnimationController.AnimateCancel(label.CardView, show.Finish);
-            setCardDescriptionToStateAfterFight(label, cancelled: true);
+            FightHelper.TakeLettersFrom(label, Views);
             FightStrip.ShadeOffFeint();
         }
         else if (label.PlayerCharacterType == PlayerCharacterType.SherlockHolmesPlayer)
@@ -92,6 +91,7 @@ public sealed partial class AnimationsController
             yield break;
         yield return Wait.Inner(label.PlayWithdrawAnimation(0, null));
         label.ResetCardTransformToReferenceValues();
+        Views.CardEffectLabelsController.ResetCancelledState();
         FightHelper.RefreshCardViewsBasedOnFightData(GameplayHelper.Instance, FightWindow, false);
     }
 }

@@ -78,6 +78,7 @@ public sealed partial class AnimationsController
     {
         var window = FightWindow;
         RefreshHand();
+        _litEffect = default;
         Views.CardEffectLabelsController.ResetCancelledState();
         FightHelper.RefreshCardViewsBasedOnFightData(GameplayHelper.Instance, window, false);
         FightHelper.SetKingsAthursBoostIfNeeded(window.GetLabel(FightParticipantType.Attacker), model.CurrentFightInfo?.Attacker, true);

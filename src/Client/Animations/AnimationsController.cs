@@ -71,16 +71,31 @@ public sealed partial class AnimationsController : Component
                 onAnimationFinish?.Invoke();
         });
         var show = new AnimationShow(model, FindStepOf(pad, model), finish, () => Start(CallAfter(GetDelayAfterAnimation, finish)));
-        if (pad is null || _rows.Find(row => row.Applies(pad, show)) is not { } found)
+        var row = pad is null ? null : _rows.Find(candidate => candidate.Applies(pad, show));
+        // Between the steps of another player's move nobody decides anything, so his effects are lit here.
+        var effect = pad is null ? null : FindUnlitEffect(model, show.LastDone?.EAD);
+        if (pad is null || row is null && effect is null)
         {
             finish();
             return;
         }
 
-        found.WasReached = true;
         watchdog = Start(killAnimationIfStuck(finish, pad));
         killAnimationCoroutine = watchdog;
-        found.Animate(pad, show);
+        if (effect is null)
+            Animate();
+        else
+            Start(Then(animateChangeCardState(effect, model.GetCurrentFightPhase(), pauses: true), Animate));
+
+        void Animate()
+        {
+            RenewWatchdog();
+            row?.WasReached = true;
+            if (row is null)
+                finish();
+            else
+                row.Animate(pad, show);
+        }
     }
 
     /// <param name="pad">The answer that was given for the local player; without it the newest one in the game.</param>

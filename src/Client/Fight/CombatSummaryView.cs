@@ -5,7 +5,7 @@ public sealed class CombatSummaryView : Component
 {
     public const float Width = 560;
 
-    private const float Height = 208, fadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
+    private const float Height = 208, HeightWithoutButton = 148, fadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
     private const float RibbonWidth = Width + 16, SweepTime = 0.5f, SweepPause = 3, RayTurn = 12;
 
     private readonly List<Image> _darts = [];
@@ -13,7 +13,7 @@ public sealed class CombatSummaryView : Component
     private OpacityGroup _group = null!, _buttonGroup = null!;
     private Image _rays = null!, _disc = null!, _sign = null!, _sweep = null!;
     private Ribbon _ribbon = null!;
-    private Rectangle _medal = null!;
+    private Rectangle _panel = null!, _medal = null!;
     private Label text = null!;
     private Button closeButton = null!;
     private Func<FightParticipantType, bool> _isLeft = null!;
@@ -39,7 +39,7 @@ public sealed class CombatSummaryView : Component
             view._group = o.Add<OpacityGroup>(group => group.Alpha = 0);
             view._rays = Ui.Picture(o, "Rays", "sunburst", Theme.Scheme).At(Width / 2, 0, 216, 216);
             view._rays.Object.Add<Outline>(outline => outline.Color = Theme.Ink);
-            Ui.Panel(o, "Panel", _ => { }).Stretch();
+            view._panel = Ui.Panel(o, "Panel", _ => { }).Pin(0, 0, top: 0, height: HeightWithoutButton).Rect!;
             foreach (var x in (float[])[-156, -122, -88, 88, 122, 156])
                 view._darts.Add(FightLook.Part(o, "Dart", "dart").At(Width / 2 + x, 31, 28, 44));
             view.BuildRibbon();
@@ -85,9 +85,12 @@ public sealed class CombatSummaryView : Component
         if (visible == closeButton.Object.ActiveSelf)
             return;
         closeButton.Object.SetActive(visible);
-        var fadesIn = visible && !IsShowAnimating;
-        FightLook.Glide(_buttonGroup, fadesIn ? 0 : 1, 1, ButtonFade * AnimationsController.AnimationTimeScale,
-            alpha => _buttonGroup.Alpha = alpha);
+        var fadesIn = visible && IsVisible && !IsShowAnimating;
+        FightLook.Glide(_buttonGroup, fadesIn ? 0 : 1, 1, ButtonFade * AnimationsController.AnimationTimeScale, share =>
+        {
+            _buttonGroup.Alpha = share;
+            _panel.SetSize(Axis.Y, visible ? float.Lerp(HeightWithoutButton, Height, Math.Min(1, 2 * share)) : HeightWithoutButton);
+        });
     }
 
     protected override void EveryFrame()
@@ -197,7 +200,7 @@ public sealed class CombatSummaryView : Component
     private void Vanish()
     {
         _group.Alpha = 0;
-        closeButton.Object.SetActive(false);
+        SetCloseButtonVisible(false);
         Object.SetActive(false);
     }
 }

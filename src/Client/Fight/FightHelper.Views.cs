@@ -74,7 +74,11 @@ public sealed partial class FightHelper
 
     public void RefreshOrderInCardsDescriptions(ViewControllersManager? views)
     {
-        foreach (var effect in SetupOrderInCardDescriptionArrows(views, true).Where(effect => !effect.CardDescriptionArrow.Cancelled))
+        if (views is null)
+            return;
+        var ordered = SetupOrderInCardDescriptionArrows(views, true);
+        RefreshCancelledEffects(views);
+        foreach (var effect in ordered.Where(effect => !effect.Cancelled))
             effect.CardDescriptionArrow.Activate();
     }
 
@@ -96,7 +100,11 @@ public sealed partial class FightHelper
     /// <summary>Lights the effect that happens now, on its card and in the strip.</summary>
     public void RefreshCardDescriptionHighlights(ViewControllersManager? views)
     {
-        if (views is not null && FindActingLabel(views.FightPhaseWindowController) is { } label)
+        if (views is null)
+            return;
+        if (GetCurrentFightStateType() == FightStateType.FightFinished)
+            views.CardEffectLabelsController.SetStateToAll(CardDescriptionGraphicsState.Default);
+        else if (FindActingLabel(views.FightPhaseWindowController, gameModel.GetFirstExpected()) is { } label)
             HighlightEffect(views, label, gameModel.GetCurrentFightPhase());
     }
 
@@ -145,28 +153,48 @@ public sealed partial class FightHelper
             .SetAsDefender(player, type, hasDefenderChosen, defender.SelectedCardID, gameModel.CardManager);
     }
 
-    /// <summary>The banner whose card's effect is expected next; none when that card is cancelled or still a secret.</summary>
-    internal FightWindowLabel? FindActingLabel(FightPhaseWindowController window)
+    /// <summary>
+    /// The banner of the side for which a step acts; none when its card is cancelled or still a secret, or damage is dealt.
+    /// </summary>
+    internal FightWindowLabel? FindActingLabel(FightPhaseWindowController window, ExpectedActionData_core? step)
     {
-        var side = gameModel.GetFightSideOf(GameModel.GetEffectTargetPlayerID(gameModel.GetFirstExpected()));
-        return side is { CardsEffectsCancelled: false } && !IsBeforeRevealCardsAction() ? window.GetLabelOf(side) : null;
+        var side = gameModel.GetFightSideOf(GameModel.GetEffectTargetPlayerID(step));
+        var isEffectPhase = IsBeforeResolveFightAction() || gameModel.GetCurrentFightPhase() == TimingType.FightAfter;
+        return side is not null && isEffectPhase && !IsCancelled(side) && !IsBeforeRevealCardsAction() ? window.GetLabelOf(side) : null;
     }
 
-    /// <returns>Whether the banner's card has an effect in this phase.</returns>
-    internal bool HighlightEffect(ViewControllersManager views, FightWindowLabel label, TimingType phase)
+    internal void HighlightEffect(ViewControllersManager views, FightWindowLabel label, TimingType phase)
     {
-        if (GetCurrentFightStateType() == FightStateType.FightFinished)
-        {
-            views.CardEffectLabelsController.SetStateToAll(CardDescriptionGraphicsState.Default);
-            return false;
-        }
-
         var ordered = SetupOrderInCardDescriptionArrows(views, true);
-        if (ordered.Find(effect => effect.CardID == label.CardID && effect.Type.HasFlag(KindOfEffect(phase))) is not { } current)
-            return false;
-        views.CardEffectLabelsController.SetActiveEffect(current, ordered);
-        return true;
+        if (ordered.Find(effect => effect.CardID == label.CardID && effect.Type.HasFlag(KindOfEffect(phase))) is { } current)
+            views.CardEffectLabelsController.SetActiveEffect(current, ordered);
     }
+
+    internal bool CanBeCancelled(CardID card) =>
+        gameModel.CardManager.GetCardWithIdOrNULL(card)?.Effects.Any(effect =>
+            effect.ExpectedToInvoke.HasComponentOfType<CantBeCancelledTag>())
+        != true;
+
+    /// <summary>Also for a screen that has not seen the cancelling: after loading, or after a skipped replay.</summary>
+    internal void RefreshCancelledEffects(ViewControllersManager views)
+    {
+        foreach (var side in (PlayerFightInfo?[])[gameModel.CurrentFightInfo?.Defender, gameModel.CurrentFightInfo?.Attacker])
+        {
+            if (side is not null && IsCancelled(side) && views.FightPhaseWindowController.GetLabelOf(side) is { } label)
+                TakeLettersFrom(label, views);
+        }
+    }
+
+    internal static void TakeLettersFrom(FightWindowLabel label, ViewControllersManager views)
+    {
+        foreach (var effect in label.Effects)
+        {
+            views.CardEffectLabelsController.DiableLabelsAndDescriptionArrowsWithOrder(effect.Order);
+            effect.SetCancelled(true);
+        }
+    }
+
+    private bool IsCancelled(PlayerFightInfo side) => side.CardsEffectsCancelled && CanBeCancelled(side.SelectedCardID);
 
     private static bool IsOfLocalTeam(int playerId, int localPlayerId) =>
         GameModel.GetTeamIDForPlayer(playerId) == GameModel.GetTeamIDForPlayer(Math.Max(0, localPlayerId));

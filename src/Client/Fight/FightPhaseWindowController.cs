@@ -8,6 +8,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     private const float DecisionBottom = 272, FocusDelay = 0.1f;
 
     private ViewControllersManager? viewControllersManager;
+    private SceneObject _questions = null!;
 
     public FightWindowLabel LeftFightLabel { get; private set; } = null!;
     public FightWindowLabel RightFightLabel { get; private set; } = null!;
@@ -23,6 +24,8 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     public PredictionAnimationController PredictionAnimationControllerRight { get; private set; } = null!;
     public SherlockSpecialAbilityAnimation SherlockSpecialAbilityAnimation { get; private set; } = null!;
     public bool WasLayoutRefreshAtLeastOnce { get; set; }
+
+    private DecisionPanel? OpenQuestion => _questions.GetInChildren<DecisionPanel>();
 
     /// <param name="parent">The canvas.</param>
     /// <param name="views">None where the window is shown alone.</param>
@@ -137,8 +140,13 @@ public sealed partial class FightPhaseWindowController : AskingWindow
             Start(Select(views.GamepadSelectableController, hub));
     }
 
-    protected override void EveryFrame() => viewBattlefieldButton.Object.SetActive(GameplayHelper.Instance?.IsDuringReplay() != true
-        && !CombatSummaryView.IsVisible);
+    // The summary, a question and the button share one place.
+    protected override void EveryFrame()
+    {
+        if (CombatSummaryView.IsVisible && OpenQuestion is not null)
+            CombatSummaryView.Hide(true);
+        viewBattlefieldButton.Object.SetActive(GameplayHelper.Instance?.IsDuringReplay() != true && !CombatSummaryView.IsVisible);
+    }
 
     private static bool IsValueChanging(FightWindowLabel label) => label.IsCardFaceUp && label.CardView.IsBannerAnimating();
 
@@ -154,11 +162,11 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     {
         o.Pin(bottom: Ui.ViewBoardBottom, width: 0, height: 0);
         CombatSummaryView = CombatSummaryView.Build(o, side => LeftFightLabel.FightParticipantType == side, viewControllersManager);
-        var questions =
+        _questions =
             SceneObject.New("Questions", o, q => q.Pin(bottom: DecisionBottom - Ui.ViewBoardBottom, width: 0, height: 0));
-        ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(questions);
-        ChangeCardValueDecisionWindowView = ChangeCardValueDecisionWindowView.Build(questions);
-        ChooseOneEffectDecisionWindowView = ChooseOneEffectDecisionWindowView.Build(questions);
+        ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(_questions);
+        ChangeCardValueDecisionWindowView = ChangeCardValueDecisionWindowView.Build(_questions);
+        ChooseOneEffectDecisionWindowView = ChooseOneEffectDecisionWindowView.Build(_questions);
     }
 
     private Routine Select(GamepadSelectableController gamepad, GameplayHelper hub)
@@ -166,7 +174,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
         yield return Wait.Seconds(FocusDelay);
         if (State != ViewState.OPENED || FocusCheckboxes(gamepad))
             yield break;
-        if (Object.GetInChildren<DecisionPanel>() is { } question)
+        if (OpenQuestion is { } question)
         {
             gamepad.SelectWindow();
             question.SelectFirstToggle();
