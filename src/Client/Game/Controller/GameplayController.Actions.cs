@@ -79,8 +79,13 @@ public sealed partial class GameplayController
 
     private void Record(PerformedActionData_core pad)
     {
-        if (gameModel.CanUndoLastDoneAction(pad.OwnerPlayerId, false) != ActionStatus_core.Ok && shouldAutosaveBeMadeNow(pad))
-            MakeAutoSave();
+        gameplayHelper.AchievementsHelper.AddStatsOrAchievementComponentsIfNeeded(pad);
+        if (gameModel.CanActionBeUndo(gameModel.Timeline.GetLastDoneActionWithCertainPAD(pad)) == ActionStatus_core.Ok
+            || !shouldAutosaveBeMadeNow(pad))
+            return;
+        // Only together with a save: a game that goes on from its last one must not earn the same again.
+        gameplayHelper.AchievementsHelper.CheckAndProceedAchievementsAndStatsUpdate();
+        MakeAutoSave();
     }
 
     private void onUndoGameModelToLegalAIStateRequested()

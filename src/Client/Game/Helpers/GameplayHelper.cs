@@ -16,6 +16,7 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
     public GameplayController? Controller => controller;
     public ActionHelper ActionHelper { get; } = new(gameModel);
     public FightHelper FightHelper { get; } = new(gameModel);
+    public AchievementsHelper AchievementsHelper => field ??= new(this);
 
     /// <summary>What the local player may answer now.</summary>
     public IReadOnlyList<ExpectedActionData_core> ExpectedActionsForLocalPlayer =>

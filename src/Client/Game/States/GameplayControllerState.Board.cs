@@ -82,7 +82,7 @@ public abstract partial class GameplayControllerState
     {
         var places = spaces.Select(Board.GetSpaceControllerWithId).OfType<SpaceController>().Select(space => space.Place.Position).ToList();
         if (places.Count > 0)
-            viewControllersManager.CameraController.MoveClearViewToTransformList(places, new ClearViewParameters(-4, 4), 1.25f);
+            viewControllersManager.CameraController.MoveClearViewToTransformList(places, new ClearViewParameters(ZoomOffset: 4), 1.25f);
     }
 
     protected void ShowFighterTooltip(int space, string key) =>

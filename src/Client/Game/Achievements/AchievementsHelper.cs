@@ -1,0 +1,59 @@
+namespace Client;
+
+/// <summary>
+/// Counts achievements and statistics in two steps. What an action earns is noted on the action, so it goes when that is taken back.
+/// The notes are cashed, and taken off, once nothing can be taken back any more.
+/// </summary>
+public sealed class AchievementsHelper(GameplayHelper hub)
+{
+    private static AchievementController_core Achievements => PlayerStatisticsAndAchievementsManager.Instance.AchievementsController;
+    private static StatisticsController_core Statistics => PlayerStatisticsAndAchievementsManager.Instance.StatisticsController;
+
+    public void AddStatsOrAchievementComponentsIfNeeded(PerformedActionData_core pad)
+    {
+        if (hub.GameModel.GetPlayerWithId(hub.GetLocalPlayerID()) is not { } player)
+            return;
+        var earned = new Earnings(hub.GameModel, player, pad);
+        foreach (var key in earned.Achievements.Select(achievement => Achievements.GetAchievementKeyName((int)achievement)))
+        {
+            if (!Achievements.IsAchievementUnlockedInData(key))
+                pad.AddComponent(new AchievementUnlockedComponent(key, player.Id));
+        }
+
+        foreach (var id in earned.Statistics)
+            pad.AddComponent(new StatisticsChangeComponent(Statistics.GetStatKeyName(id), id, 1, ValueBaseType_core.Int, player.Id));
+    }
+
+    /// <summary>To be called when all that is done is final.</summary>
+    public void CheckAndProceedAchievementsAndStatsUpdate()
+    {
+        var local = hub.GetLocalPlayerID();
+        foreach (var step in hub.GameModel.Timeline.DoneActions)
+        {
+            if (step.PAD is not { Components.Count: > 0 } pad)
+                continue;
+            foreach (var note in pad.Components)
+            {
+                if (Cash(note, local))
+                    pad.RemoveComponent(note);
+            }
+        }
+    }
+
+    private static bool Cash(Component_core note, int playerId)
+    {
+        switch (note)
+        {
+            case AchievementUnlockedComponent unlocked when unlocked.ReceiverLocalPlayerId == playerId:
+                if (!Achievements.IsAchievementUnlockedInData(unlocked.AchievementKeyName))
+                    Achievements.UnlockAchievementWithKeyName(unlocked.AchievementKeyName);
+                return true;
+            case StatisticsChangeComponent change when change.ReceiverLocalPlayerId == playerId:
+                if (!Statistics.IncreaseStatValue(change.StatKeyName, (int)change.ValueToAdd))
+                    DebugLogger_core.LogError("Stat or stats controller does not exist!");
+                return true;
+            default:
+                return false;
+        }
+    }
+}
