@@ -17,6 +17,13 @@ public static class LogicConst
     public const int AliceAbilityAttackBoost = 2;
     public const int AliceAbilityDefenseBoost = 1;
     public const int RestlessSpiritsDamage = 2;
+    public const int RemnantOfValorDamage = 1;
+    public const int MasterOfDisguiseDamage = 1;
+    public const int StepLightlyDamage = 1;
+    public const int StepLightlyDamageFromFog = 3;
+    public const int RaveningSeductionMoveRange = 2;
+    public const int ProphecyCardsShown = 4;
+    public const int ProphecyCardsTaken = 2;
     public const int BeowulfStartRage = 1;
     public const int RobinHoodSpecialAbilityMoveRange = 2;
     public const int DraculaSpecialAbilityDamage = 1;

@@ -38,14 +38,22 @@ public sealed class AIHelper : AIHelper_core
     protected override void proceedRequestMoveInfoForPlayer(int playerId)
     {
         if (IsOn && GameModel.Instance is { } game)
-            Start(calculateAIMove(playerId, new MoveRequest(game, playerId)));
+            Start(calculateAIMove(playerId, new AIAlghoritmerFasada(game) { Searched = LogSearch }));
     }
 
-    private static MoveInfo_core? getMove(MoveRequest request, CancellationToken cancel)
+    private static void LogSearch(AIAlghoritmerSkirmora search) =>
+        DebugLogger_core.Log($"!!!!!!|{search.MainAIID}<<{search}!!!!!!", DebugLogType.AI);
+
+    private static MoveInfo_core? getMove(int playerId, AIAlghoritmerFasada request, CancellationToken cancel)
     {
         try
         {
-            return request.Compute(cancel);
+            var computed = request.ComputeMove(playerId, cancel);
+            if (computed.Fault is { } fault)
+                DebugLogger_core.LogWarning($"AI ERROR \n MESSAGE: {fault.Message}\n StackTrace: {fault.StackTrace}\n ToString: {fault}");
+            if (computed.Fallback >= Fallback.LastResort)
+                DebugLogger_core.LogInfo("LAST RESORT. ");
+            return computed.Move;
         }
         catch (OperationCanceledException)
         {
@@ -58,7 +66,7 @@ public sealed class AIHelper : AIHelper_core
         }
     }
 
-    private Routine calculateAIMove(int playerId, MoveRequest request)
+    private Routine calculateAIMove(int playerId, AIAlghoritmerFasada request)
     {
         using var cancellation = new CancellationTokenSource();
         var cancel = cancellation.Token;
@@ -66,7 +74,7 @@ public sealed class AIHelper : AIHelper_core
         _cancel = cancellation.Cancel;
         AiThreadRunning = true;
         var work = Task.Factory.StartNew(
-            () => getMove(request, cancel), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+            () => getMove(playerId, request, cancel), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         try
         {
             do

@@ -10,9 +10,10 @@ public sealed class AIMoveInfoGenerator(IAnswerer answerer, int playerID)
     private GameModel Game => answerer.GameModel;
 
     /// <exception cref="GameFaultException">No answer is found, or the rules refuse one.</exception>
-    public MoveInfo_core GenerateMoveInfo()
+    public ComputedMove GenerateMoveInfo()
     {
         var move = new MoveInfo_core { PlayerID = playerID };
+        var steps = new List<int>();
         var expected = AkcjeAutomatyczne.ExpectedOf(Game, playerID);
         while (expected.Count > 0)
         {
@@ -20,6 +21,7 @@ public sealed class AIMoveInfoGenerator(IAnswerer answerer, int playerID)
             if (!BelongsToTheMove(answer))
                 break;
             move.Actions.Add(answer);
+            steps.Add(Game.Timeline.DoneActions.Count);
             var status = Game.PerformAction(answer.GetCopy(), PerformType_Core.Manually);
             if (status != ActionStatus_core.Ok)
                 throw new GameFaultException($"Error w PerformAction {status} ({answer.GetType().Name})");
@@ -32,7 +34,7 @@ public sealed class AIMoveInfoGenerator(IAnswerer answerer, int playerID)
                 break;
         }
 
-        return move;
+        return new ComputedMove(move, steps);
     }
 
     private PerformedActionData_core Answer(List<ExpectedActionData_core> expected) =>

@@ -22,6 +22,8 @@ public static class AkcjeAutomatyczne
     {
         [RemnantOfValorCardEAD or ConfirmCardToBoostManeuverEAD or ConfirmSidekickPlacementEAD or ConfirmAttackCardBoostEAD] =>
             OfferedAnswers.PickTo(expected[0], game, _ => 0),
+        [SelectFighterToDealDamageEAD { Fighters: [] } or SelectCardForDefenceEAD { Cards: [] }] =>
+            new SkipPAD_Core(expected[0].OwnerPlayerId),
         [SelectOptionsFromListEAD list] when list.GetActionsToChooseFrom(game) is not { Count: > 0 } =>
             new SkipPAD_Core(list.OwnerPlayerId),
         _ => OfferedAnswers.OnlyAnswerTo(expected, game),

@@ -2,14 +2,16 @@ using Tools.Play;
 
 namespace Tools.Commands;
 
-/// <summary>Measures the rates that we care about: rules and frames, and with a scene, frames of that scene.</summary>
+/// <summary>Measures the rates that we care about: rules, search and frames, and with a scene, frames of that scene.</summary>
 internal static class BenchCommand
 {
     public static int Run(Arguments args)
     {
         if (args.Words.Count > 0)
             return SceneBench.Run(args.Words[0], args);
-        new RulesBench(new GameMaker(ContentFolder.Find())).Run();
+        var maker = new GameMaker(ContentFolder.Find());
+        new RulesBench(maker).Run();
+        new SearchBench(maker).Run();
         SceneBench.RunHeadless();
         return ExitCode.Ok;
     }

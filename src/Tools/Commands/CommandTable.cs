@@ -10,12 +10,17 @@ public static class CommandTable
         new("board", "MAP [FILE.png]", "prints and draws a board", BoardCommand.Run),
         new("play",
             "HERO,HERO[,HERO,HERO] MAP [--seed N] [--players KIND[,KIND...]] [--log] [--dump] [--undo] [--copy] "
-            + "[--save] [--autosave FOLDER]",
+            + "[--save] [--autosave FOLDER] [--from FILE] [--until STEP]",
             "plays one whole game without a window", PlayCommand.Run),
         new("matrix",
             "[--players KIND[,KIND...]] [--seed N] [--games N] [--teams] [--heroes A,B] [--maps A,B] [--undo] "
             + "[--copy] [--save] [--unreached]",
             "plays games of every pair of heroes", MatrixCommand.Run),
+        new("simcheck", "[--games N] [--seed N] [--teams] [--heroes A,B] [--maps A,B] [--only SEED]",
+            "holds the opponent's simulation against the rules", SimCheckCommand.Run),
+        new("think", "FILE [--player KIND] [--tree FILE.gml]", "shows how the opponent finds its move in a saved game", ThinkCommand.Run),
+        new("sweep", "aggression|health|winpoints HERO,HERO MAP [--games N] [--steps N] [--seed N] [--out FOLDER]",
+            "counts the wins of a tuned player for a series of weights", SweepCommand.Run),
         new("bench", "[SCENE] [--size WxH] [--quality low|medium|high]", "measures the rates that we care about", BenchCommand.Run),
         new("shot", "SCENE FILE.png [--size WxH] [--quality low|medium|high] [--script FILE]",
             "opens a scene, feeds it scripted input and saves what it shows", ShotCommand.Run),

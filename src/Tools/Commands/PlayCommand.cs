@@ -1,6 +1,7 @@
 using Client;
 using Core;
 using Engine;
+using Orvane.AI;
 using Orvane.Managers;
 using Tools.Play;
 
@@ -11,36 +12,58 @@ public static class PlayCommand
 {
     public static int Run(Arguments args)
     {
-        var setting = new GameSetting(
-            [.. args.Word(0, "The list of heroes").Split(',').Select(TypedNames.ReadHero)],
-            TypedNames.ReadMap(args.Word(1, "The map")),
-            args.Number("--seed", 1),
-            (args.Text("--players") ?? "random").Split(','));
-        if (setting.Heroes.Count is not (2 or 4))
-            throw new ArgumentsException("Two heroes play against each other, or four in two teams.");
-
         var content = ContentFolder.Find();
-        GameRun run;
+        var saved = args.Text("--from") is { } file ? GameModelSaveLoad.LoadGameModel(file) : null;
+        var setting = ReadSetting(args, saved);
+        var game = saved ?? new GameMaker(content).Start(setting);
+        var deciders = setting.GetDeciders();
+        var trial = new GameTrial(args);
         try
         {
-            run = new GameTrial(args).Run(setting, new GameMaker(content), Watch());
+            if (args.Has("--until"))
+                return PlayUntil(args.Number("--until", 0), new GameRun(game, deciders, Watch()), setting);
+            var result = trial.Run(game, deciders, Watch());
+            var fallbacks = deciders.OfType<ComputerPlayer>().SelectMany(computer => computer.Fallbacks).ToList();
+            foreach (var move in fallbacks)
+                Console.Error.WriteLine($"{move.Fallback} answered at step {(move.Steps is [var first, ..] ? first : 0)}: {move.Fault}");
+            if (args.Has("--dump"))
+                Console.WriteLine(StateText.Of(game));
+            Console.WriteLine($"winner {result.winnerTeam}, turns {game.CurrentRoundNumber}, "
+                + $"steps {game.Timeline.DoneActions.Count}, state {StateText.HashOf(game)}");
+            return fallbacks.Count == 0 ? ExitCode.Ok : ExitCode.Failed;
         }
         catch (GameFaultException fault)
         {
-            Console.Error.WriteLine(fault.Message);
+            Console.Error.WriteLine(GameModelSaveLoad.Report(game, fault, setting.Command + trial.Options));
             return ExitCode.Failed;
         }
 
-        if (args.Has("--dump"))
-            Console.WriteLine(StateText.Of(run.Game));
-        Console.WriteLine($"winner {run.Result!.Value.winnerTeam}, turns {run.Game.CurrentRoundNumber}, "
-            + $"steps {run.Game.Timeline.DoneActions.Count}, state {StateText.HashOf(run.Game)}");
+        Action? Watch() => args.Has("--log") ? new GameReport(game, new GameNames(TextTable.Load(content), game), Console.Out).Tell
+            : args.Text("--autosave") is { } folder ? Autosave(folder, game)
+            : null;
+    }
+
+    /// <param name="saved">Knows its heroes, its map and its seed itself.</param>
+    private static GameSetting ReadSetting(Arguments args, GameModel? saved)
+    {
+        var players = (args.Text("--players") ?? "random").Split(',');
+        if (saved is not null)
+            return new GameSetting([.. saved.Players.Select(player => player.PlayerCharacterType)], saved.MapType,
+                saved.Randomizer.TimeSeed, players);
+        List<PlayerCharacterType> heroes = [.. args.Word(0, "The list of heroes").Split(',').Select(TypedNames.ReadHero)];
+        return heroes.Count is 2 or 4
+            ? new GameSetting(heroes, TypedNames.ReadMap(args.Word(1, "The map")), args.Number("--seed", 1), players)
+            : throw new ArgumentsException("Two heroes play against each other, or four in two teams.");
+    }
+
+    /// <summary>Stops at a step and saves the game there, to be thought about or played on.</summary>
+    private static int PlayUntil(int step, GameRun run, GameSetting setting)
+    {
+        while (run.Result is null && run.Game.Timeline.DoneActions.Count < step)
+            run.Step();
+        Console.WriteLine(
+            $"steps {run.Game.Timeline.DoneActions.Count}, the game is in {GameModelSaveLoad.SaveGameModel(run.Game, setting.Command)}");
         return ExitCode.Ok;
-
-        Func<GameModel, Action>? Watch() =>
-            args.Has("--log") ? Report : args.Text("--autosave") is { } folder ? game => Autosave(folder, game) : null;
-
-        Action Report(GameModel game) => new GameReport(game, new GameNames(TextTable.Load(content), game), Console.Out).Tell;
     }
 
     /// <summary>Saves the game after each answer as the window does.</summary>

@@ -8,13 +8,22 @@ public sealed class GameMaker(ContentFolder content)
     private readonly StandardDeckLoader _decks = new(content);
     private readonly ConcurrentDictionary<MapType, BoardSkirmora> _boards = new();
 
+    /// <summary>Plays the games side by side, one on each core, so that none is slowed by the others.</summary>
+    public static void ForEach(IEnumerable<GameSetting> settings, Action<GameSetting> play) => Parallel.ForEach(
+        Partitioner.Create(settings, EnumerablePartitionerOptions.NoBuffering),
+        new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount },
+        play);
+
     public GameModel Start(GameSetting setting)
     {
         var setUp = new NewGameData
         {
             MapType = setting.Map,
             Seed = setting.Seed,
-            PlayersData = [.. setting.Heroes.Select(hero => new NewPlayerData($"{hero}", hero, PlayerType.Human))],
+            PlayersData =
+            [
+                .. setting.Heroes.Select((hero, seat) => new NewPlayerData($"{hero}", hero, DeciderKinds.Find(setting.KindOf(seat)).Seat))
+            ],
         };
         var game = new GameModel(setUp, _decks);
         game.CreateGame(GetBoard(setting.Map).GetCopy());

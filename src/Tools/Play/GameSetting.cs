@@ -1,13 +1,15 @@
 namespace Tools.Play;
 
 /// <summary>Everything that decides how a game between computer players goes.</summary>
-/// <param name="Players">The kind of each player; the last one stands for all that follow.</param>
+/// <param name="Players">The kinds of the players, in turn: of two kinds each plays one team.</param>
 public sealed record GameSetting(IReadOnlyList<PlayerCharacterType> Heroes, MapType Map, int Seed, IReadOnlyList<string> Players)
 {
     /// <summary>The words that start this game again.</summary>
     public string Command =>
         $"play {string.Join(',', Heroes.Select(TypedNames.NameOf))} {Map} --seed {Seed} --players {string.Join(',', Players)}";
 
+    public string KindOf(int player) => Players[player % Players.Count];
+
     public IReadOnlyList<IDecider> GetDeciders() =>
-        [.. Heroes.Select((_, player) => DeciderKinds.Make(Players[Math.Min(player, Players.Count - 1)], unchecked(Seed * 31 + player)))];
+        [.. Heroes.Select((_, player) => DeciderKinds.Find(KindOf(player)).Make(unchecked(Seed * 31 + player)))];
 }

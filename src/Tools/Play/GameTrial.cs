@@ -1,5 +1,3 @@
-using Tools.Commands;
-
 namespace Tools.Play;
 
 /// <summary>Plays a game to its end and then puts it to the tests that the user asked for.</summary>
@@ -15,20 +13,19 @@ public sealed record GameTrial(bool Undo, bool Copy, bool Save)
     /// <summary>The options that ask for the same tests.</summary>
     public string Options => $"{(Undo ? " --undo" : "")}{(Copy ? " --copy" : "")}{(Save ? " --save" : "")}";
 
-    /// <param name="watch">Gives what is called after each answer of the game.</param>
+    /// <param name="watch">Called after each answer of the game.</param>
     /// <exception cref="GameFaultException">The game doesn't end or fails a test.</exception>
-    public GameRun Run(GameSetting setting, GameMaker maker, Func<GameModel, Action>? watch = null)
+    public EndGameData Run(GameModel game, IReadOnlyList<IDecider> deciders, Action? watch = null)
     {
-        var game = maker.Start(setting);
         var start = game.GetCopy();
-        var run = new GameRun(game, setting.GetDeciders(), watch?.Invoke(game));
-        run.PlayToEnd();
+        var run = new GameRun(game, deciders, watch);
+        var result = run.PlayToEnd();
         if (Undo)
             GameChecks.TakeBackAndReplay(run, start);
         if (Copy)
             GameChecks.PlayOnFromCopies(run, start);
         if (Save)
             GameChecks.PlayOnFromSaves(run, start);
-        return run;
+        return result;
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class GameModel
     }
 
     /// <summary>The player with the fog tokens; at most the first one counts.</summary>
-    private Player? GetFogPlayer() => Players.FirstOrDefault(player => player.HasComponentOfType<InvisibleManFogComponent>());
+    public Player? GetFogPlayer() => Players.FirstOrDefault(player => player.HasComponentOfType<InvisibleManFogComponent>());
 
     /// <summary>The player whom an effect of the owner means; -1 for nobody.</summary>
     private int getPlayerIdBasedOnTarget(Target target, int ownerId) => target.Type switch
@@ -70,7 +70,7 @@ public sealed partial class GameModel
     };
 
     /// <summary>Of two opponents a human one decides, then the stronger computer player, then whoever sits next.</summary>
-    private int GetSchemeOpponent(int ownerId)
+    public int GetSchemeOpponent(int ownerId)
     {
         var opponents = getOpponentPlayersIds(ownerId);
         if (opponents is not [var first, var second])

@@ -8,7 +8,7 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_KingArthurProphecyPAD(KingArthurProphecyPAD pad)
     {
-        AddLookAtTopCards(pad.OwnerPlayerId, howMany: 4, howManyToTake: 2, DeckSide.Top);
+        AddLookAtTopCards(pad.OwnerPlayerId, LogicConst.ProphecyCardsShown, LogicConst.ProphecyCardsTaken, DeckSide.Top);
         return ActionStatus_core.Ok;
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class GameModel
         move.MovesLeft += boost;
     }
 
-    private int GetManeuverBoost(CardID id)
+    public int GetManeuverBoost(CardID id)
     {
         var card = CardManager.GetCardWithIdOrNULL(id)!;
         return card.PrintedBoostValue + (card.HasComponentOfType<VoyageCardTag>() ? 1 : 0);

@@ -33,7 +33,7 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_FinishMasterOfDisguiseCardPAD(FinishMasterOfDisguiseCardPAD pad)
     {
         if (GetHeroOfPlayerID(Answered<FinishMasterOfDisguiseCardEAD>().OpponentID) is { } hero)
-            Timeline.AddEAD(DamageByTheGame(1, hero, pad.OwnerPlayerId));
+            Timeline.AddEAD(DamageByTheGame(LogicConst.MasterOfDisguiseDamage, hero, pad.OwnerPlayerId));
         return ActionStatus_core.Ok;
     }
 }

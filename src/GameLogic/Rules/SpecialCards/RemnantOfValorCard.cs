@@ -13,7 +13,7 @@ public sealed partial class GameModel
         if (player.Heroes is [var hero, ..] && struck.Contains(hero.fighterID))
             Timeline.AddEAD(new GainExtraActionEAD(1, pad.OwnerPlayerId));
         foreach (var fighter in struck)
-            Timeline.AddEAD(DamageBySidekick(1, fighter, player));
+            Timeline.AddEAD(DamageBySidekick(LogicConst.RemnantOfValorDamage, fighter, player));
         return ActionStatus_core.Ok;
     }
 

@@ -36,7 +36,8 @@ public sealed partial class GameModel
         Timeline.AddListOfEAD(
         [
             new StartMovementTriggerEAD(howManyCardsCanBeUsedToBoost: 0, FighterTypeToMove.Concrete,
-                new HowManyMovePoints(HowManyMovePoints.MovePointType.Concrete, 2), [pad.SelectedTargetID], passThroughOccupation: false,
+                new HowManyMovePoints(HowManyMovePoints.MovePointType.Concrete, LogicConst.RaveningSeductionMoveRange),
+                [pad.SelectedTargetID], passThroughOccupation: false,
                 new HowManyFighters(1), canUseDoors: true, pad.OwnerPlayerId),
             new DealDamageToFighterBasedOnAdjacentFightersEAD(pad.OwnerPlayerId, pad.SelectedTargetID, AdjacentFighterType.OwnSidekicks),
         ]);

@@ -8,10 +8,9 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_StepLightlyDealDamagePAD(StepLightlyDealDamagePAD pad)
     {
-        const int damageFromFog = 3;
-        const int damageOtherwise = 1;
+        var isOnFog = InvisibleManIsOnTheFog.IsOnTheFog(pad.OwnerPlayerId, this);
         Timeline.AddEAD(new DealDamageTriggerEAD(
-            new Damage(InvisibleManIsOnTheFog.IsOnTheFog(pad.OwnerPlayerId, this) ? damageFromFog : damageOtherwise),
+            new Damage(isOnFog ? LogicConst.StepLightlyDamageFromFog : LogicConst.StepLightlyDamage),
             new Target(Target.TargetType.AdjacentToOwnerHero, 0), pad.OwnerPlayerId));
         return ActionStatus_core.Ok;
     }

@@ -1,0 +1,18 @@
+namespace Orvane.AI;
+
+/// <summary>The titles by which the simulation knows a card. All else it reads from the card's printed effects.</summary>
+public static class AICardConsts
+{
+    /// <summary>The one card that the opponent doesn't see in other hands.</summary>
+    public const string FeintName = "FEINT";
+
+    /// <summary>Only tried when it brings a sidekick back.</summary>
+    public const string WingedFrenzyName = "WINGED FRENZY";
+
+    /// <summary>These count by their printed value alone, so the computer plays the Invisible Man below his strength.</summary>
+    public static readonly IReadOnlySet<string> NotSimulated = new HashSet<string>
+    {
+        "CODED NOTES", "CONFOUND", "DREAMING OF REVENGE", "EMERGE FROM MIST", "IMPOSSIBLE TO SEE", "LURKING", "REIGN OF TERROR",
+        "ROLLING FOG", "SLIP AWAY", "SURPRISE ATTACK", "VANISH",
+    };
+}

@@ -1,0 +1,99 @@
+namespace Orvane.AI;
+
+// Effects that let fighters or fog move, or give an action.
+
+internal sealed class MoveFighters(StartMovementTriggerEAD printed) : AICardEffect
+{
+    public static int CountOf(HowManyFighters howMany) => howMany.AllowsMoreThan(sbyte.MaxValue) ? sbyte.MaxValue : howMany.Value;
+
+    public static ManeuverHelper Describe(ulong fighters, int howMany, HowManyMovePoints points, bool passesEnemies) =>
+        new(fighters, howMany, points.value)
+        {
+            Destination = points.type switch
+            {
+                HowManyMovePoints.MovePointType.AnySpace => Destination.Anywhere,
+                HowManyMovePoints.MovePointType.AnySpaceInFightersZone => Destination.InOwnZone,
+                HowManyMovePoints.MovePointType.AnyAdjacentToHero => Destination.BesideHero,
+                HowManyMovePoints.MovePointType.AnyAdjacentToFightOpponent => Destination.BesideOpponent,
+                _ => Destination.InRange,
+            },
+            CanMoveThroughEnemy = passesEnemies
+                || points.type is HowManyMovePoints.MovePointType.AnySpace or HowManyMovePoints.MovePointType.AnySpaceInFightersZone,
+        };
+
+    protected override void Performe(AIGameState state, int player) => state.AskToMove(player, Describe(
+        Movers(state, player), CountOf(printed.HowManyFightersCanMakeMove), printed.HowManyMovePointsPerFighter,
+        printed.PassThroughOccupation));
+
+    private static ulong IfStanding(AIGameState state, int fighter) => state.Fighter(fighter).IsOnBoard ? Bits.Of(fighter) : 0;
+
+    private static ulong Everybody(AIGameState state)
+    {
+        ulong fighters = 0;
+        for (var player = 0; player < state.PlayerCount; player++)
+            fighters |= state.Standing(player);
+        return fighters;
+    }
+
+    private ulong Movers(AIGameState state, int player) => printed.TypeToMove switch
+    {
+        FighterTypeToMove.AnyInCombat =>
+            IfStanding(state, state.Battle.Attacker.Fighter) | IfStanding(state, state.Battle.Defender.Fighter),
+        FighterTypeToMove.CardOwnerCurrentBattleFighter => IfStanding(state, state.SideOf(player).Fighter),
+        FighterTypeToMove.YourFighter => state.Standing(player),
+        FighterTypeToMove.YourSidekick => state.StandingSidekicks(player),
+        FighterTypeToMove.YourHero => IfStanding(state, HeroOf(player)),
+        FighterTypeToMove.AnyFighter => Everybody(state),
+        _ => 0,
+    };
+}
+
+internal sealed class MoveFog(StartFogMovementTriggerEAD printed) : AICardEffect
+{
+    public static ManeuverHelper Describe(ulong tokens, int howMany, HowManyFogMovePoints points) => new(tokens, howMany, points.value)
+    {
+        Destination = points.type is HowManyFogMovePoints.MovePointType.AnySpace or HowManyFogMovePoints.MovePointType.AnyUnoccupiedSpace
+            ? Destination.Anywhere
+            : Destination.InRange,
+    };
+
+    protected override void Performe(AIGameState state, int player)
+    {
+        ulong tokens = 0;
+        for (var token = 0; token < LogicConst.FogTokenCount; token++)
+        {
+            if (printed.FogType != FogTypeToMove.NotLastMoved || state.Fog(state.Cards.FogPlayer, token) != state.LastMovedFog)
+                tokens |= Bits.Of(token);
+        }
+
+        var mover = printed.Target.Type switch
+        {
+            Target.TargetType.BattleOpponent => state.SideAgainst(player).Player,
+            Target.TargetType.SchemeOpponent => state.Cards.Decks[player].SchemeOpponent,
+            _ => player,
+        };
+        state.AskToMove(mover, Describe(tokens, MoveFighters.CountOf(printed.HowManyFogs), printed.HowManyMovePoints), GameState.MoveFog);
+    }
+}
+
+/// <summary>The hero may change places with the attacker.</summary>
+internal sealed class SwapPositionWithHero : AICardEffect
+{
+    protected override void Performe(AIGameState state, int player)
+    {
+        if (state.Hero(player).IsAlive && state.Fighter(state.Battle.Attacker.Fighter).IsAlive)
+            state.Phases.AddAsCurrent(GameState.HotForTheBattle, player);
+    }
+}
+
+internal sealed class RaveningSeductionEffect : AICardEffect
+{
+    public override bool HasTarget(AIGameState state, int player) => state.EnemiesOf(player) != 0;
+
+    protected override void Performe(AIGameState state, int player) => state.Phases.AddAsCurrent(GameState.RaveningSeduction, player);
+}
+
+internal sealed class GainAction(int howMany) : AICardEffect
+{
+    protected override void Performe(AIGameState state, int player) => state.Turn.movesLeft += (sbyte)howMany;
+}

@@ -1,0 +1,63 @@
+namespace Orvane.AI;
+
+/// <summary>One option of a card, and the rage that it costs.</summary>
+internal sealed record CardOption(AICardEffect[] Effects, int Cost);
+
+/// <summary>Lets the player choose among the options of a card. A choice is a mask of options.</summary>
+internal sealed class SelectOptions(CardOption[] options, int least, int most) : AICardEffect
+{
+    public int Least => least;
+
+    /// <summary>A single option that costs nothing is taken without a thought.</summary>
+    public bool IsGift => options is [{ Cost: 0 }];
+
+    public override bool HasTarget(AIGameState state, int player) => ChoicesFor(state, player) != 0;
+
+    /// <summary>A bit for each choice that the player can make now.</summary>
+    public ulong ChoicesFor(AIGameState state, int player)
+    {
+        var open = 0;
+        for (var option = 0; option < options.Length; option++)
+        {
+            if (options[option].Effects[0].AreConditionsMet(state, player))
+                open |= 1 << option;
+        }
+
+        ulong choices = 0;
+        for (var choice = open; choice > 0; choice = (choice - 1) & open)
+        {
+            var count = Bits.Count((ulong)choice);
+            if (count >= least && count <= most && CostOf(choice) <= state.RageOf(player))
+                choices |= Bits.Of(choice);
+        }
+
+        return choices;
+    }
+
+    public void Take(AIGameState state, int player, int choice)
+    {
+        for (var option = options.Length - 1; option >= 0; option--)
+        {
+            if (Bits.Has((ulong)choice, option))
+                state.Phases.AddEffects(options[option].Effects, player);
+        }
+    }
+
+    protected override void Performe(AIGameState state, int player)
+    {
+        if (!HasTarget(state, player))
+            return;
+        if (IsGift)
+            Take(state, player, choice: 1);
+        else
+            state.Phases.AddAsCurrent(GameState.Options, player, Id);
+    }
+
+    private int CostOf(int choice)
+    {
+        var cost = 0;
+        foreach (var option in new Bits((ulong)choice))
+            cost += options[option].Cost;
+        return cost;
+    }
+}

@@ -1,0 +1,127 @@
+namespace Orvane.AI;
+
+/// <summary>The kinds of moves. The comments name their entries; -1 in the first entry declines.</summary>
+public enum MoveId : byte
+{
+    Invalid = 0,
+
+    /// <summary>Card, attacker, defender.</summary>
+    Attack = 1,
+
+    /// <summary>Card, and the value that it guesses.</summary>
+    Defense = 2,
+
+    /// <summary>Card, caster.</summary>
+    Scheme = 3,
+
+    /// <summary>Card.</summary>
+    Discard = 4,
+
+    /// <summary>Space or mark, then fighter or boost card.</summary>
+    Maneuver = 5,
+    EndAction = 6,
+    EndTurn = 7,
+
+    /// <summary>Fighter or fog token, space.</summary>
+    Dispatch = 8,
+
+    /// <summary>Card.</summary>
+    BoostAttack = 9,
+
+    /// <summary>0 to take or 1 to put back, card.</summary>
+    Prophecy = 10,
+
+    /// <summary>Fighter.</summary>
+    SelectToDealDamage = 11,
+
+    /// <summary>Size.</summary>
+    AliceSize = 12,
+
+    /// <summary>A mask of the card's options, player.</summary>
+    Options = 13,
+
+    /// <summary>Space on which a sidekick returns.</summary>
+    WingedFrenzy = 14,
+    HotForTheBattle = 16,
+
+    /// <summary>The doors key to set.</summary>
+    Door = 20,
+
+    /// <summary>The moment of the fight, from 1; the fourth compares the values.</summary>
+    BattleState = 21,
+    Steal = 23,
+    Bigfoot = 24,
+
+    /// <summary>Card.</summary>
+    ConfirmSuspicion = 27,
+
+    /// <summary>Card.</summary>
+    Beastform = 30,
+
+    /// <summary>Card.</summary>
+    DoMyBidding = 31,
+
+    /// <summary>Fighter.</summary>
+    RaveningSeduction = 32,
+
+    /// <summary>Space or mark, token.</summary>
+    MoveFog = 34,
+
+    /// <summary>Jekyll or Hyde.</summary>
+    Personality = 35,
+
+    /// <summary>Player.</summary>
+    SelectOpponent = 36,
+
+    /// <summary>Value.</summary>
+    NameValue = 37,
+
+    /// <summary>Two spaces.</summary>
+    RestlessSpirits = 38,
+}
+
+/// <summary>A move: its kind and up to three small numbers in one word, so that comparing two takes one step.</summary>
+/// <remarks>A card is named by the first copy of its design, so the move is the same in every deal.</remarks>
+public readonly record struct AIMoveTypeSkirmora
+{
+    // What the first entry of a movement holds in place of a space.
+    public const int StartMark = -1;
+    public const int StayMark = -2;
+    public const int EndMark = -3;
+    public const int BoostMark = -4;
+
+    public static readonly AIMoveTypeSkirmora MANEUVER_START = new(MoveId.Maneuver, StartMark);
+    public static readonly AIMoveTypeSkirmora MANEUVER_END = new(MoveId.Maneuver, EndMark);
+    public static readonly AIMoveTypeSkirmora MANEUVER_BOOST_CARD_NOBOOST = new(MoveId.Maneuver, BoostMark, InvalidID);
+    public static readonly AIMoveTypeSkirmora CARD_MOVE_DEFENSE_NO_CARD = new(MoveId.Defense, InvalidID);
+    public static readonly AIMoveTypeSkirmora END_ACTION = new(MoveId.EndAction);
+    public static readonly AIMoveTypeSkirmora END_TURN = new(MoveId.EndTurn);
+
+    private readonly ulong _packed;
+
+    public AIMoveTypeSkirmora(MoveId id) => _packed = (ulong)id;
+
+    public AIMoveTypeSkirmora(MoveId id, int first) => _packed = Pack(id, 1, first, 0, 0);
+
+    public AIMoveTypeSkirmora(MoveId id, int first, int second) => _packed = Pack(id, 2, first, second, 0);
+
+    public AIMoveTypeSkirmora(MoveId id, int first, int second, int third) => _packed = Pack(id, 3, first, second, third);
+
+    public MoveId Id => (MoveId)(byte)_packed;
+    public int Count => (byte)(_packed >> 8);
+
+    /// <summary>The player leaves out what he could do.</summary>
+    public bool Declines => this[0] == InvalidID;
+    internal ulong Packed => _packed;
+
+    public int this[int entry] => (sbyte)(_packed >> (16 + 8 * entry));
+
+    public override string ToString()
+    {
+        var move = this;
+        return string.Join(' ', Enumerable.Range(0, Count).Select(entry => $"{move[entry]}").Prepend($"{Id}"));
+    }
+
+    private static ulong Pack(MoveId id, int count, int first, int second, int third) =>
+        (ulong)id | (ulong)(byte)count << 8 | (ulong)(byte)first << 16 | (ulong)(byte)second << 24 | (ulong)(byte)third << 32;
+}

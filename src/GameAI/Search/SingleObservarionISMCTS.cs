@@ -1,0 +1,188 @@
+namespace Orvane.AI;
+
+/// <summary>
+/// The opponent's search, a Monte Carlo tree search over information sets. Each iteration deals the hidden cards anew, walks the one
+/// tree through the moves that this deal allows, adds a move, and values it by playing on at random.
+/// </summary>
+internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
+{
+    /// <summary>A boost nearer to the root than this is one that the player would really play now.</summary>
+    private const int DepthOfRealBoosts = 4;
+
+    private readonly AIAlghoritmerSkirmora _search;
+    private readonly AIStaticValues _values;
+    private readonly AIGameState _state;
+    private readonly AIGameState _saved;
+    private readonly SearchTree _tree;
+    private readonly SkirmoraVertexGenerator _vertexGenerator;
+    private readonly bool _startsInManeuver;
+    private readonly float[] _logarithms;
+    private readonly int[] _path;
+    private int _depth;
+
+    public SingleObservarionISMCTS(AIAlghoritmerSkirmora search)
+    {
+        _search = search;
+        _values = search.Values;
+        _state = search.State;
+        _saved = _state.GetCopy();
+        _tree = search.Tree;
+        var iterations = _values.MonteCarloWarmUpIterationCount + _values.MonteCarloInterationCount;
+        _vertexGenerator = new SkirmoraVertexGenerator(_tree, iterations, _values.NEW_CALCUL);
+        _startsInManeuver = _state.Phases.CurrentGameState.GameState == GameState.Maneuver;
+        _path = new int[iterations + 2];
+        _logarithms = new float[iterations + 1];
+        for (var count = 1; count <= iterations; count++)
+            _logarithms[count] = (float)Math.Log(count);
+    }
+
+    public void Calculate(CancellationToken cancel)
+    {
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        Iterate(_values.MonteCarloWarmUpIterationCount, int.MaxValue, cancel);
+        Iterate(_values.MonteCarloInterationCount, _values.ExpansionDeep, cancel);
+        _search.BytesAllocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        setBestMove();
+    }
+
+    private void Iterate(int iterations, int expansionDeep, CancellationToken cancel)
+    {
+        for (var i = 0; i < iterations; i++)
+        {
+            cancel.ThrowIfCancellationRequested();
+            _search.Determinizator.DeterminizeNormal();
+            selectAndExpand(expansionDeep);
+
+            // A finished game is valued like the end of a rollout; else a win in the tree would count less than one beyond it.
+            var isPlayedOut = _state.GameEnded || _values.newHeuristicsCalculation || _values.useRollout;
+            if (isPlayedOut)
+                rollout();
+            backPropagate(_search.Heuristics.CalculateHeuristic(isPlayedOut));
+        }
+    }
+
+    private void selectAndExpand(int expansionDeep)
+    {
+        _depth = 0;
+        while (!_state.GameEnded)
+        {
+            var untried = _search.Generator.GeneratePosibleMove();
+            var best = select(_path[_depth], untried);
+
+            // The player knows his top card, but plans with it only when he is about to draw it.
+            if (_depth == 0 && best != InvalidID && _tree[best].MoveType != MANEUVER_START)
+                _search.Determinizator.ShuffleFirstCardAtDraw(_search.MainAIID);
+            if (untried.Count > 0 && _depth <= expansionDeep)
+                descend(expand(untried));
+            if (untried.Count > 0 || best == InvalidID)
+                return;
+            descend(best);
+        }
+    }
+
+    /// <param name="moves">Loses those that have a child.</param>
+    private int select(int vertex, MoveList moves)
+    {
+        var best = InvalidID;
+        var bestValue = float.MinValue;
+        foreach (var index in _tree.Childs(vertex))
+        {
+            ref var child = ref _tree[index];
+            if (!moves.Remove(child.MoveType))
+                continue;
+            var value = nodeVisitValue(child);
+            if (value > bestValue)
+                (best, bestValue) = (index, value);
+            child.wasPossibleCount++;
+        }
+
+        return best;
+    }
+
+    private float nodeVisitValue(in AIVertex vertex)
+    {
+        var exploration = vertex.MoveType.Id == MoveId.Maneuver && vertex.MoveType != MANEUVER_START
+            ? _values.MonteCarloManeuverExplorationParameter
+            : _values.MonteCarloExplorationParameter;
+        float visits = vertex.howManyTimesVisited;
+        var logarithm = _logarithms[Math.Min(vertex.wasPossibleCount, _logarithms.Length - 1)];
+        return vertex.scoreValue / visits + exploration * MathF.Sqrt(logarithm / visits);
+    }
+
+    private int expand(MoveList untried)
+    {
+        var move = untried[_state.Random.Next(untried.Count)];
+        var child = _vertexGenerator.GenerateChild(_path.AsSpan(0, _depth + 1), move, _search.Decider, _startsInManeuver);
+        _tree[child].wasPossibleCount++;
+        return child;
+    }
+
+    private void descend(int child)
+    {
+        _path[++_depth] = child;
+        var move = _tree[child].MoveType;
+        if (_depth < DepthOfRealBoosts && move.Id == MoveId.Maneuver && move[0] == BoostMark && move != MANEUVER_BOOST_CARD_NOBOOST)
+            _state.Player(_search.Decider).boosted = true;
+        _search.Performe(move);
+    }
+
+    private void rollout()
+    {
+        for (var steps = 0; !_state.GameEnded; steps++)
+        {
+            var moves = _search.Generator.GeneratePosibleMove();
+            if (moves.Count == 0 || steps > _values.RolloutBreakout && moves[0] == END_ACTION)
+                return;
+            var takesFirst = moves.Count == 1 || _values.useManeuverBoostInRollout && moves[0] == MANEUVER_BOOST_CARD_NOBOOST;
+            _search.Performe(_values.newRollout ? FindGreedyMove(moves) : moves[takesFirst ? 0 : _state.Random.Next(moves.Count)]);
+        }
+    }
+
+    private AIMoveTypeSkirmora FindGreedyMove(MoveList moves)
+    {
+        var sign = _search.IsOwn(_search.Decider) ? 1 : -1;
+        var (best, bestValue) = (moves[0], int.MinValue);
+        _saved.FullCopy(_state);
+        for (var i = 0; i < moves.Count; i++)
+        {
+            _search.Performe(moves[i]);
+            var value = sign * _search.Heuristics.CalculateHeuristic(rollout: false);
+            if (value > bestValue)
+                (best, bestValue) = (moves[i], value);
+            _state.FullCopy(_saved);
+        }
+
+        return best;
+    }
+
+    /// <summary>Along the path of this iteration, for a shared vertex has several parents.</summary>
+    private void backPropagate(int value)
+    {
+        if (!_values.MaxPointHeur)
+            value = Math.Sign(value);
+        for (var depth = 0; depth <= _depth; depth++)
+        {
+            ref var vertex = ref _tree[_path[depth]];
+            vertex.howManyTimesVisited++;
+            vertex.scoreValue += _search.IsOwn(vertex.playerID) ? value : -value;
+        }
+    }
+
+    /// <summary>
+    /// Walks the true deal. The line ends before a choice whose moves were not all tried: that one gets a search of its own.
+    /// </summary>
+    private void setBestMove()
+    {
+        _search.Determinizator.PerfectDeterminise();
+        for (var vertex = SearchTree.Root; !_state.GameEnded;)
+        {
+            var untried = _search.Generator.GeneratePosibleMove();
+            var best = _search.FindMostVisited(vertex, untried);
+            if (best == InvalidID || vertex != SearchTree.Root && untried.Count > 0)
+                return;
+            _tree[vertex].BestChild = best;
+            _state.Performe(_tree[best].MoveType);
+            vertex = best;
+        }
+    }
+}

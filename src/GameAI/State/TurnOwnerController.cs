@@ -1,0 +1,15 @@
+namespace Orvane.AI;
+
+/// <summary>Whose turn it is, and how far it has come.</summary>
+public struct TurnOwnerController
+{
+    public const int ActionsPerTurn = 2;
+
+    public sbyte turnOwner;
+
+    /// <summary>The actions left, the one under way included.</summary>
+    public sbyte movesLeft;
+
+    /// <summary>The turns that ended since the search began.</summary>
+    public short endTurns;
+}

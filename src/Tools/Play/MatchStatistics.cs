@@ -1,0 +1,72 @@
+using Orvane.AI;
+
+namespace Tools.Play;
+
+/// <summary>Who won over many games, how long the computer players thought, and how often they fell back.</summary>
+public sealed class MatchStatistics
+{
+    private readonly Lock _gate = new();
+    private readonly SortedDictionary<string, (int Won, int Played)> _kinds = [];
+    private readonly SortedDictionary<string, (int Won, int Played)> _heroes = [];
+    private readonly SortedDictionary<string, List<TimeSpan>> _times = [];
+    private readonly List<Fallback> _fallbacks = [];
+
+    public bool HasComputers { get; private set; }
+    public int Fallbacks => _fallbacks.Count;
+
+    public void Add(GameSetting setting, int winnerTeam, IReadOnlyList<TimedDecider> players)
+    {
+        lock (_gate)
+        {
+            for (var seat = 0; seat < players.Count; seat++)
+            {
+                // Who meets his like tells nothing about either.
+                var won = GameModel.GetTeamIDForPlayer(seat) == winnerTeam;
+                if (seat < 2 && setting.KindOf(0) != setting.KindOf(1))
+                    Count(_kinds, setting.KindOf(seat), won);
+                if (setting.Heroes[seat] != setting.Heroes[seat ^ 1])
+                    Count(_heroes, TypedNames.NameOf(setting.Heroes[seat]), won);
+                if (players[seat].Computer is not { } computer)
+                    continue;
+                HasComputers = true;
+                _times.TryAdd(setting.KindOf(seat), []);
+                _times[setting.KindOf(seat)].AddRange(players[seat].Times);
+                _fallbacks.AddRange(computer.Fallbacks.Select(move => move.Fallback));
+            }
+        }
+    }
+
+    public void Print(TextWriter output)
+    {
+        foreach (var (name, (won, played)) in _heroes.Concat(_kinds))
+        {
+            var (least, most) = Interval(won, played);
+            output.WriteLine($"{name} won {won} of {played}: {100.0 * won / played:0} % ({100 * least:0} to {100 * most:0})");
+        }
+
+        foreach (var (kind, times) in _times.Where(kind => kind.Value.Count > 0))
+        {
+            times.Sort();
+            output.WriteLine($"{kind} searched for {times.Count} answers: half within {times[times.Count / 2].TotalSeconds:0.000} s, "
+                + $"99 of 100 within {times[times.Count * 99 / 100].TotalSeconds:0.000} s, all within {times[^1].TotalSeconds:0.000} s");
+        }
+
+        foreach (var (kind, count) in _fallbacks.CountBy(kind => kind))
+            output.WriteLine($"fell back on {kind}: {count}");
+    }
+
+    private static void Count(SortedDictionary<string, (int Won, int Played)> table, string name, bool hasWon)
+    {
+        var (won, played) = table.GetValueOrDefault(name);
+        table[name] = (won + (hasWon ? 1 : 0), played + 1);
+    }
+
+    /// <summary>Wilson's interval, which holds the true share 95 times of 100.</summary>
+    private static (double Least, double Most) Interval(int won, int played)
+    {
+        const double z = 1.96;
+        var middle = (won + z * z / 2) / (played + z * z);
+        var spread = z * Math.Sqrt((double)won * (played - won) / played + z * z / 4) / (played + z * z);
+        return (Math.Max(0, middle - spread), middle + spread);
+    }
+}
