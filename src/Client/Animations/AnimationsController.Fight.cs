@@ -85,7 +85,7 @@ public sealed partial class AnimationsController
         window.SetAsHidden();
         FightHelper.DisableAllOrderArrowsInCardsDescriptions(window);
         FightHelper.DisableAllEffectsLabelsInFightTooltipController(Views);
-        foreach (var effect in window.LeftFightLabel.Effects.Concat(window.RightFightLabel.Effects)
+        foreach (var effect in window.Effects
             .OfType<CardDescriptionElementWithIcon>())
             effect.RefreshTextColor();
         refreshConfirmAndSkipButtonInetaractability();

@@ -77,6 +77,8 @@ public sealed partial class FightHelper
         if (views is null)
             return;
         var ordered = SetupOrderInCardDescriptionArrows(views, true);
+        foreach (var effect in views.FightPhaseWindowController.Effects.OfType<CardDescriptionElementWithIcon>())
+            effect.RefreshTextColor();
         RefreshCancelledEffects(views);
         foreach (var effect in ordered.Where(effect => !effect.Cancelled))
             effect.CardDescriptionArrow.Activate();
@@ -84,7 +86,7 @@ public sealed partial class FightHelper
 
     public void DisableAllOrderArrowsInCardsDescriptions(FightPhaseWindowController? window)
     {
-        foreach (var effect in window is null ? [] : window.LeftFightLabel.Effects.Concat(window.RightFightLabel.Effects))
+        foreach (var effect in window?.Effects ?? [])
         {
             effect.SetState(CardDescriptionGraphicsState.Default, false);
             effect.CardDescriptionArrow.Deactivate();

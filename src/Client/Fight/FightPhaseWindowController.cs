@@ -25,6 +25,9 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     public SherlockSpecialAbilityAnimation SherlockSpecialAbilityAnimation { get; private set; } = null!;
     public bool WasLayoutRefreshAtLeastOnce { get; set; }
 
+    /// <summary>The effects that are printed on the two cards.</summary>
+    public IEnumerable<CardDescriptionElement> Effects => LeftFightLabel.Effects.Concat(RightFightLabel.Effects);
+
     private DecisionPanel? OpenQuestion => _questions.GetInChildren<DecisionPanel>();
 
     /// <param name="parent">The canvas.</param>

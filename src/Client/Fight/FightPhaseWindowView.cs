@@ -7,6 +7,7 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
 {
     private const float standardAnimDuration = 0.5f, quickAimDuration = 0.25f, PromptFade = 0.4f;
     private const float NarrowWidth = 1600, LargestScale = 1.1f, BottomMargin = 190, HalfShown = 120, HiddenBeyond = 40;
+    private const float BelowStrip = 150, AboveSummary = 470;
 
     private FightWindowLabel leftFightLabel = null!, rightFightLabel = null!;
     private OpacityGroup _labels = null!, contentToFade = null!, _prompt = null!;
@@ -65,8 +66,6 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         fightVignette = vignette;
         deactivateObject = false;
         FightCenter = Ui.Area(Object, "Fight Center").Rect!;
-        FightCenter.AnchorMin = new Vector2(0.5f, 0.42f);
-        FightCenter.AnchorMax = new Vector2(0.5f, 0.84f);
         SceneObject.New("Defenceless", left.CardContainer.Object, o =>
         {
             o.Pin(bottom: 28, width: 310, height: 92);
@@ -132,7 +131,7 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         var room = screen.Y - top - BottomMargin;
         var scale = Math.Clamp(Math.Min(room / FightWindowLabel.Height, screen.X * 0.3f / FightWindowLabel.Width), 0.3f, LargestScale);
         var width = FightWindowLabel.Width * scale;
-        var open = Math.Max(16, (screen.X - NarrowWidth) / 4);
+        var open = Math.Max(22, (screen.X - NarrowWidth) / 4);
         var hidden = -width - HiddenBeyond;
         var x = hidden + pose.X * (open - hidden) + pose.Y * (HalfShown - width - hidden);
         var y = -top - (room - FightWindowLabel.Height * scale) / 2;
@@ -142,7 +141,7 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         rightFightLabel.Place.LocalScale = new Vector3(scale);
         var gap = screen.X - 2 * (open + width);
         _between.LocalScale = new Vector3(Math.Clamp((gap - 16) / CombatSummaryView.Width, 0.3f, 1));
-        FightCenter.SetSize(Axis.X, gap * 0.72f);
+        FightCenter.Object.Pin(top: BelowStrip, bottom: Math.Min(AboveSummary, screen.Y / 2), width: gap * 0.72f);
 
         // The window stays in the scene while it is away: its cards are set up and numbered before it opens.
         _labels.Alpha = pose == Vector2.Zero ? 0 : 1;

@@ -26,13 +26,13 @@ public sealed class FightWindowLabel : Component
     /// <summary>The side's card; invalid while it has none. <see cref="CardView"/> then still holds an earlier one.</summary>
     public CardID CardID { get; private set; } = CardID.Invalid;
     public Rectangle CardContainer { get; private set; } = null!;
+    public CardTooltipsController CardTooltipsController { get; private set; } = null!;
     public BoostingCard BoostingCard { get; private set; } = null!;
     public HeroSpecialAbilityIcon HeroSpecialAbilityIcon { get; private set; } = null!;
     public CancelCardEffectAnimationController CancelCardEffectAnimationController { get; private set; } = null!;
     public IgnoreCardValueAnimationController IgnoreCardValueAnimationController { get; private set; } = null!;
 
     public CardView CardView => _card.View;
-    public CardTooltipsController CardTooltipsController => CardView.CardTooltipsController;
     public bool HasCard => CardID != CardID.Invalid;
     public bool IsCardFaceUp => HasCard && !_card.IsCovered;
     public bool IsAnimatingReveal => _revealing.IsRunning;
@@ -57,7 +57,7 @@ public sealed class FightWindowLabel : Component
                 view._cloth = cloth.Pin(top: 0, width: Width, height: Height).Rect!;
                 view.background = FightLook.Part(cloth, "Banner", "banner-attack");
                 view.background.CatchesPointer = true;
-                FightLook.Part(cloth, "Rod", "rod").Pin(top: -16, width: Width + 56, height: 32);
+                FightLook.Part(cloth, "Rod", "rod").Pin(top: -16, width: Width + 40, height: 32);
                 view.BuildHead(cloth, isLeft);
                 SceneObject.New("Card Place", cloth, view.BuildCardPlace);
             });
@@ -176,6 +176,7 @@ public sealed class FightWindowLabel : Component
         defenseContent = FightPhaseLabelDefenseContent.Build(place);
         _card = new FightCard(place);
         CardView.EnableTooltip();
+        CardTooltipsController = place.Add<CardTooltipsController>();
         IgnoreCardValueAnimationController = IgnoreCardValueAnimationController.Build(place);
         CancelCardEffectAnimationController = CancelCardEffectAnimationController.Build(place);
         BoostingCard = BoostingCard.Build(place, _inwards);

@@ -1,120 +1,89 @@
 namespace Workbench;
 
 /// <summary>
-/// Fights and the windows that ask. "moment:Sinbad,Medusa,Sarpedon,1,ShowFightSummary" shows a whole action up to the first answer of
-/// that kind; the other scenes stand at one moment each.
+/// Fights and the windows that ask, at moments of real games. "asked:Sinbad,Medusa,Sarpedon,1,FinishFight" goes on where the person is
+/// first asked for that; "moment:Sinbad,Medusa,Sarpedon,1,ShowFightSummary" shows a whole action up to the first answer of that kind.
 /// </summary>
 public static class FightScenes
 {
-    private const string Arthur = "KingArthur,Medusa,Sarpedon,1";
+    private const string FourHeroes = "Sinbad,RobinHood,Bigfoot,SherlockHolmes,Sarpedon,1";
 
     public static void Register()
     {
-        Scenes.RegisterFamily("moment", words => ShowAction(words));
-        Stand("fight effect", Arthur, IsBoostAsked);
-        Stand("fight defence", "Sinbad,KingArthur,Sarpedon,1", (game, _) => game.GetFirstExpected() is SelectCardForDefenceEAD
-            && game.CurrentFightInfo!.Attacker is { FighterID.PlayerID: 1, CombatValueChangers.Count: > 0 }, views =>
-            views.FightPhaseWindowController.SetLeftPanelAsDefender(PlayerAt(0), FighterType.Hero, false, CardID.Invalid, null));
-        Stand("fight defenceless", "SherlockHolmes,InvisibleMan,Soho,1", IsAttacked, views =>
+        Scenes.RegisterFamily("moment", words =>
         {
-            var window = views.FightPhaseWindowController;
-            window.SetLeftPanellAsDefenceless(PlayerAt(0), FighterType.Hero);
-            window.PlayDefencelessAnimation();
-            window.ShowDefenselessPromptWithAnim();
+            var (game, kind) = Split(words);
+            var moment = GameMoment.Find(game, (_, answer) => answer.GetType().Name == kind + "PAD");
+            MomentStage.Build(moment, moment.ActionStart);
         });
-        Stand("fight summary", "LittleRed,JekyllHyde,Marmoreal,1", (game, _) => game.GetFirstExpected() is FinishFightEAD, views =>
+        Scenes.RegisterFamily("asked", words =>
         {
-            views.FightPhaseWindowController.CombatSummaryView.ShowAsAttackerWins(true);
-            views.FightPhaseWindowController.CombatSummaryView.SetCloseButtonVisible(true);
+            var (game, kind) = Split(words);
+            PlayOn(game, (next, _) => next.GetType().Name == kind + "EAD");
         });
-        Stand("fight value", "SherlockHolmes,Dracula,Soho,1", IsAttacked, views =>
-        {
-            var window = views.FightPhaseWindowController;
-            window.ChooseValueForCardEffectWindow.SetupWindow([0, 1, 2, 3, 4, 5, 6, 7],
-                ChooseValueForCardEffectWindow.ToggleDescriptionType.Value);
-            window.ChooseValueForCardEffectWindow.Object.SetActive(true);
-            window.ChooseValueForCardEffectWindow.SetOptionSelected(3);
-            window.PredictionAnimationControllerLeft.ShowModule();
-            window.PredictionAnimationControllerLeft.PlayOneShotOfPredictionAnimation(3, PredictionStatus.Success, null);
-        });
-        Stand("fight one effect", Arthur, IsBoostAsked, views =>
-        {
-            var question = views.FightPhaseWindowController.ChooseOneEffectDecisionWindowView;
-            question.SetupDecision(ChooseOneEffectDecisionWindowView.WhichOptions.MoveFogOrInvisibleMan);
-            question.Object.SetActive(true);
-        });
-        Stand("fight aside", Arthur, IsBoostAsked, views =>
-        {
-            views.MaximizeOtherWindow.SetLocalizedMessage("LKey_Combat");
-            views.MaximizeOtherWindow.RequestOpening();
-        });
+        RegisterFights();
         RegisterChoices();
     }
 
-    /// <param name="words">Heroes, map, seed and the kind of an answer: "Sinbad,Medusa,Sarpedon,1,ShowFightSummary".</param>
-    public static MomentStage ShowAction(string words)
+    private static void RegisterFights()
     {
-        var comma = Math.Max(0, words.LastIndexOf(','));
-        var kind = words[(comma + 1)..].Trim() + "PAD";
-        var moment = GameMoment.Find(words[..comma], (_, answer) => answer.GetType().Name == kind);
-        return MomentStage.Build(moment, moment.ActionStart);
+        Asked<SelectCardAsFightExtraBoostEAD>("fight", "KingArthur,Medusa,Sarpedon,2",
+            (_, game) => game.CurrentFightInfo is { CurrentPhase: TimingType.FightDurning, Defender.SelectedCardID.PlayerID: 1 });
+        Asked<SelectCardForDefenceEAD>("fight defence", "Sinbad,KingArthur,Sarpedon,1",
+            (defence, game) => defence.Cards.Count > 0 && game.CurrentFightInfo!.Attacker!.CombatValueChangers.Count > 0);
+        Asked<SelectCardForDefenceEAD>("fight defenceless", "SherlockHolmes,InvisibleMan,Soho,1", (defence, _) => defence.Cards.Count == 0);
+        Asked<FinishFightEAD>("fight summary", "LittleRed,JekyllHyde,Marmoreal,1");
+        Asked<MakeOpponentAttackCardPrintedValuePredictionEAD>("fight prediction", "SherlockHolmes,Dracula,Soho,1");
+        Asked<MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD>("fight value", "SherlockHolmes,Beowulf,Yukon,1", (_, game) =>
+            game.CardManager.GetCardWithIdOrNULL(game.GetFightSideAgainst(0)!.SelectedCardID) is { } card
+            && card.PrintedValue != card.PrintedBoostValue);
+        Asked<MakeChoiceMoveFogOrInvisibleManEAD>("fight one effect", "InvisibleMan,Alice,Sherwood,1");
+        Asked<SelectOptionsFromListEAD>("fight options", "Alice,Dracula,Marmoreal,1", (_, game) => game.CurrentFightInfo is not null);
+        Asked<SelectFighterToStartMoveEAD>("fight aside", "RobinHood,Bigfoot,Sherwood,1", (_, game) => game.CurrentFightInfo is not null);
     }
 
     private static void RegisterChoices()
     {
-        Ask<SelectOptionWindow>("choice scheme", window => window.SetupWindow(SelectOptionWindow.WindowContextType.SelectSchemeOption,
-            Options(SelectOptionWindow.cardKeyName, GameModel.Instance!.CardManager.GetCardWithIdOrNULL(new CardID(1, 9, 0))!,
-                SelectOptionWindow.OptionType.DiscardOneCard, SelectOptionWindow.OptionType.RobinDrawsCard)));
-        Ask<SelectOptionWindow>("choice ability", window =>
-        {
-            window.SetupWindow(SelectOptionWindow.WindowContextType.SelectSpecialAbilityOption,
-                Options(SelectOptionWindow.characterTypeKeyName, PlayerCharacterType.BigfootPlayer,
-                    SelectOptionWindow.OptionType.DrawOneCard, SelectOptionWindow.OptionType.SkipDrawing));
-            window.SetOptionSelected(0);
-        });
-        Ask<SelectPlayerWindow>("choice player", window => window.Setup(PlayerAt(1), PlayerAt(3)));
-        Ask<ChooseAliceSizeWindow>("choice size");
-        Ask<JekyllAndHydePersonalitySelectionWindow>("choice personality");
-        Ask<HydeSuidiceWarningWindow>("choice warning");
-        Stand("choice door", "Alice,Bigfoot,Zovevu,1", IsFirstTurn, views =>
-        {
-            var window = views.GetControllerOfType<CloseOrOpenDoorWindow>()!;
-            window.Setup(views.BoardController.DoorsController!.Doors[0].Place.Position);
-            window.RequestOpening();
-        });
+        Asked<MakeChoiceForStealFromTheRichCardEAD>("choice scheme", "Sinbad,RobinHood,Sarpedon,1");
+        Asked<BigFootMakeChoiceToDrawCardAtEndOfTheTurnEAD>("choice ability", "Bigfoot,Medusa,Yukon,1");
+        Asked<SetAliceSizeEAD>("choice size", "Alice,Medusa,Marmoreal,1");
+        Asked<SelectJekyllAndHydePersonalityEAD>("choice personality", "JekyllHyde,Dracula,Soho,1");
+        Alone<SelectPlayerWindow>("choice player", FourHeroes, (window, _) =>
+            window.Setup(GameModel.Instance!.Players[1], GameModel.Instance.Players[3]));
+        Alone<HydeSuidiceWarningWindow>("choice warning", "JekyllHyde,Dracula,Soho,1");
+        Alone<CloseOrOpenDoorWindow>("choice door", "Alice,Bigfoot,Zovevu,1", (window, views) =>
+            window.Setup(views.BoardController.DoorsController!.Doors[0].Place.Position));
     }
 
-    private static Dictionary<string, object> Options(string key, object shown, params List<SelectOptionWindow.OptionType> options) => new()
+    private static (string Game, string Kind) Split(string words)
     {
-        [SelectOptionWindow.titleKeyName] = LanguageManager.GetLocalized("LKey_Choose One"),
-        [SelectOptionWindow.optionsListKeyName] = options,
-        [key] = shown,
-    };
+        var comma = Math.Max(0, words.LastIndexOf(','));
+        return (words[..comma], words[comma..].Trim(',', ' '));
+    }
 
-    private static Player PlayerAt(int seat) => GameModel.Instance!.Players[seat];
+    private static void Asked<T>(string name, string game, Func<T, GameModel, bool>? when = null) where T : ExpectedActionData_core =>
+        Scenes.Register(name, () => PlayOn(game, (next, model) => next is T asked && (when?.Invoke(asked, model) ?? true)));
 
-    private static bool IsFirstTurn(GameModel game, PerformedActionData_core answer) => answer is StartYourTurnPAD;
+    /// <summary>The real game screen, from the first moment at which the person may give such an answer.</summary>
+    private static void PlayOn(string game, Func<ExpectedActionData_core, GameModel, bool> isAsked)
+    {
+        var moment = GameMoment.Find(game, (model, _) => model.GetFirstExpectedOwnerId() == 0
+            && model.GenerateExpectedActionsList(0).Exists(next => isAsked(next, model)));
+        moment.PlayUpTo(moment.Answers.Count);
+        GameplayController.StartNextSceneWithoutReplay();
+        GameplayScene.Build();
+    }
 
-    private static bool IsAttacked(GameModel game, PerformedActionData_core answer) =>
-        answer is SelectCardForDefenceTriggerPAD && game.CurrentFightInfo!.Defender!.FighterID.PlayerID == 0;
-
-    private static bool IsBoostAsked(GameModel game, PerformedActionData_core answer) =>
-        game.GetFirstExpected() is SelectCardAsFightExtraBoostEAD { OwnerPlayerId: 0 }
-        && game.CurrentFightInfo is { CurrentPhase: TimingType.FightDurning, Defender.SelectedCardID.PlayerID: 1 };
-
-    private static void Ask<T>(string name, Action<T>? setup = null) where T : ViewController =>
-        Stand(name, "Sinbad,RobinHood,Bigfoot,SherlockHolmes,Sarpedon,1", IsFirstTurn, views =>
-        {
-            var window = views.GetControllerOfType<T>()!;
-            setup?.Invoke(window);
-            window.RequestOpening();
-        });
-
-    private static void Stand(string name, string game, Func<GameModel, PerformedActionData_core, bool> isThere,
-        Action<ViewControllersManager>? then = null) =>
+    /// <summary>A window that random players hardly meet, over a game that stands still.</summary>
+    private static void Alone<T>(string name, string game, Action<T, ViewControllersManager>? setup = null) where T : ViewController =>
         Scenes.Register(name, () =>
         {
-            var moment = GameMoment.Find(game, isThere);
-            MomentStage.Build(moment, moment.Answers.Count, then);
+            var moment = GameMoment.Find(game, (_, answer) => answer is StartYourTurnPAD);
+            MomentStage.Build(moment, moment.Answers.Count, views =>
+            {
+                var window = views.GetControllerOfType<T>()!;
+                setup?.Invoke(window, views);
+                window.RequestOpening();
+            });
         });
 }

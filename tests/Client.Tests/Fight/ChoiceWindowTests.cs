@@ -47,7 +47,10 @@ public sealed class ChoiceWindowTests : ClientFixture
     [Fact]
     public void Without_a_free_fog_only_the_move_to_one_is_barred_not_the_discard()
     {
-        var question = Ask<FightPhaseWindowController>("fight one effect").ChooseOneEffectDecisionWindowView;
+        var question = Ask<FightPhaseWindowController>("fight").ChooseOneEffectDecisionWindowView;
+        question.SetupDecision(ChooseOneEffectDecisionWindowView.WhichOptions.MoveFogOrInvisibleMan);
+        question.Object.SetActive(true);
+        EngineHost.Step(2);
         Assert.False(SceneQuery.CanClick(ControlWith("Move to a fog token")));
         Assert.Equal(MakeChoiceMoveFogOrInvisibleManPAD.SelectedOption.MoveFog, question.GetSelectedOptionForMoveFogOrInvisibleMan());
 

@@ -86,7 +86,6 @@ public sealed class FightShowTests : ClientFixture
         Strip.Hide(true, () => calls++);
         EngineHost.Step(6);
         Strip.Show(Window, true, () => calls++);
-        Assert.True(Strip.RefreshFightPhase(null));
         Strip.SetText("Second", 0, true);
         EngineHost.Step(60);
         Assert.Equal(2, calls);

@@ -57,6 +57,7 @@ public sealed class FightTooltipController : TooltipControllerBase
         if (fightWindow is not null && !IsOpen)
             SetupForFight(fightWindow);
         IsOpen = true;
+        RefreshFightPhase(null);
         Slide(1, animated ? showAnimationTime : 0, Ease.OutBack, afterAction);
     }
 
@@ -76,7 +77,7 @@ public sealed class FightTooltipController : TooltipControllerBase
         {
             var kind = FightHelper.KindOfEffect(timing);
             GetTooltipControllerForPhase(timing)!.ShadeOffView(
-                !fightWindow.LeftFightLabel.Effects.Concat(fightWindow.RightFightLabel.Effects).Any(effect => effect.Type.HasFlag(kind)));
+                !fightWindow.Effects.Any(effect => effect.Type.HasFlag(kind) && !effect.Cancelled));
         }
     }
 

@@ -10,6 +10,9 @@ public sealed partial class GameplayController
     /// <summary>The scene is being built anew because of a fault: it neither saves nor replays at its start.</summary>
     public static bool ReloadedWithError { get; private set; }
 
+    /// <summary>For a game that is shown from its middle: the next scene neither saves nor replays at its start.</summary>
+    public static void StartNextSceneWithoutReplay() => ReloadedWithError = true;
+
     /// <summary>Forgets what one scene tells the next.</summary>
     public static void Reset() => ReloadedWithError = sceneReloadedDueToAIError = false;
 

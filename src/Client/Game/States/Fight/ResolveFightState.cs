@@ -32,6 +32,18 @@ public sealed class ResolveFightState : FightState
         return ConfirmButtonType.Rage;
     }
 
+    // The summary's button and the confirm button do the same, so that the pointer can stay where it is.
+    public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() =>
+        Expects<FinishFightEAD>() ? ButtonInteractableResult.TRUE : base.ShouldConfirmButtonBeInteractable();
+
+    public override void OnConfirmButtonClicked()
+    {
+        if (Expects<FinishFightEAD>())
+            onCloseOnSummaryClicked();
+        else
+            base.OnConfirmButtonClicked();
+    }
+
     // Rage that is being spent stays spent.
     public override ButtonInteractableResult ShouldBackButtonBeInteractable() =>
         _choice is BeowulfCardsSubstates || gameModel.Timeline.GetLastPerformedAction() is SelectCardAsFightExtraBoostTriggerPAD
