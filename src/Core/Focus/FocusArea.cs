@@ -13,6 +13,8 @@ public sealed class FocusArea : SelectableComponentContainer
         (Holds(Hub.CurrentSelectedComponent) && Hub.CurrentSelectedComponent!.IsActive() ? Hub.CurrentSelectedComponent : First())
         ?.Enter(fromDirection) ?? false;
 
+    public SelectableComponent? First() => Usable().FirstOrDefault();
+
     /// <summary>Where a direction leads from one of its selectables that has no link there.</summary>
     public SelectableComponent? NeighbourOf(SelectableComponent selectable, NavigationDirection direction) => Choose(selectable, direction);
 
@@ -54,8 +56,6 @@ public sealed class FocusArea : SelectableComponentContainer
         var outOfLine = beside < 0 ? 0 : Screen.Height / 4f + beside * Sideways;
         return Math.Max(0, Vector2.Dot(gap, along)) + outOfLine + Vector2.Dot(Vector2.Abs(offset), across) / 20;
     }
-
-    private SelectableComponent? First() => Usable().FirstOrDefault();
 
     private IEnumerable<SelectableComponent> Usable() =>
         Candidates().Where(other => other.Rect is not null && other.IsActive() && other is not SelectableDropdownListElement);

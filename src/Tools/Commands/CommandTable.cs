@@ -24,6 +24,8 @@ public static class CommandTable
         new("bench", "[SCENE] [--size WxH] [--quality low|medium|high]", "measures the rates that we care about", BenchCommand.Run),
         new("shot", "SCENE FILE.png [--size WxH] [--quality low|medium|high] [--script FILE]",
             "opens a scene, feeds it scripted input and saves what it shows", ShotCommand.Run),
+        new("screens", "[SCENE...] [--size WxH] [--language NAME] [--out FOLDER]",
+            "tells cut, missing and small texts, and controls that can't be reached", ScreensCommand.Run),
     ];
 
     public static int Run(string[] args) => CommandRunner.Run(All, args);

@@ -10,7 +10,19 @@ internal static class SceneWindow
     private const int Settling = 60;
 
     /// <exception cref="ArgumentsException">There is no such scene, or no screen to open a window on.</exception>
-    public static void Open(string scene, Arguments args)
+    public static void Open(string scene, Arguments args, bool headless = false, Action? prepare = null)
+    {
+        if (headless)
+            StartHeadless(args);
+        else
+            StartWindow(args);
+        Load(scene, prepare);
+    }
+
+    /// <summary>The same scene without a window, for the engine's own time.</summary>
+    public static void OpenHeadless(string scene, Arguments args) => Open(scene, args, headless: true);
+
+    private static void StartWindow(Arguments args)
     {
         if (!Screen.IsThere)
             throw new ArgumentsException("This needs a screen. On a machine without one, put xvfb-run -a before the command.");
@@ -23,18 +35,15 @@ internal static class SceneWindow
         EngineHost.StartWindow(new WindowOptions { Title = "Skirmora", Width = width, Height = height, Uncapped = true });
         if (isChosen)
             App.Quality = quality;
-        Load(scene);
     }
 
-    /// <summary>The same scene without a window, for the engine's own time.</summary>
-    public static void OpenHeadless(string scene, Arguments args)
+    private static void StartHeadless(Arguments args)
     {
         var (width, height) = args.Size("--size", 1280, 720);
         EngineHost.StartHeadless(width, height);
-        Load(scene);
     }
 
-    private static void Load(string scene)
+    private static void Load(string scene, Action? prepare)
     {
         EngineLog.PrintFaults();
         WorkbenchScenes.Compose();
@@ -45,6 +54,7 @@ internal static class SceneWindow
             throw new ArgumentsException($"There is no scene \"{scene}\". There are: {names}.");
         }
 
+        prepare?.Invoke();
         var load = Scenes.LoadAsync(scene);
         EngineHost.StepUntil(() => load.IsDone, LongestLoad);
         EngineHost.Step(Settling);

@@ -1,0 +1,44 @@
+namespace Workbench;
+
+/// <summary>Looks at the screen as a demanding player would, and tells what is wrong with it, a line each.</summary>
+public static class ScreenAudit
+{
+    private const int FramesBetweenLooks = 30;
+
+    /// <summary>Scenes that show no screen of the game: samples, whole tables of cards, and games that run on.</summary>
+    private static readonly string[] NoScreens =
+    [
+        GalleryScene.Name, SettingsGallery.Name, CardsScene.Name, BoardScenes.RandomGame,
+        PlatformSceneManager_core.DefaultMultiplayerToMultiplayerIntermediarySceneName,
+    ];
+
+    /// <summary>Every scene that has a name of its own.</summary>
+    public static IEnumerable<string> SceneNames => Scenes.Names.Where(name => !name.EndsWith(":...") && !NoScreens.Contains(name));
+
+    /// <summary>Looks twice, half a second apart, so that what is only passing by does not count.</summary>
+    public static List<string> FindFaults()
+    {
+        var first = Look();
+        EngineHost.Step(FramesBetweenLooks);
+        return [.. Look().Intersect(first)];
+    }
+
+    internal static List<T> All<T>() where T : class
+    {
+        var all = new List<T>();
+        Objects.FindAll(all);
+        return all;
+    }
+
+    internal static bool ReachesOutOfWindow(Box box) =>
+        box.X < -1 || box.Y < -1 || box.Right > Screen.Width + 1 || box.Top > Screen.Height + 1;
+
+    private static List<string> Look() =>
+    [
+        .. All<Label>().Select(label => Line(label, TextAudit.FaultOf(label)))
+            .Concat(All<Control>().Select(control => Line(control, ControlAudit.FaultOf(control)))).OfType<string>(),
+    ];
+
+    private static string? Line(Component thing, string? fault) =>
+        fault is null ? null : $"{SceneQuery.PathOf(thing.Object).Replace($"/{Ui.SafeAreaName}", "")}: {fault}";
+}
