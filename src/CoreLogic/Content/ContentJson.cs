@@ -32,6 +32,8 @@ internal static class ContentJson
             var entry = e.Path?.TrimStart('$', '.') ?? "";
             // The text ends with the place, which is told already.
             var fault = e.Message.Split(" Path: ")[0].Split(" LineNumber: ")[0].TrimEnd('.');
+            if (fault.Contains("nullability"))
+                fault = "it needs a value, not null";
             throw new ContentException(path, string.Join(", ", new[] { entry, line }.Where(part => part.Length > 0)), fault);
         }
     }

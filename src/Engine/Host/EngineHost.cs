@@ -53,6 +53,7 @@ public static class EngineHost
     public static void StartWindow(WindowOptions options)
     {
         Reset();
+        FixedStep = options.Step;
         Start(new GameWindow(options), false);
     }
 

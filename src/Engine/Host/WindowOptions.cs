@@ -14,6 +14,12 @@ public sealed record WindowOptions
 
     /// <summary>Runs as fast as it can, for measuring.</summary>
     public bool Uncapped { get; init; }
+
+    /// <summary>The length of a frame that a script steps.</summary>
+    public float Step { get; init; } = 1 / 60f;
+
+    /// <summary>A script that only wants pictures gets them sooner when the frames between them are not drawn.</summary>
+    public bool DrawsOnlyPictures { get; init; }
 }
 
 /// <summary>No window can be opened that anybody would see.</summary>

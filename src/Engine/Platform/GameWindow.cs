@@ -17,14 +17,14 @@ internal sealed class GameWindow : Game, IWindow
     private readonly FramePacer _pacer = new();
     private readonly Stopwatch _clock = new();
     private readonly List<Task> _saving = [];
-    private readonly string _icon;
+    private readonly WindowOptions _options;
     private bool _isPlayed;
 
     public GameWindow(WindowOptions options)
     {
         if (Sdl.DrawsNowhere)
             throw new NoScreenException("The screen does not answer, so no window can be opened.");
-        _icon = options.Icon;
+        _options = options;
         _graphics = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
@@ -136,7 +136,13 @@ internal sealed class GameWindow : Game, IWindow
     }
 
     /// <summary>Runs one frame of the fixed length, for scripts.</summary>
-    public void RunFrame() => RunOneFrame();
+    public void RunFrame()
+    {
+        if (_options.DrawsOnlyPictures && GraphicsDevice is not null && Time.Frame > 0 && !Screen.IsPictureWanted)
+            EngineHost.RunFrame(EngineHost.FixedStep, EngineHost.FixedStep, draws: false);
+        else
+            RunOneFrame();
+    }
 
     public void Close()
     {
@@ -162,7 +168,7 @@ internal sealed class GameWindow : Game, IWindow
     protected override void LoadContent()
     {
         Sdl.SetLeastSize(Window.Handle, WindowOptions.LeastWidth, WindowOptions.LeastHeight);
-        if (ContentFiles.Find(_icon, ".png") is { } file)
+        if (ContentFiles.Find(_options.Icon, ".png") is { } file)
         {
             var icon = StbImageSharp.ImageResult.FromMemory(File.ReadAllBytes(file), StbImageSharp.ColorComponents.RedGreenBlueAlpha);
             Sdl.SetIcon(Window.Handle, icon.Data, icon.Width, icon.Height);

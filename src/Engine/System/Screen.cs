@@ -77,6 +77,8 @@ public static class Screen
     /// Saves the pictures that were asked for, after drawing. For larger ones everything is laid out and drawn again as if the window were
     /// larger.
     /// </summary>
+    internal static bool IsPictureWanted => Wanted.Count > 0;
+
     internal static void TakeCaptures(IWindow window, Action draw)
     {
         foreach (var (file, times, operation) in Wanted)

@@ -23,8 +23,11 @@ public sealed class Arguments
         }
 
         _words = [.. words];
+        All = args;
     }
 
+    /// <summary>As they were typed.</summary>
+    public IReadOnlyList<string> All { get; }
     public IReadOnlyList<string> Words => _words;
     public IEnumerable<string> Options => _options.Keys;
 

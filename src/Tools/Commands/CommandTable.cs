@@ -26,6 +26,7 @@ public static class CommandTable
             "opens a scene, feeds it scripted input and saves what it shows", ShotCommand.Run),
         new("screens", "[SCENE...] [--size WxH] [--language NAME] [--out FOLDER]",
             "tells cut, missing and small texts, and controls that can't be reached", ScreensCommand.Run),
+        new("click-play", ClickPlayCommand.Usage, "plays whole games by clicking on the screen", ClickPlayCommand.Run),
     ];
 
     public static int Run(string[] args) => CommandRunner.Run(All, args);

@@ -1,0 +1,112 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using Engine;
+using Workbench;
+
+namespace Tools.Commands;
+
+/// <summary>Lets the clicking player play games. There is one engine in a process, so each core gets a process of its own.</summary>
+internal static class ClickPlayCommand
+{
+    public const string Usage = "[--games N] [--seed N] [--heroes A,B] [--against A,B] [--maps A,B] [--teams] [--device mouse|gamepad] "
+        + "[--resume] [--out FOLDER] [--size WxH] [--only N] [--share N/N]";
+
+    /// <summary>Few long frames: what breaks does so at any rate.</summary>
+    private const float Step = 1 / 20f;
+
+    public static int Run(Arguments args)
+    {
+        var games = GetGames(args);
+        if (args.Text("--share")?.Split('/') is [var mine, var all])
+        {
+            for (var number = int.Parse(mine); number < games.Count; number += int.Parse(all))
+                Console.WriteLine(JsonSerializer.Serialize(new Line(number, Play(games[number], args))));
+            return ExitCode.Ok;
+        }
+
+        var only = args.Number("--only", -1);
+        if (only >= games.Count)
+            throw new ArgumentsException($"There are only {games.Count} games, counted from 0.");
+        var results = new ConcurrentDictionary<int, ClickResult>();
+        if (only >= 0 || games.Count == 1)
+            Tell(new Line(Math.Max(0, only), Play(games[Math.Max(0, only)], args)));
+        else
+            PlayInProcesses(args, games.Count, Tell);
+        return Sum(results.Values, only >= 0 ? 1 : games.Count);
+
+        void Tell(Line line)
+        {
+            results[line.Number] = line.Result;
+            if (line.Result.Fault is { } fault)
+                Console.WriteLine($"{games[line.Number].Words}: {fault}\n  repeat with: click-play {string.Join(' ', args.All)} --only {line.Number}");
+        }
+    }
+
+    private static List<ClickGame> GetGames(Arguments args)
+    {
+        var all = EnumsLogic.GetAllPlayerCharacterTypes();
+        var heroes = args.Text("--heroes")?.Split(',').Select(TypedNames.ReadHero).ToList() ?? all;
+        var others = args.Text("--against")?.Split(',').Select(TypedNames.ReadHero).ToList() ?? all;
+        var maps = args.Text("--maps")?.Split(',').Select(TypedNames.ReadMap).ToList() ?? [.. TypedNames.Maps];
+        var (each, seed, seats) = (args.Number("--games", 1), args.Number("--seed", 1), args.Has("--teams") ? 4 : 2);
+        var boards = new BoardReader(ContentFolder.Find());
+        maps.RemoveAll(map => boards.Load(map).GetBoardModel().GetStartingFields().Count < seats);
+        var usesGamepad = args.Text("--device") switch
+        {
+            null or "mouse" => false,
+            "gamepad" => true,
+            _ => throw new ArgumentsException("--device takes mouse or gamepad."),
+        };
+        if (maps.Count == 0)
+            throw new ArgumentsException("None of these maps has room for four.");
+        return [.. Enumerable.Range(0, heroes.Count * each).Select(number =>
+            new ClickGame(GetSeats(number), maps[number % maps.Count], seed + number, usesGamepad, args.Has("--resume"), args.Text("--out")))];
+
+        // As in the menus, no hero sits twice at a table where it can be helped.
+        List<PlayerCharacterType> GetSeats(int number)
+        {
+            var hero = heroes[number % heroes.Count];
+            var first = number + number / heroes.Count + seed;
+            var inTurn = Enumerable.Range(first, others.Count).Select(at => others[at % others.Count]).ToList();
+            return [hero, .. inTurn.Where(other => other != hero).Concat(inTurn).Concat(all).Take(seats - 1)];
+        }
+    }
+
+    private static ClickResult Play(ClickGame game, Arguments args)
+    {
+        var (width, height) = args.Size("--size", 1280, 720);
+        if (game.Pictures is null)
+            EngineHost.StartHeadless(width, height, Step);
+        else
+            EngineHost.StartWindow(new WindowOptions { Title = "Skirmora", Width = width, Height = height, Step = Step, DrawsOnlyPictures = true });
+        WorkbenchScenes.Compose();
+        var result = ClickingPlayer.Play(game);
+        EngineHost.Reset();
+        return result;
+    }
+
+    private static void PlayInProcesses(Arguments args, int games, Action<Line> tell)
+    {
+        var shares = Math.Min(games, Environment.ProcessorCount);
+        Parallel.For(0, shares, new ParallelOptions { MaxDegreeOfParallelism = shares }, share =>
+        {
+            foreach (var line in ThisProgram.Run(["click-play", .. args.All, "--share", $"{share}/{shares}"]))
+                if (line.StartsWith('{'))
+                    tell(JsonSerializer.Deserialize<Line>(line)!);
+        });
+    }
+
+    private static int Sum(ICollection<ClickResult> results, int games)
+    {
+        var unreached = ClickingPlayer.States.Concat(results.SelectMany(result => result.OtherRows))
+            .Except(results.SelectMany(result => result.Reached)).ToList();
+        if (games > 1 && unreached.Count > 0)
+            Console.WriteLine($"not reached: {string.Join(", ", unreached)}");
+        // A process that crashed tells nothing of its games.
+        var failed = games - results.Count(result => result.Fault is null);
+        Console.WriteLine($"games {games}, failed {failed}, clicks {results.Sum(result => result.Clicks)}");
+        return failed == 0 ? ExitCode.Ok : ExitCode.Failed;
+    }
+
+    private sealed record Line(int Number, ClickResult Result);
+}

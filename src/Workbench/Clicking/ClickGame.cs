@@ -1,0 +1,18 @@
+namespace Workbench;
+
+/// <summary>One game of the clicking player. The same record gives the same game.</summary>
+/// <param name="Heroes">The person's first.</param>
+/// <param name="Resumes">Leaves the game at random moments and continues it.</param>
+/// <param name="Pictures">A folder for a picture of every kind of moment.</param>
+public sealed record ClickGame(IReadOnlyList<PlayerCharacterType> Heroes, MapType Map, int Seed, bool UsesGamepad = false,
+    bool Resumes = false, string? Pictures = null)
+{
+    /// <summary>"Sinbad,Medusa,Sarpedon,1".</summary>
+    public string Words => $"{string.Join(',', Heroes.Select(TypedNames.NameOf))},{Map},{Seed}";
+}
+
+/// <summary>How a game of the clicking player went.</summary>
+/// <param name="Fault">None for a game that reached its final screen.</param>
+/// <param name="Reached">The input states and rows of animations that it came through.</param>
+/// <param name="OtherRows">The rows of animations that it did not see.</param>
+public sealed record ClickResult(string? Fault, int Clicks, IReadOnlyList<string> Reached, IReadOnlyList<string> OtherRows);

@@ -1,0 +1,223 @@
+namespace Workbench;
+
+/// <summary>
+/// Plays a whole game through the screen alone, in a client that is started already. It chooses by its seed among what is marked,
+/// likes to attack, and now and then goes back, opens a window or clicks where nothing is asked.
+/// </summary>
+public sealed class ClickingPlayer
+{
+    private const int Person = 0, MostClicksInVain = 400, KeptClicks = 12, ResumesOneIn = 60;
+    private const float Glance = 0.3f, RestSeconds = 3, LongestSilence = 120;
+
+    private readonly ClickGame _setting;
+    private readonly Random _chance;
+    private readonly IDevice _device;
+    private readonly Queue<string> _lastClicks = new();
+    private readonly SortedSet<string> _reached = [], _rows = [];
+    private readonly HashSet<string> _pictured = [];
+    private GameplayController _controller = null!;
+    private ScreenOffers _offers = null!;
+    private ScreenCheck _check = null!;
+    private int _clicks, _clicksAtProgress, _mostSteps, _steps;
+    private double _changedAt, _progressAt;
+
+    private ClickingPlayer(ClickGame setting)
+    {
+        _setting = setting;
+        _chance = new Random(setting.Seed);
+        _device = new MouseDevice(_chance);
+    }
+
+    /// <summary>Every input state, as <see cref="ClickResult.Reached"/> names them.</summary>
+    public static IEnumerable<string> States => StateChain.States.Select(state => state.Name);
+
+    private ViewControllersManager Views => _controller.viewControllersManager;
+    private string StateName => _controller.currentState?.GetType().Name ?? "no state";
+    private bool IsOver => Views.GetControllerOfType<FinalScreenWindow>() is { State: ViewState.OPENED, IsAnimating: false };
+
+    public static ClickResult Play(ClickGame setting)
+    {
+        var player = new ClickingPlayer(setting);
+        string? fault = null;
+        try
+        {
+            player.PlayToEnd();
+        }
+        catch (GameFaultException found)
+        {
+            fault = $"{found.Message}\n{player.Describe()}";
+        }
+
+        player.NoteRows();
+        return new ClickResult(fault, player._clicks, [.. player._reached], [.. player._rows]);
+    }
+
+    private void PlayToEnd()
+    {
+        GlobalPrefsExtensions.CombatSpeed = _setting.Seed % 3 == 0 ? 0.5f : 0;
+        Enter($"game:{_setting.Words}");
+        while (!IsOver)
+        {
+            Wait(Glance);
+            if (_clicks - _clicksAtProgress > MostClicksInVain || Time.Now - _progressAt > LongestSilence + MostClicksInVain * Glance)
+                throw new GameFaultException("The game does not go on.");
+            Act();
+        }
+
+        Wait(RestSeconds);
+        KeepPicture("end");
+    }
+
+    private void Enter(string scene)
+    {
+        var load = Scenes.LoadAsync(scene);
+        EngineHost.StepUntil(() => load.IsDone && GameplayHelper.Instance is not null && Objects.First<GameplayController>() is not null);
+        EngineHost.Step(2);
+        _controller = Objects.First<GameplayController>() ?? throw new GameFaultException($"No game begins. {string.Concat(EngineLog.Faults)}");
+        _offers = new ScreenOffers(Views);
+        _check = new ScreenCheck(_controller.gameModel, Views, Person);
+        _progressAt = Time.Now;
+    }
+
+    private void Act()
+    {
+        var offers = _offers.Find();
+        if (_chance.Next(25) == 0)
+            _device.Fidget();
+        else if (offers.Exists(offer => offer.Liking >= Offer.Stroll))
+            Choose(offers);
+        else if (Time.Now - _changedAt > RestSeconds)
+            LookForWayBack(offers);
+    }
+
+    private void Choose(List<Offer> offers)
+    {
+        // Now and then it clicks while things still move, as an impatient person does.
+        if (!_controller.IsWaitingForPlayer && _chance.Next(6) != 0)
+            return;
+        if (_chance.Next(8) == 0 || (_setting.Pictures is not null && _controller.IsWaitingForPlayer && !_pictured.Contains(NameOfMoment())))
+        {
+            Ponder();
+            return;
+        }
+
+        if (_setting.Resumes && _chance.Next(ResumesOneIn) == 0)
+        {
+            Resume();
+            return;
+        }
+
+        var roll = _chance.NextSingle() * offers.Sum(offer => offer.Liking);
+        Take(offers.Find(offer => (roll -= offer.Liking) <= 0) ?? offers[^1]);
+    }
+
+    // Nothing is asked: a window may lie over the game, or the one that asks may be put aside.
+    private void LookForWayBack(List<Offer> offers)
+    {
+        _changedAt = Time.Now;
+        if (offers.MaxBy(offer => offer.Liking) is { Liking: > 0.1f } best && _chance.Next(2) == 0)
+            Take(best);
+        else
+            _device.Escape();
+    }
+
+    private void Take(Offer offer)
+    {
+        _clicks++;
+        _changedAt = Time.Now;
+        _lastClicks.Enqueue($"{Time.Now:0.0} s, {StateName}: {offer}");
+        if (_lastClicks.Count > KeptClicks)
+            _lastClicks.Dequeue();
+        _device.Take(offer);
+    }
+
+    // Lets everything come to rest; if the game still waits for the person then, the screen has to tell the truth.
+    private void Ponder()
+    {
+        var since = Time.Now;
+        Wait(RestSeconds);
+        if (_changedAt > since || !_controller.IsWaitingForPlayer)
+            return;
+        KeepPicture(NameOfMoment());
+        if (_check.FindDifference() is null)
+            return;
+        Wait(3 * RestSeconds);
+        if (_changedAt <= since && _check.FindDifference() is { } difference)
+            throw new GameFaultException(difference);
+    }
+
+    // At once or some moments after a click, so that cards are flying and the computer is thinking.
+    private void Resume()
+    {
+        if (_offers.Find().MaxBy(offer => offer.Liking) is { } offer && _chance.Next(2) == 0)
+        {
+            Take(offer);
+            Wait(4 * _chance.NextSingle());
+        }
+
+        if (_controller.gameModel.GetFirstExpected() is EndGameEAD)
+            return;
+        NoteRows();
+        _controller.ExitToMenuOrLobby();
+        if (!EngineHost.StepUntil(() => !Objects.Exists(_controller) && Scenes.Current == Composition.FirstScene, LongestSilence))
+            throw new GameFaultException("The game can't be left.");
+        EngineHost.Step(60);
+        var saved = SavedGamesManager_core.Instance.GetLastLocalSavedGameModel() ?? throw new GameFaultException("No game was saved.");
+        saved.SetThisInstanceAsCurrent();
+        Enter(GameplayScene.Name);
+    }
+
+    private void Wait(float seconds)
+    {
+        for (var until = Time.Now + seconds; Time.Now < until; EngineHost.Step())
+        {
+            if ((EngineLog.Faults.Count > 0 ? EngineLog.Faults[0] : _check.FindSecret()) is { } fault)
+                throw new GameFaultException(fault);
+            NoteProgress();
+        }
+    }
+
+    private void NoteProgress()
+    {
+        _reached.Add(StateName);
+        var steps = _controller.gameModel.Timeline.DoneActions.Count;
+        if (steps == _steps)
+            return;
+        _steps = steps;
+        _changedAt = Time.Now;
+        if (steps <= _mostSteps)
+            return;
+        _mostSteps = steps;
+        _clicksAtProgress = _clicks;
+        _progressAt = Time.Now;
+    }
+
+    private void NoteRows()
+    {
+        foreach (var row in Objects.Exists(_controller) ? Views.AnimationsController.Rows : [])
+            (row.WasReached ? _reached : _rows).Add(row.Name);
+    }
+
+    private string NameOfMoment() => $"{StateName} {_controller.gameModel.GetFirstExpected()?.GetType().Name}";
+
+    private void KeepPicture(string moment)
+    {
+        if (_setting.Pictures is { } folder && _pictured.Add(moment))
+            InputScript.Take(Path.Combine(Directory.CreateDirectory(folder).FullName, $"{_setting.Seed}-{_pictured.Count:00} {moment}.png"));
+    }
+
+    private string Describe()
+    {
+        if (!Objects.Exists(_controller))
+            return "";
+        KeepPicture("fault");
+        var expected = _controller.gameModel.generateExpectedActionsListForFirstAction();
+        return $"""
+              at {Time.Now:0.0} s, step {_steps}, in {StateName}
+              expected: {string.Join(", ", expected.Select(action => $"{action.GetType().Name} of {action.OwnerPlayerId}"))}
+              offered: {string.Join(", ", _offers.Find().Where(offer => offer.Liking > 0.1f))}
+              last clicks:
+                {string.Join("\n    ", _lastClicks)}
+            """;
+    }
+}

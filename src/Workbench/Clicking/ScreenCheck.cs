@@ -1,0 +1,67 @@
+namespace Workbench;
+
+/// <summary>Holds what the screen shows against the game.</summary>
+public sealed class ScreenCheck(GameModel game, ViewControllersManager views, int person)
+{
+    private readonly List<CardView> _cards = [];
+
+    /// <summary>For every frame: a card that the person must not know, with its face up.</summary>
+    public string? FindSecret()
+    {
+        _cards.Clear();
+        Objects.FindAll(_cards);
+        foreach (var view in _cards)
+        {
+            if (view.IsFaceUp && IsSecret(view.CardID) && SceneQuery.IsVisible(view.Object))
+                return $"The hidden card {view.CardID} is face up in {SceneQuery.PathOf(view.Object)}.";
+        }
+
+        return null;
+    }
+
+    /// <summary>For a screen at rest.</summary>
+    public string? FindDifference() => views.BoardController.FighterControllers.Select(FindDifference).Append(FindDifferenceInHand())
+        .Concat(game.Players.Select(FindDifferenceInPanel))
+        .FirstOrDefault(difference => difference is not null);
+
+    private bool IsSecret(CardID card)
+    {
+        if (game.GetPlayerWithId(card.PlayerID) is not { } owner || GameModel.ArePlayersAllies(owner.Id, person)
+            || game.CardManager.WasSeenBy(card, person) || owner.Deck.CardsOnDiscard.Contains(card))
+            return false;
+        // Lists of a whole deck tell nothing, and a card that the person may choose from a hand is shown to him.
+        return !views.OverviewAndSelectCardsWindow.CardsScroll.GetAllCardIDs().Contains(card) && game.CurrentSchemeInfo?.CardID != card
+            && views.GetControllerOfType<InfoAboutHeroWindowController>() is not { State: ViewState.OPENED };
+    }
+
+    private string? FindDifference(FighterController figure)
+    {
+        var fighter = figure.FighterModel;
+        var place = fighter.PlacesOnBoard.FirstOrDefault(-1);
+        if (figure.SpaceID != place)
+            return $"{figure.Object.Name} is shown on space {figure.SpaceID} and stands on {place}.";
+        var health = views.FighterUICanvasController.GetFighterInfoView(fighter.fighterID)?.HealthText;
+        return place >= 0 && health != $"{Math.Max(0, fighter.HitPointsLeft)}"
+            ? $"{figure.Object.Name} shows health {health} and has {fighter.HitPointsLeft}."
+            : null;
+    }
+
+    private string? FindDifferenceInPanel(Player player)
+    {
+        var deck = views.HeroesPanelController.GetHeroPanelOfPlayer(player.Id)?.HeroPanelBarController.CardsInDeck;
+        return deck is null || deck == $"{player.Deck.CardsOnDrawPile.Count}"
+            ? null
+            : $"The panel of player {player.Id} shows a deck of {deck} and he has {player.Deck.CardsOnDrawPile.Count}.";
+    }
+
+    private string? FindDifferenceInHand()
+    {
+        var hand = views.PlayerCardsPanel;
+        var shown = hand.CardsScroll?.GetAllCardIDs() ?? [];
+        var held = game.Players[person].cardInHand;
+        // Cards that are being played may be in the hand, beside it, or gone already.
+        var missing = hand.GetCardsList(person, removeCardsUsedInCombat: true).Where(card => card != game.CurrentSchemeInfo?.CardID);
+        var odd = shown.Where(card => card != hand.PlayedCard?.CardView.CardID).Except(held).Concat(missing.Except(shown)).ToList();
+        return odd.Count == 0 ? null : $"The hand shows {string.Join(", ", shown)} and holds {string.Join(", ", held)}.";
+    }
+}
