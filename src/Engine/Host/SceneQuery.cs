@@ -58,7 +58,7 @@ public static class SceneQuery
 
     /// <summary>A click in its middle reaches it or something below it, and its control takes clicks.</summary>
     public static bool CanClick(SceneObject o) =>
-        IsVisible(o) && Covering(o, PointOf(o)) is null && (o.GetInParents<Control>()?.IsInteractable() ?? true);
+        IsPartVisible(o) && Covering(o, PointOf(o)) is null && (o.GetInParents<Control>()?.IsInteractable() ?? true);
 
     /// <summary>The tree as text: names, components, what labels say; inactive objects in brackets.</summary>
     public static string Tree(SceneObject? root = null)
@@ -118,6 +118,9 @@ public static class SceneQuery
             return hit.Collider.Object.IsWithin(o) ? null : $"{PathOf(hit.Collider.Object)} lies in front";
         return IsVisible(o) ? "nothing there catches the pointer" : "it is not visible";
     }
+
+    // A control catches the pointer with a clear rectangle, and is seen by its children.
+    private static bool IsPartVisible(SceneObject o) => IsVisible(o) || o.Children.Any(IsPartVisible);
 
     private static Box VisibleBox(SceneObject o)
     {

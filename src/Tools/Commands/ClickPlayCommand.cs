@@ -14,6 +14,8 @@ internal static class ClickPlayCommand
     /// <summary>Few long frames: what breaks does so at any rate.</summary>
     private const float Step = 1 / 20f;
 
+    private const int EnoughToReachAll = 12;
+
     public static int Run(Arguments args)
     {
         var games = GetGames(args);
@@ -38,7 +40,8 @@ internal static class ClickPlayCommand
         {
             results[line.Number] = line.Result;
             if (line.Result.Fault is { } fault)
-                Console.WriteLine($"{games[line.Number].Words}: {fault}\n  repeat with: click-play {string.Join(' ', args.All)} --only {line.Number}");
+                Console.WriteLine(
+                    $"{games[line.Number].Words}: {fault}\n  repeat with: click-play {string.Join(' ', args.All)} --only {line.Number}");
         }
     }
 
@@ -60,7 +63,8 @@ internal static class ClickPlayCommand
         if (maps.Count == 0)
             throw new ArgumentsException("None of these maps has room for four.");
         return [.. Enumerable.Range(0, heroes.Count * each).Select(number =>
-            new ClickGame(GetSeats(number), maps[number % maps.Count], seed + number, usesGamepad, args.Has("--resume"), args.Text("--out")))];
+            new ClickGame(GetSeats(number), maps[number % maps.Count], seed + number, usesGamepad, args.Has("--resume"),
+                args.Text("--out")))];
 
         // As in the menus, no hero sits twice at a table where it can be helped.
         List<PlayerCharacterType> GetSeats(int number)
@@ -78,7 +82,8 @@ internal static class ClickPlayCommand
         if (game.Pictures is null)
             EngineHost.StartHeadless(width, height, Step);
         else
-            EngineHost.StartWindow(new WindowOptions { Title = "Skirmora", Width = width, Height = height, Step = Step, DrawsOnlyPictures = true });
+            EngineHost.StartWindow(
+                new WindowOptions { Title = "Skirmora", Width = width, Height = height, Step = Step, DrawsOnlyPictures = true });
         WorkbenchScenes.Compose();
         var result = ClickingPlayer.Play(game);
         EngineHost.Reset();
@@ -100,7 +105,7 @@ internal static class ClickPlayCommand
     {
         var unreached = ClickingPlayer.States.Concat(results.SelectMany(result => result.OtherRows))
             .Except(results.SelectMany(result => result.Reached)).ToList();
-        if (games > 1 && unreached.Count > 0)
+        if (games >= EnoughToReachAll && unreached.Count > 0)
             Console.WriteLine($"not reached: {string.Join(", ", unreached)}");
         // A process that crashed tells nothing of its games.
         var failed = games - results.Count(result => result.Fault is null);

@@ -6,7 +6,7 @@ namespace Workbench;
 /// </summary>
 public sealed class ClickingPlayer
 {
-    private const int Person = 0, MostClicksInVain = 400, KeptClicks = 12, ResumesOneIn = 60;
+    private const int Person = 0, MostClicksInVain = 400, KeptClicks = 6, ResumesOneIn = 60;
     private const float Glance = 0.3f, RestSeconds = 3, LongestSilence = 120;
 
     private readonly ClickGame _setting;
@@ -73,7 +73,8 @@ public sealed class ClickingPlayer
         var load = Scenes.LoadAsync(scene);
         EngineHost.StepUntil(() => load.IsDone && GameplayHelper.Instance is not null && Objects.First<GameplayController>() is not null);
         EngineHost.Step(2);
-        _controller = Objects.First<GameplayController>() ?? throw new GameFaultException($"No game begins. {string.Concat(EngineLog.Faults)}");
+        _controller = Objects.First<GameplayController>()
+            ?? throw new GameFaultException($"No game begins. {string.Concat(EngineLog.Faults)}");
         _offers = new ScreenOffers(Views);
         _check = new ScreenCheck(_controller.gameModel, Views, Person);
         _progressAt = Time.Now;
@@ -95,7 +96,8 @@ public sealed class ClickingPlayer
         // Now and then it clicks while things still move, as an impatient person does.
         if (!_controller.IsWaitingForPlayer && _chance.Next(6) != 0)
             return;
-        if (_chance.Next(8) == 0 || (_setting.Pictures is not null && _controller.IsWaitingForPlayer && !_pictured.Contains(NameOfMoment())))
+        if (_chance.Next(8) == 0
+            || (_setting.Pictures is not null && _controller.IsWaitingForPlayer && !_pictured.Contains(NameOfMoment())))
         {
             Ponder();
             return;
@@ -203,7 +205,8 @@ public sealed class ClickingPlayer
     private void KeepPicture(string moment)
     {
         if (_setting.Pictures is { } folder && _pictured.Add(moment))
-            InputScript.Take(Path.Combine(Directory.CreateDirectory(folder).FullName, $"{_setting.Seed}-{_pictured.Count:00} {moment}.png"));
+            InputScript.Take(
+                Path.Combine(Directory.CreateDirectory(folder).FullName, $"{_setting.Seed}-{_pictured.Count:00} {moment}.png"));
     }
 
     private string Describe()

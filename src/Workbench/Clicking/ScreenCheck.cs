@@ -3,6 +3,8 @@ namespace Workbench;
 /// <summary>Holds what the screen shows against the game.</summary>
 public sealed class ScreenCheck(GameModel game, ViewControllersManager views, int person)
 {
+    private const int LastSteps = 6;
+
     private readonly List<CardView> _cards = [];
 
     /// <summary>For every frame: a card that the person must not know, with its face up.</summary>
@@ -12,7 +14,7 @@ public sealed class ScreenCheck(GameModel game, ViewControllersManager views, in
         Objects.FindAll(_cards);
         foreach (var view in _cards)
         {
-            if (view.IsFaceUp && IsSecret(view.CardID) && SceneQuery.IsVisible(view.Object))
+            if (view.IsFaceUp && IsSecret(view.CardID) && SceneQuery.IsVisible(view.Object) && !IsInDeckList(view))
                 return $"The hidden card {view.CardID} is face up in {SceneQuery.PathOf(view.Object)}.";
         }
 
@@ -24,15 +26,18 @@ public sealed class ScreenCheck(GameModel game, ViewControllersManager views, in
         .Concat(game.Players.Select(FindDifferenceInPanel))
         .FirstOrDefault(difference => difference is not null);
 
-    private bool IsSecret(CardID card)
-    {
-        if (game.GetPlayerWithId(card.PlayerID) is not { } owner || GameModel.ArePlayersAllies(owner.Id, person)
-            || game.CardManager.WasSeenBy(card, person) || owner.Deck.CardsOnDiscard.Contains(card))
-            return false;
-        // Lists of a whole deck tell nothing, and a card that the person may choose from a hand is shown to him.
-        return !views.OverviewAndSelectCardsWindow.CardsScroll.GetAllCardIDs().Contains(card) && game.CurrentSchemeInfo?.CardID != card
-            && views.GetControllerOfType<InfoAboutHeroWindowController>() is not { State: ViewState.OPENED };
-    }
+    private bool IsSecret(CardID card) =>
+        game.GetPlayerWithId(card.PlayerID) is { } owner && !GameModel.ArePlayersAllies(owner.Id, person)
+        && !game.CardManager.WasSeenBy(card, person) && !owner.Deck.CardsOnDiscard.Contains(card) && !IsPlayedOpenly(card)
+        && !views.OverviewAndSelectCardsWindow.CardsScroll.GetAllCardIDs().Contains(card);
+
+    // Boosts and schemes are shown while the rules still count them to the hand.
+    private bool IsPlayedOpenly(CardID card) => game.CurrentSchemeInfo?.CardID == card
+        || Enumerable.Range(0, LastSteps).Select(game.Timeline.GetLastPerformedAction).Any(answer =>
+            (answer as SelectCardToBoostManeuverPAD)?.BoostCard == card || (answer as StartSchemeWithCardPAD)?.SchemeCard == card);
+
+    // The list of a whole deck tells nothing about a hand.
+    private static bool IsInDeckList(CardView view) => SceneQuery.PathOf(view.Object).Contains("/Pages/Deck/");
 
     private string? FindDifference(FighterController figure)
     {

@@ -17,7 +17,8 @@ public sealed class ScreenOffers(ViewControllersManager views)
         _controls.Clear();
         Objects.FindAll(_controls);
         return from control in _controls
-               where control is Button or Toggle && LikingOf(control) > 0 && SceneQuery.CanClick(control.Object)
+               where control is (Button or Toggle) and not ICustomInteractable { CustomInteractable: false }
+                   && LikingOf(control) > 0 && SceneQuery.CanClick(control.Object)
                select new Offer(control, SceneQuery.PointOf(control.Object), LikingOf(control));
     }
 
