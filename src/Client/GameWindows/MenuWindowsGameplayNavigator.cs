@@ -34,6 +34,10 @@ public sealed class MenuWindowsGameplayNavigator : MainMenuNavigator
 
     public void Show(WindowToLoad window, Hashtable? parameters = null) => Show((int)window, parameters);
 
+    /// <summary>Opens the rulebook at the page with this key.</summary>
+    public void ShowRule(string key) =>
+        Show(WindowToLoad.Rulebook, new Hashtable { [MainMenuWindowTemplate_core.ruleLocalizationKeyParamKey] = key });
+
     public override void Show(int window, Hashtable? parameters = null)
     {
         if (GetWindowObject((WindowToLoad)window) is not { } found)

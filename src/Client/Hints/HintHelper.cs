@@ -101,7 +101,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
 
     private int? FindAwaitedPlayer(ExpectedActionData_core? first)
     {
-        if (first is null || helper.Controller is { ProceedingReplay: true }
+        if (first is null || helper.Controller is { ProceedingReplay: true } or { AIOrNotLocalPlayerProceedingItsTurn: true }
             || first.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>())
             return null;
         var target = GameModel.GetEffectTargetPlayerID(first);

@@ -45,6 +45,7 @@ public sealed partial class ViewControllersManager
         });
         Ui.GameCanvas("Bubbles", CanvasOrder.Bubbles, area => GlobalBubbleTooltip.Build(area));
         Ui.GameCanvas("Menus", CanvasOrder.Menus, area => MenuWindowsGameplayNavigator = MenuWindowsGameplayNavigator.Build(area));
+        OnOpenHelpWindowRequested += MenuWindowsGameplayNavigator.ShowRule;
         PauseMenuControler.Build(MenuWindowsGameplayNavigator, GamepadSelectableController);
     }
 

@@ -5,6 +5,7 @@ namespace Workbench;
 
 /// <summary>
 /// The frame of the game screen in games that stand still. "hud:Alice,Medusa,Sarpedon,1" shows any heroes at the start of a turn.
+/// "turn" is a real game that waits for the person.
 /// </summary>
 public static class HudScenes
 {
@@ -13,6 +14,7 @@ public static class HudScenes
     public static void Register()
     {
         Scenes.RegisterFamily("hud", words => StillGame.AtTurnOf(words, 0));
+        Scenes.Register("turn", () => StillGame.PlayOnFrom(StillGame.FindTurnOf(Two, 0)));
         Scenes.Register("hud two", () => StillGame.AtTurnOf(Two, 0));
         Scenes.Register("hud four", () => StillGame.AtTurnOf(Four, 1));
         Scenes.Register("hud partner", () => StillGame.AtTurnOf(Four, 2, views =>

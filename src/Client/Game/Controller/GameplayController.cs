@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Drives one game on the screen: the one road into the model, and the choice of the state that handles each moment.</summary>
 public sealed partial class GameplayController : Component, ICameraLocker_core
 {
-    private bool refrefshVisibleViewsRequested;
+    private bool refrefshVisibleViewsRequested, _replaysAtStart;
 
     public GameModel gameModel { get; private set; } = null!;
     public ViewControllersManager viewControllersManager { get; private set; } = null!;
@@ -20,9 +20,13 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     private PlayersPanelRightButtonsContent Buttons => Views.PlayersPanelController.PlayersPanelButtonContent;
     private int LocalPlayerId => gameplayHelper.GetLocalPlayerID();
 
-    public static GameplayController Build(GameModel game, ViewControllersManager views) =>
+    /// <param name="game">A new game, or one that goes on.</param>
+    /// <param name="views">The screen.</param>
+    /// <param name="replays">A game that goes on first shows what happened since the player's last turn.</param>
+    public static GameplayController Build(GameModel game, ViewControllersManager views, bool replays = true) =>
         SceneObject.New<GameplayController>("Gameplay Controller", null, controller =>
         {
+            controller._replaysAtStart = replays;
             controller.gameModel = game;
             controller.viewControllersManager = views;
             controller.AiHelper = SceneObject.New<AIHelper>("Computer Opponent", controller.Object);
@@ -75,7 +79,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         {
             sceneReloadedDueToAIError = false;
             MakeAutoSave();
-            if (gameModel.GetFirstExpected() is not (StartGameEAD or EndGameEAD))
+            if (_replaysAtStart && gameModel.GetFirstExpected() is not (StartGameEAD or EndGameEAD))
                 PlayReplay();
         }
 

@@ -1,0 +1,138 @@
+using Tab = Client.InfoAboutHeroWindowController.HeroInformationContentType;
+
+namespace Client.Tests.Hud;
+
+public sealed class GameWindowTests : HudTest
+{
+    private static InfoAboutHeroWindowController Info => Views.InfoAboutHeroWindow;
+
+    [Fact]
+    public void Bar_deck_and_card_row_open_their_own_tabs_and_the_game_goes_on_afterwards()
+    {
+        Open("turn");
+        UntilAsked();
+        var enemy = Views.HeroesPanelController.EnemyHeroPanel;
+        (Component Control, Tab Tab)[] ways =
+        [
+            (enemy.HeroPanelBarController.PanelButton, Tab.Hero), (enemy.HeroPanelBarController.DeckButton, Tab.Decklist),
+            (enemy.CardsScroll!.Object.GetInParents<Button>()!, Tab.Hand),
+            (Views.UpperMenuPanel.Icons.GetElement(PlayerCharacterType.MedusaPlayer)!, Tab.Decklist),
+        ];
+        foreach (var (control, tab) in ways)
+        {
+            Click(control);
+            Pass(1);
+            Assert.Equal((ViewState.OPENED, PlayerCharacterType.MedusaPlayer, tab), (Info.State, Info.playerCharacterType, Info.heroInformationContentType));
+            Assert.Equal(tab switch { Tab.Hero => 0, Tab.Hand => Game.Players[1].cardInHand.Count, _ => 30 }, ShownCards().Count);
+            Click(Info.view!.closeButton!);
+            UntilAsked();
+        }
+
+        Assert.True(SceneQuery.CanClick(Buttons.ManeuverButton.Object));
+    }
+
+    [Fact]
+    public void The_hero_window_shows_of_an_opponents_hand_only_what_was_seen_and_never_the_card_of_the_hero_before()
+    {
+        Open("hud two");
+        var known = Game.Players[1].cardInHand[0];
+        Game.CardManager.SeenCard(known, 0);
+        Info.RequestOpenInfoAboutHero(PlayerCharacterType.SinbadPlayer, Tab.Hand, false);
+        Pass(1);
+        Assert.Equal(Game.Players[0].cardInHand, ShownCards().Where(card => card.IsFaceUp).Select(card => card.CardID));
+        Info.RequestOpenInfoAboutHero(PlayerCharacterType.MedusaPlayer, Tab.Hand, false);
+        for (var frame = 0; frame < 30; frame++)
+        {
+            EngineHost.Step(1);
+            Assert.Equal([known], ShownCards().Where(card => card.IsFaceUp).Select(card => card.CardID));
+        }
+    }
+
+    [Fact]
+    public void The_turn_banner_tells_its_end_once_by_time_or_by_click_and_cuts_an_older_showing_silently()
+    {
+        Open("hud two");
+        var (banner, closed) = (Views.YourTurnWindow, 0);
+        banner.OnWindowClose += () => closed++;
+        banner.OpenInStartPosition(0);
+        Pass(2);
+        banner.Open(0);
+        banner.Open(0);
+        Assert.InRange(Until(() => closed > 0), 2.3f, 2.5f);
+
+        banner.Open(0);
+        Assert.Equal((2, false), (closed, banner.Object.ActiveSelf));
+        banner.ResetCurrentPlayerId();
+        banner.Open(0);
+        Pass(0.5f);
+        ScriptedInput.Click(banner.Object);
+        Assert.Equal(3, closed);
+        Pass(3);
+        Assert.Equal(3, closed);
+    }
+
+    [Fact]
+    public void Every_showing_of_an_ability_completes_exactly_once()
+    {
+        Open("hud:JekyllHyde,Medusa,Sarpedon,1");
+        List<string> told = [];
+        var banner = Views.HeroSpecialAbilityWindow;
+        banner.Open(PlayerCharacterType.BigfootPlayer, () => told.Add("first"), () => told.Add("first shown"));
+        Pass(0.3f);
+        banner.Open(PlayerCharacterType.MedusaPlayer, () => told.Add("second"), () => told.Add("second shown"));
+        Assert.InRange(Until(() => !banner.IsVisible), 1.5f, 1.7f);
+
+        var arthur = Views.KingsArthurSpecialAbilityAnimationController;
+        arthur.OnAnimationShowed += () => told.Add("Arthur shown");
+        arthur.OnAnimationFinished += () => told.Add("Arthur");
+        arthur.Play();
+        Pass(0.2f);
+        ScriptedInput.Click(arthur.Object);
+
+        var token = Views.BoardController.FighterControllers[0].Object.GetInChildren<JekyllAndHydeToken>(inactive: true)!;
+        token.RotateToPersonality(JekyllAndHydePersonality.Hyde, () => told.Add("Hyde"));
+        token.RotateToPersonality(JekyllAndHydePersonality.Jekyll, () => told.Add("Jekyll"));
+        Pass(3);
+        Assert.Equal(["first", "second shown", "second", "Arthur shown", "Arthur", "Hyde", "Jekyll"], told);
+    }
+
+    [Fact]
+    public void Play_again_can_be_hit_only_once_it_is_seen_and_starts_the_same_heroes()
+    {
+        Open("victory");
+        var old = Game;
+        Pass(1);
+        Assert.Null(SceneQuery.WithText("Play again"));
+        Assert.True(Objects.MainCamera!.IsCovered);
+        Pass(4.5f);
+        Click(SceneQuery.WithText("Play again")!.GetInParents<Button>()!);
+        Until(() => GameplayHelper.Instance is { Controller.currentState: not null });
+        Assert.NotSame(old, Game);
+        Assert.Equal(old.Players.Select(player => player.PlayerCharacterType), Game.Players.Select(player => player.PlayerCharacterType));
+        Assert.False(Objects.MainCamera!.IsCovered);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_pause_menu_starts_again_only_after_a_yes(bool yes)
+    {
+        Open("turn");
+        UntilAsked();
+        var old = Game;
+        Click(Views.UpperMenuPanel.MenuButton);
+        Pass(1);
+        Click(PauseMenuWindow.Instance!.startAgainButton);
+        Pass(1);
+        Click(yes ? PopUpWindowWithMessage.Instance.ConfirmButton! : PopUpWindowWithMessage.Instance.CancelButton!);
+        Pass(4);
+        Assert.Equal(yes, old != Game);
+    }
+
+    private static List<CardView> ShownCards()
+    {
+        List<CardView> cards = [];
+        Info.Object.GetAllInChildren(cards);
+        return cards;
+    }
+}

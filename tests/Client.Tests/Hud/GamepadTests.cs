@@ -1,0 +1,64 @@
+using Area = Client.GamepadSelectableController.SelectableArea;
+
+namespace Client.Tests.Hud;
+
+public sealed class GamepadTests : HudTest
+{
+    private static Area Focus => Views.GamepadSelectableController.CurrentSelectableArea;
+
+    [Fact]
+    public void Beside_skip_a_tap_confirms_and_a_hold_skips()
+    {
+        Open("hud busy");
+        TakePad();
+        var (confirmed, skipped) = (0, 0);
+        Buttons.OnConfirmButtonClicked += () => confirmed++;
+        Buttons.OnSkipButtonClicked += () => skipped++;
+        foreach (var (frames, expected) in (ReadOnlySpan<(int, (int, int))>)[(5, (1, 0)), (55, (1, 0)), (55, (1, 0)), (70, (1, 1))])
+        {
+            ScriptedInput.Pad(PadButton.X, frames);
+            Pass(0.2f);
+            Assert.Equal(expected, (confirmed, skipped));
+        }
+    }
+
+    [Fact]
+    public void Only_a_hold_ends_the_turn()
+    {
+        PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) => game.GetFirstExpected() is ConfirmEndTurnEAD { OwnerPlayerId: 0 }));
+        TakePad();
+        ScriptedInput.Pad(PadButton.X, 5);
+        Pass(1);
+        Assert.Equal(0, Game.TurnOwnerPlayerId);
+        ScriptedInput.Pad(PadButton.X, 65);
+        Until(() => Game.TurnOwnerPlayerId == 1, 2);
+    }
+
+    [Fact]
+    public void A_pad_taken_in_the_middle_of_a_move_goes_to_the_board_and_comes_back_to_it_from_everywhere()
+    {
+        Open("turn");
+        UntilAsked();
+        Click(Buttons.ManeuverButton);
+        UntilAsked();
+        TakePad();
+        Assert.Equal(Area.Map, Focus);
+        foreach (var (there, back) in (ReadOnlySpan<(PadButton, PadButton)>)
+            [(PadButton.Down, PadButton.Down), (PadButton.Up, PadButton.B), (PadButton.Left, PadButton.B), (PadButton.Start, PadButton.Start)])
+        {
+            ScriptedInput.Pad(there);
+            Pass(1);
+            Assert.False(Views.GamepadSelectableController.IsFocusedOnMap(), $"{there}");
+            ScriptedInput.Pad(back);
+            Pass(1);
+            Assert.True(Views.GamepadSelectableController.IsFocusedOnMap(), $"{there}");
+            Assert.NotNull(Game.CurrentMovementData);
+        }
+    }
+
+    private static void TakePad()
+    {
+        ScriptedInput.Pad(PadButton.LeftStick);
+        Pass(0.2f);
+    }
+}

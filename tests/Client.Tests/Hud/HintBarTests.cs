@@ -1,0 +1,61 @@
+namespace Client.Tests.Hud;
+
+public sealed class HintBarTests : HudTest
+{
+    [Fact]
+    public void A_delayed_hint_comes_again_stays_once_it_shows_and_gives_way_to_a_newer_one()
+    {
+        Open("hud two");
+        var hints = Views.UpperTooltipsController;
+        hints.SetupTooltip("Other", 0, false);
+        for (var round = 0; round < 2; round++)
+        {
+            hints.SetupTooltipDelayed("Choose", 2, 0);
+            Pass(1.5f);
+            Assert.Null(SceneQuery.WithText("Choose"));
+            Pass(2);
+            Assert.NotNull(SceneQuery.WithText("Choose"));
+            hints.SetupTooltipDelayed("Choose", 2, 0);
+            Pass(1.5f);
+            Assert.NotNull(SceneQuery.WithText("Choose"));
+            hints.Hide();
+        }
+
+        hints.SetupTooltipDelayed("Late", 1, 0);
+        Pass(0.5f);
+        hints.SetupTooltip("Now", 0, true);
+        Pass(3);
+        Assert.Equal("Now", hints.ShownText);
+        Assert.NotNull(SceneQuery.WithText("Now"));
+    }
+
+    [Theory]
+    [InlineData("hud two", 1024, 768)]
+    [InlineData("hud four", 1024, 768)]
+    [InlineData("hud four", 1280, 720)]
+    [InlineData("hud partner", 1920, 1080)]
+    public void A_long_hint_keeps_clear_of_panels_and_icons_and_holds_its_text(string scene, int width, int height)
+    {
+        Restart(width, height);
+        Open(scene);
+        Views.UpperTooltipsController.SetupTooltip(LanguageManager.GetLocalized("LKey_CardEffect_9_10"), 1, false);
+        Pass(1.5f);
+        var plate = SceneQuery.Find("Hints/Hint")!;
+        var neighbours = Enumerable.Range(1, Game.Players.Count - 1)
+            .Select(id => Views.HeroesPanelController.GetHeroPanelOfPlayer(id)!.HeroPanelBarController.Rect!).Append(Views.UpperMenuPanel.Icons.Rect!);
+        var face = plate.Find("Frame/Face")!.Rect!.WorldBox();
+        Assert.All(neighbours.Where(other => other.WorldBox().Top > face.Centre.Y), other => Assert.True(other.WorldBox().Intersect(face).IsEmpty));
+        var text = plate.Find("Content/Text")!.Get<Label>()!;
+        Assert.InRange(text.PreferredHeight, 1, plate.Rect!.Size.Y);
+    }
+
+    [Fact]
+    public void The_bubble_of_a_figure_goes_with_a_press_on_it()
+    {
+        Open("hud two");
+        Views.FighterTooltipController.ShowTooltip(Views.BoardController.FighterControllers[0], "Hello");
+        Pass(0.5f);
+        ScriptedInput.Click(SceneQuery.WithText("Hello")!);
+        Assert.Null(SceneQuery.WithText("Hello"));
+    }
+}

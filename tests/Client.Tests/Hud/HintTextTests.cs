@@ -1,0 +1,94 @@
+using TooltipBoostType = Client.HintHelper.TooltipBoostType;
+
+namespace Client.Tests.Hud;
+
+public sealed class HintTextTests : ClientFixture
+{
+    /// <summary>Their states answer by themselves, or have words of their own.</summary>
+    private static readonly Type[] NeedNoHint =
+    [
+        typeof(StartYourTurnEAD), typeof(EndGameEAD), typeof(ConfirmSurrenderOrSpectateEAD), typeof(FinishMarkOpponentHandAsSeenEAD),
+    ];
+
+    [Fact]
+    public void Every_decision_of_every_hero_has_a_hint()
+    {
+        var heroes = Enum.GetValues<PlayerCharacterType>().Where(hero => hero != PlayerCharacterType.Invalid)
+            .Select(EnumsLogic.GetPlayerCharacterTypeAsHeroNameString).ToList();
+        var silent = new SortedSet<string>();
+        for (var seed = 0; seed < 20 * heroes.Count; seed++)
+        {
+            var others = heroes.Where(hero => hero != heroes[seed % heroes.Count]).OrderBy(hero => (hero.Length * 31 + hero[1]) * (seed + 7) % 17);
+            var players = others.Take(seed % 5 == 0 ? 3 : 1).Prepend(heroes[seed % heroes.Count]);
+            var run = new GameMoment(GameScenes.ReadSetUp($"{string.Join(',', players)},Sarpedon,{seed}"), []).PlayUpTo(0);
+            var helper = new GameplayHelper(run.Game);
+            run = new GameRun(run.Game, [.. run.Game.Players.Select(player => new RandomPlayer(seed + player.Id))]);
+            while (run.Result is null)
+            {
+                var first = run.Game.GetFirstExpected()!;
+                helper.CardsHelper.CurrentSchemeType = helper.CardsHelper.CheckSchemeConfirmType(run.Game.CurrentSchemeInfo?.CardID ?? CardID.Invalid);
+                var hint = helper.HintHelper.GetLocalizedHintMessageForCurrentGameModelState(out _);
+                run.Step();
+                Assert.DoesNotContain("{", hint);
+                if (hint == "" && first.OwnerPlayerId == 0 && run.Answers[^1].How == PerformType_Core.Manually && !NeedNoHint.Contains(first.GetType()))
+                    silent.Add($"{first.GetType().Name} {run.Game.CardManager.GetCardWithIdOrNULL(run.Game.CurrentSchemeInfo?.CardID ?? CardID.Invalid)?.Name} {run.Game.Players[0].PlayerCharacterType}");
+            }
+        }
+
+        Assert.True(silent.Count == 0, string.Join('\n', silent));
+    }
+
+    [Fact]
+    public void The_first_kind_in_the_order_decides_and_others_are_waited_for()
+    {
+        var hints = HelperAtTurnOf("Sinbad,Medusa,Sarpedon,1", 0).HintHelper;
+        Assert.Equal("Choose an action: maneuver, attack or scheme.",
+            hints.GetLocalizedHintMessageBasedOnExpectedAction(new ConfirmEndTurnEAD(0), out var message));
+        Assert.Equal((HintHelper.HintMessageType.SimpleFound, 4), (message.Type, message.delay));
+
+        hints = HelperAtTurnOf("Sinbad,Medusa,Sarpedon,1", 1).HintHelper;
+        Assert.Equal("Waiting for Medusa", hints.GetLocalizedHintMessageForCurrentGameModelState(out message));
+        Assert.Equal((HintHelper.HintMessageType.WithWaitAnimation, 1), (message.Type, message.playerId));
+    }
+
+    [Theory]
+    [InlineData("Sinbad", 7, 2, "LKey_Exhausted Warning")]
+    [InlineData("Sinbad", 7, 3, null)]
+    [InlineData("Alice", 1, 1, "LKey_Exhausted Warning")]
+    [InlineData("KingArthur", 8, 1, "LKey_1_08_Warning")]
+    [InlineData("KingArthur", 8, 2, null)]
+    [InlineData("Dracula", 1, 9, "LKey_2_10_Help_Warning")]
+    [InlineData("LittleRed", 0, 9, "LKey_Maximum Health Warning")]
+    [InlineData("InvisibleMan", 11, 9, "LKey_11_11_Warning")]
+    public void A_card_that_would_be_wasted_says_why(string hero, int card, int cardsLeft, string? warning)
+    {
+        var moment = GameMoment.Find($"{hero},Bigfoot,Sarpedon,1", (game, _) => game.GetFirstExpected() is StartActionEAD);
+        var game = moment.PlayUpTo(moment.Answers.Count).Game;
+        game.Players[0].Deck.CardsOnDrawPile = [.. game.Players[0].Deck.CardsOnDrawPile.Take(cardsLeft)];
+        Assert.Equal(warning is not null, new GameplayHelper(game).HintHelper.GetWarningTooltipForCardIfExist(new CardID(0, card, 0), out var text));
+        Assert.Equal(warning is null ? "" : LanguageManager.GetLocalized(warning), text);
+    }
+
+    [Fact]
+    public void A_value_is_explained_by_the_printed_one_then_the_last_new_one_then_each_boost()
+    {
+        var helper = HelperAtTurnOf("Sinbad,Medusa,Sarpedon,1", 0);
+        var card = helper.GameModel.CardManager.GetAllCardsFromDrawpile(helper.GameModel.Players[0]).First(card => card.PrintedValue > 1);
+        var lines = helper.HintHelper.GetLocalizedMessagesForBoost(card.ID,
+        [
+            CombatValueChanger.CreateBoost(2, CombatValueChangerSourceType.Boost, card.ID) with { IsCancelled = true },
+            CombatValueChanger.CraeteSetValue(9, CombatValueChangerSourceType.CardEffect, card.ID),
+            CombatValueChanger.CraeteSetValue(1, CombatValueChangerSourceType.CardEffect, card.ID),
+            CombatValueChanger.CreateBoost(0, CombatValueChangerSourceType.VoyageCard),
+        ]);
+        Assert.Equal([(card.PrintedValue, TooltipBoostType.Base), (1, TooltipBoostType.ChangeLess), (2, TooltipBoostType.Add), (2, TooltipBoostType.Decrease)],
+            lines.Select(line => (line.Value, line.Type)));
+        Assert.StartsWith("Boost: ", lines[2].LocalizedMessage);
+    }
+
+    private static GameplayHelper HelperAtTurnOf(string game, int playerId)
+    {
+        var moment = StillGame.FindTurnOf(game, playerId);
+        return new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game);
+    }
+}
