@@ -2,7 +2,8 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace Client;
 
-// Which of the expected actions gives the hint. The order is behaviour: the first kind that is there decides, even with an empty text.
+// Which of the expected actions gives the hint. The order is behaviour: the first kind that is there decides, even with an empty text;
+// then only the plain words for a choice are left.
 public sealed partial class HintHelper
 {
     public string getHintMessageBasedOnExpecteedActionsList(IReadOnlyList<ExpectedActionData_core> actions, HintMessage message)
@@ -10,8 +11,28 @@ public sealed partial class HintHelper
         var expected = new Expected(actions);
         var text = ForDamageAndDraws(expected, message) ?? ForTurn(expected, message) ?? ForMovesAndSetUp(expected, message)
             ?? ForCardEffects(expected, message) ?? ForFog(expected) ?? ForDiscardByValue(expected, message);
-        return Found(text ?? "", message);
+        return Found(string.IsNullOrEmpty(text) ? ForOtherChoices(actions) : text, message);
     }
+
+    /// <summary>Nobody is asked without being told what for.</summary>
+    private static string ForOtherChoices(IEnumerable<ExpectedActionData_core> actions) =>
+        TextOrNothing(actions.Select(action => action switch
+    {
+        SelectOpponentForConfirmSuspicionsEAD or SelectOpponentForStealFromTheRichCardEAD or SelectOpponentToDiscardCardOfYourChoiceEAD
+            or SelectPlayerForMasterOfDisguiseCardEAD or SelectOponentToDiscardCardVigorAndCourageEAD => "LKey_Hint Choose Opponent",
+        MakeChoiceDiscardOrLetMoveFogsEAD or MakeChoiceForStealFromTheRichCardEAD => "LKey_Choose One Effect",
+        ChooseHowManyCardsDrawToTakeAndPutBackEAD => "LKey_Hint How Many Cards",
+        ConfirmSuspicionCardEAD => "LKey_Hint Name A Value",
+        MakeOpponentAttackCardPrintedValuePredictionEAD => "LKey_Hint Predict Value",
+        MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD => "LKey_Hint Swap Values",
+        MasterOfDisguiseCardEAD => "LKey_Hint Swap Places",
+        FinishMasterOfDisguiseCardEAD or SwapFightersEAD => "LKey_Hint Confirm Swap",
+        SelectTargetForRaveningSeductionEAD => "LKey_Hint Choose Fighter To Move",
+        SelectJekyllAndHydePersonalityEAD => "LKey_Hint Choose Personality",
+        ContinueFogMovementEAD => "LKey_Hint Move Fog",
+        ConfirmNewPositionEAD or ConfirmAttackCardBoostEAD => "LKey_Confirm To Continue",
+        _ => null,
+    }).FirstOrDefault(key => key is not null));
 
     private static string After(float seconds, HintMessage message, string text)
     {

@@ -22,13 +22,16 @@ public sealed class GameWindowTests : HudTest
         {
             Click(control);
             Pass(1);
-            Assert.Equal((ViewState.OPENED, PlayerCharacterType.MedusaPlayer, tab), (Info.State, Info.playerCharacterType, Info.heroInformationContentType));
+            Assert.Equal((ViewState.OPENED, PlayerCharacterType.MedusaPlayer, tab),
+                (Info.State, Info.playerCharacterType, Info.heroInformationContentType));
             Assert.Equal(tab switch { Tab.Hero => 0, Tab.Hand => Game.Players[1].cardInHand.Count, _ => 30 }, ShownCards().Count);
             Click(Info.view!.closeButton!);
             UntilAsked();
         }
 
-        Assert.True(SceneQuery.CanClick(Buttons.ManeuverButton.Object));
+        Click(Buttons.ManeuverButton);
+        UntilAsked();
+        Assert.NotNull(Game.CurrentMovementData);
     }
 
     [Fact]

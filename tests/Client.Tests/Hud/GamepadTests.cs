@@ -44,7 +44,8 @@ public sealed class GamepadTests : HudTest
         TakePad();
         Assert.Equal(Area.Map, Focus);
         foreach (var (there, back) in (ReadOnlySpan<(PadButton, PadButton)>)
-            [(PadButton.Down, PadButton.Down), (PadButton.Up, PadButton.B), (PadButton.Left, PadButton.B), (PadButton.Start, PadButton.Start)])
+            [(PadButton.Down, PadButton.Down), (PadButton.Up, PadButton.B), (PadButton.Left, PadButton.B),
+                (PadButton.Start, PadButton.Start)])
         {
             ScriptedInput.Pad(there);
             Pass(1);

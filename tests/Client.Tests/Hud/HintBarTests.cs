@@ -42,9 +42,11 @@ public sealed class HintBarTests : HudTest
         Pass(1.5f);
         var plate = SceneQuery.Find("Hints/Hint")!;
         var neighbours = Enumerable.Range(1, Game.Players.Count - 1)
-            .Select(id => Views.HeroesPanelController.GetHeroPanelOfPlayer(id)!.HeroPanelBarController.Rect!).Append(Views.UpperMenuPanel.Icons.Rect!);
+            .Select(id => Views.HeroesPanelController.GetHeroPanelOfPlayer(id)!.HeroPanelBarController.Rect!)
+            .Append(Views.UpperMenuPanel.Icons.Rect!);
         var face = plate.Find("Frame/Face")!.Rect!.WorldBox();
-        Assert.All(neighbours.Where(other => other.WorldBox().Top > face.Centre.Y), other => Assert.True(other.WorldBox().Intersect(face).IsEmpty));
+        Assert.All(neighbours.Where(other => other.WorldBox().Top > face.Centre.Y),
+            other => Assert.True(other.WorldBox().Intersect(face).IsEmpty));
         var text = plate.Find("Content/Text")!.Get<Label>()!;
         Assert.InRange(text.PreferredHeight, 1, plate.Rect!.Size.Y);
     }
@@ -55,7 +57,7 @@ public sealed class HintBarTests : HudTest
         Open("hud two");
         Views.FighterTooltipController.ShowTooltip(Views.BoardController.FighterControllers[0], "Hello");
         Pass(0.5f);
-        ScriptedInput.Click(SceneQuery.WithText("Hello")!);
+        ScriptedInput.Click(SceneQuery.WithText("Hello")!.GetInParents<FighterTooltipView>()!.Object);
         Assert.Null(SceneQuery.WithText("Hello"));
     }
 }

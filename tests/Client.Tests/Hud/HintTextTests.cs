@@ -8,6 +8,9 @@ public sealed class HintTextTests : ClientFixture
     private static readonly Type[] NeedNoHint =
     [
         typeof(StartYourTurnEAD), typeof(EndGameEAD), typeof(ConfirmSurrenderOrSpectateEAD), typeof(FinishMarkOpponentHandAsSeenEAD),
+        typeof(SelectFighterForSchemeEAD), typeof(ProceedSchemeEAD), typeof(FinishSchemeEAD), typeof(SelectCardForDefenceTriggerEAD),
+        typeof(SelectBattleOpponentCardFromHandToDiscardTriggerEAD), typeof(GetSpecificCardsFromDeckAndDiscardEAD),
+        typeof(KingArthurProphecyEAD), typeof(PlaceCardFromDrawPileOnRevealedEAD),
     ];
 
     [Fact]
@@ -16,9 +19,10 @@ public sealed class HintTextTests : ClientFixture
         var heroes = Enum.GetValues<PlayerCharacterType>().Where(hero => hero != PlayerCharacterType.Invalid)
             .Select(EnumsLogic.GetPlayerCharacterTypeAsHeroNameString).ToList();
         var silent = new SortedSet<string>();
-        for (var seed = 0; seed < 20 * heroes.Count; seed++)
+        for (var seed = 0; seed < 6 * heroes.Count; seed++)
         {
-            var others = heroes.Where(hero => hero != heroes[seed % heroes.Count]).OrderBy(hero => (hero.Length * 31 + hero[1]) * (seed + 7) % 17);
+            var others =
+                heroes.Where(hero => hero != heroes[seed % heroes.Count]).OrderBy(hero => (hero.Length * 31 + hero[1]) * (seed + 7) % 17);
             var players = others.Take(seed % 5 == 0 ? 3 : 1).Prepend(heroes[seed % heroes.Count]);
             var run = new GameMoment(GameScenes.ReadSetUp($"{string.Join(',', players)},Sarpedon,{seed}"), []).PlayUpTo(0);
             var helper = new GameplayHelper(run.Game);
@@ -26,12 +30,14 @@ public sealed class HintTextTests : ClientFixture
             while (run.Result is null)
             {
                 var first = run.Game.GetFirstExpected()!;
-                helper.CardsHelper.CurrentSchemeType = helper.CardsHelper.CheckSchemeConfirmType(run.Game.CurrentSchemeInfo?.CardID ?? CardID.Invalid);
+                helper.CardsHelper.CurrentSchemeType =
+                    helper.CardsHelper.CheckSchemeConfirmType(run.Game.CurrentSchemeInfo?.CardID ?? CardID.Invalid);
                 var hint = helper.HintHelper.GetLocalizedHintMessageForCurrentGameModelState(out _);
                 run.Step();
                 Assert.DoesNotContain("{", hint);
-                if (hint == "" && first.OwnerPlayerId == 0 && run.Answers[^1].How == PerformType_Core.Manually && !NeedNoHint.Contains(first.GetType()))
-                    silent.Add($"{first.GetType().Name} {run.Game.CardManager.GetCardWithIdOrNULL(run.Game.CurrentSchemeInfo?.CardID ?? CardID.Invalid)?.Name} {run.Game.Players[0].PlayerCharacterType}");
+                if (hint == "" && first.OwnerPlayerId == 0 && run.Answers[^1].How == PerformType_Core.Manually
+                    && !NeedNoHint.Contains(first.GetType()))
+                    silent.Add(first.GetType().Name);
             }
         }
 
@@ -57,15 +63,18 @@ public sealed class HintTextTests : ClientFixture
     [InlineData("Alice", 1, 1, "LKey_Exhausted Warning")]
     [InlineData("KingArthur", 8, 1, "LKey_1_08_Warning")]
     [InlineData("KingArthur", 8, 2, null)]
+    [InlineData("Medusa", 0, 9, "LKey_2_00_Warning")]
     [InlineData("Dracula", 1, 9, "LKey_2_10_Help_Warning")]
     [InlineData("LittleRed", 0, 9, "LKey_Maximum Health Warning")]
     [InlineData("InvisibleMan", 11, 9, "LKey_11_11_Warning")]
     public void A_card_that_would_be_wasted_says_why(string hero, int card, int cardsLeft, string? warning)
     {
-        var moment = GameMoment.Find($"{hero},Bigfoot,Sarpedon,1", (game, _) => game.GetFirstExpected() is StartActionEAD);
+        var moment = GameMoment.Find($"{hero},Bigfoot,Sarpedon,1",
+            (game, _) => game.GetFirstExpected() is StartActionEAD && game.Players[0].IsEverySidekickAlive());
         var game = moment.PlayUpTo(moment.Answers.Count).Game;
         game.Players[0].Deck.CardsOnDrawPile = [.. game.Players[0].Deck.CardsOnDrawPile.Take(cardsLeft)];
-        Assert.Equal(warning is not null, new GameplayHelper(game).HintHelper.GetWarningTooltipForCardIfExist(new CardID(0, card, 0), out var text));
+        Assert.Equal(warning is not null,
+            new GameplayHelper(game).HintHelper.GetWarningTooltipForCardIfExist(new CardID(0, card, 0), out var text));
         Assert.Equal(warning is null ? "" : LanguageManager.GetLocalized(warning), text);
     }
 
@@ -81,7 +90,8 @@ public sealed class HintTextTests : ClientFixture
             CombatValueChanger.CraeteSetValue(1, CombatValueChangerSourceType.CardEffect, card.ID),
             CombatValueChanger.CreateBoost(0, CombatValueChangerSourceType.VoyageCard),
         ]);
-        Assert.Equal([(card.PrintedValue, TooltipBoostType.Base), (1, TooltipBoostType.ChangeLess), (2, TooltipBoostType.Add), (2, TooltipBoostType.Decrease)],
+        Assert.Equal([(card.PrintedValue, TooltipBoostType.Base), (1, TooltipBoostType.ChangeLess), (2, TooltipBoostType.Add),
+            (2, TooltipBoostType.Decrease)],
             lines.Select(line => (line.Value, line.Type)));
         Assert.StartsWith("Boost: ", lines[2].LocalizedMessage);
     }

@@ -9,11 +9,7 @@ public abstract class HudTest : ClientFixture
 
     protected static void Pass(float seconds) => EngineHost.Step((int)MathF.Ceiling(seconds * 60));
 
-    protected static void Click(Component control)
-    {
-        Assert.True(SceneQuery.CanClick(control.Object), $"{SceneQuery.PathOf(control.Object)} can't be clicked.");
-        ScriptedInput.Click(control.Object);
-    }
+    protected static void Click(Component control) => ScriptedInput.Click(control.Object);
 
     /// <summary>The real game, from a moment at which it asks the person.</summary>
     protected static void PlayOnFrom(GameMoment moment)

@@ -26,7 +26,8 @@ public sealed class PanelTests : HudTest
         UntilAsked();
         Assert.Equal([ManeuverDone, Active], Circles());
 
-        static IEnumerable<ActionIndicatorType> Circles() => Views.ActionIndicatorsController.Indicators.Select(circle => circle.CurrentActionType);
+        static IEnumerable<ActionIndicatorType> Circles() =>
+            Views.ActionIndicatorsController.Indicators.Select(circle => circle.CurrentActionType);
     }
 
     [Fact]
