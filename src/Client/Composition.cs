@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Puts the program together: its scenes, and every seam between its projects, in one place.</summary>
 public static class Composition
 {
-    public const string FirstScene = "MainMenu";
+    public const string FirstScene = MenuScene.Name;
 
     private static readonly string Version = typeof(Composition).Assembly.GetName().Version!.ToString(3);
 
@@ -18,6 +18,7 @@ public static class Composition
         MainThread.Post(ApplySettings); // preferences and content are not open yet
         SceneLoaderSkirmora.Register();
         BoardTemplates.Register();
+        MenuScene.Register();
         GameplayScene.Register();
     }
 
@@ -28,6 +29,7 @@ public static class Composition
         CoreComposition.Reset();
         GlobalPrefsExtensions.Reset();
         GameplayHelper.Reset();
+        MenuChance.Reset();
         GameplayController.Reset();
     }
 

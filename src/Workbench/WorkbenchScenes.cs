@@ -8,6 +8,7 @@ public static class WorkbenchScenes
         Composition.Compose();
         GalleryScene.Register();
         ToolkitScenes.Register();
+        MenuScenes.Register();
         BoardScenes.Register();
         GameScenes.Register();
         FightScenes.Register();

@@ -7,7 +7,7 @@ namespace Client.Tests;
 public sealed class StartTests
 {
     private static readonly string Program =
-        Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Workbench.exe" : "Workbench");
+        Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Skirmora.exe" : "Skirmora");
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     [Fact]

@@ -81,6 +81,7 @@ public static class MenuStage
             Icons.Draw(c, "walking-boot", new(50, 50), 92, Line(Ink, 14));
             Icons.Draw(c, "walking-boot", new(50, 50), 92, Cream);
         });
+        atlas.Add("pool", 64, 64, c => c.DrawCircle(32, 32, 20, Fill(0xFFFFFF).Blurred(5)));
         atlas.Save(output, "Standards", 1700);
     }
 

@@ -7,9 +7,11 @@ public static class PlatformLinks
 {
     private const string ServerDateFormat = "dd-MM-yyyy, HH:mm";
 
-    private sealed record Addresses(string Home = "", string CampaignContent = "");
+    /// <summary>A page that there is none of has an empty address.</summary>
+    public sealed record Addresses(
+        string Home = "", string CampaignContent = "", string Facebook = "", string Twitter = "", string Discord = "");
 
-    private static Addresses Known => Resources.Data<Addresses>("Configuration Data/Links") ?? new();
+    public static Addresses Known => Resources.Data<Addresses>("Configuration Data/Links") ?? new();
 
     /// <summary>Tells the page which build the visitor comes from.</summary>
     public static string GetUTMLinkContent() =>

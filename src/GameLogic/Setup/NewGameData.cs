@@ -30,7 +30,8 @@ public sealed class NewGameData : NewGameData_core
     {
         base.Describe(f);
         MapType = f.Value(nameof(MapType), MapType);
-        var rules = f.List<RulesDataContainer>(nameof(RulesDataContainer), RulesDataContainer is { } some ? [some] : []);
-        RulesDataContainer = rules.Count > 0 ? rules[0] : null;
+        // A reader makes a list only where it is given none.
+        RulesDataContainer[]? kept = f is StateReader ? null : RulesDataContainer is { } some ? [some] : [];
+        RulesDataContainer = f.List(nameof(RulesDataContainer), kept) is [var rules, ..] ? rules : null;
     }
 }

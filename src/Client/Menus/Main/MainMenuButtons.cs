@@ -1,0 +1,128 @@
+namespace Client;
+
+/// <summary>The large buttons of the main menu. One whose window the scene does not have is out of use.</summary>
+public sealed class MainMenuButtons : Component
+{
+    private const float Width = 420;
+
+    public MainMenuWindowTemplate_core? localGameSetupWindow, expansionsWindow;
+
+    private MainMenu _menu = null!;
+    private CustomInteractabilityButton_core _continue = null!, _playTutorial = null!, _tutorial = null!, _collection = null!;
+    private CustomInteractabilityButton_core _online = null!, _lobby = null!, _account = null!;
+    private FoldableMenu _localGame = null!;
+    private SceneObject _issueBadge = null!, _updateRequiredBox = null!;
+
+    private MainMenuNavigator_core Navigator => _menu.mainMenuNavigator!;
+
+    private static bool IsSignedIn => OnlineManager_core.Instance?.AuthorizationSystem.IsConnectedAndSignedIn == true;
+
+    public static MainMenuButtons Build(SceneObject page, MainMenu menu) => SceneObject.New<MainMenuButtons>("Buttons", page, view =>
+    {
+        var column = Ui.Arrange(view.Object, Axis.Y, gap: 20).Box(64, 290, Width);
+        view._menu = menu;
+        view._continue = Green(column, "LKey_Continue", "hourglass", Continue);
+        view._playTutorial = Green(column, "LKey_Play Tutorial", "scroll-quill", () => menu.Open(view.Navigator.tutorialWindow));
+        view._localGame = Group(column, "LKey_Local Game", "crossed-swords", entries =>
+        {
+            Entry(entries, "LKey_New Game", "perspective-dice-six-faces-random", () => menu.Open(view.localGameSetupWindow));
+            view._tutorial = Entry(entries, "LKey_Tutorial", "scroll-quill", () => menu.Open(view.Navigator.tutorialWindow));
+        });
+        view._localGame.foldOnStart = false;
+        view._localGame.updateUnfoldOnStart = true;
+        view._online = (CustomInteractabilityButton_core)Group(column, "LKey_Online Game", "globe", entries =>
+        {
+            view._lobby = Entry(entries, "LKey_Lobby", "three-friends", () => view.OpenSignedIn(view.Navigator.lobbyWindow));
+            view._account = Entry(entries, "LKey_Account", "person", () => view.OpenSignedIn(view.Navigator.accountSettingsWindow));
+        }).button!;
+        view._collection = Plain(column, "LKey_Collection", "crown", () => menu.Open(view.expansionsWindow));
+        Plain(column, "LKey_Exit", "exit-door", () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(MainMenu.ExitGame));
+
+        view._issueBadge =
+            Ui.Picture(view._online.Object, "Issue", "disc-large", Theme.Attack).Pin(right: -60, width: 44, height: 44).Object;
+        Ui.Text(view._issueBadge, "!", TextStyle.Digits with { Size = 28 }).Stretch();
+        view._updateRequiredBox = Ui.Sheet(page, sheet =>
+        {
+            Ui.SectionHead(sheet, "LKey_Update Required");
+            Ui.Text(sheet, "LKey_UpdateRequiredDesc", TextStyle.Body);
+        }, padding: 24).Named("Update Required").Box(1100, 90, 480);
+    });
+
+    protected override void Created()
+    {
+        var saves = SavedGamesManager_core.Instance;
+        var hasTutorial = Navigator.tutorialWindow is not null;
+        _continue.Object.SetActive(saves.GetLastLocalSavedGameData() is { IsFinished: false });
+        _playTutorial.Object.SetActive(hasTutorial && !saves.IsAnyLocalGameSaved);
+        _tutorial.CustomInteractable = hasTutorial;
+        _collection.CustomInteractable = expansionsWindow is not null;
+    }
+
+    protected override void BecameActive()
+    {
+        GameVersionManager.Instance.OnVersionDataCheckedWithServer += ShowOnlineState;
+        ShowOnlineState();
+    }
+
+    protected override void BecameInactive()
+    {
+        if (GameVersionManager.IsInstanceActive())
+            GameVersionManager.Instance.OnVersionDataCheckedWithServer -= ShowOnlineState;
+        _localGame.foldOnStart = true;
+    }
+
+    private static void Continue()
+    {
+        if (SavedGamesManager_core.Instance.IsAnyLocalGameSaved)
+            SceneLoader_core.Instance.LoadAutosavedGame(OnlineManager_core.Instance);
+    }
+
+    private static CustomInteractabilityButton_core Green(SceneObject parent, string key, string icon, Action clicked) =>
+        FromTheLeft(Ui.Button(parent, key, ButtonKind.Main, icon, clicked, TextStyle.MainButton)).Size(height: 84);
+
+    private static CustomInteractabilityButton_core Plain(SceneObject parent, string key, string icon, Action? clicked) =>
+        FromTheLeft(Ui.Button(parent, key, icon: icon, clicked: clicked));
+
+    private static CustomInteractabilityButton_core Entry(SceneObject parent, string key, string icon, Action clicked) =>
+        FromTheLeft(Ui.Button(parent, key, icon: icon, clicked: clicked, style: TextStyle.SmallButton)).Size(height: 52);
+
+    private static CustomInteractabilityButton_core FromTheLeft(CustomInteractabilityButton_core button)
+    {
+        var row = button.Object.Get<LinearGroup>()!;
+        row.Align = Align.MiddleLeft;
+        row.Spacing = 20;
+        return button;
+    }
+
+    /// <summary>While it is unfolded, its header is underlined and shows an arrow.</summary>
+    private static FoldableMenu Group(SceneObject column, string key, string icon, Action<SceneObject> entries)
+    {
+        var group = Ui.Foldable(column, o => Plain(o, key, icon, null), entries);
+        var header = group.button!;
+        var looks = header.Object.Add<TwoLooks>(l => l.When = () => group.CurrentState == FoldableMenu.FoldableMenuState.UNFOLDED);
+        looks.Add(Ui.Picture(header.Caption().Object, "Underline", "", Theme.Gold).Pin(left: 0, right: 0, height: 2, y: -16));
+        looks.Add(Ui.Picture(header.Object, "Arrow", "arrow", Theme.Gold).Pin(right: 26, width: 20, height: 20));
+        return group;
+    }
+
+    private void OpenSignedIn(MainMenuWindowTemplate_core? window)
+    {
+        if (!IsSignedIn && Navigator.signInWindow is ISignInWindow signIn)
+            signIn.TargetWindowAfterLogin = window;
+        _menu.Open(IsSignedIn ? window : Navigator.signInWindow);
+    }
+
+    private void ShowOnlineState()
+    {
+        var state = GameVersionManager.Instance.OnlineMultiplayerState;
+        var isAvailable = VersionData.IsOnlinePlayAvailableForState(state);
+        _online.CustomInteractable = Navigator.signInWindow is not null && state != OnlineMultiplayerState.UpdateRequired;
+        _lobby.CustomInteractable = isAvailable;
+        _account.CustomInteractable = isAvailable;
+        _updateRequiredBox.SetActive(state == OnlineMultiplayerState.UpdateRequired);
+        _issueBadge.SetActive(!isAvailable);
+        if (!isAvailable)
+            _issueBadge.Tooltip($"{VersionData.GetOnlineMultiplayerMessageTitleForState(state)}\n"
+                + VersionData.GetOnlineMultiplayerMessageMainBodyForState(state));
+    }
+}

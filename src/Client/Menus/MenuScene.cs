@@ -1,0 +1,40 @@
+namespace Client;
+
+/// <summary>The scene of the menus: the title picture, the ground before it, every window, and the ways between them.</summary>
+public sealed class MenuScene : Component
+{
+    public const string Name = PlatformSceneManager_core.DefaultMainMenuSceneName;
+
+    private MainMenuNavigator _navigator = null!;
+
+    public static void Register() => Scenes.Register(Name, () => Build());
+
+    public static MainMenuNavigator Build() => Ui.GameCanvas("Menus", CanvasOrder.Menus, area =>
+    {
+        var navigator = area.Add<MainMenuNavigator>();
+        navigator.menuContext = MenuContext.MainMenu;
+        MenuGround.Build(area, navigator, covers: TitleBackground.Build(area));
+
+        var mainMenu = MainMenu.Build(area);
+        navigator.mainMenu = mainMenu;
+        var localGame = LocalGameWindow.Build(area);
+        mainMenu.Buttons.localGameSetupWindow = localGame;
+        localGame.chooseHeroWindow = ChooseHeroWindow.Build(area);
+        var chooseMap = ChooseMapWindow.Build(area);
+        localGame.chooseMapWindow = chooseMap;
+        chooseMap.localGameSummaryWindow = LocalGameSummaryWindow.Build(area);
+
+        area.Add<MusicLooper_Core>(music => music.AudioClips = MusicLooper_Core.GetTracks("Menu"));
+        area.Add<MenuScene>(scene => scene._navigator = navigator);
+    }).GetInChildren<MainMenuNavigator>()!;
+
+    protected override void FirstFrame()
+    {
+        // They ask their services as soon as they exist.
+        _ = SceneLoader_core.Instance;
+        _ = DLCManagerSkirmora.Instance;
+        LocalizationDownloader.Instance.DownloadLocalizationFile();
+        if (_navigator.currentlyOpenedWindow is null)
+            _navigator.SwitchToMainMenu();
+    }
+}

@@ -1,0 +1,130 @@
+namespace Client;
+
+/// <summary>
+/// The last window before a local game: the board between the two sides. Random heroes and boards are drawn when it starts.
+/// </summary>
+public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
+{
+    /// <summary>Seconds for which the gamepad's button is held to start.</summary>
+    private const float TimeToAction = 1;
+
+    private static readonly string[] PlayerNames = ["Odin", "Freya", "Thor", "Loki"];
+
+    private LineUp _duel = null!, _teams = null!;
+    private HoldRing _holdRing = null!;
+    private NewGameViewData _newGameViewData = new();
+
+    /// <summary>None unless the button went down in this window: the press that opened it does not count.</summary>
+    private float? _heldFor;
+
+    public static LocalGameSummaryWindow Build(SceneObject parent) =>
+        Ui.MenuWindow<LocalGameSummaryWindow>(parent, "LKey_Ready to Play", (window, page) =>
+        {
+            window._duel = LineUp.Build(page, 990, Standard.Large, [250, 1670]);
+            window._teams = LineUp.Build(page, 900, Standard.Small, [150, 1770, 360, 1560]);
+            var start = Ui.MainButton(page, window, "LKey_Start Game", "crossed-swords");
+            window._holdRing = HoldRing.Build(start.Object.Child("Glyph")!);
+            window.defaultSelectableComponent = start.Focus();
+        });
+
+    /// <summary>Random heroes differ from each other and from all that were chosen.</summary>
+    public static NewGameData prepareNewGameData(NewGameViewData setup)
+    {
+        var seats = setup.PlayerSlotDatas.Take(Seating.PlacesOf(setup.RuleVariantTeamPlay).Count).ToList();
+        var free = HeroDataHelper.GetAvailableHeroList().Except(seats.Select(seat => seat.ChosenHero())).ToList();
+        var game = new NewGameData { RulesDataContainer = new(setup.RuleVariantTeamPlay) };
+        foreach (var (seat, name) in seats.Zip(PlayerNames))
+        {
+            var hero = seat.ChosenHero() == PlayerCharacterType.Invalid ? MenuChance.Draw(free) : seat.ChosenHero();
+            free.Remove(hero);
+            var type = seat.PlayerType == PlayerType.Invalid ? PlayerType.AIMedium : seat.PlayerType;
+            game.PlayersData.Add(new NewPlayerData(name, hero, type, seat.SkinType));
+        }
+
+        if (ChooseMapWindow.DrawMap(setup) is not MapType.Invalid and var map)
+            game.MapType = map;
+        if (EngineHost.Seed != 0)
+            game.Seed = MenuChance.Shared.Next();
+        return game;
+    }
+
+    public override void OnConfirmButtonClicked() =>
+        SceneLoader_core.Instance.LoadNewGame(prepareNewGameData(_newGameViewData), OnlineManager_core.Instance);
+
+    protected override void BecameActive()
+    {
+        base.BecameActive();
+        if (showParameters.TryGetValue<NewGameViewData>(LocalGameWindow.newGameViewDataParamKey, out var setup))
+            _newGameViewData = setup;
+        else if (showParameters?[LocalGameWindow.newGameViewDataParamKey] is not null)
+            DebugLogger_core.LogWarning("Wrong format of NewGameViewData! Required Type is NewGameViewData!");
+        var hasTeams = _newGameViewData.RuleVariantTeamPlay == RuleVariantTeamPlay.Enabled;
+        (hasTeams ? _duel : _teams).Root.SetActive(false);
+        (hasTeams ? _teams : _duel).Show(_newGameViewData);
+        Hold(null);
+        Hub.OnButtonUp += Release;
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        if (OrvaneInputManager.IsInputManagerInstanceActive)
+            Hub.OnButtonUp -= Release;
+    }
+
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (buttonType == ActionType.Next)
+            Hold(0);
+        else
+            base.onControllerButtonDown(buttonType);
+    }
+
+    protected override void EveryFrame()
+    {
+        base.EveryFrame();
+        Hold(PopUpWindow.IsAnyPopupInstanceVisible() ? null : _heldFor + Time.Delta);
+        if (_heldFor >= TimeToAction)
+        {
+            Hold(null);
+            confirmButton.Submit();
+        }
+    }
+
+    private void Release(ActionType button)
+    {
+        if (button == ActionType.Next)
+            Hold(null);
+    }
+
+    private void Hold(float? seconds)
+    {
+        _heldFor = seconds;
+        _holdRing.Fill = seconds / TimeToAction ?? 0;
+    }
+
+    private sealed record LineUp(SceneObject Root, MapSlotView Map, List<SummaryPlayerSlot> Players)
+    {
+        private const float BoardBottom = 840;
+
+        /// <param name="page">The window's.</param>
+        /// <param name="boardWidth">Of its picture.</param>
+        /// <param name="size">Of the standards.</param>
+        /// <param name="playerX">In the order of the players.</param>
+        public static LineUp Build(SceneObject page, float boardWidth, Standard.Measures size, float[] playerX)
+        {
+            var root = Ui.Area(page, $"{playerX.Length} Players");
+            var board = MapSlotView.SizeFor(boardWidth);
+            var map = MapSlotView.Build(root).At(960, BoardBottom - board.Y / 2, board.X, board.Y);
+            return new(root, map, [.. playerX.Select(x => SummaryPlayerSlot.Build(root, x, size))]);
+        }
+
+        public void Show(NewGameViewData setup)
+        {
+            Map.SetupMapSlot(setup.MapSlotData);
+            foreach (var (slot, seat) in Players.Zip(setup.PlayerSlotDatas))
+                slot.SetupSummarySlot(seat);
+            Root.SetActive(true);
+        }
+    }
+}

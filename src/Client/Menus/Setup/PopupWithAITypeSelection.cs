@@ -1,0 +1,36 @@
+namespace Client;
+
+/// <summary>Asks how strong a computer player is to be.</summary>
+public sealed class PopupWithAITypeSelection : PopUpWindow
+{
+    private static PopupWithAITypeSelection? _instance;
+
+    private Action<PlayerType>? _selected;
+
+    public static PopupWithAITypeSelection Instance => Objects.Exists(_instance) ? _instance : _instance = Build();
+
+    public void Show(Action<PlayerType>? selected)
+    {
+        _selected = selected;
+        showWindow();
+    }
+
+    private static PopupWithAITypeSelection Build() => Ui.PopUp<PopupWithAITypeSelection>(null, "LKey_Strength", (popUp, body) =>
+        Ui.Row(body, row =>
+        {
+            foreach (var type in (PlayerType[])[PlayerType.AIEasy, PlayerType.AIMedium, PlayerType.AIHard])
+            {
+                var button = Ui.Button(row, $"LKey_Strength {type}", clicked: () => popUp.Select(type)).Size(200, 200);
+                button.Caption().Pin(left: 12, right: 12, bottom: 24, height: 36);
+                Ui.Picture(button.Object, "Piece", SpritesManager.GetAITypeIcon(type), Theme.Cream).Pin(top: 28, width: 100, height: 100);
+            }
+        }));
+
+    private void Select(PlayerType type)
+    {
+        var selected = _selected;
+        _selected = null;
+        Close();
+        selected?.Invoke(type);
+    }
+}

@@ -1,0 +1,110 @@
+using static Orvane.Logic.Enums.PlayerCharacterType;
+
+namespace Client.Tests.Menus;
+
+/// <summary>The way from the main menu into a game.</summary>
+public sealed class LocalGameTests : MenuTest
+{
+    [Fact]
+    public void The_mouse_sets_up_a_game_that_can_be_left_and_continued()
+    {
+        Assert.False(Find("Buttons/Continue").ActiveSelf);
+        Click("New Game", "Slot 1/Hero", "Grid/DraculaPlayer", "Skins/Eighties", "Confirm");
+        Click("Slot 2/Hero", "Grid/BigfootPlayer", "Confirm", "Slot 2/Strength", "Next");
+        Click("Next Board", "Next Board", "Next Board", "Next", "Back", "Zovevu/Choose", "Start Game");
+
+        var game = WaitForGame();
+        Assert.Equal(MapType.Zovevu, game.MapType);
+        Assert.Equal([(DraculaPlayer, PlayerType.Human), (BigfootPlayer, PlayerType.AIMedium)],
+            game.Players.Select(player => (player.PlayerCharacterType, player.PlayerType)));
+        Assert.Equal(SkinType.Eighties.ToPacketID(), game.Players[0].Heroes[0].GetFirstComponentOfType<Skin_core>()!.SkinType);
+
+        var state = StateText.Of(game);
+        SceneLoader_core.Instance.LoadMainMenu(makeAutoSave: true);
+        Until(() => !SceneLoader_core.Instance.IsSceneLoading);
+        Click("New Game");
+        Assert.All(["Dracula", "Bigfoot", "Computer: medium"], text => Assert.NotNull(SceneQuery.WithText(text)));
+        Click("Back", "Buttons/Continue");
+        Assert.Equal(state, StateText.Of(WaitForGame()));
+    }
+
+    [Fact]
+    public void The_gamepad_alone_starts_a_game_of_teams()
+    {
+        ScriptedInput.ConnectPad();
+        Push(0, 1);
+        Rest();
+        Assert.Equal("New Game", Focused);
+        Pad(PadButton.A, PadButton.RightShoulder);
+        Push(-1, 0);
+        Pad(PadButton.A, PadButton.RightShoulder, PadButton.RightShoulder, PadButton.X, PadButton.X);
+        Push(1, 0);
+        Pad(PadButton.RightShoulder, PadButton.RightShoulder, PadButton.A);
+        ScriptedInput.Pad(PadButton.X, frames: 40);
+        Rest();
+        Assert.IsType<LocalGameSummaryWindow>(Window);
+        ScriptedInput.Pad(PadButton.X, frames: 65);
+
+        var game = WaitForGame();
+        Assert.Equal(MapType.Soho, game.MapType);
+        Assert.Equal((BeowulfPlayer, PlayerType.Human), (game.Players[0].PlayerCharacterType, game.Players[0].PlayerType));
+        Assert.Equal(4, game.Players.DistinctBy(player => player.PlayerCharacterType).Count());
+    }
+
+    [Fact]
+    public void Every_hero_can_be_looked_at_in_every_skin_and_every_board_is_offered()
+    {
+        Click("New Game", "Slot 1/Hero");
+        foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
+        {
+            Click($"Grid/{hero}", "Skins/Monocolor", "Skins/EarlyAccessSpecial", "Skins/Eighties");
+            Assert.True(Window!.confirmButton!.CustomInteractable);
+        }
+
+        Click("Back", "Next");
+        Assert.Equal(8, Objects.First<HorizontalPicker>()!.ElementsCount);
+        ScriptedInput.Wheel(-1);
+        Click("Next Board", "Next Board", "Back", "2 vs 2", "Next");
+        Assert.Equal((5, 0), (Objects.First<HorizontalPicker>()!.ElementsCount, Objects.First<HorizontalPicker>()!.CurrentElementID));
+    }
+
+    [Fact]
+    public void No_hero_sits_twice_and_a_damaged_set_up_is_mended()
+    {
+        PlayerSlotData Seat(PlayerCharacterType hero, PlayerType type) => new(hero, HeroSelectionType.NotRandom, type, (SkinType)9);
+        GlobalPrefs_core.Instance.SetPrefferedGameModeData(RuleVariantTeamPlay.Enabled);
+        GlobalPrefs_core.Instance.SetPreferredPlayersSlotsData(
+        [
+            Seat(AlicePlayer, PlayerType.AIHard), Seat(MedusaPlayer, PlayerType.AIHard), Seat(AlicePlayer, PlayerType.Human),
+            Seat((PlayerCharacterType)77, PlayerType.Invalid),
+        ]);
+
+        var setup = new LocalGameSetup();
+        Assert.Equal([(AlicePlayer, PlayerType.Human), (Invalid, PlayerType.AIEasy), (Invalid, PlayerType.AIEasy),
+            (MedusaPlayer, PlayerType.AIHard)],
+            setup.Places.Select(seat => (seat.ChosenHero(), seat.PlayerType)));
+        Assert.All(setup.Places, seat => Assert.Equal(SkinType.Basic, seat.SkinType));
+        setup.SetHero(2, Seat(MedusaPlayer, PlayerType.Invalid));
+        Assert.Equal([AlicePlayer, Invalid, MedusaPlayer, Invalid], setup.Places.Select(seat => seat.ChosenHero()));
+        for (var draw = 0; draw < 50; draw++)
+        {
+            var game = LocalGameSummaryWindow.prepareNewGameData(setup.ToViewData());
+            Assert.Equal(4, game.GetNewPlayerData().DistinctBy(player => player.PlayerCharacterType).Count());
+            Assert.Equal(RuleVariantTeamPlay.Enabled, MapDataHelper.GetMap(game.MapType)!.RuleVariantTeamPlay);
+        }
+
+        setup.SetMode(RuleVariantTeamPlay.Disabled);
+        Assert.Equal([Invalid, AlicePlayer, MedusaPlayer, Invalid], new LocalGameSetup().Places.Select(seat => seat.ChosenHero()));
+    }
+
+    [Fact]
+    public void Escape_asks_before_the_game_ends_and_takes_the_question_back()
+    {
+        ScriptedInput.Key(Key.Escape);
+        Rest();
+        Assert.True(PopUpWindow.IsAnyPopupInstanceVisible());
+        ScriptedInput.Key(Key.Escape);
+        Rest();
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+}

@@ -1,0 +1,54 @@
+namespace Client.Tests.Menus;
+
+/// <summary>A client that has just come up in the main menu, and the hands that work it.</summary>
+public abstract class MenuTest : ClientFixture
+{
+    protected MenuTest() => OpenMenu();
+
+    protected static MainMenuWindowTemplate_core? Window => Objects.First<MainMenuNavigator_core>()!.currentlyOpenedWindow;
+
+    protected static string Focused => OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.Name ?? "";
+
+    protected static void OpenMenu()
+    {
+        Open(MenuScene.Name);
+        Rest();
+    }
+
+    protected static void Rest() => EngineHost.Step(45);
+
+    protected static SceneObject Find(string path) =>
+        SceneQuery.Find(path) ?? throw new InvalidOperationException($"There is no \"{path}\".");
+
+    protected static void Click(params string[] paths)
+    {
+        foreach (var path in paths)
+        {
+            ScriptedInput.Click(Find(path));
+            Rest();
+        }
+    }
+
+    protected static void Pad(params PadButton[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            ScriptedInput.Pad(button);
+            Rest();
+        }
+    }
+
+    protected static void Push(float x, float y)
+    {
+        ScriptedInput.Stick(Side.Left, new Vector2(x, y), 3);
+        EngineHost.Step(20);
+    }
+
+    /// <summary>The game, once it asks its first question.</summary>
+    protected static GameModel WaitForGame()
+    {
+        Until(() => Scenes.Current == GameplayScene.Name && !SceneLoader_core.Instance.IsSceneLoading
+            && GameplayHelper.Instance?.Controller?.IsWaitingForPlayer == true, 60);
+        return GameModel.Instance!;
+    }
+}
