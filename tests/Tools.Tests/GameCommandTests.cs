@@ -27,6 +27,49 @@ public sealed class GameCommandTests
         Assert.Matches(@"^games 6, failed 0, steps \d+$", output[^1]);
     }
 
+    [Fact]
+    public void Two_kinds_change_seats_and_their_wins_and_fallbacks_are_told()
+    {
+        var (status, output) = Run("matrix", "--players", "easy,random", "--games", "2", "--heroes", "Bigfoot");
+        Assert.Equal(ExitCode.Ok, status);
+        Assert.Contains("easy won 2 of 2: 100 % (34 to 100)", output);
+        Assert.Matches(@"^games 2, failed 0, steps \d+, fallbacks 0$", output[^1]);
+    }
+
+    [Fact]
+    public void The_check_of_the_simulation_counts_its_games_in_all() =>
+        Assert.Equal("games 2, differences 0", Run("simcheck", "--games", "2").Output[^1]);
+
+    [Fact]
+    public void A_game_that_was_stopped_is_thought_about_and_played_on_from_its_file()
+    {
+        var file = Run("play", "Medusa,Alice", "Soho", "--players", "easy", "--until", "6").Output[^1].Split(" is in ")[1];
+        var (log, tree) = (Path.ChangeExtension(file, "log"), Path.ChangeExtension(file, "gml"));
+        try
+        {
+            Assert.EndsWith("--players easy\nSEED: 1", File.ReadAllText(log));
+            Assert.EndsWith("fallbacks 0", Run("think", file, "--tree", tree).Output[^1]);
+            Assert.Contains("\nedge\n[\nsource 0\ntarget 1\n", File.ReadAllText(tree));
+            Assert.Equal(Run("play", "Medusa,Alice", "Soho", "--players", "easy").Output,
+                Run("play", "--from", file, "--players", "easy").Output);
+        }
+        finally
+        {
+            Array.ForEach([file, log, tree], File.Delete);
+        }
+    }
+
+    [Fact]
+    public void A_sweep_writes_a_line_for_each_setting()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        Run("sweep", "health", "Bigfoot,JekyllHyde", "Soho", "--games", "1", "--steps", "2", "--out", folder.FullName);
+        var text = File.ReadAllText(Assert.Single(folder.GetFiles()).FullName);
+        folder.Delete(recursive: true);
+
+        Assert.Matches(@"^Hero,Sidekick,Winrate\s+5,0,[01]\s+4\.9,0\.1,[01]\s+$", text);
+    }
+
     [Theory]
     [InlineData("play", "KingArthur,Nobody", "Sarpedon")]
     [InlineData("play", "KingArthur,Medusa", "Atlantis")]

@@ -26,6 +26,9 @@ public static class AkcjeAutomatyczne
             new SkipPAD_Core(expected[0].OwnerPlayerId),
         [SelectOptionsFromListEAD list] when list.GetActionsToChooseFrom(game) is not { Count: > 0 } =>
             new SkipPAD_Core(list.OwnerPlayerId),
+
+        // Also where all cards go, their order on the pile is a choice.
+        [SelectCardToDiscardEAD { HowManyCardToDiscard: > 1 }] => null,
         _ => OfferedAnswers.OnlyAnswerTo(expected, game),
     };
 }

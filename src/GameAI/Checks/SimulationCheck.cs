@@ -104,7 +104,9 @@ public sealed class SimulationCheck
         var move = _lastMove = moves[_chance.Next(moves.Length)];
         var doorMoves = RootCheck.DoorMovesAfter(_simulation.State, move);
         var doors = doorMoves[_chance.Next(doorMoves.Length)];
-        var answers = _answers.For(move, doors);
+
+        // The game passes by itself what has no alternative, so it may be with the next player already.
+        var answers = _game.GetFirstExpectedOwnerId() == _simulation.Phase.VertexOwner ? _answers.For(move, doors) : null;
         if (answers is null && isChoice)
             throw new DifferenceException($"the game asks {_game.GetFirstExpected()?.GetType().Name}");
         var rootAfter = Give(answers ?? [], move);

@@ -27,6 +27,14 @@ internal sealed class MoveFighters(StartMovementTriggerEAD printed) : AICardEffe
 
     private static ulong IfStanding(AIGameState state, int fighter) => state.Fighter(fighter).IsOnBoard ? Bits.Of(fighter) : 0;
 
+    /// <summary>A sidekick with a single point of health that was hit has left the fight, also when it is back on the board.</summary>
+    private static ulong InCombat(AIGameState state)
+    {
+        ref var battle = ref state.Battle;
+        var hasFallen = battle.DealtDamage > 0 && state.Fighter(battle.Defender.Fighter).maxHP == 1;
+        return IfStanding(state, battle.Attacker.Fighter) | (hasFallen ? 0 : IfStanding(state, battle.Defender.Fighter));
+    }
+
     private static ulong Everybody(AIGameState state)
     {
         ulong fighters = 0;
@@ -38,7 +46,7 @@ internal sealed class MoveFighters(StartMovementTriggerEAD printed) : AICardEffe
     private ulong Movers(AIGameState state, int player) => printed.TypeToMove switch
     {
         FighterTypeToMove.AnyInCombat =>
-            IfStanding(state, state.Battle.Attacker.Fighter) | IfStanding(state, state.Battle.Defender.Fighter),
+            InCombat(state),
         FighterTypeToMove.CardOwnerCurrentBattleFighter => IfStanding(state, state.SideOf(player).Fighter),
         FighterTypeToMove.YourFighter => state.Standing(player),
         FighterTypeToMove.YourSidekick => state.StandingSidekicks(player),

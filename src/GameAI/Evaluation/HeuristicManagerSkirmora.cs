@@ -4,6 +4,9 @@ namespace Orvane.AI;
 public sealed partial class HeuristicManagerSkirmora(AIGameState state, int player, AIStaticValues values)
 {
     private const int PointsForWinning = 500;
+
+    /// <summary>Cards count in a finished game too, so without these a player would first draw some and only then win.</summary>
+    private const int PointsForWinningAtOnce = 1000;
     private const int PenaltyForWastedCard = -500;
 
     private readonly HeuristicValues _weights = values.OptimizationValues ?? HeuristicValues.Of(state.Player(player).Character);
@@ -69,6 +72,8 @@ public sealed partial class HeuristicManagerSkirmora(AIGameState state, int play
         var points = values.newHeuristicsCalculation
             ? values.PointsForWinning ?? PointsForWinning
             : (values.PointsForWinning ?? (int)((_weights.Aggression + _weights.Defence) * 550)) / (state.Turn.endTurns + 1);
+        if (!state.Turn.HasActionEnded)
+            points += PointsForWinningAtOnce;
         return winner == _otherTeam ? -points : points;
     }
 

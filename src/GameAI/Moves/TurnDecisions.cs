@@ -65,6 +65,7 @@ internal sealed class EndActionDecision : Decision
     public override void Performe(AIGameState state, GameStateStruct phase, AIMoveTypeSkirmora move)
     {
         int player = phase.VertexOwner;
+        state.Turn.HasActionEnded = true;
         if (--state.Turn.movesLeft > 0)
         {
             state.Phases.AddAsCurrent(GameState.Action, player);

@@ -12,4 +12,7 @@ public struct TurnOwnerController
 
     /// <summary>The turns that ended since the search began.</summary>
     public short endTurns;
+
+    /// <summary>The action in which the search began is over.</summary>
+    public bool HasActionEnded;
 }

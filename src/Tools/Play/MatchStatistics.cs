@@ -45,12 +45,7 @@ public sealed class MatchStatistics
         }
 
         foreach (var (kind, times) in _times.Where(kind => kind.Value.Count > 0))
-        {
-            times.Sort();
-            output.WriteLine($"{kind} searched for {times.Count} answers: half within {times[times.Count / 2].TotalSeconds:0.000} s, "
-                + $"99 of 100 within {times[times.Count * 99 / 100].TotalSeconds:0.000} s, all within {times[^1].TotalSeconds:0.000} s");
-        }
-
+            output.WriteLine(TimedDecider.Describe(kind, times));
         foreach (var (kind, count) in _fallbacks.CountBy(kind => kind))
             output.WriteLine($"fell back on {kind}: {count}");
     }

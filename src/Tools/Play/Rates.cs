@@ -24,5 +24,5 @@ internal static class Rates
         Console.WriteLine($"{what}: {best:N0} /s");
     }
 
-    private static TimeSpan Now() => Environment.CpuUsage.TotalTime;
+    public static TimeSpan Now() => Environment.CpuUsage.TotalTime;
 }

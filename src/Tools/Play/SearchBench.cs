@@ -2,7 +2,7 @@ using Orvane.AI;
 
 namespace Tools.Play;
 
-/// <summary>The rates of the computer opponent, in the real searches of hard players.</summary>
+/// <summary>The rates of the computer opponent, in the searches of real games.</summary>
 internal sealed class SearchBench(GameMaker maker)
 {
     private readonly List<GameSetting> _settings = [.. EnumsLogic.GetAllPlayerCharacterTypes().Chunk(2).Zip(TypedNames.Maps)
@@ -13,10 +13,16 @@ internal sealed class SearchBench(GameMaker maker)
 
     public void Run()
     {
-        Rates.Tell("simulated moves in the search", PlayGame);
+        Rates.Tell("simulated moves in the search", () => PlayGame(_settings[_next++ % _settings.Count], []));
         _allocated = 0;
-        _settings.ForEach(_ => PlayGame());
-        Console.WriteLine($"bytes allocated in the iterations of {_settings.Count} games: {_allocated}");
+        foreach (var kind in (string[])["easy", "hard"])
+        {
+            var times = new List<TimeSpan>();
+            _settings.ForEach(setting => PlayGame(setting with { Players = [kind] }, times));
+            Console.WriteLine(TimedDecider.Describe(kind, times));
+        }
+
+        Console.WriteLine($"bytes allocated in the iterations of these searches: {_allocated}");
 
         var game = maker.Start(_settings[0] with { Map = MapType.Zovevu });
         RunToFirstTurn(game);
@@ -40,7 +46,8 @@ internal sealed class SearchBench(GameMaker maker)
         return reached;
     }
 
-    private long PlayGame()
+    /// <returns>How many moves were simulated.</returns>
+    private long PlayGame(GameSetting setting, List<TimeSpan> times)
     {
         long moves = 0;
         var computer = new ComputerPlayer
@@ -51,7 +58,9 @@ internal sealed class SearchBench(GameMaker maker)
                 _allocated += search.BytesAllocated;
             },
         };
-        new GameRun(maker.Start(_settings[_next++ % _settings.Count]), [computer, computer]).PlayToEnd();
+        var timed = new TimedDecider(computer, Rates.Now);
+        new GameRun(maker.Start(setting), [timed, timed]).PlayToEnd();
+        times.AddRange(timed.Times);
         return moves;
     }
 }

@@ -1,0 +1,121 @@
+using System.Text.Json.Nodes;
+
+namespace GameAI.Tests;
+
+/// <summary>The simulation gives the results of the rules, and the rules refuse none of its moves.</summary>
+public sealed class SimulationTests
+{
+    public static TheoryData<int> HeroNumbers => [.. Enumerable.Range(0, Games.Heroes.Count)];
+
+    [Theory]
+    [MemberData(nameof(HeroNumbers))]
+    public void Random_games_go_the_same_way_in_both(int hero)
+    {
+        var tally = new SimulationTally();
+        var map = TypedNames.Maps[hero % TypedNames.Maps.Count];
+        new SimulationCheck(Games.Start([Hero(hero), Hero(hero + 5)], map, seed: hero), tally).Run();
+        new SimulationCheck(Games.Start([Hero(hero), Hero(hero)], MapType.Zovevu, seed: hero), tally).Run();
+
+        Assert.DoesNotContain(GameState.Doors, tally.UnreachedPhases);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    [InlineData(8)]
+    public void Games_of_four_go_the_same_way_in_both(int first) =>
+        new SimulationCheck(Games.Start(Games.Heroes.Skip(first).Take(4), MapType.Soho, seed: first), new SimulationTally()).Run();
+
+    [Fact]
+    public void The_simulation_takes_its_numbers_from_the_decks()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            foreach (var path in Games.Heroes.Select(DeckFiles.GetDeckPath))
+                WriteStrongerDeck(Path.Combine(Games.Content.Root, path), Path.Combine(folder, path));
+            var decks = new StandardDeckLoader(new ContentFolder(folder));
+            for (var hero = 0; hero < Games.Heroes.Count; hero++)
+                new SimulationCheck(Games.Start([Hero(hero), Hero(hero + 1)], MapType.Yukon, seed: hero, decks: decks),
+                    new SimulationTally()).Run();
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Fact]
+    public void Every_title_that_the_opponent_knows_is_in_a_deck()
+    {
+        var titles = new StandardDeckLoader(Games.Content).LoadCardsForPlayersInGame(Games.Heroes)
+            .SelectMany(deck => deck).Select(copies => copies[0].Name);
+        string[] known =
+            [AICardConsts.FeintName, AICardConsts.WingedFrenzyName, .. AICardConsts.NotSimulated, .. AICardsHeuristicValues.Titles];
+
+        Assert.Empty(known.Except(titles));
+    }
+
+    [Fact]
+    public void Reach_and_range_are_those_of_the_rules_on_every_board_with_every_setting_of_its_doors()
+    {
+        foreach (var map in TypedNames.Maps)
+        {
+            var game = Games.AtFirstAction(MedusaPlayer, RobinHoodPlayer, map);
+            var factory = new AIGameStateFactory(game);
+            for (var key = 0; key < 1 << game.Board.Doors.Count; key++)
+            {
+                foreach (var (index, door) in game.Board.Doors.Index())
+                    game.Board.SetDoorState(door.BoardLinesWithDoor[0], Bits.Has((ulong)key, index) ? DoorState.Closed : DoorState.Open);
+                foreach (var space in game.Board.Fields.Where(field => !field.IsOccupied).ToList())
+                    CompareFrom(space, game, factory);
+            }
+        }
+    }
+
+    private static PlayerCharacterType Hero(int number) => Games.Heroes[number % Games.Heroes.Count];
+
+    private static void CompareFrom(BoardField space, GameModel game, AIGameStateFactory factory)
+    {
+        var medusa = game.Players[0].Heroes[0];
+        game.PlaceFighter(medusa, [space.Id]);
+        var state = factory.GenerateAIGameState(game);
+        var reach = game.GenerateMoveFighterData(
+            medusa, canPassThrougOpponent: false, HowManyMovePoints.MovePointType.Concrete, 3, BreadthFirstSearch.DoorMode.BlockMove);
+        var defenders = game.GetDefendersInRange(medusa.fighterID).Select(defender => game.GetFighterOfId(defender)!.PlacesOnBoard[0]);
+
+        Assert.Equal(
+            Bits.Of(reach.Fields.Where(field => field != space.Id)),
+            new Walk(state, fighter: 0, passesEnemies: false, opensDoors: false).Reach(3) & ~state.Occupied);
+        Assert.Equal(Bits.Of(defenders), state.GetAllEnemyInRange(0));
+    }
+
+    /// <summary>Every boost, and every amount that an effect prints, is one more.</summary>
+    private static void WriteStrongerDeck(string from, string to)
+    {
+        var deck = JsonNode.Parse(File.ReadAllText(from))!;
+        foreach (var card in deck["cards"]!.AsArray().OfType<JsonObject>())
+        {
+            card["boostValue"] = (int)card["boostValue"]! + 1;
+            var options = card["selectableOpionsSets"]?.AsArray().OfType<JsonObject>() ?? [];
+            foreach (var effect in options.Append(card).SelectMany(owner => owner["scriptableCardEffects"]?.AsArray() ?? []))
+            {
+                if (PlaceOfAmount((string)effect!["cardEffectType"]!) is { } place
+                    && (int)effect["modifiers"]![place]! is > 0 and < 100 and var amount)
+                    effect["modifiers"]![place] = amount + 1;
+            }
+        }
+
+        Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+        File.WriteAllText(to, deck.ToJsonString());
+    }
+
+    private static int? PlaceOfAmount(string effect) => effect switch
+    {
+        "SetCardCombatValue" or "IncreaseCombatValue" or "RecoverHealth" or "OpponentDiscardsCard" or "OpponentDrawsCard" or "GainRage"
+            or "GainAction" or "DiscardCardsToIncreaseFightValue" or "DealDamageToFighterInSameZone" or "ChooseAndDiscardOpponentCard" => 0,
+        "DealDamage" or "RecoverHealthToValue" or "MoveFog" => 1,
+        "MoveFighter" => 2,
+        _ => null,
+    };
+}
