@@ -40,7 +40,7 @@ internal static class Games
             run.Step();
     }
 
-    /// <summary>The player's hand goes under his draw pile, and he takes these cards from it.</summary>
+    /// <summary>The player's hand goes unseen under his draw pile, and he takes these cards from it.</summary>
     public static void SetHand(GameModel game, int playerId, params string[] titles)
     {
         var player = game.Players[playerId];
@@ -54,6 +54,7 @@ internal static class Games
         }
 
         player.Deck.CardsOnDrawPile = pile;
+        pile.ForEach(card => game.CardManager.UnSeenCard(card, playerId));
         game.invalidateCachedExpectedActionList();
     }
 

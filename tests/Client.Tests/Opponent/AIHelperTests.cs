@@ -2,7 +2,7 @@ namespace Client.Tests.Opponent;
 
 public sealed class AIHelperTests : ClientFixture
 {
-    private readonly AIHelper _helper = SceneObject.New<AIHelper>("Opponent");
+    private readonly AIHelper _helper;
     private readonly List<string> _events = [];
     private readonly int _asked;
 
@@ -24,6 +24,7 @@ public sealed class AIHelperTests : ClientFixture
         game.SetThisInstanceAsCurrent();
         _asked = game.GetFirstExpectedOwnerId();
 
+        _helper = SceneObject.New<AIHelper>("Opponent");
         _helper.OnAIPlayerTurnCalculationReady += (_, _, move) => _events.Add(move?.Actions.Count > 0 ? "move" : "nothing");
         _helper.OnUndoGameModelToLegalAIStateRequested += () => _events.Add("undo");
         _helper.OnReloadGameplaySceneRequested += () => _events.Add("reload");
