@@ -12,7 +12,8 @@ public sealed partial class PlayerCardsPanel
     /// <summary>In the tutorial, in place of closing the details: with the card when it was clicked, none for the background.</summary>
     public event Action<CardContainer?>? OnTutorialBackgroundClick;
 
-    public bool IsCardDetailsVisable => focusedForDetailsCard is not null;
+    /// <summary>Also while they fade, so that the button which closed them does nothing else.</summary>
+    public bool IsCardDetailsVisable => cardDetailsView.IsOn;
 
     private static bool IsInTutorial => GameplayHelper.Instance?.IsDuringTutorial() == true;
 

@@ -27,7 +27,7 @@ public static class BoardMarks
         var digits = new AtlasWriter();
         for (var digit = 0; digit <= 9; digit++)
         {
-            AddDigit(digits, $"digit_{digit}", digit, 47);
+            AddDigit(digits, $"digit_{digit}", digit, 94);
             AddDigit(digits, $"digit_din_{digit}", digit, 70);
         }
 

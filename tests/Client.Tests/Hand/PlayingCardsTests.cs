@@ -94,6 +94,7 @@ public sealed class PlayingCardsTests : HandTest
         ScriptedInput.MoveTo(new Vector2(960, 540));
         Pass(0.6f);
         ScriptedInput.Click();
+        Pass(0.3f);
         Assert.Equal((Scheme, false), (Hand.PlayedCard, Hand.IsCardDetailsVisable));
     }
 

@@ -35,5 +35,5 @@ public sealed class ImageNumber : ImageNumber_Core
 
     protected override string getAtlasName() => Bare ? CardParts.AtlasName : SpritesManager.DigitsAtlasName;
 
-    protected override float getFontSize() => Bare ? 94 : Type == FontType.Din ? 70 : 47;
+    protected override float getFontSize() => Type == FontType.Din && !Bare ? 70 : 94;
 }

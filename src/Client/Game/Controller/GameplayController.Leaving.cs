@@ -73,6 +73,8 @@ public sealed partial class GameplayController
             menu.Close();
         else if (_isLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible() || PopUpWindow.IsAnyPopupInstanceVisible())
             return;
+        else if (Views.PlayerCardsPanel.IsCardDetailsVisable)
+            Views.PlayerCardsPanel.ClearCurrentlyFocusedCard();
         else if (Views.CurrentActiveViewController is { State: ViewState.OPENED } window && CanEscapeFrom(window))
             window.RequestClosing();
         else

@@ -71,7 +71,8 @@ public sealed class BoostableStateComponent
         {
             slot.CardView.CardViewSelection.SetAvailableState(CardViewState.DURING_DISCARD);
             slot.SetSlideInOutAvailable(false);
-            _hand.AnimateCardToCenterAnd(slot, PlayerCardsPanel.AnimationCardScale.HoveredScale, _onPlayedBoostCardFinishedAnimating);
+            _hand.AnimateCardToCenterAnd(slot, PlayerCardsPanel.AnimationCardScale.HoveredScale, CardContainer.MoveDuration,
+                _onPlayedBoostCardFinishedAnimating, PlayerCardsPanel.BoostManeuverHorizontalCenter, _hand.BoostManeuverVerticalCenter);
         }
         else
         {

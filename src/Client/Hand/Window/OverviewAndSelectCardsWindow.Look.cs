@@ -56,6 +56,7 @@ public sealed partial class OverviewAndSelectCardsWindow
             return;
         CardsScroll.Object.SetActive(false);
         CardsScroll = row;
+        row.HideAllCards();
         row.Object.SetActive(true);
     }
 

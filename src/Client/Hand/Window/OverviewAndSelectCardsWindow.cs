@@ -10,6 +10,9 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     private WindowVisitorSourceType currentVisitorSourceType;
     private Tween? _closing;
 
+    /// <summary>It has finished opening, and hasn't been closed or put aside since.</summary>
+    private bool _isShown;
+
     /// <summary>What the window is opened for.</summary>
     public enum WindowVisitorSourceType { NoType, Discard, LookAtCards, TakeToHand, SelectNewAttackCard }
 
@@ -123,6 +126,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         _closing?.Kill();
         var wasClosed = State == ViewState.CLOSED;
         AreCardsAnimating = false;
+        _isShown = false;
         base.Close(animating);
         ShowSurroundings(open: false, bar: false);
         if (!wasClosed && GameModel.Instance?.CurrentFightInfo is null)
@@ -131,6 +135,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
 
     public override void Minimise(bool forceMinimised, bool animating = true)
     {
+        _isShown = false;
         base.Minimise(forceMinimised, animating);
         ShowSurroundings(open: false, bar: !forceMinimised);
         GameViews?.HeroesPanelController.Show(animating);
@@ -145,6 +150,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         if (cardsToSetup is { } cards)
             FlyIn(cards);
         cardsToSetup = null;
+        _isShown = true;
         base.OnViewOpened(sender);
         GameViews?.GamepadSelectableController.SelectWindow();
         SelectFirstCard();
@@ -167,7 +173,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     private void OpenRow(IReadOnlyList<CardID> cards, int maxCardsToSelect, WindowVisitorSourceType purpose, MinimizedViewStyle style,
         IReadOnlyList<CardID>? selectable = null, bool showsSources = false)
     {
-        cardsToSetup = [.. cards];
+        cardsToSetup = _isShown ? null : [.. cards];
         selectableCards = selectable;
         currentVisitorSourceType = purpose;
         MaxCardsToSelect = maxCardsToSelect;
@@ -176,14 +182,14 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         selectedCards.ForEach(slot => slot.CardView.SetSelectedToDiscard(false));
         selectedCards.Clear();
         // Cards that stay while the window is open need not come in again.
-        if (State == ViewState.OPENED && !IsChangingState && Object.ActiveInHierarchy)
-            FlyIn(cardsToSetup);
+        if (_isShown)
+            FlyIn(cards);
         else
             CardsScroll.HideAllCards();
         Open();
     }
 
-    /// <summary>A card that is in the hand comes from there, any other from above.</summary>
+    /// <summary>A card that was seen in the hand or in the other row comes from there, any other from above.</summary>
     private void FlyIn(IReadOnlyList<CardID> cards)
     {
         var shown = CardsScroll.GetAllCardIDs();
@@ -195,14 +201,17 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
             ShowSource(slot.CardView);
             if (shown.Contains(slot.CardView.CardID))
                 continue;
-            if (playerCardsPanel.CardsScroll?.GetCardContainer(slot.CardView.CardID) is { } inHand)
-                slot.StartFrom(inHand.CardTransform);
+            if (FindTwin(slot.CardView.CardID) is { } twin)
+                slot.StartFrom(twin.CardTransform);
             else
                 new CardPose(new Vector2(-slot.Rect!.AnchoredPosition.X, DiscardRise), 1).PutOn(slot.CardTransform);
             slot.ReturnToHand(true, null, force: true);
             AreCardsAnimating = true;
         }
     }
+
+    private CardContainer? FindTwin(CardID card) => playerCardsPanel.CardsScroll?.GetCardContainer(card)
+        ?? (_isShown && CardsScroll != standardCardsScroll ? standardCardsScroll.GetCardContainer(card) : null);
 
     /// <summary>Fills the hand from the game, and lets it take over these cards where it has them.</summary>
     private void ReturnToHand(int playerId, IReadOnlyList<CardContainer> slots)
