@@ -55,7 +55,12 @@ public sealed class ClickingPlayer
     private void PlayToEnd()
     {
         GlobalPrefsExtensions.CombatSpeed = _setting.Seed % 3 == 0 ? 0.5f : 0;
-        Enter($"game:{_setting.Words}");
+        // The menus seat no hero twice.
+        if (_setting.Heroes.Distinct().Count() == _setting.Heroes.Count)
+            MenuWay.StartGame(_setting);
+        else
+            Scenes.LoadAsync($"game:{_setting.Words}");
+        Enter();
         while (!IsOver)
         {
             Wait(Glance);
@@ -68,16 +73,17 @@ public sealed class ClickingPlayer
         KeepPicture("end");
     }
 
-    private void Enter(string scene)
+    private void Enter()
     {
-        var load = Scenes.LoadAsync(scene);
-        EngineHost.StepUntil(() => load.IsDone && GameplayHelper.Instance is not null && Objects.First<GameplayController>() is not null);
-        EngineHost.Step(2);
+        EngineHost.StepUntil(() => Objects.First<GameplayController>() is { currentState: not null }, LongestSilence);
         _controller = Objects.First<GameplayController>()
             ?? throw new GameFaultException($"No game begins. {string.Concat(EngineLog.Faults)}");
         _offers = new ScreenOffers(Views);
         _check = new ScreenCheck(_controller.gameModel, Views, Person);
         _progressAt = Time.Now;
+        var game = _controller.gameModel;
+        if (game.MapType != _setting.Map || !game.Players.Select(player => player.PlayerCharacterType).SequenceEqual(_setting.Heroes))
+            throw new GameFaultException("Another game begins than the one that was chosen.");
     }
 
     private void Act()
@@ -163,10 +169,8 @@ public sealed class ClickingPlayer
         _controller.ExitToMenuOrLobby();
         if (!EngineHost.StepUntil(() => !Objects.Exists(_controller) && Scenes.Current == Composition.FirstScene, LongestSilence))
             throw new GameFaultException("The game can't be left.");
-        EngineHost.Step(60);
-        var saved = SavedGamesManager_core.Instance.GetLastLocalSavedGameModel() ?? throw new GameFaultException("No game was saved.");
-        saved.SetThisInstanceAsCurrent();
-        Enter(GameplayScene.Name);
+        MenuWay.Continue();
+        Enter();
     }
 
     private void Wait(float seconds)

@@ -26,10 +26,16 @@ public sealed class ScreenCheck(GameModel game, ViewControllersManager views, in
         .Concat(game.Players.Select(FindDifferenceInPanel))
         .FirstOrDefault(difference => difference is not null);
 
+    // All copies of a card look alike, and the screen may show any of them for the one that is played.
     private bool IsSecret(CardID card) =>
-        game.GetPlayerWithId(card.PlayerID) is { } owner && !GameModel.ArePlayersAllies(owner.Id, person)
-        && !game.CardManager.WasSeenBy(card, person) && !owner.Deck.CardsOnDiscard.Contains(card) && !IsPlayedOpenly(card)
-        && !views.OverviewAndSelectCardsWindow.CardsScroll.GetAllCardIDs().Contains(card);
+        game.GetPlayerWithId(card.PlayerID) is { } owner && !GameModel.ArePlayersAllies(owner.Id, person) && !IsKnown(card, owner)
+        && !game.CardManager.CadrsAsList(owner.Id).Any(copy => copy.IndexAtDeck == card.IndexAtDeck && IsJustShown(copy, owner));
+
+    private bool IsKnown(CardID card, Player owner) => game.CardManager.WasSeenBy(card, person) || owner.Deck.CardsOnDiscard.Contains(card)
+        || views.OverviewAndSelectCardsWindow.CardsScroll.GetAllCardIDs().Contains(card);
+
+    private bool IsJustShown(CardID card, Player owner) =>
+        IsPlayedOpenly(card) || owner.Deck.CardsOnDiscard.TakeLast(LastSteps).Contains(card);
 
     // Boosts and schemes are shown while the rules still count them to the hand.
     private bool IsPlayedOpenly(CardID card) => game.CurrentSchemeInfo?.CardID == card

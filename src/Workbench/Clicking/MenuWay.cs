@@ -1,0 +1,47 @@
+namespace Workbench;
+
+/// <summary>The clicking player's ways through the menus, with the mouse: into a new game, and back into a saved one.</summary>
+internal static class MenuWay
+{
+    private const float Rest = 0.8f, Patience = 30;
+
+    /// <summary>The seats of the line-up, from the left, by the players that they become.</summary>
+    private static readonly int[] DuelSeats = [1, 2], TeamSeats = [0, 3, 1, 2];
+
+    public static void StartGame(ClickGame game)
+    {
+        EngineHost.Seed = game.Seed;
+        Scenes.LoadAsync(Composition.FirstScene);
+        var isDuel = game.Heroes.Count == DuelSeats.Length;
+        Click("New Game");
+        Click(isDuel ? "1 vs 1" : "2 vs 2");
+        foreach (var (hero, seat) in game.Heroes.Zip(isDuel ? DuelSeats : TeamSeats))
+        {
+            Click($"Slot {seat}/Hero");
+            Click($"Grid/{hero}");
+            Click("Confirm");
+        }
+
+        Click("Next");
+        for (var turns = 0; Objects.First<HorizontalPicker>() is { } boards && !IsInMiddle($"{game.Map}/Choose"); turns++)
+            Click(turns < boards.ElementsCount ? "Next Board" : $"{game.Map}");
+        Click("Next");
+        Click("Start Game");
+    }
+
+    public static void Continue() => Click("Buttons/Continue");
+
+    private static bool IsInMiddle(string path) =>
+        SceneQuery.Find(path) is { } o && SceneQuery.IsVisible(o.Parent!) && Math.Abs(SceneQuery.PointOf(o).X - Screen.Width / 2f) < 50;
+
+    private static bool CanClick(string path) =>
+        !SceneLoader_core.Instance.IsSceneLoading && SceneQuery.Find(path) is { } o && SceneQuery.CanClick(o);
+
+    private static void Click(string path)
+    {
+        if (!EngineHost.StepUntil(() => CanClick(path), Patience))
+            throw new GameFaultException($"\"{path}\" can't be clicked in the menus. {string.Concat(EngineLog.Faults)}");
+        ScriptedInput.Click(SceneQuery.Find(path)!);
+        EngineHost.StepUntil(() => false, Rest);
+    }
+}
