@@ -94,6 +94,7 @@ public sealed partial class AnimationsController
         yield return Wait.Inner(OpenFightWindow());
         yield return Wait.Seconds(revealCardsDelay * AnimationTimeScale * (GlobalPrefsExtensions.IsFastMode ? 0.3f : 1));
 
+        RenewWatchdog();
         window.RightFightLabel.PlayRevealAnimation();
         SoundType.Play(SoundType.ShowOpponentCard);
         yield return WaitFor(Views.UpperTooltipsController.RefreshTooltipMode);

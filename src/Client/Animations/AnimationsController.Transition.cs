@@ -16,7 +16,7 @@ public sealed partial class AnimationsController
             yield break;
         // Who is asked has all the time to read.
         var isAsked = next.OwnerPlayerId == LocalPlayerId && AutomaticAnswers.For(model, [next], LocalPlayerId) is null;
-        yield return Wait.Inner(animateChangeCardState(label, model.GetCurrentFightPhase(), pauses: !isAsked));
+        yield return Wait.Inner(animateChangeCardState(label, next, model.GetCurrentFightPhase(), pauses: !isAsked));
         refreshUpperTooltipBasedOnGameModelState(true);
     }
 
@@ -40,7 +40,7 @@ public sealed partial class AnimationsController
             : null;
     }
 
-    private Routine animateChangeCardState(FightWindowLabel label, TimingType phase, bool pauses)
+    private Routine animateChangeCardState(FightWindowLabel label, ExpectedActionData_core step, TimingType phase, bool pauses)
     {
         _litEffect = (label.PlayerId, phase);
         FightStrip.RefreshFightPhase(null);
@@ -49,6 +49,7 @@ public sealed partial class AnimationsController
         var opening = OpenFightWindow();
         if (!pauses)
             yield break;
+        Views.UpperTooltipsController.SetupTooltipUsingEAD(step, true);
         yield return Wait.Inner(opening);
         var toRead = phase == TimingType.FightAfter && !GlobalPrefsExtensions.IsFastMode ? afterFightDelay : 0;
         yield return Wait.Seconds((CardEffectGraphicsElement.FadeDuration + toRead) * AnimationTimeScale + GetDelayAfterAnimation);

@@ -85,7 +85,7 @@ public sealed partial class AnimationsController : Component
         if (effect is null)
             Animate();
         else
-            Start(Then(animateChangeCardState(effect, model.GetCurrentFightPhase(), pauses: true), Animate));
+            Start(Then(animateChangeCardState(effect, show.LastDone!.EAD, model.GetCurrentFightPhase(), pauses: true), Animate));
 
         void Animate()
         {

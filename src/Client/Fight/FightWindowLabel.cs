@@ -240,6 +240,7 @@ public sealed class FightWindowLabel : Component
         if (!isBoosted)
             yield break;
         yield return Wait.Inner(BoostingCard.PlayRevealAnimation());
+        yield return Wait.Seconds(AnimationsController.GetDelayAfterAnimation);
         yield return Wait.Inner(BoostingCard.AnimateOverUpperSceenEdge());
         BoostingCard.ResetPosition();
         BoostingCard.Object.SetActive(false);

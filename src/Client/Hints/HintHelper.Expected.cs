@@ -146,6 +146,10 @@ public sealed partial class HintHelper
             return Text("LKey_CardEffect_9_02");
         if (expected.Find<IncreaseCombatValueForEachSidekickInOpponentZoneEAD>() is { } sisters)
             return HeroOf(sisters.OwnerPlayerId) == DraculaPlayer ? Text("LKey_CardEffect_9_06") : "";
+        if (expected.Has<MakeOpponentAttackCardPrintedValuePredictionEAD>())
+            return Text("LKey_Guess Attack Hint");
+        if (expected.Has<MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD>())
+            return Text("LKey_Swap Values Hint");
         if (expected.Has<SelectNewAttackCardForOpponentEAD>())
             return Text("LKey_9_04_Help_0");
         if (expected.Find<BigFootMakeChoiceToDrawCardAtEndOfTheTurnEAD>() is not { } bigfoot)
@@ -156,7 +160,7 @@ public sealed partial class HintHelper
 
     private string? ForFog(Expected expected)
     {
-        if (expected.Has<MakeChoiceMoveFogOrInvisibleManEAD>())
+        if (expected.Has<MakeChoiceMoveFogOrInvisibleManEAD>() || expected.Has<MakeChoiceDiscardOrLetMoveFogsEAD>())
             return Text("LKey_Choose One Effect");
         if (expected.Has<TeleportToFogEAD>() || expected.Has<ConfirmTeleportToFogEAD>())
             return Text("LKey_CardEffect_11_07_1");

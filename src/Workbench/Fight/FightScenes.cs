@@ -23,6 +23,7 @@ public static class FightScenes
         });
         RegisterFights();
         RegisterChoices();
+        RegisterHeroes();
     }
 
     private static void RegisterFights()
@@ -54,6 +55,37 @@ public static class FightScenes
         Alone<CloseOrOpenDoorWindow>("choice door", "Alice,Bigfoot,Zovevu,1", (window, views) =>
             window.Setup(views.BoardController.DoorsController!.Doors[0].Place.Position));
     }
+
+    private static void RegisterHeroes()
+    {
+        Shown<SelectCardForDefenceTriggerPAD>("fight intro", "SherlockHolmes,InvisibleMan,Soho,1");
+        Shown<CancelAllOponentFightEffectsPAD>("fight cancel", "Sinbad,Medusa,Sarpedon,1", (_, game) => HasLostEffects(game, 1));
+        Shown<CancelAllOponentFightEffectsPAD>("hero Holmes", "SherlockHolmes,Medusa,Soho,1",
+            (_, game) => HasLostEffects(game, 0));
+        Shown<RevealCardsUsedToFightPAD>("hero King Arthur", "Sinbad,KingArthur,Sarpedon,1",
+            (_, game) => game.CurrentFightInfo!.Attacker is { FighterID.PlayerID: 1, CombatValueChangers.Count: > 0 });
+        Shown<SelectFighterToDealDamagePAD>("hero Medusa", "Sinbad,Medusa,Sarpedon,1", IsAbilityOf(PlayerCharacterType.MedusaPlayer));
+        Shown<StartMovementTriggerPAD>("hero Robin Hood", "RobinHood,Bigfoot,Sherwood,1", IsAbilityOf(PlayerCharacterType.RobinHoodPlayer));
+        Shown<SwapAliceSizePAD>("hero Alice", "Alice,Medusa,Marmoreal,1");
+        Shown<IncreaseRagePAD>("hero Beowulf", "Beowulf,Bigfoot,Yukon,1", (_, game) => game.CurrentFightInfo is not null);
+        Shown<IgnoreOpponentsCardsValuePAD>("hero Little Red", "LittleRed,Dracula,Sherwood,1");
+        Shown<ReturnOpponentSelectedAttackCardPAD>("hero Dracula", "Dracula,Sinbad,Soho,1");
+        Shown<SwapJekyllHydePersonalityPAD>("hero Jekyll and Hyde", "JekyllHyde,Dracula,Soho,1");
+
+        static bool HasLostEffects(GameModel game, int player) => game.GetFightSideOf(player) is { CardsEffectsCancelled: true } side
+            && game.CardManager.GetCardWithIdOrNULL(side.SelectedCardID)?.Effects.Count > 0;
+
+        static Func<PerformedActionData_core, GameModel, bool> IsAbilityOf(PlayerCharacterType hero) => (answer, game) =>
+            ActionHelper.IsActionFromSpecialAbility(game.Timeline.GetLastDoneActionWithCertainPAD(answer)?.EAD, hero);
+    }
+
+    /// <summary>The animation of one answer.</summary>
+    private static void Shown<T>(string name, string game, Func<PerformedActionData_core, GameModel, bool>? when = null) =>
+        Scenes.Register(name, () =>
+        {
+            var moment = GameMoment.Find(game, (model, answer) => answer is T && (when?.Invoke(answer, model) ?? true));
+            MomentStage.Build(moment, moment.Answers.Count - 1);
+        });
 
     private static (string Game, string Kind) Split(string words)
     {

@@ -37,7 +37,7 @@ public sealed class MomentStage : Component
         Views.PlayerCardsPanel.RefreshForPlayer(helper.GetLocalPlayerID(), true);
         Views.AnimationsController.RequestRefreshTooltipMessageBasedOnGameModelState += _ => ShowHint();
         Refresh(false);
-        if (game.CurrentFightInfo?.Defender is not null)
+        if (game.CurrentFightInfo?.Defender is not null && game.GetFirstExpected() is not SelectCardForDefenceTriggerEAD)
             JoinFight(helper);
         Start(Play());
     }
