@@ -25,7 +25,7 @@ public sealed class ClickingPlayer
     {
         _setting = setting;
         _chance = new Random(setting.Seed);
-        _device = new MouseDevice(_chance);
+        _device = setting.UsesGamepad ? new GamepadDevice(_chance) : new MouseDevice(_chance);
     }
 
     /// <summary>Every input state, as <see cref="ClickResult.Reached"/> names them.</summary>

@@ -7,7 +7,6 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     private const double TapTime = 0.18;
 
     private ViewControllersManager _views = null!;
-    private GamepadMapCursorController_core _cursor = null!;
     private Button currentHeroButton = null!, maneuverButton = null!;
     private SceneObject cardsGamepadIcon = null!, upperPanelGamepadIcon = null!;
     private SelectableArea lastSelectableArea;
@@ -16,6 +15,8 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     public enum SelectableArea { Invalid, Cards, UpperPanel, Chat, PauseMenu, Window, Map, TogglesInCard, Nothing }
 
     public SelectableArea CurrentSelectableArea { get; set; } = SelectableArea.Cards;
+
+    public GamepadMapCursorController_core MapCursor { get; private set; } = null!;
 
     /// <summary>Tells whether the chat of an online game is open.</summary>
     public Func<bool>? IsChatOpen { get; set; }
@@ -46,7 +47,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             focus.confirmRing = buttons.ConfirmRing;
             focus.skipRing = buttons.SkipRing;
             focus.cardsGamepadIcon = HudUi.Glyph(focus.Object, ActionType.NavigationDown, new(0.5f, 0), 0, 24);
-            focus._cursor = GamepadMapCursorController_core.Build(focus.Object, focus, views.CameraController);
+            focus.MapCursor = GamepadMapCursorController_core.Build(focus.Object, focus, views.CameraController);
         });
 
     public override bool IsFocusedOnMap() => CurrentSelectableArea == SelectableArea.Map && !IsCovered;
@@ -237,7 +238,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     private void EnterMap()
     {
         OrvaneInputManager.Instance.SetCurrentSelected(null);
-        _cursor.ResetCursorPosition();
+        MapCursor.ResetCursorPosition();
         focusOnArea(SelectableArea.Map);
     }
 

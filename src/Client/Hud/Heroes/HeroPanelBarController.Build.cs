@@ -78,8 +78,7 @@ public sealed partial class HeroPanelBarController
     private void BuildOrder(Vector2 anchor, float x, float y)
     {
         var holder = Ui.Picture(Object, "Order", "disc-large", Theme.Ink).CentreFrom(anchor, x, y, 30).Object;
-        Ui.Picture(holder, "Ground", "disc-large", Theme.Cream).Stretch(2).CatchesPointer = true;
+        Ui.Picture(holder, "Ground", "disc-large", Theme.Cream).Stretch(2);
         playerOrder = Ui.Text(holder, "", HudUi.Count.OnPaper with { Size = TextStyle.LeastInGame }).Stretch();
-        GlobalBubbleTooltipTrigger.AddTo(holder, anchor.Y == 0 ? Pivot.Up : Pivot.Bottom).Setup("LKey_Turn Order", false);
     }
 }
