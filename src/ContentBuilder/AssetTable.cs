@@ -22,6 +22,7 @@ public static class AssetTable
         .. HeroFigures.All.Select(hero => new Asset($"heroes/{hero.Name}", output => HeroPieces.Build(hero, output))),
         .. HeroFigures.All.Select(hero => new Asset($"grounds/{hero.Name}", output => HeroPieces.BuildGround(hero, output))),
         new("heroes/pictures", HeroPictures.Build),
+        .. HeroCast.All.Select(hero => new Asset($"endings/{hero.Word}", output => HeroPictures.BuildLargeEndings(hero, output))),
         new("heroes/addons", HeroAddons.Build),
         new("heroes/patterns", HeroPatterns.Build),
         new("heroes/backgrounds", HeroBackgrounds.Build),

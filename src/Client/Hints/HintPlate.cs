@@ -20,6 +20,7 @@ internal sealed class HintPlate : Component
 
     /// <summary>It shows its text, or is on its way to.</summary>
     public bool IsOpen { get; private set; }
+    public bool IsWaiting => IsOpen && _ground.Color == Theme.Night;
     public string Text => IsOpen ? mainMessageText.Text : "";
 
     private float Unrolled

@@ -61,10 +61,12 @@ public sealed class UpperTooltipsController : TooltipControllerBase
             ShowWaitAnimation();
     }
 
-    /// <summary>A hint that can be read already stays.</summary>
+    /// <summary>A hint that can be read already stays, and so does the word that somebody else acts.</summary>
     public void SetupTooltipDelayed(string? text, float delay, int playerId)
     {
         Stop(delayedMessage);
+        if (!IsLocalPlayerAsked(playerId) && _plate.IsWaiting)
+            return;
         if (ShownText != text)
             _plate.Close(true);
         if (IsOn)

@@ -24,6 +24,10 @@ public static partial class SpritesManager
 
     public static Sprite? GetHeroVictoryAvatarSprite(PlayerCharacterType hero) => OfHeroes($"hero_victory_{Word(hero)}");
 
+    /// <summary>The victory or defeat picture in the size of the final screen.</summary>
+    public static Sprite? GetLargeEnding(PlayerCharacterType hero, bool won) =>
+        Resources.Texture($"Pictures/Endings/hero_{(won ? "victory" : "defeat")}_{Word(hero)}")?.ToSprite();
+
     public static Sprite? GetHeroShadowSprite(PlayerCharacterType hero) => OfHeroes($"hero_shadow_{Word(hero)}");
 
     public static Sprite? GetHeroDeckIcon(PlayerCharacterType hero) => OfHeroes($"ic_deck_{Word(hero)}");

@@ -13,9 +13,7 @@ public sealed class FinalHeroView : Component
         Object.SetActive(hero != PlayerCharacterType.Invalid);
         if (!Object.ActiveSelf)
             return;
-        heroIllustration.Sprite = gameResult == FinalScreenWindow.GameResult.Victory
-            ? SpritesManager.GetHeroVictoryAvatarSprite(hero)
-            : SpritesManager.GetHeroDefeatAvatarSprite(hero);
+        heroIllustration.Sprite = SpritesManager.GetLargeEnding(hero, won: gameResult == FinalScreenWindow.GameResult.Victory);
         heroIllustration.Mirror = slotOrientation == SlotOrientation.LeftSide ? Mirror.X : Mirror.None;
     }
 }

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The look of the round button that confirms a choice. It is green and has rays exactly while it works.</summary>
 public sealed class GameplayConfirmButton : Component
 {
-    private const float disabledAlpha = 0.45f, RaysSize = 236;
+    private const float disabledAlpha = 0.45f, Size = 164, Inset = 94, RaysSize = 256;
 
     private static readonly Color disableColor = Color.Hex("77777F");
 
@@ -27,11 +27,12 @@ public sealed class GameplayConfirmButton : Component
     public static GameplayConfirmButton Build(SceneObject parent, Action clicked) => Ui.Pressable(parent, "Confirm", clicked, button =>
         button.Object.Add<GameplayConfirmButton>(view =>
         {
-            var o = button.Object;
+            var o = button.CentreFrom(HudUi.BottomRight, Inset, Inset, Size).Object;
             view.Button = button;
             // It lies over the panel of the actions, which must not shine through.
             o.Get<FadesOutOfUse>()!.Enabled = false;
-            view._rays = HudUi.Group(o, "Shine").FadedOut();
+            view._rays = HudUi.Group(parent, "Shine").CentreFrom(HudUi.BottomRight, Inset, Inset, Size).FadedOut();
+            view._rays.Object.ToFirst();
             Ui.Picture(view._rays.Object, "Halo", "halo", Theme.Chosen.WithAlpha(0.6f)).Pin(width: RaysSize, height: RaysSize);
             HudUi.Rays(view._rays.Object, RaysSize, Theme.Chosen);
             var face = Ui.Picture(o, "Face", "button-round", Theme.Olive).Stretch(2);

@@ -78,7 +78,7 @@ public sealed class PlayersPanelRightButtonsContent : Component
     private void BuildConfirm()
     {
         confirmButton =
-            GameplayConfirmButton.Build(Object, () => OnConfirmButtonClicked?.Invoke()).CentreFrom(HudUi.BottomRight, 94, 94, 164);
+            GameplayConfirmButton.Build(Object, () => OnConfirmButtonClicked?.Invoke());
         AnimationController = ConfirmButtonAnimationController.Build(confirmButton.Object);
         confirmButtonWarning = HudUi.Warning(confirmButton.Object, 22);
         ConfirmRing = HoldRing.Build(HudUi.Glyph(confirmButton.Object, ActionType.Next, HudUi.BottomRight, 20, 20)).Hidden();

@@ -149,6 +149,9 @@ public class SingleHeroPanel : Component
         [.. CardsScroll?.CardsViews.Where(slot => slot.Object.ActiveSelf && slot.CardView.CardID.IndexAtDeck == card.IndexAtDeck) ?? []];
 
     /// <summary>A copy that the local player knows goes first: he must not learn that there was a second one.</summary>
-    private CardContainer? FindSlot(CardID card) =>
-        CopiesOf(card) is var copies && copies.Find(slot => WasSeen(slot.CardView.CardID)) is { } known ? known : copies.LastOrDefault();
+    private CardContainer? FindSlot(CardID card)
+    {
+        var copies = CopiesOf(card);
+        return copies.Find(slot => WasSeen(slot.CardView.CardID)) ?? copies.Find(slot => slot.CardView.CardID == card) ?? copies.LastOrDefault();
+    }
 }

@@ -15,7 +15,7 @@ public static class HeroPictures
         {
             AddPortraits(atlas, hero);
             AddSkins(atlas, hero);
-            AddEndings(atlas, hero);
+            DrawEndings(hero, 1, (name, draw) => atlas.Add(name, 320, 340, draw));
             AddDecks(atlas, hero);
             AddSidekicks(atlas, hero);
         }
@@ -110,8 +110,18 @@ public static class HeroPictures
         }
     }
 
-    private static void AddEndings(AtlasWriter atlas, HeroCast hero)
+    /// <summary>The same as in the atlas, large enough for the final screen.</summary>
+    public static void BuildLargeEndings(HeroCast hero, ContentOutput output) => DrawEndings(hero, 1.7f, (name, draw) =>
     {
+        using var picture = Pixels.NewPicture(544, 578);
+        using var canvas = new SKCanvas(picture);
+        draw(canvas);
+        output.Save($"Pictures/Endings/{name}.png", PalettePng.Encode(picture));
+    });
+
+    private static void DrawEndings(HeroCast hero, float scale, Action<string, Action<SKCanvas>> add)
+    {
+        SKPoint at = new(160 * scale, 182 * scale);
         var glad = HeroPainter.GetMesh(hero.Design, usual => usual with
         {
             Left = Raise(usual.Left, -1),
@@ -129,8 +139,8 @@ public static class HeroPictures
             Lean = 0.25f,
             Mood = Mood.Afraid,
         });
-        atlas.Add($"hero_victory_{hero.Word}", 320, 340, c => HeroPainter.Draw(c, glad, new(160, 182), 1.97f, 122, 0.12f));
-        atlas.Add($"hero_defeat_{hero.Word}", 320, 340, c =>
+        add($"hero_victory_{hero.Word}", c => HeroPainter.Draw(c, glad, at, 1.97f, 122 * scale, 0.12f));
+        add($"hero_defeat_{hero.Word}", c =>
         {
             // Some of the paint has gone.
             using var faded = new SKPaint
@@ -140,7 +150,7 @@ public static class HeroPictures
                     0.66f, 0.34f, 0.08f, 0, 0, 0.18f, 0.76f, 0.08f, 0, 0, 0.20f, 0.36f, 0.58f, 0, 0, 0, 0, 0, 1, 0,
                 ]),
             };
-            HeroPainter.Draw(c, beaten, new(160, 182), 1.97f, 122, -0.12f, 3, faded);
+            HeroPainter.Draw(c, beaten, at, 1.97f, 122 * scale, -0.12f, 3, faded);
         });
 
         static Hand Raise(Hand hand, int side) => hand with
