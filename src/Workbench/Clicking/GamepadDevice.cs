@@ -27,8 +27,6 @@ public sealed class GamepadDevice(Random chance) : IDevice
             ScriptedInput.Pad(button, isHeld ? (int)(HoldSeconds / Time.Delta) : 1);
         else if (WalkTo(offer.Target))
             ScriptedInput.Pad(PadButton.A);
-        else
-            Console.Error.WriteLine($"MISS {GameplayHelper.Instance?.Controller?.currentState?.GetType().Name} {GameplayHelper.Instance?.Controller?.IsWaitingForPlayer} {FocusedArea} {(offer.Target is CardContainer ? "card" : offer)} AT {(Focused is null ? "" : SceneQuery.PathOf(Focused.Object))}");
     }
 
     public void Fidget()
@@ -50,11 +48,14 @@ public sealed class GamepadDevice(Random chance) : IDevice
             return (PadButton.X, true);
         if (target == buttons.ManeuverButton)
             return (PadButton.Y, false);
-        if (target.Object.GetInParents<PlayersPanelLeftContent>() is not null || target == Views.InfoAboutHeroWindow.view!.closeButton?.Button)
+        if (target.Object.GetInParents<PlayersPanelLeftContent>() is not null
+            || target == Views.InfoAboutHeroWindow.view!.closeButton?.Button)
             return (PadButton.B, false);
         if (target.Object.GetInParents<HeroesPanelController>() is not null)
             return (PadButton.Left, false);
-        return target.Object.Child("Glyph")?.Get<ButtonGlyph>()?.buttonType == ActionType.RightStickPressed ? (PadButton.RightStick, false) : null;
+        return target.Object.Child("Glyph")?.Get<ButtonGlyph>()?.buttonType == ActionType.RightStickPressed
+            ? (PadButton.RightStick, false)
+            : null;
     }
 
     private static void Push(Vector2 direction) => ScriptedInput.Stick(Side.Left, direction, 1);
@@ -88,7 +89,9 @@ public sealed class GamepadDevice(Random chance) : IDevice
         var (area, button) = o.GetInParents<UpperMenuPanel>() is not null ? (Area.UpperPanel, PadButton.Up)
             : target is CardContainer && o.GetInParents<PlayerCardsPanel>() is not null ? (Area.Cards, PadButton.Down)
             : (Area.Window, PadButton.B);
-        if (area == Area.Window ? FocusedArea is not (Area.Window or Area.TogglesInCard) && Focused != wanted : FocusedArea != area || Focused is null)
+        if (area == Area.Window
+            ? FocusedArea is not (Area.Window or Area.TogglesInCard) && Focused != wanted
+            : FocusedArea != area || Focused is null)
             ScriptedInput.Pad(button);
 
         for (var step = 0; step < MostSteps && Focused != wanted && Focused is not null && Objects.Exists(o); step++)

@@ -57,6 +57,22 @@ public sealed class GamepadTests : HudTest
         }
     }
 
+    [Fact]
+    public void The_game_behind_the_pause_menu_leaves_it_the_focus_and_gets_it_back()
+    {
+        PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) => game.GetFirstExpected() is ConfirmEndTurnEAD { OwnerPlayerId: 0 }));
+        TakePad();
+        ScriptedInput.Pad(PadButton.X, 65);
+        ScriptedInput.Pad(PadButton.Start);
+        Pass(1);
+        Until(() => GameplayHelper.Instance!.Controller is { IsWaitingForPlayer: true, currentState: not StartYourTurnState }, 60);
+        Pass(2);
+        Assert.Same(PauseMenuWindow.Instance!.CancelButton!.Focus(), OrvaneInputManager.Instance.CurrentSelectedComponent);
+        ScriptedInput.Pad(PadButton.A);
+        Pass(2);
+        Assert.IsType<SelectableCard>(OrvaneInputManager.Instance.CurrentSelectedComponent);
+    }
+
     private static void TakePad()
     {
         ScriptedInput.Pad(PadButton.LeftStick);

@@ -57,13 +57,13 @@ public sealed class YourTurnWindow : Component, IPointerClick
 
     public void OnPointerClick(PointerArgs e) => Close();
 
-    protected override void BecameActive() => OrvaneInputManager.Instance.OnButtonDown += CloseByButton;
+    protected override void BecameActive() => OrvaneInputManager.Instance.OnButtonUp += CloseByButton;
 
     protected override void BecameInactive()
     {
         _showing?.Kill();
         if (OrvaneInputManager.IsInputManagerInstanceActive)
-            OrvaneInputManager.Instance.OnButtonDown -= CloseByButton;
+            OrvaneInputManager.Instance.OnButtonUp -= CloseByButton;
     }
 
     private static string? VoiceOf(PlayerCharacterType hero) => hero switch
@@ -83,6 +83,7 @@ public sealed class YourTurnWindow : Component, IPointerClick
         _ => null,
     };
 
+    // On release: a card that has the focus would take the same press for its own once the turn has begun.
     private void CloseByButton(ActionType button)
     {
         if (button == ActionType.Confirm && !PopUpWindow.IsAnyPopupInstanceVisible())

@@ -24,6 +24,9 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     /// <summary>Ending the turn can't be taken back, so it takes more than a tap.</summary>
     private static bool NeedsHold => GameplayHelper.Instance?.Expects<ConfirmEndTurnEAD>() ?? false;
 
+    /// <summary>The game goes on behind what the player has opened, but must not take the focus from it.</summary>
+    private bool IsLookingElsewhere => IsCovered || WindowWithTabIsVisible();
+
     private bool IsSkipOffered => skipButton!.Object.ActiveInHierarchy;
 
     /// <summary>A pop-up or a window of the menus has the buttons to itself.</summary>
@@ -75,19 +78,16 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
         // The press that closed it must not count here too.
         Routine WhenUncovered()
         {
-            yield return Wait.While(() => IsCovered);
-            if (!IsGamepadUsed || CurrentSelectableArea == SelectableArea.TogglesInCard)
-                yield break;
-            if (!IsAnyWindowOpen() || ActionOnMap || _views.CurrentActiveViewController is FightPhaseWindowController or MaximizeOtherWindow
-                && CurrentSelectableArea == SelectableArea.Cards)
-                SelectDefaultSelectable();
-            else
-                _views.CurrentActiveViewController!.SelectDefaultSelectable();
+            yield return Wait.While(() => IsLookingElsewhere);
+            if (IsGamepadUsed && GameplayHelper.Instance?.Controller?.currentState?.FocusOnToggles() != true)
+                FocusOnQuestion();
         }
     }
 
     public override void SelectDefaultSelectable()
     {
+        if (IsLookingElsewhere)
+            return;
         if (!ActionOnMap)
         {
             EnterCards();
@@ -105,7 +105,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             return;
         // Also without a gamepad: the player may take one in the middle of the choice.
         ActionOnMap = actionOnMap;
-        if (!IsGamepadUsed || CurrentSelectableArea == SelectableArea.Map)
+        if (!IsGamepadUsed || IsLookingElsewhere || CurrentSelectableArea == SelectableArea.Map)
             return;
         if (saveLastState)
         {
@@ -131,6 +131,9 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     {
         switch (area)
         {
+            case var _ when IsLookingElsewhere:
+                CurrentSelectableArea = area;
+                break;
             case SelectableArea.Cards or SelectableArea.UpperPanel when area == CurrentSelectableArea:
                 SelectDefaultSelectable();
                 break;
@@ -157,7 +160,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     protected override void onControllerButtonDown(ActionType buttonType)
     {
-        if (IsCovered || WindowWithTabIsVisible() || _views.FinalScreenWindow.IsOn || _views.Defeat2vs2Window.IsOn)
+        if (IsLookingElsewhere || _views.FinalScreenWindow.IsOn || _views.Defeat2vs2Window.IsOn)
             return;
         switch (buttonType)
         {
@@ -195,7 +198,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     protected override void onControllerButtonPressed(ActionType buttonType)
     {
-        if (buttonType != ActionType.Next || IsCovered)
+        if (buttonType != ActionType.Next || IsLookingElsewhere)
             return;
         if (NeedsHold)
             processConfirmTurn();
@@ -209,7 +212,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             return;
         var wasTap = Time.Real - _tappedAt <= TapTime;
         _tappedAt = null;
-        if (!wasTap || IsCovered)
+        if (!wasTap || IsLookingElsewhere)
             return;
         resetTimer();
         confirmButton.Submit();
@@ -228,6 +231,24 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     }
 
     private bool IsAnyWindowOpen() => _views.CurrentActiveViewController?.State == ViewState.OPENED;
+
+    private void FocusOnQuestion()
+    {
+        var window = IsAnyWindowOpen() && !ActionOnMap ? _views.CurrentActiveViewController : null;
+        if (window is FightPhaseWindowController fight)
+        {
+            fight.WaitAndSelect();
+        }
+        else if (window is null or MaximizeOtherWindow)
+        {
+            SelectDefaultSelectable();
+        }
+        else
+        {
+            SelectWindow();
+            window.SelectDefaultSelectable();
+        }
+    }
 
     private void EnterCards()
     {

@@ -152,6 +152,7 @@ public class SingleHeroPanel : Component
     private CardContainer? FindSlot(CardID card)
     {
         var copies = CopiesOf(card);
-        return copies.Find(slot => WasSeen(slot.CardView.CardID)) ?? copies.Find(slot => slot.CardView.CardID == card) ?? copies.LastOrDefault();
+        return copies.Find(slot => WasSeen(slot.CardView.CardID)) ?? copies.Find(slot => slot.CardView.CardID == card)
+            ?? copies.LastOrDefault();
     }
 }
