@@ -13,7 +13,7 @@ public sealed partial class OverviewAndSelectCardsWindow
     private MaximizeOtherWindow _bar = null!;
     private CardView? minimizedCardView;
     private Label _caption = null!;
-    private bool _showsSources;
+    private bool _showsSources, _takesFromHand;
 
     public static OverviewAndSelectCardsWindow Build(SceneObject parent, PlayerCardsPanel hand) =>
         Ui.Window<OverviewAndSelectCardsWindow>(parent, (window, body) =>
@@ -63,7 +63,7 @@ public sealed partial class OverviewAndSelectCardsWindow
     /// <summary>What the window does to the screen around it.</summary>
     private void ShowSurroundings(bool open, bool bar)
     {
-        playerCardsPanel.GiveWayToWindow(open, staysInReach: CardsScroll == ChangeableOrderCardsScroll);
+        playerCardsPanel.GiveWayToWindow(open, staysInReach: _takesFromHand);
         if (bar)
             _bar.Open();
         else if (_bar.State != ViewState.CLOSED)

@@ -68,8 +68,9 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     /// <summary>In the order of choice.</summary>
     public List<CardID> GetSelectedCardIDs() => selectedCards.ConvertAll(slot => slot.CardView.CardID);
 
-    /// <summary>From left to right.</summary>
-    public List<CardID> GetCardIDsFromChangeableOrderScroll() => ChangeableOrderCardsScroll.GetAllCardIDs();
+    /// <summary>From left to right; also while the window is still opening.</summary>
+    public List<CardID> GetCardIDsFromChangeableOrderScroll() =>
+        CardsScroll == ChangeableOrderCardsScroll && cardsToSetup is { } coming ? [.. coming] : ChangeableOrderCardsScroll.GetAllCardIDs();
 
     /// <summary>The selected cards fly off over the upper edge; those of the others that are in the hand fly back to it.</summary>
     public void AnimateDiscardSelectedCards(int playerId, Action? done)
@@ -178,6 +179,8 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         currentVisitorSourceType = purpose;
         MaxCardsToSelect = maxCardsToSelect;
         _showsSources = showsSources;
+        _takesFromHand = CardsScroll == ChangeableOrderCardsScroll
+            && style is not (MinimizedViewStyle.Prophecy or MinimizedViewStyle.CalmingReseach);
         setMinimizedViewStyle(style, cards);
         selectedCards.ForEach(slot => slot.CardView.SetSelectedToDiscard(false));
         selectedCards.Clear();
