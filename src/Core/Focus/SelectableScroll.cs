@@ -1,14 +1,15 @@
 namespace Core;
 
 /// <summary>Lets the right stick move the list on its object, while the focus is in the list's window.</summary>
+[Cloneable]
 public sealed class SelectableScroll : Component
 {
     /// <summary>Units a second, with the stick pushed all the way.</summary>
     private const float scrollSpeed = 2000;
 
     /// <summary>When set, the stick works only while this one holds the focus.</summary>
-    public SelectableComponent? selectableComponentToScroll;
-    public bool allowScrollOnlyWhenSelectedComponentInside;
+    [Configured] public SelectableComponent? selectableComponentToScroll;
+    [Configured] public bool allowScrollOnlyWhenSelectedComponentInside;
 
     /// <summary>The stick has moved the list.</summary>
     public event Action? OnScrollPositionChanged;

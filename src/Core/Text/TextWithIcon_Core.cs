@@ -14,12 +14,6 @@ public sealed partial class TextWithIcon_Core : Label
     private const char Marker = '\u200A';
     private const string IconContainerName = "_ICON_CONTAINER_";
 
-    /// <summary>As high as capitals with a little air.</summary>
-    private const float IconHeight = 1.15f;
-
-    /// <summary>Between a picture and the letters beside it, in type sizes.</summary>
-    private const float Air = 0.1f;
-
     private readonly List<Element> _elements = [];
     private readonly List<int> _places = [];
     private SceneObject? _container;
@@ -63,7 +57,6 @@ public sealed partial class TextWithIcon_Core : Label
         var count = 0;
         var last = 0;
         _places.Clear();
-        var spaceWidth = MathF.Max(MeasureWidth("i i") - MeasureWidth("ii"), Size / 10) / Size;
         foreach (Match tag in Tag().Matches(_text))
         {
             shown.Append(_text, last, tag.Index - last);
@@ -72,13 +65,10 @@ public sealed partial class TextWithIcon_Core : Label
             if (TakeElement(count, tag.Groups["kind"].Value, tag.Groups["name"].Value.Trim()) is not { } element)
                 continue;
             count++;
-            var room = (int)MathF.Ceiling((IconHeight * ImageScalingFactor * element.Size.X / element.Size.Y / 2 + Air) / spaceWidth);
+            var room = (int)(0.5f + 1.5f * ImageScalingFactor * element.Size.X / element.Size.Y);
             var spacing = DefaultSpacing ? Math.Max(IconSpacing, 0) : 0;
-            // Spaces of the text itself count, too.
-            var (next, isAfterSpace) = (last < _text.Length ? _text[last] : '\0', shown.Length > 0 && shown[^1] == ' ');
-            shown.Append(' ', room + spacing - (isAfterSpace ? 1 : 0));
-            _places.Add(shown.Length);
-            shown.Append(Marker).Append(' ', room + (next is '.' or ',' ? spacing / 2 : spacing) - (next == ' ' ? 1 : 0));
+            _places.Add(shown.Append(' ', room + spacing).Length);
+            shown.Append(Marker).Append(' ', room + (_text.AsSpan(last) is ['.' or ',', ..] ? spacing / 2 : spacing));
         }
 
         shown.Append(_text, last, _text.Length - last);
@@ -176,11 +166,11 @@ public sealed partial class TextWithIcon_Core : Label
         if (!IsOn)
             return;
         var laid = Laid;
-        var height = laid.UsedSize * IconHeight * ImageScalingFactor;
+        var height = laid.UsedSize * ImageScalingFactor;
         for (var i = 0; i < _elements.Count; i++)
         {
             var (o, size, kind) = _elements[i];
-            var centre = laid.PenCentre(_places[i]) + new Vector2(0, laid.UsedSize * 0.33f);
+            var centre = laid.PenCentre(_places[i]) + new Vector2(0, laid.UsedSize / 3);
             o.Rect!.Position = Rect!.ToWorld(new Vector3(centre, 0));
             if (kind == MatchType.Icon)
                 o.Rect.SizeDelta = new Vector2(height * size.X / size.Y, height);

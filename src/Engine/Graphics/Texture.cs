@@ -87,6 +87,9 @@ public sealed class Texture
 
     public byte[] ToJpeg(int quality) => PictureFile.ToJpeg(TakePixels(false) ?? new byte[Width * Height * 4], Width, Height, quality);
 
+    /// <summary>Red, green, blue and alpha of each pixel, row by row from the top.</summary>
+    public byte[]? CopyPixels() => TakePixels(false)?.ToArray();
+
     public Sprite ToSprite() => new("", this, new Box(0, 0, Width, Height));
 
     /// <summary>Learns whether the middle of a stretched sprite is one plain color, as soon as the picture is decoded.</summary>

@@ -12,7 +12,8 @@ public static class MenuPartsScene
         navigator.promotionWindow = Ui.MenuWindow<Sample>(canvas, "Heroes", Heroes).Named("Heroes");
         navigator.settingsWindow = Ui.MenuWindow<Sample>(canvas, "Settings", (_, _) => { }).Named("Options");
         navigator.promotionWindow.settingsWindow = navigator.settingsWindow;
-        MainThread.Post(() => navigator.SwitchToMainMenu());
+        navigator.mainMenu.Object.SetActive(true);
+        navigator.mainMenu.Object.Get<OpacityGroup>()!.Alpha = 1;
     });
 
     private static void Home(SceneObject page, MainMenuNavigator navigator, Sample window) => Ui.Column(page, column =>

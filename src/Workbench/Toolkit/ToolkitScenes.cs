@@ -8,7 +8,9 @@ public static class ToolkitScenes
         Scenes.Register("words", WordsScene.Build);
         Scenes.Register("windows", WindowsScene.Build);
         Scenes.Register("menu-parts", MenuPartsScene.Build);
+        Scenes.Register(SparePartsScene.Name, SparePartsScene.Build);
         Scenes.Register("loading", () => Scheduler.Run(LoadingSceneView_core.Build(Ui.Canvas("Loading", 0, _ => { })).ShowLoadingScreen()));
+        OverWords("notifications", Notify);
         OverWords("popup-message", () => PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(_ => { }));
         OverWords("popup-title", () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(_ => { }));
         OverWords("popup-long", () => PopUpWindowWithMessage.Instance.Show(
@@ -17,6 +19,20 @@ public static class ToolkitScenes
             title: "Join"));
         OverWords("popup-loading", () => LoadingPopUpWindow_core.Instance.Show());
         OverWords("popup-pause", () => PauseMenuWindow.Build().Show(isOnlineGame: false));
+    }
+
+    private static void Notify()
+    {
+        var panel = PopUpNotificationsPanelSkirmora.Build();
+        panel.RequestShowNotification(new()
+        {
+            ["Title"] = "A player with a name that goes on and on",
+            ["Message"] = "Shall we play another game after this one? I would like to try Medusa against you.",
+            ["MainImage"] = Resources.Sprite("Heroes", "hero_avatar_sinbad"),
+            ["MainIcon"] = Theme.Sprite("ic_chat"),
+            ["IsOnline"] = true,
+        });
+        panel.RequestShowNotification(new() { ["Message"] = "Ann has joined the room." });
     }
 
     private static void OverWords(string name, Action show) => Scenes.Register(name, () =>

@@ -1,0 +1,64 @@
+using System.Collections;
+
+namespace Client;
+
+/// <summary>Shows notifications one after the other in a column of four places; the rest waits.</summary>
+public class PopUpNotificationsPanel_core : Component
+{
+    private const int MaxNotificationsCountOnScreen = 4;
+    private const float DisplayerLoopWaitTime = 0.75f, spacingBetweenNotificationViews = 8;
+
+    private readonly PopUpNotificationView_core?[] notificationViews = new PopUpNotificationView_core?[MaxNotificationsCountOnScreen];
+    private readonly Queue<Hashtable> notificationsToDisplay = new();
+    private RoutineHandle _displayer;
+
+    public event Action<Hashtable>? OnPopupNotificationClicked;
+
+    /// <summary>The keys of the table are those of <see cref="UpperNotificationMessageViewSkirmora"/>.</summary>
+    public void RequestShowNotification(Hashtable? parameters)
+    {
+        if (parameters is not null)
+            notificationsToDisplay.Enqueue(parameters);
+        startDisplayerLoopIfNeeded();
+    }
+
+    protected override void BecameActive() => startDisplayerLoopIfNeeded();
+
+    protected override void BecameInactive() => Array.ForEach(notificationViews, card => Objects.Destroy(card?.Object));
+
+    private void startDisplayerLoopIfNeeded()
+    {
+        if (IsOn && _displayer.IsDone)
+            _displayer = Start(displayerLoop());
+    }
+
+    private Routine displayerLoop()
+    {
+        while (notificationsToDisplay.Count > 0)
+        {
+            if (Array.FindIndex(notificationViews, card => !Objects.Exists(card)) is >= 0 and var slot)
+                Start(animateNotificationOnSlotId(slot, notificationsToDisplay.Dequeue()));
+            yield return Wait.Seconds(DisplayerLoopWaitTime);
+        }
+    }
+
+    private Routine animateNotificationOnSlotId(int slot, Hashtable parameters)
+    {
+        const float Pitch = PopUpNotificationView_core.Height + spacingBetweenNotificationViews;
+        var card = notificationViews[slot] = PopUpNotificationView_core.Build(Object);
+        card.OnPopupNotificationClick += clicked => OnPopupNotificationClicked?.Invoke(clicked);
+        card.Object.ToFirst(); // it slides in behind those that are there
+        card.SetupNotificationMessage(parameters, new Vector2(0, Pitch + (Screen.Height - Rect!.WorldBox().Top) / Place.WorldScale.Y));
+        yield return Wait.Inner(card.PresentPopupNotification(new Vector2(0, -spacingBetweenNotificationViews - slot * Pitch)));
+        Objects.Destroy(card.Object);
+    }
+}
+
+/// <summary>The game's notifications, on a canvas of their own.</summary>
+public sealed class PopUpNotificationsPanelSkirmora : PopUpNotificationsPanel_core
+{
+    /// <param name="top">From the upper edge of the screen; the game screen keeps its hint free.</param>
+    public static PopUpNotificationsPanelSkirmora Build(float top = 0) => Ui.GameCanvas("Notifications", CanvasOrder.Notifications,
+            canvas => Ui.Area(canvas, "Panel").Pin(0, 0, top, 0).Add<PopUpNotificationsPanelSkirmora>())
+        .GetInChildren<PopUpNotificationsPanelSkirmora>()!;
+}

@@ -1,0 +1,78 @@
+using System.Collections;
+
+namespace Client;
+
+/// <summary>What a pop-up notification shows: picture, title with its icons, and message, each as far as it is given.</summary>
+public sealed class UpperNotificationMessageViewSkirmora : MessageBarView_core
+{
+    public const string TitleParamKey = "Title", MessageParamKey = "Message", IsOnlineParamKey = "IsOnline";
+    public const string MainImageParamKey = "MainImage", MainImageColorParamKey = "MainImageColor";
+    public const string MainIconParamKey = "MainIcon", MainIconColorParamKey = "MainIconColor";
+    public const string NotificationTypeIDParamKey = "NotificationTypeID";
+
+    /// <summary>About what two lines hold.</summary>
+    private const int LongestMessage = 56;
+
+    private Image mainImage = null!, titleLeftSideIconImage = null!, onlineStatusIconImage = null!;
+    private SceneObject titleAndTimeContainerObject = null!;
+    private TextWrapper_Core titleWrappedText = null!;
+    private Label _message = null!;
+
+    public PushNotificationType pushNotificationType { get; private set; }
+
+    public static UpperNotificationMessageViewSkirmora Build(SceneObject parent) =>
+        SceneObject.New<UpperNotificationMessageViewSkirmora>("Message", parent, view =>
+        {
+            var row = Ui.Arrange(view.Pin(18, 20, 12, 12).Object, Axis.X, gap: 14);
+            view.mainImage = Picture(row, "Picture", 72);
+            Ui.Column(row, texts =>
+            {
+                view.titleAndTimeContainerObject = Ui.Row(texts, title =>
+                {
+                    view.titleLeftSideIconImage = Picture(title, "Icon", 26);
+                    view.titleWrappedText =
+                        TextWrapper_Core.Build(title, TextStyle.Fact with { Font = "Label", Color = Theme.Gold }).Flexible();
+                    view.onlineStatusIconImage = Picture(title, "Online", 20);
+                }, gap: 8).Size(height: 28);
+                view._message = Ui.Text(texts, "", TextStyle.Fact with { Size = TextStyle.LeastOnPage });
+                view._message.Rich = false;
+                view._message.LineSpacing = 0.9f;
+            }, gap: 0).Flexible();
+        });
+
+    protected override bool areParametersValid(Hashtable parameters) =>
+        TextOf(parameters, TitleParamKey) != "" || TextOf(parameters, MessageParamKey) != "";
+
+    protected override void setupView(Hashtable parameters, bool showHeader)
+    {
+        pushNotificationType = parameters[NotificationTypeIDParamKey] as PushNotificationType? ?? PushNotificationType.NoType;
+        CustomData = parameters[CustomDataParamKey];
+        var (title, message) = (TextOf(parameters, TitleParamKey), TextOf(parameters, MessageParamKey).ReplaceLineEndings(" "));
+        titleWrappedText.SetText(title);
+        titleAndTimeContainerObject.SetActive(title != "");
+        Show(mainImage, parameters[MainImageParamKey], parameters[MainImageColorParamKey]);
+        Show(titleLeftSideIconImage, parameters[MainIconParamKey], parameters[MainIconColorParamKey]);
+        Show(onlineStatusIconImage, parameters[IsOnlineParamKey] is bool isOnline
+            ? SpritesManager_core.GetSpriteFromUIAtlas(isOnline ? "ic_playerspanel_online" : "ic_playerspanel_offline")
+            : null, null);
+        _message.Text = message.Length > LongestMessage ? message[..(LongestMessage - 3)].TrimEnd() + "..." : message;
+        _message.Object.SetActive(message != "");
+        _message.Align = title != "" ? Align.UpperLeft : mainImage.Sprite is null ? Align.MiddleCentre : Align.MiddleLeft;
+    }
+
+    private static string TextOf(Hashtable parameters, string key) => (parameters[key] as string)?.Trim() ?? "";
+
+    private static Image Picture(SceneObject row, string name, float size)
+    {
+        var image = Ui.Picture(row, name, null).InLine(size, size).Hidden();
+        image.KeepAspect = true;
+        return image;
+    }
+
+    private static void Show(Image image, object? sprite, object? color)
+    {
+        image.Sprite = sprite as Sprite;
+        image.Color = color as Color? ?? Color.White;
+        image.Object.SetActive(image.Sprite is not null);
+    }
+}

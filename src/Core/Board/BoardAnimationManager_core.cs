@@ -1,0 +1,85 @@
+namespace Core;
+
+/// <summary>Which of the two shares of playing effects is in force.</summary>
+public enum MaxAnimationType { Normal = 0, Alternative = 1 }
+
+/// <summary>Keeps all loops of a board running, and a share of its effects, each time others. At low quality nothing moves.</summary>
+public class BoardAnimationManager_core : Component
+{
+    public QualitySetting_core disableAnimationOnAndBelow = QualitySetting_core.LOW;
+    public List<SceneObject> onBoardAnimationContainers = [];
+    public float normalMaxOngoingAnimationPercentage = 0.5f, alternativeMaxOngoingAnimationPercentage = 0.3f;
+
+    private readonly List<IBoardAnimation> currentlyAnimatingViews = [], disabledViews = [];
+    private readonly Random random = new();
+    private int loopedAnimationCount;
+
+    public bool setupCompleted { get; private set; }
+
+    protected MaxAnimationType MaxOngoingAnimationType { get; set; }
+
+    protected override void FirstFrame()
+    {
+        onBoardAnimationContainers.ForEach(container => container.GetAllInChildren(disabledViews));
+        foreach (var animation in disabledViews)
+        {
+            animation.Setup();
+            animation.OnMainAnimationCompleted += Replace;
+        }
+
+        if (QualitySettings_core.QualitySetting > disableAnimationOnAndBelow)
+        {
+            StartLoops();
+            Refill();
+        }
+
+        this.AtEndOfFrame(() => setupCompleted = true);
+    }
+
+    protected void stopAnimations(BoardAnimationType mask) => Move(currentlyAnimatingViews, disabledViews, mask, AnimationState.Paused);
+
+    protected void startAnimations(BoardAnimationType mask) => Move(disabledViews, currentlyAnimatingViews, mask, AnimationState.On);
+
+    private static void Move(List<IBoardAnimation> from, List<IBoardAnimation> to, BoardAnimationType mask, AnimationState state)
+    {
+        foreach (var animation in from.FindAll(candidate => mask.HasFlag(candidate.GetBoardAnimationType())))
+            Move(animation, from, to).SwitchMainAnimationToState(state);
+    }
+
+    private static IBoardAnimation Move(IBoardAnimation animation, List<IBoardAnimation> from, List<IBoardAnimation> to)
+    {
+        if (from.Remove(animation))
+            to.Add(animation);
+        return animation;
+    }
+
+    private void StartLoops()
+    {
+        foreach (var parts in disabledViews.OfType<IBoardAdditionalAnimation>())
+            parts.PlayAdditionalAnimationFromRandomMoment();
+        foreach (var loop in disabledViews.FindAll(animation => animation.GetMainAnimationType() == AnimationType.Looped))
+            Move(loop, disabledViews, currentlyAnimatingViews).PlayMainAnimationFromRandomMoment();
+        loopedAnimationCount = currentlyAnimatingViews.Count;
+    }
+
+    private void Replace(IBoardAnimation ended)
+    {
+        if (ended.GetMainAnimationType() == AnimationType.Effect)
+            Move(ended, currentlyAnimatingViews, disabledViews);
+        Refill();
+    }
+
+    private void Refill()
+    {
+        var share = MaxOngoingAnimationType == MaxAnimationType.Normal
+            ? normalMaxOngoingAnimationPercentage
+            : alternativeMaxOngoingAnimationPercentage;
+        var wanted = loopedAnimationCount + (int)(share * (currentlyAnimatingViews.Count + disabledViews.Count - loopedAnimationCount));
+        for (var picks = wanted - currentlyAnimatingViews.Count; picks > 0 && disabledViews.Count > 0; picks--)
+        {
+            var picked = disabledViews[random.Next(disabledViews.Count)];
+            if (picked.GetMainAnimationType() != AnimationType.NoType)
+                Move(picked, disabledViews, currentlyAnimatingViews).SwitchMainAnimationToState(AnimationState.On);
+        }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Core;
+
+/// <summary>A figure on the board that plays one of its animations, chosen by chance.</summary>
+public sealed class OnBoardAnimation_core : Component, IBoardAnimation
+{
+    public bool disableGameObjectWhenNotAnimating = true;
+    public WorldSkeleton? skeletonAnimation;
+    public BoardAnimationType boardAnimationType;
+    public AnimationType animationType = AnimationType.Looped;
+
+    private readonly Random random = new();
+    private AnimationState mainAnimationState;
+    private string? _animation;
+
+    public event Action<IBoardAnimation>? OnMainAnimationCompleted;
+
+    public AnimationState GetMainAnimationActiveState() => mainAnimationState;
+
+    public AnimationType GetMainAnimationType() => animationType;
+
+    public BoardAnimationType GetBoardAnimationType() => boardAnimationType;
+
+    public string GetName() => Object.Name;
+
+    public void Setup()
+    {
+        if ((skeletonAnimation ??= Object.Get<WorldSkeleton>())?.State is not { Names.Count: > 0 } player)
+            return;
+        _animation = player.Names.ElementAt(random.Next(player.Names.Count));
+        player.Completed += _ => Complete();
+        SwitchMainAnimationToState(AnimationState.Off);
+    }
+
+    public void SwitchMainAnimationToState(AnimationState state)
+    {
+        mainAnimationState = state;
+        if (skeletonAnimation is not { } figure || _animation is null)
+            return;
+        var isShown = state is AnimationState.On or AnimationState.Paused;
+        if (!isShown)
+            figure.State.Set(0, _animation, animationType == AnimationType.Looped);
+        figure.State.TimeScale = state == AnimationState.On ? 1 : 0;
+        figure.Enabled = isShown;
+        figure.Object.SetActive(isShown || !disableGameObjectWhenNotAnimating);
+    }
+
+    public void PlayMainAnimationFromRandomMoment()
+    {
+        SwitchMainAnimationToState(AnimationState.On);
+        if (skeletonAnimation?.State.Current(0) is { } entry)
+            entry.Time = entry.End * random.NextSingle();
+    }
+
+    private void Complete()
+    {
+        if (animationType != AnimationType.Effect)
+            return;
+        SwitchMainAnimationToState(AnimationState.Off);
+        OnMainAnimationCompleted?.Invoke(this);
+    }
+}

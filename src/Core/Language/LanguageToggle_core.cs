@@ -1,0 +1,27 @@
+namespace Core;
+
+/// <summary>One language in the list to choose from.</summary>
+public class LanguageToggle_core : Component
+{
+    public Toggle? toggle;
+    public Label? languageNameLabel, englishNameLabel;
+    public SceneObject? Div;
+
+    public Language Language { get; private set; }
+    public new bool IsOn { get => toggle?.IsOn ?? false; set => toggle?.IsOn = value; }
+    public bool DivActive { get => Div?.ActiveInHierarchy ?? false; set => Div?.SetActive(value); }
+
+    public void SetLanguage(Language language)
+    {
+        Language = language;
+        Object.SetActive(language != Language.NoLanguage);
+        if (language == Language.NoLanguage)
+            return;
+        languageNameLabel?.Text = LanguageManager.GetLanguageNativeName(language);
+        englishNameLabel?.Text = LanguageManager.GetEnglishLanguageName(language);
+    }
+
+    protected virtual void onToggleValueChanged(bool isOn) { }
+
+    protected override void Created() => toggle?.Changed += onToggleValueChanged;
+}

@@ -1,0 +1,97 @@
+using CoreOnline;
+
+namespace Client.Tests;
+
+public sealed class PopUpTests : ToolkitTest
+{
+    private readonly List<string> _heard = [];
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Messages_wait_their_turn_and_each_gets_its_own_answer(bool gamepad)
+    {
+        Open("words", gamepad);
+        var before = Focus;
+        foreach (var question in new[] { "First?", "Second?", "Third?" })
+            PopUpWindowWithMessage.Instance.Show(question, yes => _heard.Add($"{question} {yes}"));
+        foreach (var button in new[] { "Cancel", "Confirm", "Cancel" })
+        {
+            Settle();
+            Press($"Buttons/{button}");
+        }
+
+        Assert.Equal(["First? False", "Second? True", "Third? False"], _heard);
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+        Assert.Equal(before, Focus);
+    }
+
+    [Fact]
+    public void The_loading_pop_up_counts_waits_and_comes_back_for_one_that_begins_while_it_hides()
+    {
+        Open("words", gamepad: false);
+        var popUp = LoadingPopUpWindow_core.Instance;
+        foreach (var (change, shown) in new (Action, bool)[] { (popUp.Show, true), (popUp.Show, true), (popUp.Close, true),
+            (CloseThenShow, true), (popUp.Close, false) })
+        {
+            change();
+            EngineHost.Step(70);
+            Assert.Equal(shown, popUp.IsVisbile);
+        }
+
+        void CloseThenShow()
+        {
+            popUp.Close();
+            EngineHost.Step(10);
+            popUp.Show();
+        }
+    }
+
+    [Fact]
+    public void An_answer_may_ask_the_next_question()
+    {
+        Open("words", gamepad: false);
+        var popUp = InputPopUpWindow_core.Instance;
+        popUp.Show(ContentType.Standard, "Name", (_, name) =>
+            popUp.ShowWihConfirmOnly(ContentType.Password, "Password", (yes, password) => _heard.Add($"{name} {password} {yes}")));
+        foreach (var text in new[] { "Ann", "secret" })
+        {
+            EngineHost.Step(70);
+            ScriptedInput.Type(text);
+            ScriptedInput.Key(Key.Return);
+        }
+
+        Assert.Equal(["Ann secret True"], _heard);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_pause_menu_reports_a_choice_and_closes(bool gamepad)
+    {
+        Open("popup-pause", gamepad);
+        var menu = PauseMenuWindow.Instance!;
+        menu.OnMainMenuClicked += () => _heard.Add("menu");
+        menu.OnMenuClosed += () => _heard.Add("closed");
+        Press("Exit to main menu");
+        Assert.Equal(["menu", "closed"], _heard);
+        Assert.False(menu.IsVisbile);
+    }
+
+    [Fact]
+    public void Four_notifications_show_at_a_time_and_none_is_lost()
+    {
+        Open("words");
+        var panel = PopUpNotificationsPanelSkirmora.Build();
+        for (var i = 1; i <= 6; i++)
+            panel.RequestShowNotification(
+                new() { ["Message"] = $"News {i}", ["CustomData"] = new MultiplayerNotification_core($"room {i}", default) });
+        panel.OnPopupNotificationClicked += clicked => _heard.Add($"{clicked["NotificationClickRoomID"]}");
+        EngineHost.Step(4 * 60);
+        Assert.Equal(4, panel.Object.Children.Count);
+        ScriptedInput.Click(SceneQuery.WithText("News 2")!.GetInParents<Button>()!.Object);
+        Assert.Equal(["room 2"], _heard);
+        Until(() => SceneQuery.WithText("News 6") is not null, 3);
+        Until(() => panel.Object.Children.Count == 0, 6);
+    }
+}
