@@ -26,6 +26,7 @@ public sealed partial class ViewControllersManager : ViewControllersManager_core
         views.BuildHudViews();
         views.BuildCardViews();
         views.BuildFightViews();
+        BoardOverview.Build(views);
     });
 
     /// <summary>Gives every view its game. The game's <see cref="GameplayHelper"/> must be the current one.</summary>

@@ -38,6 +38,9 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     /// <summary>The part of the screen that no panel covers; without it the whole screen.</summary>
     public Rectangle? ClearView { get; set; }
 
+    /// <summary>How often the game, not the player, has sent the camera somewhere.</summary>
+    public int Framings { get; private set; }
+
     /// <summary>Asked until there is a board.</summary>
     protected override Vector2 BoardSize
     {
@@ -72,6 +75,7 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     /// <summary>Brings a point into the middle and goes to a height above it. The action follows after the time of a move.</summary>
     public void LookAt(Vector3 lookAtPos, float fromHeight, bool animating, Action? afterMoveAction = null)
     {
+        Framings++;
         ZoomTo(fromHeight, cameraHeightAnimationDuration);
         LookAtPoint(lookAtPos, animating ? cameraHeightAnimationDuration : 0);
         if (afterMoveAction is not null)
@@ -94,6 +98,7 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
             return;
         }
 
+        Framings++;
         var clear = ClearBox;
         var goal = Aim(transforms[0], GetCameraZoom(), clear);
         if (transforms.Count > 1)
@@ -136,6 +141,8 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
         ZoomTo(height, cameraHeightAnimationDuration);
         MoveTo(AimAtFighters(middle, height, area), animating ? cameraHeightAnimationDuration : 0);
     }
+
+    public void ShowWholeBoard() => LookAt(WholeView, MaxCameraSizeOrHeight, animating: true);
 
     /// <summary>What to look at so that a point appears in the middle of the clear view.</summary>
     private Vector3 Aim(Vector3 point, float height, Box clear) => point * 2 - GetPositionOnPlane(clear.Centre, point, height);

@@ -13,7 +13,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     private const float LongestLens = 36, WidestLens = 90, LensStep = 0.25f, LensSeconds = 0.5f;
 
     /// <summary>How far the whole view may be pushed aside, and how near to the board's edge a close view may look.</summary>
-    private const float SlackOfWholeView = 2, EdgeOfCloseView = 3;
+    private const float SlackOfWholeView = 2, EdgeOfCloseView = 6;
 
     /// <summary>The head of a hero on the farthest space, the front of the nearest ones, the near corners and heads above these.</summary>
     private static readonly Vector3[] WholeBoard =

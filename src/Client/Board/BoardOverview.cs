@@ -1,0 +1,26 @@
+namespace Client;
+
+/// <summary>
+/// Brings the board back into view when the player is asked after a close look at something. It does so once after each move that
+/// the game has made with the camera, so the player's own way of looking stays.
+/// </summary>
+public sealed class BoardOverview : Component
+{
+    private ViewControllersManager _views = null!;
+    private int _seenFramings;
+
+    public static BoardOverview Build(ViewControllersManager views) =>
+        SceneObject.New<BoardOverview>("Board Overview", null, overview => overview._views = views);
+
+    protected override void EveryFrame()
+    {
+        var camera = _views.CameraController;
+        if (camera.Framings == _seenFramings || camera.IsAnimating || _views.FightPhaseWindowController.State == ViewState.OPENED
+            || GameplayHelper.Instance?.Controller is not { IsWaitingForPlayer: true, gameModel: { IsTutorialMode: false } game })
+            return;
+        // While the pieces are placed, the camera shows the starting zone.
+        if (game.IsGameSet())
+            camera.ShowWholeBoard();
+        _seenFramings = camera.Framings;
+    }
+}
