@@ -61,6 +61,7 @@ public sealed partial class AnimationsController
             _fighterCanvas.DealDmageToFighters([damage.FighterID], damage.Damage, _cameraController);
             yield return Wait.While(() => _fighterCanvas.IsAnimating);
             RefreshHand();
+            EndCloseLook(show.Model);
         }
 
         show.Delayed();
@@ -84,6 +85,7 @@ public sealed partial class AnimationsController
         space.PlayHealAnimation();
         if (_fighterCanvas.GetFighterInfoView(recovery.FighterID) is { } plate)
             yield return WaitFor(landed => plate.AnimateHeal(recovery.HowMuch, landed));
+        EndCloseLook(show.Model);
         show.Delayed();
     }
 
@@ -97,12 +99,27 @@ public sealed partial class AnimationsController
             return;
         }
 
-        figure.PlayDissolveAnimation(show.Delayed);
+        figure.PlayDissolveAnimation(() =>
+        {
+            EndCloseLook(show.Model);
+            show.Delayed();
+        });
         _fighterCanvas.GetFighterInfoView(fighter.Value)?.Hide(true);
     }
 
     private Wait LookAt(SpaceController space) =>
         WaitFor(arrived => _cameraController.LookAt(space.Place.Position, PerspectiveCameraController.DefaultLookAtHeight, true, arrived));
+
+    /// <summary>Unless there is more to see from near, the camera returns to the fight, or to everybody.</summary>
+    private void EndCloseLook(GameModel model)
+    {
+        if (viewControllersManager is null || model.GetFirstExpected() is DealDamageEAD or DefeatFighterTriggerEAD or DefeatFighterEAD)
+            return;
+        if (IsFightWindowOpen)
+            FightHelper.CenterCameraOnFightersAndRotateFighters(Views, model, true);
+        else
+            MoveCameraToAllFighters(null);
+    }
 
     private static void PutDown(FighterController figure, SpaceController space)
     {

@@ -70,8 +70,19 @@ public sealed partial class AnimationsController
         Row<ShowFightSummaryPAD>((_, show) => Start(Then(showCombatSummaryEnumerator(show.Model), show.Delayed)));
         Row<FinishFightPAD>((_, show) => AnimateFinishFight(show.Model, FinishFightAnimationShouldBeWithADelay, show.Finish));
         Row<StartMovementTriggerPAD>((_, show) => show.Model.GetFirstExpected() is StartMovementEAD && !IsRobinsMove(show),
-            (_, show) => Start(Then(CloseFightWindow(), show.Finish)));
-        Row<FinishCurrentMovementPAD>((_, show) => Start(Then(OpenFightWindow(), show.Finish)));
+            (_, show) => Start(Then(MakeRoomForMove(), show.Finish)));
+        Row<FinishCurrentMovementPAD>((_, show) =>
+        {
+            FightHelper.CenterCameraOnFightersAndRotateFighters(Views, show.Model, true);
+            Start(Then(OpenFightWindow(), show.Finish));
+        });
+    }
+
+    private Routine MakeRoomForMove()
+    {
+        if (FightHelper.IsDuringFight())
+            MoveCameraToAllFighters(null);
+        return CloseFightWindow();
     }
 
     private Routine animateRevealCards(GameModel model)
@@ -154,7 +165,6 @@ public sealed partial class AnimationsController
             summary.ShowAsDefenderWins(true);
         summary.SetCloseButtonVisible(false);
         FightWindow.ClearCheckboxes();
-        FightHelper.CenterCameraOnFightersAndRotateFighters(Views, model, true);
         yield return Wait.Inner(WaitWhile(() => summary.IsShowAnimating));
         yield return Wait.Seconds(showCombatSummaryDuration * AnimationTimeScale);
     }
@@ -173,6 +183,7 @@ public sealed partial class AnimationsController
         }
 
         _board.SetAllSpacesAsNormal();
+        MoveCameraToAllFighters(null);
         Views.FightVignette.Close();
         Views.MaximizeOtherWindow.Close();
         Views.HeroesPanelController.Show(true);

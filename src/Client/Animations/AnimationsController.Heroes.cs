@@ -56,7 +56,7 @@ public sealed partial class AnimationsController
         var popUp = Views.HeroSpecialAbilityWindow;
         var isLocal = playerId == LocalPlayerId;
         Views.UpperTooltipsController.Hide();
-        yield return Wait.Inner(CloseFightWindow());
+        yield return Wait.Inner(MakeRoomForMove());
         if (isLocal)
         {
             var message = new HintHelper.HintMessage();

@@ -50,6 +50,9 @@ public sealed class CloseOrOpenDoorWindow : ViewController
         var button =
             Ui.RoundButton(mainWindow.Object, opens ? "padlock-open" : "padlock", opens ? "LKey_Leave Door Open" : "LKey_Close Door",
             ButtonSize, clicked).Pin(x: (opens ? -1 : 1) * (ButtonSize + Gap) / 2);
+        var face = button.Object.Child("Face")!.Get<Image>()!.Stretch();
+        face.Sprite = Theme.Sprite("button-round");
+        face.Color = opens ? Theme.Olive : Theme.Rust;
         button.StateShown += state =>
         {
             if (state == SelectionState.Highlighted)

@@ -39,7 +39,8 @@ public sealed class OptionList : Component
         for (var i = 0; i < texts.Count; i++)
         {
             var option = asSquares ? BuildSquare(texts[i]) : Ui.Option(Object, texts[i], _group, _rowHeight);
-            option.Pin(top: i / columns * step, x: (i % columns - (columns - 1) / 2f) * step, width: asSquares ? _rowHeight : width,
+            option.Named($"Option {i}")
+                .Pin(top: i / columns * step, x: (i % columns - (columns - 1) / 2f) * step, width: asSquares ? _rowHeight : width,
                 height: _rowHeight);
             option.Changed += _ => Changed?.Invoke();
             _options.Add(option);

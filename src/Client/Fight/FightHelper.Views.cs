@@ -126,12 +126,16 @@ public sealed partial class FightHelper
     /// <summary>Brings the two fighters between the banners and turns them to each other.</summary>
     public void CenterCameraOnFightersAndRotateFighters(ViewControllersManager? views, GameModel? model, bool animated)
     {
-        if (views is null || SpaceOf(model?.CurrentFightInfo?.Attacker, views.BoardController) is not { } from
-            || SpaceOf(model?.CurrentFightInfo?.Defender, views.BoardController) is not { } to)
+        var attacker = SpaceOf(model?.CurrentFightInfo?.Attacker, views?.BoardController);
+        var defender = SpaceOf(model?.CurrentFightInfo?.Defender, views?.BoardController);
+        // One of the two may have fallen.
+        if (views is null || (attacker ?? defender) is not { } from)
             return;
+        var to = defender ?? from;
         views.CameraController.FramePair(from.Place.Position, to.Place.Position, views.FightPhaseWindowController.FightCenter.WorldBox(),
             NearestFightView, animated);
-        RotateFighters(views.BoardController, from.SpaceID, to.SpaceID, animated);
+        if (from != to)
+            RotateFighters(views.BoardController, from.SpaceID, to.SpaceID, animated);
     }
 
     public void RotateFighters(BoardController? board, int attackerSpaceId, int defenderSpaceId, bool animated)
