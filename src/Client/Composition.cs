@@ -30,6 +30,7 @@ public static class Composition
         GlobalPrefsExtensions.Reset();
         GameplayHelper.Reset();
         MenuChance.Reset();
+        MenuScene.AsksAtFirstStart = false;
         GameplayController.Reset();
     }
 

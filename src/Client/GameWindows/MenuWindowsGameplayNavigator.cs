@@ -17,9 +17,9 @@ public sealed class MenuWindowsGameplayNavigator : MainMenuNavigator
         {
             var layer = navigator.Object;
             navigator.menuContext = MenuContext.Gameplay;
-            navigator.customMenuOverlayTargetAlpha = 1;
             navigator._layer = layer.Add<OpacityGroup>();
-            navigator.mainMenuOverlay = Ui.Shade(layer, Theme.Night.WithAlpha(0.92f)).Hidden().Object.Add<AnimatedLayout>();
+            MenuGround.Build(layer, navigator);
+            CommonWindows.Build(layer, navigator);
         });
 
     public MainMenuWindowTemplate_core? GetWindowObject(WindowToLoad window) => window switch

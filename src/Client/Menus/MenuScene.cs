@@ -7,6 +7,9 @@ public sealed class MenuScene : Component
 
     private MainMenuNavigator _navigator = null!;
 
+    /// <summary>A player sits in front of the window, who can be asked for its size and his language.</summary>
+    public static bool AsksAtFirstStart { get; set; }
+
     public static void Register() => Scenes.Register(Name, () => Build());
 
     public static MainMenuNavigator Build() => Ui.GameCanvas("Menus", CanvasOrder.Menus, area =>
@@ -24,6 +27,24 @@ public sealed class MenuScene : Component
         localGame.chooseMapWindow = chooseMap;
         chooseMap.localGameSummaryWindow = LocalGameSummaryWindow.Build(area);
 
+        var collection = ExpansionsWindow.Build(area);
+        mainMenu.Buttons.expansionsWindow = collection;
+        var overview = HeroOverviewWindow.Build(area);
+        collection.heroDescriptionWindow = overview;
+        overview.heroDecklistWindow = HeroDecklistWindow.Build(area);
+        mainMenu.Bar.statisticsAndAchievementsWindow = StatisticsAndAchievementsWindow.Build(area);
+        navigator.creditsWindow = CreditsWindow.Build(area);
+        navigator.promotionWindow = PromotionWindow.Build(area);
+        CommonWindows.Build(area, navigator);
+
+        area.Add<LanguageSettingsDetector_core>(detector =>
+        {
+            if (!AsksAtFirstStart)
+                return;
+            detector.ShowResolutionSettings = () => navigator.SwitchFromDefaultScreenToWindow(navigator.resolutionSettingsWindow);
+            detector.ShowSelectLanguage = () => navigator.SwitchFromDefaultScreenToWindow(navigator.selectLanguageWindow);
+        });
+        area.Add<LogsSender_core>();
         area.Add<MusicLooper_Core>(music => music.AudioClips = MusicLooper_Core.GetTracks("Menu"));
         area.Add<MenuScene>(scene => scene._navigator = navigator);
     }).GetInChildren<MainMenuNavigator>()!;

@@ -36,6 +36,9 @@ public static class Launcher
 
         EngineLog.PrintFaults();
         compose();
+        MenuScene.AsksAtFirstStart = options.Picture is null;
+        if (!options.HasSize)
+            MainThread.Post(ScreenChoice.Restore);
         if (options.Server is { } server)
             MainThread.Post(() => ChosenServer.Choose(server));
         if (!Scenes.Has(options.Scene))

@@ -14,6 +14,9 @@ internal sealed record StartOptions(
             --server    plays online on this server, as ./serve prints it
         """;
 
+    /// <summary>The size was asked for, and holds over the one in the settings.</summary>
+    public bool HasSize { get; private init; }
+
     public static StartOptions? Read(string[] args, string firstScene, out string? fault)
     {
         var options = new StartOptions(firstScene);
@@ -36,7 +39,7 @@ internal sealed record StartOptions(
                     break;
                 case "--size" when value?.Split('x') is [var w, var h]
                     && ReadSide(w, WindowOptions.LeastWidth) is { } width && ReadSide(h, WindowOptions.LeastHeight) is { } height:
-                    options = options with { Width = width, Height = height };
+                    options = options with { Width = width, Height = height, HasSize = true };
                     break;
                 default:
                     fault = $"\"{args[i]}\" is no option, or its value is missing or wrong.";

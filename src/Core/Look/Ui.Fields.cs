@@ -31,6 +31,17 @@ public static partial class Ui
             field.SelectionColor = Theme.BrightOlive.WithAlpha(0.4f);
         });
 
+    /// <summary>A field for a longer message, which is folded into lines.</summary>
+    public static CustomInputField TextArea(SceneObject parent, string hint, float height, int limit)
+    {
+        var area = Field(parent, hint).Size(height: height);
+        area.Wraps = true;
+        area.Limit = limit;
+        foreach (var label in (Label[])[area.Label!, (Label)area.Placeholder!])
+            (TextStyle.Body with { Align = Align.UpperLeft, Color = label.Color }).ApplyTo(label.Pin(16, 16, 12, 12));
+        return area;
+    }
+
     public static SelectableDropdown Dropdown(SceneObject parent, string name, params string[] options) =>
         Control<SelectableDropdown>(parent, name, dropdown =>
         {

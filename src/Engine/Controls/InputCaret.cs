@@ -7,7 +7,9 @@ internal sealed class InputCaret
     private const float Width = 2;
     private const double Blink = 0.53;
 
-    private Image? _bar, _mark;
+    /// <summary>One for each line that the chosen text touches.</summary>
+    private readonly List<Image> _marks = [];
+    private Image? _bar;
     private Rectangle? _space;
     private double _woken;
 
@@ -23,7 +25,8 @@ internal sealed class InputCaret
         {
             _space = caret.Rect;
             _space!.Stretch();
-            _mark = Add(caret, "Selection");
+            _marks.Clear();
+            _marks.Add(Add(caret, "Selection"));
             _bar = Add(caret, "Bar");
         });
     }
@@ -35,26 +38,22 @@ internal sealed class InputCaret
     {
         if (_bar is not null)
             _bar.Enabled = false;
-        if (_mark is not null)
-            _mark.Enabled = false;
+        _marks.ForEach(mark => mark.Enabled = false);
     }
 
     internal void Show(Label? label, int caret, int start, int end, Color color, Color selection)
     {
-        if (!Objects.Exists(label) || !Objects.Exists(_bar) || !Objects.Exists(_mark))
+        if (!Objects.Exists(label) || !Objects.Exists(_bar))
             return;
         var length = label.Text.Length;
         (start, end) = (Math.Clamp(start, 0, length), Math.Clamp(end, 0, length));
-        _mark.Enabled = end > start;
-        _mark.Color = selection;
+        Mark(label, start, end, selection);
         _bar.Enabled = end == start && (Time.Real - _woken) % (2 * Blink) < Blink;
         _bar.Color = color;
-        if (_mark.Enabled)
-            Span(_mark, label, Pen(label, start), Pen(label, end));
         if (_bar.Enabled)
         {
-            var at = Pen(label, Math.Clamp(caret, 0, length));
-            Span(_bar, label, at - Width / 2, at + Width / 2);
+            var at = label.Laid.CharBox(Math.Clamp(caret, 0, length));
+            Span(_bar, label, at, at.X - Width / 2, at.X + Width / 2);
         }
     }
 
@@ -73,12 +72,28 @@ internal sealed class InputCaret
         return image!;
     }
 
-    private static float Pen(Label label, int character) => label.Laid.CharBox(character).X;
-
-    /// <summary>Lays an image over the line of the label from one pen place to another.</summary>
-    private void Span(Image image, Label label, float from, float to)
+    private void Mark(Label label, int start, int end, Color color)
     {
-        var line = label.Laid.CharBox(0);
+        var (laid, used) = (label.Laid, 0);
+        for (var from = start; from < end; used++)
+        {
+            var next = laid.LineOf(from) + 1;
+            var to = next < laid.LineCount ? Math.Min(end, laid.LineStart(next)) : end;
+            if (used == _marks.Count)
+                _marks.Add(Add(_space!.Object, "Selection"));
+            var first = laid.CharBox(from);
+            _marks[used].Color = color;
+            Span(_marks[used], label, first, first.X, laid.LineOf(to) < next ? laid.CharBox(to).X : laid.CharBox(to - 1).Right);
+            from = to;
+        }
+
+        for (var i = 0; i < _marks.Count; i++)
+            _marks[i].Enabled = i < used;
+    }
+
+    /// <summary>Lays an image over a line of the label from one pen place to another.</summary>
+    private void Span(Image image, Label label, Box line, float from, float to)
+    {
         var low = _space!.ToLocal(label.Place.ToWorld(new(from, line.Y, 0)));
         var high = _space.ToLocal(label.Place.ToWorld(new(to, line.Top, 0)));
         image.Rect!.AnchoredPosition = new Vector2(low.X, low.Y) - _space.Local.Corner;

@@ -46,6 +46,9 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         set => _edit.Limit = value;
     }
 
+    /// <summary>The line is folded into its label instead of moving through it. A <see cref="Limit"/> must keep it inside.</summary>
+    [Configured] public bool Wraps { get; set; }
+
     [Configured] public Color CaretColor { get; set; } = Color.White;
     [Configured] public Color SelectionColor { get; set; } = new(0.55f, 0.75f, 1, 0.4f);
 
@@ -136,7 +139,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         if (!Objects.Exists(Label))
             return;
         var text = IsSecret ? new string('•', _edit.Text.Length) : _edit.Text;
-        Label.Text = _seen.Cut(text, IsEditing ? _edit.Caret : 0, Label);
+        Label.Text = Wraps ? text : _seen.Cut(text, IsEditing ? _edit.Caret : 0, Label);
     }
 
     protected override void RectangleChanged() => RefreshLabel();
@@ -146,7 +149,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         if (Objects.Exists(Label))
         {
             Label.Rich = false;
-            Label.Horizontal = Wrap.Overflow;
+            Label.Horizontal = Wraps ? Wrap.Wrap : Wrap.Overflow;
         }
         _caret.Make(Object);
         base.SwitchedOn();
@@ -221,9 +224,9 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         if (_repeat.Strikes(Key.Right))
             _edit.MoveRight(word, select);
         if (Input.Down(Key.Home) || Input.Down(Key.Up))
-            _edit.MoveTo(0, select);
+            _edit.MoveTo(Input.Down(Key.Up) ? LineAway(-1) : 0, select);
         if (Input.Down(Key.End) || Input.Down(Key.Down))
-            _edit.MoveTo(_edit.Text.Length, select);
+            _edit.MoveTo(Input.Down(Key.Down) ? LineAway(1) : _edit.Text.Length, select);
         if (_repeat.Strikes(Key.Backspace))
             _edit.Backspace(word);
         if (_repeat.Strikes(Key.Delete))
@@ -240,6 +243,14 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         if (_repeat.Strikes(Key.V))
             Type(Clipboard.Text);
         return false;
+    }
+
+    /// <summary>The place above or below the caret; an end of the text where there is no such line.</summary>
+    private int LineAway(int step)
+    {
+        if (!Wraps || Label?.Laid is not { } laid || laid.LineOf(_edit.Caret) + step is var line && (line < 0 || line >= laid.LineCount))
+            return step < 0 ? 0 : _edit.Text.Length;
+        return laid.CaretAt(new Vector2(laid.CharBox(_edit.Caret).X, laid.BaseLine(line)));
     }
 
     private void Copy(bool cut)

@@ -22,15 +22,7 @@ public static class CardsScene
         Scenes.RegisterFamily(Name, hero => BuildTable(canvas => BuildDeck(canvas, TypedNames.ReadHero(hero))));
     }
 
-    /// <summary>The designs of a deck, one copy each. Outside a game cards carry the number of their deck.</summary>
-    public static IEnumerable<Card> GetDeck(PlayerCharacterType hero) =>
-        new StandardDeckLoader(ContentFolder.Find()).LoadCardsForPlayersInGame([hero])[0].SelectMany(copies => copies)
-            .DistinctBy(card => card.ID.IndexAtDeck)
-            .OrderBy(card => card.ID.IndexAtDeck)
-            .Select(card => new Card(card.Effects, new CardID(hero.ToDeckID(), card.ID.IndexAtDeck, 0),
-                card.GetFirstComponentOfType<CardTypeComponentBase>()!,
-                card.FighterType, card.PrintedValue, card.PrintedBoostValue, card.Name, card.NumberOfCopies,
-                card.GetComponentsOfType<FixedComponent_core>().Where(tag => tag is not CardTypeComponentBase)));
+    public static IEnumerable<Card> GetDeck(PlayerCharacterType hero) => HeroDecklistWindow.GetDesigns(hero);
 
     private static void BuildTable(Action<SceneObject> build) => Ui.Canvas("Cards", 0, canvas =>
     {

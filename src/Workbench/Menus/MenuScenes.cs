@@ -32,20 +32,62 @@ public static class MenuScenes
         At<ChooseMapWindow>("menu-map-choice", SetUp(RuleVariantTeamPlay.Disabled, MapType.Invalid));
         At<LocalGameSummaryWindow>("menu-summary", SetUp(RuleVariantTeamPlay.Disabled, MapType.Sarpedon));
         At<LocalGameSummaryWindow>("menu-summary-teams", SetUp(RuleVariantTeamPlay.Enabled, MapType.BaskervilleManor));
+        At<SettingsWindow>("menu-settings");
+        At<ResolutionSettingsWindow>("menu-resolution");
+        At<SelectLanguageWindow>("menu-language");
+        At<FeedbackWindow>("menu-feedback");
+        At<CreditsWindow>("menu-credits");
+        At<PromotionWindow>("menu-promotion", before: StorePromotions);
+        At<ExpansionsWindow>("menu-collection");
+        At<HeroOverviewWindow>("menu-heroes", new() { [HeroChoice.initialySelectedHeroParamKey] = JekyllHydePlayer });
+        At<HeroDecklistWindow>("menu-deck", new() { [HeroDecklistWindow.HeroParamKey] = KingArthurPlayer });
+        At<StatisticsAndAchievementsWindow>("menu-record-empty");
+        At<StatisticsAndAchievementsWindow>("menu-record", before: PlayManyGames);
+        At<StatisticsAndAchievementsWindow>("menu-achievements", before: () => MainThread.Post(PlayManyGames), tab: 1);
+        At<ExpansionsWindow>("menu-boards", tab: 1);
+        Scenes.Register("menu-tutorial", () =>
+        {
+            var navigator = MenuScene.Build();
+            var window = navigator.tutorialWindow ?? TutorialMenuWindow.Build(navigator.Object, chapter => chapter == 1, _ => { });
+            MainThread.Post(() => navigator.SwitchFromDefaultScreenToWindow(window));
+        });
+        Scenes.Register("menu-report", () =>
+        {
+            var sender = MenuScene.Build().Object.Get<LogsSender_core>();
+            MainThread.Post(() => ReportWindow_core.Build().OpenWindow(sender, "Somebody With A Long Name", "7"));
+        });
         Scenes.Register("menu-strength", () =>
         {
             MenuScene.Build();
-            PopupWithAITypeSelection.Instance.Show(null);
+            MainThread.Post(() => PopupWithAITypeSelection.Instance.Show(null));
         });
     }
 
-    private static void At<T>(string scene, Hashtable? parameters = null, Action? before = null) where T : MainMenuWindowTemplate_core =>
+    private static void At<T>(string scene, Hashtable? parameters = null, Action? before = null, int tab = 0)
+        where T : MainMenuWindowTemplate_core =>
         Scenes.Register(scene, () =>
         {
             before?.Invoke();
             var navigator = MenuScene.Build();
-            MainThread.Post(() => navigator.SwitchFromDefaultScreenToWindow(navigator.Object.GetInChildren<T>(inactive: true), parameters));
+            var window = navigator.Object.GetInChildren<T>(inactive: true)!;
+            MainThread.Post(() => navigator.SwitchFromDefaultScreenToWindow(window, parameters));
+            if (tab > 0)
+                Scheduler.CallLater(0.4f, () => window.Object.GetInChildren<TabsListView>()!.ClickOnTab(tab));
         });
+
+    private static void PlayManyGames()
+    {
+        var statistics = PlayerStatisticsAndAchievementsManager.Instance.StatisticsController;
+        for (var id = 0; id <= StatsHelper.GetBattlesAtMapStatIDByMapType(MapType.Soho); id++)
+            statistics.IncreaseStatValue(statistics.GetStatKeyName(id), id % 5 == 0 ? 1200 + id : id % 7);
+    }
+
+    private static void StorePromotions() => SaveDataHandler_core.SaveStringToFile("""
+        { "PromotionsList": [
+          { "GameTitle": "A Game of the Server's Operator", "Price": "4.99", "CrossPromoType": 1, "PromoURL": "https://example.org/",
+            "GameDescription": "Whoever runs a server may name other games here, each with a picture, a price and a page." },
+          { "GameTitle": "Another One", "CrossPromoType": 3 } ] }
+        """, SaveDataHandler_core.GetPathForFile("promotionInfoList.json"));
 
     private static PlayerSlotData Seat(PlayerCharacterType hero, PlayerType type) =>
         new(hero, HeroSelectionType.NotRandom, type, SkinType.Basic);

@@ -57,7 +57,8 @@ public sealed class HeroSelectionList : HubListener
     private static Color Shade(PlayerCharacterType hero, bool isTaken) =>
         MenuLook.Grey(isTaken ? 0.45f : HeroDataHelper.IsAvailable(hero) ? 1 : 0.6f);
 
-    private static Image Portrait(SceneObject tile, PlayerCharacterType hero)
+    /// <summary>The picture on a hero's tile.</summary>
+    internal static Image Portrait(SceneObject tile, PlayerCharacterType hero)
     {
         var picture = Ui.Picture(tile, "Picture", SpritesManager.GetChooseHeroSlotIllustration(HeroSelectionType.NotRandom, hero));
         picture.Tint = Shade(hero, isTaken: false);

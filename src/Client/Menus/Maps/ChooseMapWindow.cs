@@ -17,7 +17,7 @@ public sealed class ChooseMapWindow : MainMenuWindowTemplate_core
     public static ChooseMapWindow Build(SceneObject parent) =>
         Ui.MenuWindow<ChooseMapWindow>(parent, "LKey_Choose a Board", (window, page) =>
     {
-        window._carousel = MapCarousel.Build(page, window);
+        window._carousel = MapCarousel.Build(page, window, turnsByShoulders: true);
         window._carousel.Chosen += () => window.confirmButton.Submit();
         window.defaultSelectableComponent = window._carousel.Focus;
         Ui.MainButton(page, window, "LKey_Next");

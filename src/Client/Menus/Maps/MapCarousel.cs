@@ -8,6 +8,7 @@ public sealed class MapCarousel : HubListener
     private readonly List<MapSlot> _slots = [];
     private HorizontalPicker _picker = null!;
     private MainMenuWindowTemplate_core _window = null!;
+    private bool _turnsByShoulders;
     private double _lastStickStep = double.NegativeInfinity;
 
     /// <summary>The board in the middle was clicked.</summary>
@@ -16,11 +17,12 @@ public sealed class MapCarousel : HubListener
     public MapSlot? Current => _slots.ElementAtOrDefault(_picker.CurrentElementID);
     public SelectableComponent Focus => _picker.Object.Get<SelectableComponent>()!;
 
-    public static MapCarousel Build(SceneObject page, MainMenuWindowTemplate_core window) =>
+    public static MapCarousel Build(SceneObject page, MainMenuWindowTemplate_core window, bool turnsByShoulders) =>
         SceneObject.New<MapCarousel>("Boards", page, carousel =>
         {
             var o = carousel.Stretch().Object;
             carousel._window = window;
+            carousel._turnsByShoulders = turnsByShoulders;
             var dots = Ui.PageDots(o).At(960, 1020);
             var middle = Ui.Area(o, "Middle").At(960, MiddleY, MapSlot.Size.X, MapSlot.Size.Y);
             BeyondPage.Build(o, room =>
@@ -28,8 +30,8 @@ public sealed class MapCarousel : HubListener
             carousel._picker.SnappingSpeedFactor = 9;
             carousel._picker.Object.Get<FocusCorners>()!.Around = middle.Rect;
             carousel.Focus.OnClicked += _ => carousel.Chosen?.Invoke();
-            Ui.CarouselArrow(o, carousel._picker, -1).Named("Previous Board").At(354, MiddleY).Glyph(ActionType.PrevTab);
-            Ui.CarouselArrow(o, carousel._picker, 1).Named("Next Board").At(1566, MiddleY).Glyph(ActionType.NextTab);
+            Ui.CarouselArrow(o, carousel._picker, -1).Named("Previous Board").At(354, MiddleY);
+            Ui.CarouselArrow(o, carousel._picker, 1).Named("Next Board").At(1566, MiddleY);
         });
 
     /// <summary>The board in the middle stays there if it is among them; else the first one comes.</summary>
@@ -65,7 +67,7 @@ public sealed class MapCarousel : HubListener
     {
         if (!Hub.CanControllerButtonsBeProceededInWindows())
             return;
-        if (buttonType is ActionType.NextTab or ActionType.PrevTab)
+        if (_turnsByShoulders && buttonType is ActionType.NextTab or ActionType.PrevTab)
             Step(buttonType == ActionType.NextTab ? 1 : -1);
         else if (buttonType == ActionType.Help && Current is { HasDoors: true })
             OpenDoorsRule();

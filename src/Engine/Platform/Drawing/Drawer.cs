@@ -16,7 +16,7 @@ internal sealed class Drawer : IDisposable
         new VertexElement(16, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 0));
 
     // The nearest smaller copy, chosen a little sharper: smooth steps between copies cost time and blur small pictures.
-    private static readonly SamplerState Clamped = new()
+    private readonly SamplerState _clamped = new()
     {
         Filter = TextureFilter.LinearMipPoint,
         MipMapLevelOfDetailBias = -0.25f,
@@ -24,7 +24,7 @@ internal sealed class Drawer : IDisposable
         AddressV = TextureAddressMode.Clamp,
     };
 
-    private static readonly SamplerState Repeated = new()
+    private readonly SamplerState _repeated = new()
     {
         Filter = TextureFilter.LinearMipPoint,
         MipMapLevelOfDetailBias = -0.25f,
@@ -33,7 +33,7 @@ internal sealed class Drawer : IDisposable
     };
 
     // Costs a graphics card nothing. Without one a single board would take longer than a frame.
-    private static readonly SamplerState Sharp = new()
+    private readonly SamplerState _sharp = new()
     {
         Filter = TextureFilter.Anisotropic,
         MaxAnisotropy = 8,
@@ -41,8 +41,8 @@ internal sealed class Drawer : IDisposable
         AddressV = TextureAddressMode.Clamp,
     };
 
-    private static readonly BlendState Silent = new() { ColorWriteChannels = ColorWriteChannels.None };
-    private static readonly BlendState Glow = new()
+    private readonly BlendState _silent = new() { ColorWriteChannels = ColorWriteChannels.None };
+    private readonly BlendState _glow = new()
     {
         ColorSourceBlend = Microsoft.Xna.Framework.Graphics.Blend.One,
         ColorDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.One,
@@ -122,7 +122,7 @@ internal sealed class Drawer : IDisposable
         foreach (var batch in batches)
         {
             _device.DepthStencilState = StencilFor(batch);
-            _device.BlendState = batch.Work == StencilWork.Test ? BlendFor(batch.Blend) : Silent;
+            _device.BlendState = batch.Work == StencilWork.Test ? BlendFor(batch.Blend) : _silent;
             if (batch.Texture == Texture.None)
             {
                 _plain.CurrentTechnique.Passes[0].Apply();
@@ -142,7 +142,7 @@ internal sealed class Drawer : IDisposable
                 _stamp.CurrentTechnique.Passes[0].Apply();
             }
 
-            _device.SamplerStates[0] = batch.Texture.Repeats ? Repeated : Clamped;
+            _device.SamplerStates[0] = batch.Texture.Repeats ? _repeated : _clamped;
             Draw(batch);
         }
     }
@@ -163,8 +163,8 @@ internal sealed class Drawer : IDisposable
             _world.Texture = DrawnTexture.Of(batch.Texture, _device);
             _world.CurrentTechnique.Passes[0].Apply();
             _device.SamplerStates[0] = batch.Texture.Repeats
-                ? Repeated
-                : _isSmooth && App.HasGraphicsCard && batch.Texture.HasSmallerCopies ? Sharp : Clamped;
+                ? _repeated
+                : _isSmooth && App.HasGraphicsCard && batch.Texture.HasSmallerCopies ? _sharp : _clamped;
             Draw(batch);
         }
     }
@@ -213,9 +213,9 @@ internal sealed class Drawer : IDisposable
                 Math.Min(batch.Count - first, MostQuads * 4) / 2);
     }
 
-    private static BlendState BlendFor(Blend blend) => blend switch
+    private BlendState BlendFor(Blend blend) => blend switch
     {
-        Blend.Add => Glow,
+        Blend.Add => _glow,
         Blend.None => BlendState.Opaque,
         _ => BlendState.AlphaBlend,
     };

@@ -6,13 +6,13 @@ namespace Engine.Platform;
 /// <summary>Draws meshes: contour first, then the lit body; dissolving ones through a pattern in the stencil.</summary>
 internal sealed class MeshDrawer : IDisposable
 {
-    private static readonly RasterizerState Outside = new() { CullMode = CullMode.CullClockwiseFace }, Inside = new()
+    private readonly RasterizerState _outside = new() { CullMode = CullMode.CullClockwiseFace }, _inside = new()
     {
         CullMode = CullMode.CullCounterClockwiseFace
     };
-    private static readonly BlendState Silent = new() { ColorWriteChannels = ColorWriteChannels.None };
+    private readonly BlendState _silent = new() { ColorWriteChannels = ColorWriteChannels.None };
 
-    private static readonly DepthStencilState Marking = new()
+    private readonly DepthStencilState _marking = new()
     {
         DepthBufferWriteEnable = false,
         StencilEnable = true,
@@ -22,7 +22,7 @@ internal sealed class MeshDrawer : IDisposable
     };
 
     // Drawing clears the stencil mark again, for the next mesh.
-    private static readonly DepthStencilState Marked = new()
+    private readonly DepthStencilState _marked = new()
     {
         StencilEnable = true,
         StencilFunction = CompareFunction.Equal,
@@ -80,14 +80,14 @@ internal sealed class MeshDrawer : IDisposable
         if (view.ContourWidth > 0)
             DrawContour(view, drawn, world);
 
-        _device.RasterizerState = Outside;
+        _device.RasterizerState = _outside;
         var body = drawn.Body(view.TextureOffset, view.TextureScale);
         if (view.Dissolve > 0)
         {
-            _device.DepthStencilState = Marking;
-            _device.BlendState = Silent;
+            _device.DepthStencilState = _marking;
+            _device.BlendState = _silent;
             DrawPattern(body, drawn, world, view, XnaVector3.One);
-            _device.DepthStencilState = Marked;
+            _device.DepthStencilState = _marked;
             _device.BlendState = view.Tint.A < 1 ? BlendState.AlphaBlend : BlendState.Opaque;
         }
 
@@ -118,7 +118,7 @@ internal sealed class MeshDrawer : IDisposable
     // The mesh pushed out along its normals; only its far side is drawn.
     private void DrawContour(MeshView view, DrawnMesh drawn, in Microsoft.Xna.Framework.Matrix world)
     {
-        _device.RasterizerState = Inside;
+        _device.RasterizerState = _inside;
         var hull = drawn.Hull(view.ContourWidth);
         if (view.Dissolve > 0)
         {

@@ -1,0 +1,93 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Client;
+
+/// <summary>The form in which a player writes to the server's operator. What was typed stays until it has arrived.</summary>
+public sealed class FeedbackWindow : MainMenuWindowTemplate_core
+{
+    private const int LongestMessage = 1000;
+
+    private static readonly FeedbackType[] Types = [FeedbackType.Feedback, FeedbackType.BugReport, FeedbackType.FeatureRequest];
+
+    private InputField _description = null!, _email = null!;
+    private Dropdown _type = null!;
+    private Toggle _sendLastSavedGame = null!;
+    private LogsSender_core _sender = null!;
+
+    public static FeedbackWindow Build(SceneObject parent) => Ui.MenuWindow<FeedbackWindow>(parent, "LKey_Feedback", (window, page) =>
+    {
+        Forms.Host(page, PlayerCharacterType.AlicePlayer);
+        Forms.Wide(page,
+            left => window._description =
+                Forms.Labelled(left, "LKey_Feedback Message", o => Ui.TextArea(o, "LKey_Feedback Hint", 684, LongestMessage)),
+            right =>
+            {
+                window._type = Forms.Labelled(right, "LKey_Feedback Kind", o => Ui.Dropdown(o, "Kind",
+                    [.. Types.Select(type => LanguageManager.GetLocalized($"Core_FeedbackType_{type}"))]));
+                window._email = Forms.Labelled(right, "LKey_Core_Email", o => Ui.Field(o, "LKey_Feedback Email Hint", ContentType.Email));
+                Ui.Space(right, 12);
+                window._sendLastSavedGame = Ui.FormToggle(right, "save", "LKey_Feedback Attach Game", on: true);
+                Ui.Space(right, 12);
+                Ui.Text(right, "LKey_Feedback Information", TextStyle.Fact with { Color = Theme.Quiet });
+            });
+        Ui.MainButton(page, window, "LKey_Send", "envelope");
+        window._sender = window.Object.Add<NakamaLogsSender_core>();
+        window._sender.OnLogSendOperationEnd += window.OnLogSendOperationEnd;
+    });
+
+    public override void OnConfirmButtonClicked()
+    {
+        if (WebServices.Feedback == "")
+            Tell(LanguageManager.GetLocalized("Feedback No Server"), PopUpWindowWithMessage_core.OperationFailedLocalizationKey);
+        else if (!string.IsNullOrWhiteSpace(_email.Text))
+            Send(confirmed: true);
+        else
+            PopUpWindowWithMessage.Instance.Show("LKey_Core_Feedback_NoEmailConfirmation", Send, new Hashtable
+            {
+                [PopUpWindowWithMessage_core.MessageAndTitleAlreadyLocalizedParamKey] = false,
+                [PopUpWindowWithMessage_core.TitleParamKey] = "LKey_Core_Email",
+                [PopUpWindowWithMessage_core.ConfirmOptionLocalizationKeyParamKey] = "Core_Feedback_SendAnyway",
+                [PopUpWindowWithMessage_core.SwitchButtonsParamKey] = true,
+            });
+    }
+
+    protected override void BecameActive()
+    {
+        if (string.IsNullOrWhiteSpace(_email.Text))
+            _email.Text = WebServices.Account().Email;
+        base.BecameActive();
+    }
+
+    private static void Tell(string message, string titleKey) => PopUpWindowWithMessage.Instance.Show(message, options: new Hashtable
+    {
+        [PopUpWindowWithMessage_core.TitleParamKey] = LanguageManager.GetLocalized(titleKey),
+        [PopUpWindowWithMessage_core.CancelButtonAvailablePramKey] = false,
+    });
+
+    private void Send(bool confirmed)
+    {
+        if (!confirmed)
+            return;
+        LoadingPopUpWindow_core.Instance.Show();
+        Scheduler.CallLater(0.5f,
+            () => _sender.SendLogToServer(_description.Text, Types[_type.Value], _sendLastSavedGame.IsOn, _email.Text),
+            real: true);
+    }
+
+    private void OnLogSendOperationEnd(ILogsSender_core sender, SendLogStatus_core status, string reply)
+    {
+        LoadingPopUpWindow_core.Instance.Close();
+        if (status == SendLogStatus_core.SUCCESS && int.TryParse(reply, CultureInfo.InvariantCulture, out var number))
+        {
+            Tell(LocalizationHelper_core.GetLocalizedStringWithFormatParams("Core_FeedbackReceivedMsgTxt", $"{number}"),
+                "Core_FeedbackReceived");
+            _description.Text = "";
+        }
+        else if (status != SendLogStatus_core.CONNECTION_NOT_ALLOWED)
+        {
+            PopUpWindowWithMessage_core.ShowCloudNotConnectToServerPopUp();
+            EngineLog.Write(LogKind.Error, $"Send Feedback error. Server Response Message: {reply[..Math.Min(reply.Length, 200)]}");
+        }
+    }
+}

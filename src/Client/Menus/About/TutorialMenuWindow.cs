@@ -1,0 +1,48 @@
+namespace Client;
+
+/// <summary>
+/// The four chapters of the tutorial as prints on the table. The one under the pointer unfolds; the chosen one can be started.
+/// </summary>
+public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
+{
+    private static readonly PlayerCharacterType[] Hosts =
+        [PlayerCharacterType.SinbadPlayer, PlayerCharacterType.AlicePlayer, PlayerCharacterType.KingArthurPlayer,
+            PlayerCharacterType.MedusaPlayer];
+
+    private readonly List<TutorialMenuChapterButton> _chapters = [];
+    private Func<int, bool> _isComplete = _ => false;
+    private Action<int>? _start;
+
+    /// <summary>Chapters count from 1.</summary>
+    public static TutorialMenuWindow Build(SceneObject parent, Func<int, bool> isComplete, Action<int> start) =>
+        Ui.MenuWindow<TutorialMenuWindow>(parent, "LKey_Tutorial", (window, page) =>
+        {
+            window._isComplete = isComplete;
+            window._start = start;
+            page.Add<WindowSky>(sky => sky.Brightness = 0.3f);
+            var group = page.Add<ToggleGroup>(toggles => toggles.AllowNone = true);
+            foreach (var (index, host) in Hosts.Index())
+                window._chapters.Add(TutorialMenuChapterButton.Build(page, index + 1, host, group, window.RefreshConfirmButton));
+            Ui.MainButton(page, window, "LKey_Play", "play");
+        });
+
+    public override void OnConfirmButtonClicked()
+    {
+        if (_chapters.Find(chapter => chapter.IsSelected) is { } chosen)
+            _start?.Invoke(chosen.Number);
+    }
+
+    protected override void BecameActive()
+    {
+        _chapters.ForEach(chapter => chapter.SetupCompletedBadge(_isComplete(chapter.Number)));
+        RefreshConfirmButton();
+        base.BecameActive();
+    }
+
+    private void RefreshConfirmButton()
+    {
+        var isChosen = _chapters.Exists(chapter => chapter.IsSelected);
+        Object.GetInChildren<ToggleGroup>()!.AllowNone = !isChosen;
+        confirmButton!.CustomInteractable = isChosen;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Collections;
+
+namespace Client;
+
+/// <summary>Lets the player look at every hero in every skin, and leads to his deck.</summary>
+public sealed class HeroOverviewWindow : HeroStageWindow
+{
+    public MainMenuWindowTemplate_core? heroDecklistWindow;
+
+    public static HeroOverviewWindow Build(SceneObject parent) => Ui.MenuWindow<HeroOverviewWindow>(parent, "LKey_Heroes", (window, page) =>
+    {
+        window.BuildStage(page, withRandom: false);
+        Ui.MainButton(page, window, "LKey_Decklist", "stack");
+    });
+
+    public override void OnConfirmButtonClicked() =>
+        switchToWindow(heroDecklistWindow, new Hashtable { [HeroDecklistWindow.HeroParamKey] = Hero });
+
+    protected override void BecameActive()
+    {
+        var hero = showParameters?[HeroChoice.initialySelectedHeroParamKey] as PlayerCharacterType? ?? Hero;
+        Show(hero == PlayerCharacterType.Invalid ? PlayerCharacterType.AlicePlayer : hero);
+        base.BecameActive();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Client;
+
+/// <summary>The size of the picture and whether it has a window. At the very first start it leads on to the choice of language.</summary>
+public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
+{
+    private Dropdown _resolution = null!, _mode = null!;
+    private List<(int Width, int Height)> _sizes = [];
+    private ScreenChoice _applied;
+
+    private bool IsFirstStart => previousWindow is null && !GlobalPrefs_core.Instance.IsAnyLanguageSet;
+
+    private ScreenChoice Selected => new(_sizes[_resolution.Value].Width, _sizes[_resolution.Value].Height, IsWindowed: _mode.Value == 1);
+
+    public static ResolutionSettingsWindow Build(SceneObject parent) =>
+        Ui.MenuWindow<ResolutionSettingsWindow>(parent, "LKey_Resolution", (window, page) =>
+        {
+            Forms.Narrow(page, sheet =>
+            {
+                window._resolution = Ui.FormRow(sheet, "sun", "LKey_Resolution", row => Ui.Dropdown(row, "Sizes"));
+                window._mode = Ui.FormRow(sheet, "stack", "LKey_Screen Mode", row => Ui.Dropdown(row, "Modes"));
+            });
+            window._resolution.Changed += _ => window.updateButtonInteractability();
+            window._mode.Changed += _ => window.updateButtonInteractability();
+            Ui.MainButton(page, window, "LKey_Apply", "check-mark");
+        });
+
+    public override void OnConfirmButtonClicked()
+    {
+        if (Selected != _applied)
+            (_applied = Selected).Apply();
+        updateButtonInteractability();
+        if (!IsFirstStart)
+            return;
+        // One language is no question.
+        if (LanguageManager.GetSupportedLangugages() is [var only])
+        {
+            GlobalPrefs_core.Instance.Language = only;
+            backToMainMenu();
+        }
+        else
+        {
+            mainMenuNavigator?.SwitchFromDefaultScreenToWindow(mainMenuNavigator.selectLanguageWindow);
+        }
+    }
+
+    protected override void BecameActive()
+    {
+        _applied = ScreenChoice.Current;
+        var current = (_applied.Width, _applied.Height);
+        _sizes = [.. ScreenChoice.GetLegalResolutions(Screen.Resolutions, Screen.Dpi).Append(current).Distinct().Order()];
+        Fill(_resolution, [.. _sizes.Select(size => $"{size.Width}x{size.Height}")], _sizes.IndexOf(current));
+        Fill(_mode, [LanguageManager.GetLocalized("Fullscreen"), LanguageManager.GetLocalized("Windowed")], _applied.IsWindowed ? 1 : 0);
+        backButton!.Object.SetActive(!IsFirstStart);
+        confirmButton!.Caption().Say(IsFirstStart ? "LKey_Next" : "LKey_Apply");
+        updateButtonInteractability();
+        base.BecameActive();
+    }
+
+    private static void Fill(Dropdown dropdown, string[] options, int selected)
+    {
+        dropdown.ClearOptions();
+        dropdown.AddOptions(options);
+        dropdown.SetQuietly(selected);
+    }
+
+    private void updateButtonInteractability() => confirmButton!.CustomInteractable = IsFirstStart || Selected != _applied;
+}
