@@ -79,7 +79,8 @@ public abstract class CameraControllerBase_core : Component
     /// </summary>
     public static bool IsPointerOverGUI()
     {
-        if (!EventSystem.Exists)
+        // Where the mouse was left says nothing about the gamepad's cursor.
+        if (!EventSystem.Exists || OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER)
             return false;
         if (EventSystem.PointerOverUi())
             return true;

@@ -31,7 +31,10 @@ public sealed class GamepadDevice(Random chance) : IDevice
 
     public void Fidget()
     {
-        if (chance.Next(3) == 0)
+        // A raised card can hide what is asked; back leads the focus there again.
+        if (chance.Next(4) == 0)
+            Escape();
+        else if (chance.Next(3) == 0)
             ScriptedInput.Pad(((PadButton[])[PadButton.Down, PadButton.Up, PadButton.RightStick, PadButton.RightShoulder])[chance.Next(4)]);
         else
             Push(chance.Next(2) == 0 ? Vector2.UnitX : -Vector2.UnitY);

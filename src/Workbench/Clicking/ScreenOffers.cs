@@ -28,7 +28,7 @@ public sealed class ScreenOffers(ViewControllersManager views)
         bool Named(string word) => o.Name.Contains(word, StringComparison.OrdinalIgnoreCase);
         bool In<T>() where T : class => o.GetInParents<T>() is not null;
 
-        if (In<FinalScreenWindow>() || In<PauseMenuWindow>() || Named("Surrender") || Named("Help"))
+        if (In<FinalScreenWindow>() || In<PauseMenuWindow>() || Named("Surrender") || o.Name == "Help")
             return 0;
         var buttons = views.PlayersPanelController.PlayersPanelButtonContent;
         if (In<PlayersPanelRightButtonsContent>())
