@@ -137,7 +137,7 @@ public sealed class CanvasTests : FlatTest
         var painter = new FlatPainter();
         Paint(painter);
         Assert.Equal(0, painter.Count % 4);
-        Assert.InRange(painter.Count, 4 + 12, 4 + 16); // the turned one has lost four corners
+        Assert.InRange(painter.Count, 4 + 12 + 16, 4 + 16 + 16); // the turned one has lost four corners, and has a seam along four edges
         Assert.All(painter.Corners.Take(painter.Count), c =>
         {
             Assert.InRange(c.Position.X, 909.9f, 1010.1f);

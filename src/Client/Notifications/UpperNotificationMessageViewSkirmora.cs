@@ -11,7 +11,7 @@ public sealed class UpperNotificationMessageViewSkirmora : MessageBarView_core
     public const string NotificationTypeIDParamKey = "NotificationTypeID";
 
     /// <summary>About what two lines hold.</summary>
-    private const int LongestMessage = 56;
+    private const int LongestMessage = 62;
 
     private Image mainImage = null!, titleLeftSideIconImage = null!, onlineStatusIconImage = null!;
     private SceneObject titleAndTimeContainerObject = null!;

@@ -131,6 +131,7 @@ public sealed partial class OrvaneInputManager
                 NavigationDirection = one;
             FocusBeforeDirection = CurrentSelectedComponent;
             listeners(one);
+            FocusBeforeDirection = null;
         }
     }
 

@@ -15,7 +15,7 @@ public sealed partial class OrvaneInputManager
 
     public SelectableComponent? CurrentSelectedComponent
     {
-        get => Objects.Exists(field) ? field : null;
+        get => field = Objects.Exists(field) ? field : null; // a destroyed one must not keep its scene in memory
         private set;
     }
 

@@ -70,6 +70,8 @@ public class InputPopUpWindow_core : PopUpWindow
 
     protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
 
+    protected override void OnInstanceDestroy() => SingleInstance.Release(ref instance, this);
+
     private void AllowCancel(bool allowed)
     {
         cancelAvailable = allowed;

@@ -66,6 +66,8 @@ public sealed class PauseMenuWindow : PopUpWindow
 
     protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
 
+    protected override void OnInstanceDestroy() => SingleInstance.Release(ref instance, this);
+
     protected override void onControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.NavigationRight)

@@ -62,4 +62,6 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
         }, closed);
 
     protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
+
+    protected override void OnInstanceDestroy() => SingleInstance.Release(ref instance, this);
 }

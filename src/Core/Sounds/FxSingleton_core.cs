@@ -8,7 +8,6 @@ public sealed class FxSingleton_core : Component
 
     private static FxSingleton_core? _instance;
 
-    private AudioSource _source = null!;
     private RoutineHandle _windowSounds;
     private string _windowSound = "";
 
@@ -22,13 +21,16 @@ public sealed class FxSingleton_core : Component
         }
     }
 
+    // A scene that is still being built may ask for a sound.
+    private AudioSource Source => field ??= Object.Add<AudioSource>();
+
     /// <param name="soundName">An id of <see cref="SoundType_core"/> or of the game's own sounds.</param>
     /// <param name="onFinished">Called after the sound's length; never when there is no such sound.</param>
     public void PlayFx(string soundName, Action<string>? onFinished = null)
     {
         if (FindClip(soundName) is not { } clip)
             return;
-        _source.PlayOnce(clip);
+        Source.PlayOnce(clip);
         if (onFinished is not null)
             Start(Report());
 
@@ -55,7 +57,6 @@ public sealed class FxSingleton_core : Component
 
     protected override void Created()
     {
-        _source = Object.Add<AudioSource>();
         FollowVolume(GlobalPrefs_core.Instance.SoundFxVolume);
         GlobalPrefs_core.Instance.OnSoundFxOnPrefsChanged += FollowVolume;
     }
@@ -66,8 +67,8 @@ public sealed class FxSingleton_core : Component
 
     private void FollowVolume(float volume)
     {
-        _source.Mute = volume < MuteThreshold;
-        _source.Volume = volume;
+        Source.Mute = volume < MuteThreshold;
+        Source.Volume = volume;
     }
 
     private void PlayWindowSound(string sound)

@@ -34,6 +34,8 @@ public sealed class TextTooltip : TextTooltipBase
 
     protected override void Created() => SingleInstance.Claim(ref _instance, this);
 
+    protected override void Destroyed() => SingleInstance.Release(ref _instance, this);
+
     private void PointBack(Vector2 away, Vector2 target)
     {
         if (_arrow?.Rect is not { } arrow)

@@ -25,6 +25,8 @@ public sealed class TextTooltipCollider2D_core : TextTooltipBase
 
     protected override void Created() => SingleInstance.Claim(ref _instance, this);
 
+    protected override void Destroyed() => SingleInstance.Release(ref _instance, this);
+
     protected override void updatePosition()
     {
         if (!Objects.Exists(followTransform))

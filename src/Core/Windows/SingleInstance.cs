@@ -16,6 +16,13 @@ public static class SingleInstance
         return true;
     }
 
+    /// <summary>For the destruction step, so that a static field does not keep the old scene in memory.</summary>
+    public static void Release<T>(ref T? instance, T destroyed) where T : Component
+    {
+        if (instance == destroyed)
+            instance = null;
+    }
+
     /// <summary>Makes the instance from its template when there is none; its creation step claims the place.</summary>
     public static T? Get<T>(ref T? instance, string templatePath) where T : Component
     {

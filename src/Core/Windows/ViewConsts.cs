@@ -41,5 +41,7 @@ public sealed class ViewConsts : Component
 
     protected override void Created() => SingleInstance.Claim(ref _instance, this);
 
+    protected override void Destroyed() => SingleInstance.Release(ref _instance, this);
+
     protected override void BecameActive() => updateStaticVariables();
 }

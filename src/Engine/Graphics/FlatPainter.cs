@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Takes the quads of all canvases in drawing order and packs them into few batches.</summary>
 /// <remarks>A quad may be drawn earlier than its turn, together with others of its texture, as long as nothing that was drawn
 /// since touches its place. The screen is divided into cells; each remembers the last batch that touched it.</remarks>
-public sealed class FlatPainter
+public sealed partial class FlatPainter
 {
     private const int Rows = 48;
     private const float LargeArea = 15000; // pixels
@@ -82,7 +82,8 @@ public sealed class FlatPainter
     /// <param name="area">0 to 1, from the texture's upper-left corner, y down; may run backwards.</param>
     /// <param name="local">Where it goes, in the graphic's units.</param>
     /// <param name="color">Multiplied with the graphic's color and tint.</param>
-    public void Box(Texture? texture, Box area, Box local, Color? color = null)
+    /// <param name="outer">The edges at which the picture ends, and no other part of it goes on.</param>
+    public void Box(Texture? texture, Box area, Box local, Color? color = null, Edges outer = Edges.All)
     {
         var place = Place;
         if (place.IsUpright)
@@ -95,9 +96,7 @@ public sealed class FlatPainter
             return;
         }
 
-        Add(texture, Blend.Alpha, Tinted(color), place.To(local.X, local.Y), place.To(local.X, local.Top), place.To(local.Right, local.Top),
-            place.To(local.Right, local.Y),
-            new(area.X, area.Top), new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top));
+        Tilted(texture, area, local, Tinted(color), Work == StencilWork.Test ? outer : Edges.None);
     }
 
     /// <summary>Any four corners in order around the quad, each with its place in the texture.</summary>
@@ -152,14 +151,15 @@ public sealed class FlatPainter
     }
 
     private void Add(Texture? texture, Blend blend, uint color, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 ta, Vector2 tb,
-        Vector2 tc, Vector2 td)
+        Vector2 tc, Vector2 td, bool fades = false)
     {
+        var far = fades ? 0 : color; // at the last two corners
         if (color == 0 && Work == StencilWork.Test)
             return;
         if (texture is null)
         {
             // Small areas share a batch with the glyphs; for large ones no texture is read.
-            var isLarge = Work == StencilWork.Test && MathF.Abs((c.X - a.X) * (c.Y - a.Y)) > LargeArea;
+            var isLarge = !fades && Work == StencilWork.Test && MathF.Abs((c.X - a.X) * (c.Y - a.Y)) > LargeArea;
             texture = isLarge ? Texture.None : GlyphSheets.First;
             ta = tb = tc = td = GlyphSheets.White;
             if (isLarge && color >= 0xFF000000 && blend == Blend.Alpha)
@@ -180,13 +180,13 @@ public sealed class FlatPainter
         {
             _corners[_count] = new Vertex(a, color, ta);
             _corners[_count + 1] = new Vertex(b, color, tb);
-            _corners[_count + 2] = new Vertex(c, color, tc);
-            _corners[_count + 3] = new Vertex(d, color, td);
+            _corners[_count + 2] = new Vertex(c, far, tc);
+            _corners[_count + 3] = new Vertex(d, far, td);
             _count += 4;
         }
         else
         {
-            Span<Vertex> quad = [new(a, color, ta), new(b, color, tb), new(c, color, tc), new(d, color, td)];
+            Span<Vertex> quad = [new(a, color, ta), new(b, color, tb), new(c, far, tc), new(d, far, td)];
             if (Wipe is null)
                 Cut(quad, clip);
             else

@@ -134,10 +134,14 @@ public class Image : Graphic, ILayoutSource, ICopyState
                 }
 
                 painter.Box(texture, Box.Between(u[column] / texture.Width, v[row + 1] / texture.Height, u[column + 1] / texture.Width,
-                    v[row] / texture.Height), part);
+                    v[row] / texture.Height), part, outer: OuterEdges(part, box));
             }
         }
     }
+
+    private static Edges OuterEdges(Box part, Box whole) =>
+        (part.X <= whole.X ? Edges.Left : 0) | (part.Top >= whole.Top - 0.001f ? Edges.Top : 0)
+        | (part.Right >= whole.Right - 0.001f ? Edges.Right : 0) | (part.Y <= whole.Y ? Edges.Bottom : 0);
 
     private void PaintTiles(FlatPainter painter, Sprite sprite, Box box)
     {
@@ -155,7 +159,8 @@ public class Image : Graphic, ILayoutSource, ICopyState
                 // The last ones show only a part: from their left and their bottom.
                 float width = Math.Min(tile.X, box.Right - x), height = Math.Min(tile.Y, box.Top - y);
                 float wide = area.Width * width / tile.X, high = area.Height * height / tile.Y;
-                painter.Box(sprite.Texture, Mirrored(new Box(area.X, area.Top - high, wide, high)), new Box(x, y, width, height));
+                painter.Box(sprite.Texture, Mirrored(new Box(area.X, area.Top - high, wide, high)), new Box(x, y, width, height),
+                    outer: Edges.None);
             }
         }
     }

@@ -3,6 +3,9 @@ namespace Engine;
 // From characters and tags to letters with faces and widths.
 public sealed partial class TextLayout
 {
+    /// <summary>In type sizes. The room for a picture is counted in spaces of this width, also in fonts whose own are narrower.</summary>
+    private const float PictureSpace = 0.28f;
+
     private readonly List<Color> _colors = [];
 
     /// <summary>Takes the characters in: tags, faces, widths. <see cref="Arrange"/> must follow.</summary>
@@ -79,7 +82,11 @@ public sealed partial class TextLayout
             if (after >= 2 && after >= before)
                 last--;
             for (var k = first; k <= last; k++)
+            {
                 _letters[k].Kind = LetterKind.Ink;
+                if (text[k] == ' ')
+                    _letters[k].Advance = Math.Max(_letters[k].Advance, PictureSpace);
+            }
         }
     }
 }

@@ -84,6 +84,7 @@ public class Camera : Component, ICopyState
         c.Near = Near;
         c.Far = Far;
         c.Background = Background;
+        c.IsCovered = IsCovered;
     }
 }
 

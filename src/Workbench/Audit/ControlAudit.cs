@@ -9,7 +9,8 @@ internal static class ControlAudit
     public static string? FaultOf(Control control)
     {
         var o = control.Object;
-        if (control is Scrollbar || !control.IsInteractable() || control.Rect is not { } rect || FillsWindow(rect) || IsFadedOut(o))
+        if (control is Scrollbar || !control.IsInteractable() || control.Rect is not { } rect || FillsWindow(rect) || IsFadedOut(o)
+            || IsNotification(o))
             return null;
         // Lists scroll, the hand hangs over the edge, and panels of the game screen leave by sliding out.
         var mayLieOutside = o.GetInParents<ScrollView>() is not null || o.GetInParents<CardContainer>() is not null;
@@ -37,9 +38,13 @@ internal static class ControlAudit
         o is not null && (o.Get<OpacityGroup>() is { Alpha: < 0.05f } or { BlocksPointer: false } || o.Get<Canvas>() is { Enabled: false }
             || IsFadedOut(o.Parent));
 
+    /// <summary>It passes by itself, and what a click on it opens has another way.</summary>
+    private static bool IsNotification(SceneObject o) => o.Get<PopUpNotificationView_core>() is not null;
+
     /// <summary>A shade, or a window that is open over it.</summary>
     private static bool IsInFrontByDesign(SceneObject cover, SceneObject o) =>
-        FillsWindow(cover.Rect!) || cover.GetInParents<ViewController>() is { } window && window != o.GetInParents<ViewController>();
+        FillsWindow(cover.Rect!) || IsNotification(cover)
+        || cover.GetInParents<ViewController>() is { } window && window != o.GetInParents<ViewController>();
 
     private static bool IsInGamepadReach(Control control)
     {
