@@ -10,6 +10,19 @@ public static class HandScenes
 
     private static readonly int[] Five = [1, 8, 7, 4, 13], Twelve = [1, 12, 7, 4, 13, 2, 3, 0, 8, 9, 10, 7];
 
+    /// <summary>What the opponent does with his cards: "flight:options".</summary>
+    private static readonly Dictionary<string, Flight> Flights = new()
+    {
+        ["options"] = new("Beowulf", (game, answer) => answer is SelectOptionsFromListPAD && game.CurrentFightInfo is null),
+        ["fight-options"] = new("Alice", (_, answer) => answer is SelectOptionsFromListPAD { SelectedOptions.Count: 2 }),
+        ["discard"] = new("Sinbad", (_, answer) => answer is SelectCardToDiscardPAD),
+        ["exhausted"] = new("Sinbad", (game, answer) =>
+            answer is DrawCardPAD
+                && game.Timeline.GetLastDoneActionWithCertainPAD(answer)!.Results.All(result => result is not CardMovedRAD)),
+    };
+
+    private sealed record Flight(string Opponent, Func<GameModel, PerformedActionData_core, bool> IsThere);
+
     public static void Register()
     {
         Add("hand", Sinbad, Five, stage => stage.LetCardsBePlayed());
@@ -26,11 +39,19 @@ public static class HandScenes
         });
         Add("hand-options-rage", PlayerCharacterType.BeowulfPlayer, [3, 0, 8], ShowOptions);
         Add("hand-options-basket", PlayerCharacterType.LittleRedPlayer, [3, 0, 7], ShowOptions);
+        Scenes.RegisterFamily("flight", kind => ShowFlight(Flights[kind]));
         Add("cards-window", Sinbad, Twelve[..9], Discard);
         Add("cards-window-full", Sinbad, Twelve, Discard);
         Add("cards-window-order", PlayerCharacterType.KingArthurPlayer, [8, 0, 7, 1], stage =>
             Window(stage).OpenChangeableOrderWithSetup([.. stage.Game.Players[0].Deck.CardsOnDrawPile.Take(2)], 0, Purpose.LookAtCards,
                 Caption.Prophecy));
+    }
+
+    private static void ShowFlight(Flight flight)
+    {
+        var moment = GameMoment.Find($"Medusa,{flight.Opponent},Sarpedon,1",
+            (game, answer) => (answer.OwnerPlayerId == 1 || answer is DrawCardPAD) && flight.IsThere(game, answer));
+        MomentStage.Build(moment, moment.Answers.Count - 1);
     }
 
     private static void Add(string name, PlayerCharacterType hero, int[] designs, Action<HandStage> then) =>

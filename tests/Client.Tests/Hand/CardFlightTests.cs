@@ -4,6 +4,8 @@ namespace Client.Tests.Hand;
 
 public sealed class CardFlightTests : HandTest
 {
+    private const string CheckMark = "Option/Content/Box/Icon";
+
     private static readonly Dictionary<string, Action<PlayerCardsPanel, CardContainer?, Action>> Flights = new()
     {
         ["centre"] = (hand, slot, done) => hand.AnimateCardToCenterAnd(slot, Scale.HoveredScale, done),
@@ -88,6 +90,20 @@ public sealed class CardFlightTests : HandTest
                 return isOver;
             });
         }
+    }
+
+    [Theory, InlineData("options", CheckMark), InlineData("fight-options", CheckMark), InlineData("exhausted", "Exhausted Draw/Text")]
+    public void What_the_opponent_chose_or_could_not_draw_is_shown(string flight, string path)
+    {
+        Open("flight:" + flight);
+        var stage = SceneQuery.Find("Moment")!.Get<MomentStage>()!;
+        var wasShown = false;
+        Until(() =>
+        {
+            wasShown |= SceneQuery.Find(path) is { } sign && SceneQuery.IsVisible(sign);
+            return stage.HasArrived;
+        });
+        Assert.True(wasShown);
     }
 
     private List<CardView> ShownCards()

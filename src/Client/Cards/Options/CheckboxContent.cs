@@ -126,13 +126,14 @@ public sealed class CheckboxContent : Component
     /// <summary>Shows only these rows, one after the other.</summary>
     public Routine ShowOptionsAsSequence(IReadOnlyList<int> options, bool animated, Action? done)
     {
+        var chosen = RowsAt(options);
         foreach (var row in Rows)
         {
             row.SetGroupAlpha(0);
-            row.Object.SetActive(options.Count != 1);
+            row.Object.SetActive(chosen.Contains(row));
         }
 
-        foreach (var row in RowsAt(options))
+        foreach (var row in chosen)
         {
             row.Appear(animated);
             if (animated)

@@ -61,6 +61,8 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
             CardDescriptionGraphicsState.Hidden => Color.White.WithAlpha(0),
             _ => Color.White,
         };
+        for (var icon = textWithIcon.GetIconTransforms().Count - 1; icon >= 0; icon--)
+            textWithIcon.SetIconColor(icon, textWithIcon.Color);
     }
 
     public void SetCancelled(bool value)
