@@ -30,6 +30,13 @@ public static class HudScenes
         Scenes.Register("your turn", () => StillGame.AtTurnOf(Two, 0, views => views.YourTurnWindow.Open(0)));
         Scenes.Register("special ability",
             () => StillGame.AtTurnOf(Two, 0, views => views.HeroSpecialAbilityWindow.Open(PlayerCharacterType.SherlockHolmesPlayer, null)));
+        Scenes.Register("hud token", () => StillGame.AtTurnOf("JekyllHyde,Medusa,Sarpedon,2", 0, views =>
+            KeepTurning(views.BoardController.FighterControllers[0].Object.GetInChildren<JekyllAndHydeToken>(inactive: true)!)));
+        Scenes.Register("hud holmes", () => StillGame.AtTurnOf(Four, 0, views =>
+        {
+            views.FightPhaseWindowController.Open(false);
+            views.FightPhaseWindowController.SherlockSpecialAbilityAnimation.Show(SherlockSpecialAbilityAnimation.IconSource.LeftPanel, null);
+        }));
         Scenes.Register("victory", () => ShowEnd(GameResult.Victory, PlayerCharacterType.SinbadPlayer));
         Scenes.Register("defeat", () => ShowEnd(GameResult.Defeat, PlayerCharacterType.AlicePlayer, PlayerCharacterType.MedusaPlayer));
         Scenes.Register("out of the game", () => StillGame.AtTurnOf(Four, 1, views =>
@@ -58,6 +65,9 @@ public static class HudScenes
             0, false);
         hints.ShowCharacerAbilityIcon(PlayerCharacterType.DraculaPlayer, true, true);
     }
+
+    private static void KeepTurning(JekyllAndHydeToken token) =>
+        token.RotateToPersonality(JekyllAndHydePersonality.Hyde, () => KeepTurning(token));
 
     private static void ShowHero(string game, PlayerCharacterType hero, Tab tab) =>
         StillGame.AtTurnOf(game, 0, views => views.InfoAboutHeroWindow.RequestOpenInfoAboutHero(hero, tab, false));

@@ -30,6 +30,7 @@ public sealed class SherlockSpecialAbilityAnimation : Component
             var icon = SceneObject.New("Icon", o).Pin(width: iconDefaultSize, height: iconDefaultSize);
             HudUi.Rays(icon, 1.7f * iconDefaultSize, HudUi.Gold);
             Ui.Picture(icon, "Sign", SpritesManager.GetHeroAbilitySprite(PlayerCharacterType.SherlockHolmesPlayer, true));
+            icon.ToFirst();
             animation.iconToAnimate = icon.Rect!;
             o.SetActive(false);
         });
