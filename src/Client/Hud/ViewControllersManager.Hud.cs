@@ -19,6 +19,15 @@ public sealed partial class ViewControllersManager
     public GamepadSelectableController GamepadSelectableController { get; private set; } = null!;
     public MenuWindowsGameplayNavigator MenuWindowsGameplayNavigator { get; private set; } = null!;
 
+    public override void KillAllCoroutines()
+    {
+        base.KillAllCoroutines();
+        foreach (var view in (Component[])[PlayerCardsPanel, UpperTooltipsController, GamepadSelectableController,
+            MenuWindowsGameplayNavigator])
+            view.StopAll();
+        HeroesPanelController.KillAllCoroutines();
+    }
+
     partial void BuildHudViews()
     {
         Ui.GameCanvas("Fighter Bubbles", CanvasOrder.FighterBubbles,

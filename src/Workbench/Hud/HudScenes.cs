@@ -26,6 +26,7 @@ public static class HudScenes
         Scenes.Register("hero info", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hero));
         Scenes.Register("hero info full", () => ShowHero("RobinHood,Dracula,Soho,1", PlayerCharacterType.RobinHoodPlayer, Tab.Hero));
         Scenes.Register("hero deck", () => ShowHero("LittleRed,Medusa,Sarpedon,1", PlayerCharacterType.LittleRedPlayer, Tab.Decklist));
+        Scenes.Register("hero discard", () => ShowHero("LittleRed,Medusa,Sarpedon,1", PlayerCharacterType.LittleRedPlayer, Tab.Discard));
         Scenes.Register("hero hand", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hand));
         Scenes.Register("your turn", () => StillGame.AtTurnOf(Two, 0, views => views.YourTurnWindow.Open(0)));
         Scenes.Register("special ability",
@@ -35,7 +36,8 @@ public static class HudScenes
         Scenes.Register("hud holmes", () => StillGame.AtTurnOf(Four, 0, views =>
         {
             views.FightPhaseWindowController.Open(false);
-            views.FightPhaseWindowController.SherlockSpecialAbilityAnimation.Show(SherlockSpecialAbilityAnimation.IconSource.LeftPanel, null);
+            views.FightPhaseWindowController.SherlockSpecialAbilityAnimation.Show(SherlockSpecialAbilityAnimation.IconSource.LeftPanel,
+                null);
         }));
         Scenes.Register("victory", () => ShowEnd(GameResult.Victory, PlayerCharacterType.SinbadPlayer));
         Scenes.Register("defeat", () => ShowEnd(GameResult.Defeat, PlayerCharacterType.AlicePlayer, PlayerCharacterType.MedusaPlayer));

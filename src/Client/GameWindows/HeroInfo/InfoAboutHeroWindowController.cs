@@ -17,10 +17,10 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
     private HeroInfoView heroInfoView = null!;
     private CardPile _deck = null!, _discard = null!, _hand = null!;
     private ElementCounterView decklistCounter = null!, discardCounter = null!, handCounter = null!;
-    private Image littleRedBasketIcon = null!;
+    private Image littleRedBasketIcon = null!, littleRedBasketImage = null!;
     private Rectangle _panel = null!;
 
-    /// <summary>Another page is shown.</summary>
+    /// <summary>Another page is shown, or the window has gone.</summary>
     public event Action? onToggleChange;
 
     public enum HeroInformationContentType { Invalid, Hero, Decklist, Discard, Hand }
@@ -55,6 +55,7 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
 
         var isLittleRed = playerCharacterType == PlayerCharacterType.LittleRedPlayer;
         littleRedBasketIcon.Object.SetActive(isLittleRed);
+        littleRedBasketImage.Object.SetActive(isLittleRed && discard.Count == 0);
         if (isLittleRed)
             littleRedBasketIcon.Sprite = SpritesManager.GetLittleRedSpecialStatusIconSprite(game.GetLittleRedBasketItem(player));
         _tabs[0].Caption().SayAsItIs(LocalizationHelper.GetHeroName(playerCharacterType));
@@ -74,6 +75,7 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
     protected override void BecameInactive()
     {
         gamepadSelectableController.ComeBack();
+        onToggleChange?.Invoke();
         base.BecameInactive();
     }
 

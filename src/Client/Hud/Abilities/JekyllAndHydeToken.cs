@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>A coin with a face on each side, which rises over the figure and turns when the personality changes.</summary>
 public sealed class JekyllAndHydeToken : Component
 {
-    private const float ShowTime = 0.4f, RotationTime = 0.4f, HideTime = 0.2f, Height = 5.2f, Size = 2.4f;
+    private const float ShowTime = 0.4f, RotationTime = 0.4f, HideTime = 0.2f, Height = 7, Size = 2.4f;
 
     private SpriteView _face = null!;
     private Tween? _change;

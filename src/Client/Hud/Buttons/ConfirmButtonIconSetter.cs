@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>What the confirm button shows: an icon, an hourglass while somebody else acts, or the rage that will be spent.</summary>
 public sealed class ConfirmButtonIconSetter : Component
 {
-    private const float animationDuration = 0.4f, IconSize = 74, IconHeight = 14;
+    private const float animationDuration = 1, IconSize = 74, IconHeight = 14;
 
     private Image icon = null!;
     private SceneObject hourglassAnimation = null!;
