@@ -5,8 +5,22 @@ public sealed partial class AnimationsController
 {
     private bool IsFightWindowOpen => viewControllersManager is not null && FightWindow.State == ViewState.OPENED;
 
+    /// <summary>Keeps a message on the screen, whoever else writes one, and takes it away afterwards.</summary>
+    public Routine TutorialKeepTooltipOverwrittenWhile(string newMessage, int playerId, Func<bool> whileFunc)
+    {
+        var hint = Views.UpperTooltipsController;
+        hint.SetupTooltip(newMessage, -1, true);
+        while (whileFunc())
+        {
+            hint.SetupTooltip(newMessage, playerId, false);
+            yield return Wait.EndOfFrame;
+        }
+
+        hint.Hide();
+    }
+
     /// <summary>Keeps the hint of an action on the screen, whoever else writes one.</summary>
-    internal Routine keepTooltipOverwrittenWhile(ExpectedActionData_core ead, Func<bool> whileFunc)
+    private Routine keepTooltipOverwrittenWhile(ExpectedActionData_core ead, Func<bool> whileFunc)
     {
         var hint = Views.UpperTooltipsController;
         hint.SetupTooltipUsingEAD(ead, true);
@@ -63,7 +77,7 @@ public sealed partial class AnimationsController
     }
 
     /// <summary>Makes room for cards to fly.</summary>
-    internal Routine setFightWindowToHalfMinimizedState()
+    private Routine setFightWindowToHalfMinimizedState()
     {
         if (IsFightWindowOpen)
             FightWindow.SetToHalfMinimizedState(true);

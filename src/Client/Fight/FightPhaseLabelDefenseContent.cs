@@ -6,7 +6,7 @@ namespace Client;
 /// </summary>
 public sealed class FightPhaseLabelDefenseContent : Component
 {
-    private const float pulseAnimationDuration = 3, minAlpha = 0.1f, maxAlpha = 0.8f, ShieldSize = 210;
+    private const float pulseAnimationDuration = 3, minAlpha = 0.3f, maxAlpha = 1, ShieldSize = 210;
 
     private Image defenseIcon = null!, xIcon = null!, _rays = null!;
     private BrokenShieldAnimator brokenShieldAnimator = null!;

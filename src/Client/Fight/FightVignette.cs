@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Darkens the edges of the screen while a fight runs, and lets embers rise from the lower one.</summary>
 public sealed class FightVignette : Component
 {
-    private const float Depth = 200, BottomDepth = 280, EmberLife = 4, EmberRise = 380;
+    private const float Depth = 130, BottomDepth = 220, EmberLife = 4, EmberRise = 380;
     private const int EmberCount = 22;
 
     private static readonly Color Dark = Color.Hex("140A12").WithAlpha(0.9f), Glow = Color.Hex("FFB35C");

@@ -34,7 +34,7 @@ public static class FightPictures
         new(BannerWidth - inset, BannerHeight - 1.4f * inset), new(BannerWidth / 2, BannerHeight - Notch - 1.1f * inset),
         new(inset, BannerHeight - 1.4f * inset));
 
-    // The cloth is painted in its colors: with its light line it would otherwise take two large layers.
+    // The cloth is painted in its colors: with its light line it would take two large layers. Its plain middle is cheap to draw.
     private static void Banner(AtlasWriter atlas)
     {
         Cloth("banner-attack", 0xB72A31);
@@ -67,7 +67,7 @@ public static class FightPictures
 
             c.DrawPath(SwallowTail(10), Line(Cream, 1.8f, 0.5f));
             c.DrawPath(SwallowTail(2.5f), Line(Ink, 4.5f));
-        });
+        }, new(38, 14, 38, 60));
     }
 
     private static void Strip(AtlasWriter atlas)

@@ -92,6 +92,27 @@ public sealed class ChoiceWindowTests : ClientFixture
         Assert.Equal((1, CloseOrOpenDoorWindow.PointerHoverState.CloseButton), (closed, states[0]));
     }
 
+    [Fact]
+    public void A_window_that_rearranges_itself_stays_on_the_screen_when_minimised()
+    {
+        var canvas = Ui.Canvas("Canvas", 0, _ => { });
+        var view = (AnimatedMinimizationView)Ui.Window<HydeSuidiceWarningWindow, AnimatedMinimizationView>(canvas, (_, _) => { }).view!;
+        AnimatedLayout Part(float width) => Ui.Area(view.Object, "Part").Pin(width: width, height: 50).Add<AnimatedLayout>();
+        view.transformsToAnimate.Add(Part(10));
+        view.normalTemplates.Add(Part(600));
+        view.minimizedTemplates.Add(Part(100));
+        view.normalCanvases.Add(Part(10));
+        var closed = 0;
+        view.OnViewClosed += _ => closed++;
+        view.Open(false);
+        Assert.Equal(600, view.transformsToAnimate[0].Width);
+
+        view.Minimise();
+        Until(() => closed == 1);
+        EngineHost.Step();
+        Assert.Equal((100f, 0f, true), (view.transformsToAnimate[0].Width, view.normalCanvases[0].GroupAlpha, view.Object.ActiveSelf));
+    }
+
     private static T Ask<T>(string scene) where T : ViewController
     {
         Open(scene);

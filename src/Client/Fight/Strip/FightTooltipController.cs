@@ -19,7 +19,9 @@ public sealed class FightTooltipController : TooltipControllerBase
     private readonly List<FightTooltipElementController> _phases = [];
     private OpacityGroup _row = null!, _message = null!, _messageContent = null!;
     private TextWithIcon_Core fightMessage = null!;
-    private Image triangle = null!, heroBackground = null!, _avatar = null!;
+    private Image triangle = null!;
+    private Portrait _avatar = null!;
+    private bool _hasFace;
     private FightTooltipElementController? currentHighlightedView;
     private FightTooltipControllerFightPhase lastFightPhase;
     private float _spread, _messageShare;
@@ -195,21 +197,20 @@ public sealed class FightTooltipController : TooltipControllerBase
             fightMessage = Ui.IconText(content, "", TextStyle.Hint.OnPaper).Size(height: MessageHeight - 2);
             looks.Add(fightMessage, Theme.Ink, Theme.Cream);
         }, 8, Align.MiddleCentre);
-        var medal = Ui.Picture(o, "Avatar", "medal", Color.White).Place(new(0, 0.5f), new(8, 2), new(88));
-        heroBackground = Ui.Picture(medal.Object, "Side", "disc", Theme.Attack).Stretch(10);
-        _avatar = Ui.Picture(medal.Object, "Face", "", Color.Clear).Stretch(10);
+        _avatar = Ui.Portrait(o, 78).Pin(left: -31);
     }
 
     private void ShowFace(int playerId)
     {
         if (GameModel.Instance is not { CurrentFightInfo.Attacker: { } attacker } game)
             return;
-        if (game.GetFightSideOf(playerId) is null && _avatar.Color.A > 0)
+        if (game.GetFightSideOf(playerId) is null && _hasFace)
             return;
         var side = game.GetFightSideOf(playerId) ?? attacker;
-        heroBackground.Color = side == attacker ? Theme.Attack : Theme.Defence;
-        _avatar.Sprite = SpritesManager.GetHeroHelpAvatarSprite(game.GetPlayerCharacterTypeByPlayerID(side.FighterID.PlayerID));
-        _avatar.Color = Color.White;
+        var hero = game.GetPlayerCharacterTypeByPlayerID(side.FighterID.PlayerID);
+        _avatar.Show(SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType),
+            side == attacker ? Theme.Attack : Theme.Defence);
+        _hasFace = true;
     }
 
     private void Highlight(FightTooltipElementController? target)
@@ -233,7 +234,7 @@ public sealed class FightTooltipController : TooltipControllerBase
     {
         lastFightPhase = FightTooltipControllerFightPhase.Invalid;
         currentHighlightedView = null;
-        _avatar.Color = animated ? _avatar.Color : Color.Clear;
+        _hasFace = false;
         _phases.ForEach(phase => phase.HighlightView(false, animated, animated));
         RefreshTriangleCursorVisibility();
     }
