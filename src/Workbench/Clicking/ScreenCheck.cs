@@ -72,6 +72,10 @@ public sealed class ScreenCheck(GameModel game, ViewControllersManager views, in
         var held = game.Players[person].cardInHand;
         // Cards that are being played may be in the hand, beside it, or gone already.
         var missing = hand.GetCardsList(person, removeCardsUsedInCombat: true).Where(card => card != game.CurrentSchemeInfo?.CardID);
+        // Those that are to go back to the deck wait in the window.
+        if (views.OverviewAndSelectCardsWindow is { State: not ViewState.CLOSED } window
+            && window.CardsScroll == window.ChangeableOrderCardsScroll)
+            missing = missing.Except(window.GetCardIDsFromChangeableOrderScroll());
         var odd = shown.Where(card => card != hand.PlayedCard?.CardView.CardID).Except(held).Concat(missing.Except(shown)).ToList();
         return odd.Count == 0 ? null : $"The hand shows {string.Join(", ", shown)} and holds {string.Join(", ", held)}.";
     }
