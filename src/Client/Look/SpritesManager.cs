@@ -87,15 +87,10 @@ public static partial class SpritesManager
     /// <summary>A name out of the texts of the rulebook: it may stand in any of several atlases.</summary>
     public static Sprite? GetSpriteToRulebook(string spriteName)
     {
-        foreach (var atlas in (ReadOnlySpan<string>)[SpritesManager_core.RulebookSpecificAtlasName, UIAtlasName, HeroAddonsAtlasName,
-            HeroesAtlasName])
-        {
-            if (Get(spriteName, atlas) is { } found)
-                return found;
-        }
-
-        return Enum.GetValues<MapType>().Where(map => map != MapType.Invalid).Select(map => Get(spriteName, map.ToString()))
-            .FirstOrDefault(sprite => sprite is not null);
+        string[] atlases = [SpritesManager_core.RulebookSpecificAtlasName, UIAtlasName, HeroAddonsAtlasName, HeroesAtlasName, "Board"];
+        var boards = Enum.GetNames<MapType>().Where(map => spriteName.StartsWith(map, StringComparison.Ordinal));
+        return atlases.Concat(boards).Select(atlas => SpritesManager_core.GetSpriteAtlas(atlas)?.Find(spriteName))
+            .FirstOrDefault(sprite => sprite is not null) ?? Resources.Texture($"Pictures/Rulebook/{spriteName}")?.ToSprite();
     }
 
     private static Sprite? Get(string name, string atlas) => SpritesManager_core.GetSprite(name, atlas);

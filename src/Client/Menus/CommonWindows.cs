@@ -9,5 +9,6 @@ public static class CommonWindows
         navigator.resolutionSettingsWindow = ResolutionSettingsWindow.Build(parent);
         navigator.selectLanguageWindow = SelectLanguageWindow.Build(parent);
         navigator.feedbackWindow = FeedbackWindow.Build(parent);
+        navigator.helpWindow = navigator.rulebookWindow = RulebookWindow.Build(parent);
     }
 }

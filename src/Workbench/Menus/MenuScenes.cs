@@ -45,6 +45,12 @@ public static class MenuScenes
         At<StatisticsAndAchievementsWindow>("menu-record", before: PlayManyGames);
         At<StatisticsAndAchievementsWindow>("menu-achievements", before: () => MainThread.Post(PlayManyGames), tab: 1);
         At<ExpansionsWindow>("menu-boards", tab: 1);
+        At<RulebookWindow>("menu-rulebook", Rule("LKey_Battlefield Category"));
+        At<RulebookWindow>("menu-rulebook-screen", Rule("LKey_Screen Elements Category"));
+        At<RulebookWindow>("menu-rulebook-hero", Rule("LKey_HeroName_JekyllHyde"));
+        At<RulebookWindow>("menu-rulebook-cards", Rule("LKey_Card Anatomy Paragraph"));
+        At<RulebookWindow>("menu-rulebook-boards", Rule("LKey_Maps"));
+        At<RulebookWindow>("menu-rulebook-combat", Rule("LKey_Combat"));
         Scenes.Register("menu-tutorial", () =>
         {
             var navigator = MenuScene.Build();
@@ -88,6 +94,8 @@ public static class MenuScenes
             "GameDescription": "Whoever runs a server may name other games here, each with a picture, a price and a page." },
           { "GameTitle": "Another One", "CrossPromoType": 3 } ] }
         """, SaveDataHandler_core.GetPathForFile("promotionInfoList.json"));
+
+    private static Hashtable Rule(string title) => new() { [MainMenuWindowTemplate_core.ruleLocalizationKeyParamKey] = title };
 
     private static PlayerSlotData Seat(PlayerCharacterType hero, PlayerType type) =>
         new(hero, HeroSelectionType.NotRandom, type, SkinType.Basic);

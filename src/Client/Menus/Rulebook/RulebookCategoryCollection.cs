@@ -1,0 +1,26 @@
+namespace Orvane.Logic;
+
+/// <summary>What the file of the rulebook holds: its chapters.</summary>
+public sealed class RulebookCategoryCollection : IJsonCustomSerializable
+{
+    public const string ResourceName = "Rulebook";
+
+    private const string categoriesKey = "Categories";
+
+    public RulebookCategoryCollection() { }
+
+    public RulebookCategoryCollection(Dictionary<string, string> dict) => Categories = dict.initList<RulebookCategory>(categoriesKey);
+
+    public IReadOnlyList<RulebookCategory> Categories { get; init; } = [];
+
+    /// <summary>A file that is missing or can't be read gives no chapters.</summary>
+    public static IReadOnlyList<RulebookCategory> Load() =>
+        SaveDataHandler_core.LoadObjectFromJSONString<RulebookCategoryCollection>(Resources.Text(ResourceName) ?? "")?.Categories ?? [];
+
+    public Dictionary<string, string> toDict()
+    {
+        var dict = new Dictionary<string, string>();
+        dict.AddList(categoriesKey, Categories);
+        return dict;
+    }
+}

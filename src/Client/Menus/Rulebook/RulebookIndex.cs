@@ -1,0 +1,75 @@
+namespace Client;
+
+/// <summary>A tab for each chapter of the rulebook; that of the open chapter unfolds into tabs for its sections.</summary>
+public sealed class RulebookIndex : Component
+{
+    private static readonly Color Closed = Color.Hex("232226");
+    private static readonly TextStyle Title = TextStyle.Body with { Font = "Label", OneLine = true };
+
+    private readonly Dictionary<string, Button> _tabs = [];
+    private readonly Dictionary<string, SceneObject> _folds = [];
+    private RulebookWindow _window = null!;
+    private SceneObject _list = null!;
+    private SceneObject? _entries;
+
+    public static RulebookIndex Build(SceneObject sheet, RulebookWindow window) => sheet.Add<RulebookIndex>(index =>
+    {
+        index._window = window;
+        var scroll = Ui.Scroll(sheet, list => index._list = list).Named("Index");
+        // The right stick is for the page.
+        scroll.Object.Get<SelectableScroll>()?.Enabled = false;
+    });
+
+    public Button? FindTab(string? title) => title is null ? null : _tabs.GetValueOrDefault(title);
+
+    public void Show(IEnumerable<RulebookCategory> chapters)
+    {
+        _entries?.SetActive(false);
+        Objects.Destroy(_entries);
+        _tabs.Clear();
+        _folds.Clear();
+        _entries = Ui.Column(_list, "Chapters", column =>
+        {
+            foreach (var chapter in chapters)
+                AddChapter(column, chapter, chapter.TitleLocalizationKey!);
+        }, gap: 6);
+    }
+
+    public void Unfold(RulebookCategory chapter)
+    {
+        foreach (var (title, fold) in _folds)
+            fold.SetActive(title == chapter.TitleLocalizationKey);
+        ScrollIntoView.Show(_folds.GetValueOrDefault(chapter.TitleLocalizationKey!)?.Children[^1].Rect);
+    }
+
+    private void AddChapter(SceneObject column, RulebookCategory chapter, string title)
+    {
+        AddTab(column, title, 52, () => _window.Chapter?.TitleLocalizationKey == title, (o, looks) =>
+        {
+            looks.Add(Ui.Picture(o, "Ground", "plate", Closed), Closed, Theme.Cream);
+            looks.Add(Ui.Text(o, title, Title).Pin(20, 8, 0, 0), Theme.Cream, Theme.Ink);
+        });
+        var sections = chapter.Subcategories.Where(section => section.HasTitle && _window.IsShown(section)).ToList();
+        if (sections.Count > 0)
+            _folds[title] = Ui.Column(column, "Sections", fold => sections.ForEach(section => AddSection(fold, section)), gap: 4).Hidden();
+    }
+
+    private void AddSection(SceneObject fold, RulebookCategory section)
+    {
+        var title = section.TitleLocalizationKey!;
+        AddTab(fold, title, 44, () => _window.Section == title, (o, looks) =>
+        {
+            looks.Add(Ui.Picture(o, "Ground", "plate", Theme.OptionGround).Pin(28, 0, 0, 0));
+            looks.Add(Ui.Icon(o, "next", 20, Theme.Chosen).Pin(left: 38, width: 20, height: 20));
+            Ui.Text(o, title, TextStyle.Fact with { OneLine = true }).Pin(68, 8, 0, 0);
+        });
+    }
+
+    private void AddTab(SceneObject parent, string title, float height, Func<bool> isOpen, Action<SceneObject, TwoLooks> build) =>
+        _tabs[title] = Ui.Pressable(parent, title[LanguageManager.BetaPrefix.Length..], () => _window.Open(title), tab =>
+        {
+            var o = tab.Size(height: height).Object;
+            Ui.Shade(o, Color.Clear);
+            build(o, o.Add<TwoLooks>(looks => looks.When = isOpen));
+        });
+}

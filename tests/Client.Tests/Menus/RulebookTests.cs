@@ -1,0 +1,73 @@
+using System.Collections;
+
+namespace Client.Tests.Menus;
+
+/// <summary>The rulebook's tree, and the ways through it.</summary>
+public sealed class RulebookTests : MenuTest
+{
+    private static RulebookWindow Book => Assert.IsType<RulebookWindow>(Window);
+
+    private static List<RulebookCategory> Parts => [.. RulebookCategoryCollection.Load().SelectMany(chapter => chapter.Flatten())];
+
+    [Fact]
+    public void Every_part_has_its_texts_and_pictures_and_every_link_a_goal()
+    {
+        var parts = Parts;
+        Assert.Equal((132, 90), (parts.Count, parts.Count(part => part.HasTitle)));
+        var texts = TextTable.Load(ContentFolder.Find());
+        Assert.All(parts.SelectMany(part => part.DescriptionLocalizationKeys.Append(part.TitleLocalizationKey)).OfType<string>(),
+            key => Assert.False(string.IsNullOrEmpty(texts.Find(key)), key));
+        Assert.All(parts.SelectMany(part => part.AssetName).Where(name => !name.StartsWith("Rulebook ", StringComparison.Ordinal)),
+            name => Assert.True(SpritesManager.GetSpriteToRulebook(name) is not null, name));
+
+        OpenAt(null);
+        Assert.All(parts.SelectMany(part => part.CategoryReferences).Distinct(), title => Assert.True(Book.Open(title), title));
+        foreach (var chapter in RulebookCategoryCollection.Load().Where(Book.IsShown))
+        {
+            Book.Open(chapter.TitleLocalizationKey);
+            EngineHost.Step(2);
+            Assert.DoesNotContain("LKey_", SceneQuery.TextsOnScreen());
+        }
+
+        Assert.All(parts.Where(part => part.TitleLocalizationKey?.Split('_') is [_, "HeroName" or "Sidekick" or "MapName", _]),
+            part => Assert.NotEmpty(RulebookFacts.GetTexts(part)));
+    }
+
+    [Fact]
+    public void It_opens_at_a_rule_follows_links_and_its_index_follows_the_page()
+    {
+        OpenAt("LKey_Movement Rules Paragraph");
+        Assert.Equal(("LKey_The Course of the Turn Category", "LKey_Maneuver Action Subcategory"), Place());
+        Click("Links/Move Value Subcategory");
+        Assert.Equal(("LKey_Fighter Stats Category", "LKey_Move Value Subcategory"), Place());
+        Click("Chapters/Heroes");
+        ScriptedInput.MoveTo(Find("Paper"));
+        ScriptedInput.Wheel(-500);
+        Rest();
+        Assert.Equal(("LKey_Heroes", "LKey_HeroName_Sinbad"), Place());
+    }
+
+    [Fact]
+    public void The_gamepad_turns_chapters_and_has_one_of_its_own()
+    {
+        ScriptedInput.ConnectPad();
+        Push(0, 1);
+        Pad(PadButton.Back, PadButton.LeftShoulder, PadButton.RightShoulder);
+        Assert.Equal("Screen Elements Category", Focused);
+        Push(0, -1);
+        Pad(PadButton.A);
+        Assert.Equal(("LKey_Screen Elements Category", "LKey_Player Panel Subcategory"), Place());
+        Assert.True(Book.Open("LKey_Controls_Xbox"));
+        Pad(PadButton.B);
+        Assert.IsNotType<RulebookWindow>(Window);
+    }
+
+    private static (string?, string?) Place() => (Book.Chapter?.TitleLocalizationKey, Book.Section);
+
+    private static void OpenAt(string? title)
+    {
+        var navigator = Objects.First<MainMenuNavigator>()!;
+        navigator.SwitchToHelp(Window, new Hashtable { [MainMenuWindowTemplate_core.ruleLocalizationKeyParamKey] = title });
+        Rest();
+    }
+}
