@@ -57,8 +57,7 @@ public sealed partial class AnimationsController
             keepHintCoroutine = Start(keepTooltipOverwrittenWhile(step.EAD, () => isFlying));
         }
 
-        SoundType.Play(SoundType.DrawCard);
-        animateGainCertainCard(model, target, move?.Card, !GameModel.ArePlayersAllies(target, LocalPlayerId), isLast, 0, () =>
+        var landed = Once.Wrap(() =>
         {
             isFlying = false;
             if (isLast)
@@ -66,6 +65,20 @@ public sealed partial class AnimationsController
             else
                 done();
         });
+        try
+        {
+            if (FightHelper.IsDuringFight())
+                FightHelper.RefreshCardDescriptionHighlights(Views);
+            SoundType.Play(SoundType.DrawCard);
+            animateGainCertainCard(model, target, move?.Card, !GameModel.ArePlayersAllies(target, LocalPlayerId), isLast, 0, landed);
+        }
+        catch (Exception fault) // The card is drawn in any case; the game must not wait for its picture.
+        {
+            var source = model.CurrentSchemeInfo?.CardID ?? model.GetFightSideOf(target)?.SelectedCardID;
+            AnalyticsHelper_core.Instance.SetCrashReportLog($"Draw of {move?.Card} by player {target}, caused by {source}, last: {isLast}");
+            AnalyticsHelper_core.Instance.ReportException(fault);
+            EndFlights(landed);
+        }
     }
 
     /// <param name="card">None when the deck was empty.</param>

@@ -166,6 +166,6 @@ public sealed partial class AnimationsController : Component
             yield return Wait.NextFrame;
         OnAnimationStuck?.Invoke();
         DebugLogger_core.LogError($"Animacja utknęła! Sprawdź ścieżkę dla następującego PAD: {pad.GetType().Name}");
-        afterAnimationAction();
+        EndFlights(afterAnimationAction);
     }
 }

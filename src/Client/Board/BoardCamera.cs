@@ -11,8 +11,26 @@ public static class BoardCamera
         freeArea.Views = views;
         return SceneObject.New<PerspectiveCameraController>("Camera", null, camera =>
         {
-            camera.Surroundings = board;
+            camera.Surroundings = new Surroundings(board, views);
             camera.ClearView = freeArea.Rect;
         });
     }
+
+    private sealed class Surroundings(BoardController board, ViewControllersManager? views) : IBoardCameraSurroundings
+    {
+        public bool ShouldBeCameraMoveLocked => GameplayHelper.ShouldBeCameraMoveLocked(views);
+        public bool IsChatVisable => views?.GamepadSelectableController.IsChatVisable() ?? false;
+
+        public Vector2 GetMapColiderSize() => board.GetMapColiderSize();
+    }
+}
+
+public sealed partial class GameplayHelper
+{
+    /// <summary>Sticks, keys and the wheel belong to whatever lies over the board.</summary>
+    public static bool ShouldBeCameraMoveLocked(ViewControllersManager? views) =>
+        views is { GamepadSelectableController: var gamepad }
+        && (views.CurrentActiveViewController is { State: ViewState.OPENED } and not MaximizeOtherWindow
+            || gamepad.IsCovered
+            || (gamepad.IsChatVisable() && OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER));
 }

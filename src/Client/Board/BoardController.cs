@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>
 /// The board on the screen: the one way to its spaces, figures, doors and fog. It reads the rules' model and never changes it.
 /// </summary>
-public sealed partial class BoardController : Component, IBoardCameraSurroundings
+public sealed partial class BoardController : Component
 {
     private readonly List<SpaceController> spacesControllers = [];
     private readonly List<FighterController> fighterControllers = [];
@@ -133,8 +133,8 @@ public sealed partial class BoardController : Component, IBoardCameraSurrounding
             space.OnSpaceControllerClicked += onSpaceClicked;
         }
 
-        if (boardButton is not null)
-            boardButton.OnClick += _ => OnBoardClicked?.Invoke();
+        boardButton?.OnClick += _ => OnBoardClicked?.Invoke();
+        DoorsController?.OnDoorViewClicked += door => OnDoorViewClicked?.Invoke(door);
     }
 
     // Figures come and go in many ways, so they are looked at instead of being listened to.
@@ -147,18 +147,6 @@ public sealed partial class BoardController : Component, IBoardCameraSurrounding
                 isCovered |= figure.SpaceID == space.SpaceID && figure.IsModelVisible;
             space.View.SetCovered(isCovered);
         }
-    }
-
-    protected override void BecameActive()
-    {
-        if (DoorsController is not null)
-            DoorsController.OnDoorViewClicked += onDoorClicked;
-    }
-
-    protected override void BecameInactive()
-    {
-        if (DoorsController is not null)
-            DoorsController.OnDoorViewClicked -= onDoorClicked;
     }
 
     internal void onPointerEnteredSpace(SpaceController space)
@@ -182,8 +170,6 @@ public sealed partial class BoardController : Component, IBoardCameraSurrounding
         LastSelectedSpaceController = space;
         OnCurrentSelectedSpaceControllerChanged?.Invoke(space);
     }
-
-    private void onDoorClicked(DoorView door) => OnDoorViewClicked?.Invoke(door);
 
     private void CreateFigures(Player player, FighterCreator creator)
     {

@@ -26,22 +26,15 @@ internal static class BoardSprite
         };
     }
 
-    private static SpriteView Make(SceneObject parent, string name, string sprite, int layer, Color? color, bool standing)
-    {
-        SpriteView view = null!;
-        SceneObject.New(name, parent, o =>
+    private static SpriteView Make(SceneObject parent, string name, string sprite, int layer, Color? color, bool standing) =>
+        SceneObject.New<SpriteView>(name, parent, view =>
         {
             if (!standing)
-                o.Place.LocalAngles = Flat;
-            view = o.Add<SpriteView>(v =>
-            {
-                v.Sprite = Resources.Sprite("Board", sprite);
-                v.Order = layer;
-                v.Color = color ?? Color.White;
-                v.FacesCamera = standing;
-                v.Shines = layer is BoardLayers.SpaceStroke or BoardLayers.SpaceBorder or BoardLayers.Badge;
-            });
+                view.Place.LocalAngles = Flat;
+            view.Sprite = Resources.Sprite("Board", sprite);
+            view.Order = layer;
+            view.Color = color ?? Color.White;
+            view.FacesCamera = standing;
+            view.Shines = layer is BoardLayers.SpaceStroke or BoardLayers.SpaceBorder or BoardLayers.Badge;
         });
-        return view;
-    }
 }

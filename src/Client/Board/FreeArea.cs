@@ -22,7 +22,8 @@ public sealed class FreeArea : Component
         var areFour = GameModel.Instance?.Players.Count > 2;
         var isBusy = areFour || isNarrow || playedCard > 0 || views.UpperTooltipsController.FightTooltipController.IsOpen;
         var top = areFour && isNarrow ? CrowdedTop : isBusy ? BusyTop : Top;
-        var bottom = views.MaximizeOtherWindow.State == ViewState.OPENED ? BottomWithBar : Bottom;
+        var hasBar = views.MaximizeOtherWindow.State == ViewState.OPENED || views.OverviewAndSelectCardsWindow.IsBarShown;
+        var bottom = hasBar ? BottomWithBar : Bottom;
         Rect!.OffsetMin = new Vector2(playedCard > 0 ? playedCard + 2 * Side : Side, bottom);
         Rect.OffsetMax = new Vector2(-Side, -top);
     }

@@ -73,6 +73,8 @@ public sealed class CardsHelper(GameModel gameModel)
         _ => SpecialCard.Invalid,
     };
 
+    public bool IsCodedNotes(CardID card) => (HeroOf(card), card.IndexAtDeck) is (PlayerCharacterType.InvisibleManPlayer, 0);
+
     /// <summary>The scheme lets its player choose among options.</summary>
     public bool IsSchemeOption(CardID card) =>
         gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(TimingType.Scheme)

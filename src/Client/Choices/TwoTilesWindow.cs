@@ -3,6 +3,10 @@ namespace Client;
 /// <summary>A window that asks for one of two things, each shown as a large tile.</summary>
 public abstract class TwoTilesWindow : AskingWindow
 {
+    private const float Width = 760, BesideCard = 32;
+
+    private Rectangle _panel = null!;
+
     public event Action? OnToggleValueChanged;
 
     protected ChoiceTile Left { get; private set; } = null!;
@@ -17,18 +21,25 @@ public abstract class TwoTilesWindow : AskingWindow
     protected static T Build<T>(SceneObject parent, string title, Action<T>? fill = null) where T : TwoTilesWindow, new() =>
         Ui.Window<T>(parent, (window, body) =>
         {
-            Ui.Panel(body, "Panel", panel =>
+            window._panel = Ui.Panel(body, "Panel", panel =>
             {
                 var group = panel.Add<ToggleGroup>();
                 Ui.TitleRibbon(panel, title);
                 window.Left = ChoiceTile.Build(panel, "Left", group, Changed).Pin(bottom: 44, x: -176);
                 window.Right = ChoiceTile.Build(panel, "Right", group, Changed).Pin(bottom: 44, x: 176);
-            }).Middle(760, 480);
+            }).Middle(Width, 480).Rect!;
             window.BuildViewBattlefieldButton(body);
             fill?.Invoke(window);
 
             void Changed(bool isOn) => window.OnToggleValueChanged?.Invoke();
         });
+
+    /// <summary>In a narrow window the panel steps aside for the played card.</summary>
+    protected override void EveryFrame()
+    {
+        var card = GameplayHelper.Instance?.Views?.PlayerCardsPanel.PlayedCardWidth ?? 0;
+        _panel.AnchoredPosition = _panel.AnchoredPosition with { X = Math.Max(0, card + BesideCard - (Rect!.Size.X - Width) / 2) };
+    }
 
     protected T Chosen<T>(T left, T right, T none) => Left.Toggle.IsOn ? left : Right.Toggle.IsOn ? right : none;
 }

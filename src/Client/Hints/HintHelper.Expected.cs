@@ -20,11 +20,9 @@ public sealed partial class HintHelper
     {
         SelectOpponentForConfirmSuspicionsEAD or SelectOpponentForStealFromTheRichCardEAD or SelectOpponentToDiscardCardOfYourChoiceEAD
             or SelectPlayerForMasterOfDisguiseCardEAD or SelectOponentToDiscardCardVigorAndCourageEAD => "LKey_Hint Choose Opponent",
-        MakeChoiceDiscardOrLetMoveFogsEAD or MakeChoiceForStealFromTheRichCardEAD => "LKey_Choose One Effect",
+        MakeChoiceForStealFromTheRichCardEAD => "LKey_Choose One Effect",
         ChooseHowManyCardsDrawToTakeAndPutBackEAD => "LKey_Hint How Many Cards",
         ConfirmSuspicionCardEAD => "LKey_Hint Name A Value",
-        MakeOpponentAttackCardPrintedValuePredictionEAD => "LKey_Hint Predict Value",
-        MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD => "LKey_Hint Swap Values",
         MasterOfDisguiseCardEAD => "LKey_Hint Swap Places",
         FinishMasterOfDisguiseCardEAD or SwapFightersEAD => "LKey_Hint Confirm Swap",
         SelectTargetForRaveningSeductionEAD => "LKey_Hint Choose Fighter To Move",

@@ -60,8 +60,6 @@ public sealed partial class ViewControllersManager
 
     partial void SetupHudViews(GameModel game)
     {
-        PlayerCardsPanel.SetGamepadNeighbours(PlayersPanelController.PlayersPanelLeftContent.BackButton.Focus(),
-            PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Focus());
         FighterTooltipController.Setup(BoardController.FighterControllers, CameraController, this);
         foreach (var figure in BoardController.GetFighters(FighterCharacterType.JekyllHyde, FighterType.Hero))
             JekyllAndHydeToken.Build(figure.Object);

@@ -55,6 +55,11 @@ public static class LocalizationHelper
         return "";
     }
 
+    public static string GetIdleAnimationString(PlayerCharacterType hero) => "idle";
+
+    public static string GetSpecialAnimationString(PlayerCharacterType hero) =>
+        hero is >= PlayerCharacterType.BeowulfPlayer and <= PlayerCharacterType.DraculaPlayer ? "special" : "animation_special";
+
     public static string GetLocalizedDrawXCards(int count) =>
         LanguageManager.GetLocalized($"LKey_Draw{count}{(count == 1 ? "Card" : "Cards")}");
 }

@@ -37,11 +37,20 @@ public static class HandScenes
             stage.Hand.ForceShowCardDetails(stage.Cards[1]);
             SceneQuery.Find("Card Details/Show Legend")!.Get<Button>()!.Submit();
         });
+        Add("hand-longest", PlayerCharacterType.SherlockHolmesPlayer, [5, 1, 3, 0, 6, 9, 2, 4, 8, 11, 12, 7],
+            stage => stage.Hand.SetCardPlayedState(stage.Cards[0], PlayerCardsPanel.CardPosition.LEFT));
+        Add("hand-boost", Sinbad, Twelve, stage =>
+            stage.Hand.SetCardPlayedState(stage.Cards[1], PlayerCardsPanel.CardPosition.CENTER)!.CardView.SetSelectedToDiscard(true));
         Add("hand-options-rage", PlayerCharacterType.BeowulfPlayer, [3, 0, 8], ShowOptions);
         Add("hand-options-basket", PlayerCharacterType.LittleRedPlayer, [3, 0, 7], ShowOptions);
         Scenes.RegisterFamily("flight", kind => ShowFlight(Flights[kind]));
         Add("cards-window", Sinbad, Twelve[..9], Discard);
         Add("cards-window-full", Sinbad, Twelve, Discard);
+        Add("cards-window-aside", Sinbad, Twelve, stage =>
+        {
+            Discard(stage);
+            Window(stage).RequestMinimising();
+        });
         Add("cards-window-order", PlayerCharacterType.KingArthurPlayer, [8, 0, 7, 1], stage =>
             Window(stage).OpenChangeableOrderWithSetup([.. stage.Game.Players[0].Deck.CardsOnDrawPile.Take(2)], 0, Purpose.LookAtCards,
                 Caption.Prophecy));

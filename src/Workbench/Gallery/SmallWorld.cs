@@ -26,7 +26,7 @@ internal static class SmallWorld
         });
         SceneObject.New("Table", null, table =>
         {
-            Piece(table, "Plate", Vector3.Zero, 1, TurnedWood.Turn("plate", new Dictionary<string, string>(), false, Plate));
+            Piece(table, "Plate", Vector3.Zero, 1, TurnedWood.Turn("plate", new Dictionary<string, string>(), Plate));
             Painted(Hero(table, "Sinbad", new Vector3(-2.6f, 0, -1.3f), 25, "F67A37"));
             Painted(Hero(table, "KingArthur", new Vector3(0, 0, -2), 0, "C82C33"));
             Painted(Hero(table, "Medusa", new Vector3(2.6f, 0, -1.3f), -25, "71A92D"));

@@ -38,12 +38,11 @@ public sealed class DoorView : Component
 
     internal static DoorView Build(SceneObject board, DoorAuthoring authoring)
     {
-        DoorView view = null!;
         var (a, b) = (authoring.Line.ConnectionBetween[0], authoring.Line.ConnectionBetween[1]);
-        SceneObject.New($"Door {a.FieldID}-{b.FieldID}", board, o =>
+        return SceneObject.New<DoorView>($"Door {a.FieldID}-{b.FieldID}", board, view =>
         {
+            var o = view.Object;
             o.Place.LocalPosition = new Vector3((a.X + b.X) / 2, 0, (a.Z + b.Z) / 2);
-            view = o.Add<DoorView>();
             view.doorAuthoring = authoring;
             view._openDoor = BoardSprite.Standing(o, "Open", "door_open", BoardLayers.Standing);
             view._openDoor.Place.LocalPosition = new Vector3(0, 0, 0.05f);
@@ -67,7 +66,6 @@ public sealed class DoorView : Component
                 door.SetActive(false);
             });
         });
-        return view;
     }
 
     public void Refresh(BoardSkirmora? board)
@@ -85,18 +83,11 @@ public sealed class DoorView : Component
         ShowState();
     }
 
-    protected override void BecameActive()
+    protected override void Created()
     {
-        clickable3D.OnClicked += onClicked;
-        clickable3D.OnPointerEntered += onPointerEntered;
-        clickable3D.OnPointerExited += onPointerExited;
-    }
-
-    protected override void BecameInactive()
-    {
-        clickable3D.OnClicked -= onClicked;
-        clickable3D.OnPointerEntered -= onPointerEntered;
-        clickable3D.OnPointerExited -= onPointerExited;
+        clickable3D.OnClicked += _ => OnDoorViewClicked?.Invoke(this);
+        clickable3D.OnPointerEntered += _ => SetHovered(true);
+        clickable3D.OnPointerExited += _ => SetHovered(false);
     }
 
     private void ShowState()
@@ -146,12 +137,6 @@ public sealed class DoorView : Component
             done?.Invoke();
         }
     }
-
-    private void onClicked(Clickable3D clickable) => OnDoorViewClicked?.Invoke(this);
-
-    private void onPointerEntered(Clickable3D clickable) => SetHovered(true);
-
-    private void onPointerExited(Clickable3D clickable) => SetHovered(false);
 
     private void SetHovered(bool value)
     {

@@ -9,7 +9,11 @@ public sealed class DoorsController : Component
 
     public IReadOnlyList<DoorView> Doors => doors;
 
-    internal void Add(DoorView door) => doors.Add(door);
+    internal void Add(DoorView door)
+    {
+        doors.Add(door);
+        door.OnDoorViewClicked += clicked => OnDoorViewClicked?.Invoke(clicked);
+    }
 
     public void Refresh()
     {
@@ -33,18 +37,4 @@ public sealed class DoorsController : Component
 
         return connected;
     }
-
-    protected override void BecameActive()
-    {
-        foreach (var door in doors)
-            door.OnDoorViewClicked += onClicked;
-    }
-
-    protected override void BecameInactive()
-    {
-        foreach (var door in doors)
-            door.OnDoorViewClicked -= onClicked;
-    }
-
-    private void onClicked(DoorView door) => OnDoorViewClicked?.Invoke(door);
 }

@@ -17,21 +17,16 @@ internal static class BoardDust
         puff.Play();
     }
 
-    private static Particles Make()
+    private static Particles Make() => SceneObject.New<Particles>("Dust", null, dust =>
     {
-        Particles made = null!;
-        SceneObject.New("Dust", null, o => made = o.Add<Particles>(p =>
-        {
-            p.Burst = 14;
-            p.Rate = 0;
-            p.Duration = 0.1f;
-            p.Lifetime = 0.55f;
-            p.Speed = 2.6f;
-            p.Size = 0.55f;
-            p.PlayOnStart = false;
-            p.Sprite = Resources.Sprite("Board", "particle_smoke");
-            p.Colors = new Gradient(Color.Hex("F6E8CAB0"), Color.Hex("DCCBA200"));
-        }));
-        return made;
-    }
+        dust.Burst = 14;
+        dust.Rate = 0;
+        dust.Duration = 0.1f;
+        dust.Lifetime = 0.55f;
+        dust.Speed = 2.6f;
+        dust.Size = 0.55f;
+        dust.PlayOnStart = false;
+        dust.Sprite = Resources.Sprite("Board", "particle_smoke");
+        dust.Colors = new Gradient(Color.Hex("F6E8CAB0"), Color.Hex("DCCBA200"));
+    });
 }

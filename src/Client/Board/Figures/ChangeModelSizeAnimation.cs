@@ -54,32 +54,24 @@ public sealed class ChangeModelSizeAnimation : Component
         ValueTween.Value(modelToScale, 0f, 1f, animDuration, t => Apply(start + (target - start) * t * t), onAnimationFinished,
             ease: Ease.Linear, name: animName);
         PlayParticles();
-        EngineLog.Write(LogKind.Note, "Sound - " + SoundType.AliceSizeChange);
-        FxSingleton_core.Instance.PlayFx(SoundType.AliceSizeChange);
+        SoundType.Play(SoundType.AliceSizeChange);
     }
 
     public void PlayParticles()
     {
-        if (particles is null)
+        particles ??= SceneObject.New<Particles>("Sparks", Object, sparks =>
         {
-            SceneObject.New("Sparks", Object, o =>
-            {
-                o.Place.LocalPosition = new Vector3(0, 1, 0);
-                particles = o.Add<Particles>(p =>
-                {
-                    p.Burst = 30;
-                    p.Rate = 10;
-                    p.Duration = 0.5f;
-                    p.Speed = 2.4f;
-                    p.Size = 0.3f;
-                    p.PlayOnStart = false;
-                    p.Sprite = Resources.Sprite("Board", "particle_spark");
-                    p.Colors = new Gradient(Color.Hex("8FC3EE"), Color.Hex("FFF4DB00"));
-                });
-            });
-        }
-
-        particles!.Play();
+            sparks.Place.LocalPosition = new Vector3(0, 1, 0);
+            sparks.Burst = 30;
+            sparks.Rate = 10;
+            sparks.Duration = 0.5f;
+            sparks.Speed = 2.4f;
+            sparks.Size = 0.3f;
+            sparks.PlayOnStart = false;
+            sparks.Sprite = Resources.Sprite("Board", "particle_spark");
+            sparks.Colors = new Gradient(Color.Hex("8FC3EE"), Color.Hex("FFF4DB00"));
+        });
+        particles.Play();
     }
 
     private static float getScaleForModelSize(ModelSize size) => size == ModelSize.Small ? smallModelScale : bigModelScale;

@@ -51,12 +51,10 @@ public abstract partial class FighterController
             return;
         }
 
-        var voice = FighterType == FighterType.Hero && DeathSounds.TryGetValue(FighterCharacterType, out var own)
-            ? own
-            : SoundType.FighterDeath;
-        var voiceLength = voice == SoundType.FighterDeath ? 0 : FxSingleton_core.Instance.GetAudioClipLengthForSoundName(voice);
-        FxSingleton_core.Instance.PlayFx(voice);
-        EngineLog.Write(LogKind.Note, "Sound - " + voice);
+        var ownVoice = FighterType == FighterType.Hero ? HeroVoices.Death((PlayerCharacterType)FighterCharacterType) : null;
+        var voice = ownVoice ?? SoundType.FighterDeath;
+        var voiceLength = ownVoice is null ? 0 : FxSingleton_core.Instance.GetAudioClipLengthForSoundName(voice);
+        SoundType.Play(voice);
 
         EndDissolve();
         IsModelVisible = false;
@@ -99,20 +97,4 @@ public abstract partial class FighterController
         Stop(_dissolve);
         callback?.Invoke();
     }
-
-    private static readonly Dictionary<FighterCharacterType, string> DeathSounds = new()
-    {
-        [FighterCharacterType.Sinbad] = SoundType.FighterDeathSindbad,
-        [FighterCharacterType.Alice] = SoundType.FighterDeathAlice,
-        [FighterCharacterType.Medusa] = SoundType.FighterDeathMedusa,
-        [FighterCharacterType.KingArthur] = SoundType.FighterDeathKingArthur,
-        [FighterCharacterType.Beowulf] = SoundType.FighterDeathBeowulf,
-        [FighterCharacterType.LittleRed] = SoundType.FighterDeathLittleRed,
-        [FighterCharacterType.Bigfoot] = SoundType.FighterDeathBigfoot,
-        [FighterCharacterType.RobinHood] = SoundType.FighterDeathRobinHood,
-        [FighterCharacterType.SherlockHolmes] = SoundType.FighterDeathSherlockHolmes,
-        [FighterCharacterType.Dracula] = SoundType.FighterDeathDracula,
-        [FighterCharacterType.JekyllHyde] = SoundType.FighterDeathJekyllHyde,
-        [FighterCharacterType.InvisibleMan] = SoundType.FighterDeathInvisibleMan,
-    };
 }

@@ -89,7 +89,7 @@ public abstract partial class FighterController
 
     private Routine Move(Vector3 end)
     {
-        FxSingleton_core.Instance.PlayFx(SoundType.FighterMoveStart);
+        SoundType.Play(SoundType.FighterMoveStart);
         var start = Place.Position;
         var duration = Math.Max(2 * riseDropTime, moveTimePerUnit * Vector3.Distance(start, end));
         // The piece leans into the direction in which it travels.
@@ -108,7 +108,7 @@ public abstract partial class FighterController
             if (left < riseDropTime && !isDropping)
             {
                 isDropping = true;
-                FxSingleton_core.Instance.PlayFx(SoundType.FighterMoveEnd);
+                SoundType.Play(SoundType.FighterMoveEnd);
             }
 
             yield return Wait.NextFrame;

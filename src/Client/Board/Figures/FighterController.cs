@@ -46,7 +46,9 @@ public abstract partial class FighterController : Component
         FighterCharacterType = fighter.FighterCharacter;
         SpaceID = -1;
         body = loadFighterModel(isFoe);
-        Subscribe(body?.Clickable);
+        body?.Clickable.OnClicked += _ => OnFighterClicked?.Invoke(this);
+        body?.Clickable.OnPointerEntered += _ => OnPointerEntered?.Invoke(this);
+        body?.Clickable.OnPointerExited += _ => OnPointerExited?.Invoke(this);
         setColor(FighterState.AVAILABLE);
     }
 
@@ -131,15 +133,10 @@ public abstract partial class FighterController : Component
         };
     }
 
-    protected override void BecameActive()
-    {
-        Subscribe(body?.Clickable);
-        OnFighterEnabled?.Invoke(this);
-    }
+    protected override void BecameActive() => OnFighterEnabled?.Invoke(this);
 
     protected override void BecameInactive()
     {
-        Unsubscribe(body?.Clickable);
         SpaceID = -1;
         OnFighterDisabled?.Invoke(this);
     }
@@ -153,29 +150,4 @@ public abstract partial class FighterController : Component
         body.Squash(0);
         body.ShowShadow(1);
     }
-
-    private void Subscribe(Clickable3D? clickable)
-    {
-        Unsubscribe(clickable);
-        if (clickable is null)
-            return;
-        clickable.OnClicked += onClicked;
-        clickable.OnPointerEntered += onPointerEntered;
-        clickable.OnPointerExited += onPointerExited;
-    }
-
-    private void Unsubscribe(Clickable3D? clickable)
-    {
-        if (clickable is null)
-            return;
-        clickable.OnClicked -= onClicked;
-        clickable.OnPointerEntered -= onPointerEntered;
-        clickable.OnPointerExited -= onPointerExited;
-    }
-
-    private void onClicked(Clickable3D clickable) => OnFighterClicked?.Invoke(this);
-
-    private void onPointerEntered(Clickable3D clickable) => OnPointerEntered?.Invoke(this);
-
-    private void onPointerExited(Clickable3D clickable) => OnPointerExited?.Invoke(this);
 }

@@ -14,27 +14,13 @@ public sealed class FighterCreator : Component
 
     public FighterController? createSidekick(Fighter? fighter) => Make<SidekickController>(fighter);
 
-    public FogController? CreateFog(Fog? fog)
-    {
-        if (fog is not { } token)
-            return null;
-        FogController made = null!;
-        SceneObject.New($"Fog {token.FogId}", null, o => made = FogController.Build(o, token));
-        return made;
-    }
+    public FogController? CreateFog(Fog? fog) => fog is { } token ? FogController.Build(token) : null;
 
-    private static T? Make<T>(Fighter? fighter) where T : FighterController, new()
-    {
-        if (fighter is null)
-            return null;
-        T figure = null!;
-        SceneObject.New("Figure", null, o =>
+    private static T? Make<T>(Fighter? fighter) where T : FighterController, new() =>
+        fighter is null ? null : SceneObject.New<T>("Figure", null, figure =>
         {
-            figure = o.Add<T>();
             if (fighter.FighterCharacter == FighterCharacterType.Alice && fighter.Type == FighterType.Hero)
-                o.Add<ChangeModelSizeAnimation>(size => size.modelToScale = o);
+                figure.Object.Add<ChangeModelSizeAnimation>(size => size.modelToScale = figure.Object);
             figure.Setup(fighter, Sides.IsFoe(fighter));
         });
-        return figure;
-    }
 }

@@ -31,7 +31,7 @@ public sealed class FigureBody : Component
             body._pose = pose;
             body._footModel = design.Foot;
             body._model = design.Body;
-            body._foot = body.Show(pose, "Foot", design.Foot.Near, Vector3.Zero, design.FootScale);
+            body._foot = Show(pose, "Foot", design.Foot.Near, Vector3.Zero, design.FootScale);
             SceneObject.New("Lean", pose, lean =>
             {
                 lean.Place.LocalAngles = new Vector3(design.Lean, 0, 0);
@@ -40,7 +40,7 @@ public sealed class FigureBody : Component
                 {
                     body.Model = model;
                     model.Place.LocalAngles = new Vector3(0, FighterController.defaultYRotation, 0);
-                    body._carving = body.Show(model, "Carving", design.Body.Near, new Vector3(0, FighterController.defaultYRotation, 0), 1);
+                    body._carving = Show(model, "Carving", design.Body.Near, new Vector3(0, FighterController.defaultYRotation, 0), 1);
                     model.Add<DiscCollider>(c =>
                     {
                         c.Radius = 0.62f;
@@ -114,20 +114,13 @@ public sealed class FigureBody : Component
         _picture.Repaint();
     }
 
-    private MeshView Show(SceneObject parent, string name, Mesh mesh, Vector3 angles, float scale)
-    {
-        MeshView view = null!;
-        SceneObject.New(name, parent, o =>
+    private static MeshView Show(SceneObject parent, string name, Mesh mesh, Vector3 angles, float scale) =>
+        SceneObject.New<MeshView>(name, parent, view =>
         {
-            o.Place.LocalAngles = angles;
-            o.Place.LocalScale = new Vector3(scale);
-            view = o.Add<MeshView>(m =>
-            {
-                m.Mesh = mesh;
-                m.ContourWidth = Contour;
-                m.Texture = Resources.Texture("Materials/knife-cuts");
-            });
+            view.Place.LocalAngles = angles;
+            view.Place.LocalScale = new Vector3(scale);
+            view.Mesh = mesh;
+            view.ContourWidth = Contour;
+            view.Texture = Resources.Texture("Materials/knife-cuts");
         });
-        return view;
-    }
 }

@@ -49,7 +49,7 @@ internal static class FigureModels
     public static Mesh GetBase(Color ring, bool notched) => GetTurned(notched ? "notched base" : "base", ring, () =>
     {
         var paints = new Dictionary<string, string> { ["RING"] = ToHex(ring) };
-        var mesh = TurnedWood.Turn("base", paints, false, (Ring[])[
+        var mesh = TurnedWood.Turn("base", paints, (Ring[])[
             new(0.01f, 0, BasePaint), new(0.94f, 0, "RING"), new(1.02f, 0.05f, "RING"), new(1.03f, 0.1f, "RING"), new(1.02f, 0.17f, "RING"),
             new(0.94f, 0.25f, "RING"), new(0.82f, 0.28f, "RING"), new(0.8f, 0.28f, TopPaint), new(0.01f, 0.28f, TopPaint)]);
         return notched ? Notch(mesh) : mesh;
@@ -79,7 +79,7 @@ internal static class FigureModels
     /// <summary>What stands in for a sidekick: a thick coin that looks up to the player.</summary>
     public static Mesh GetCoin(Color rim) => GetTurned("coin", rim, () =>
     {
-        var coin = TurnedWood.Turn("coin", new Dictionary<string, string> { ["RIM"] = ToHex(rim) }, false,
+        var coin = TurnedWood.Turn("coin", new Dictionary<string, string> { ["RIM"] = ToHex(rim) },
             (Ring[])[new(0.01f, -0.13f, "RIM"), new(0.6f, -0.13f, "RIM"), new(0.66f, -0.08f, "RIM"), new(0.66f, 0.08f, "RIM"),
                 new(0.6f, 0.13f, "0B1620"), new(0.53f, 0.13f, "F3E4C2"), new(0.01f, 0.13f, "F3E4C2")]);
         var lean = Matrix4x4.CreateScale(1.18f) * Matrix4x4.CreateRotationX(-0.95f) * Matrix4x4.CreateTranslation(0, 0.92f, 0);

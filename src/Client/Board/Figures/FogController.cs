@@ -18,9 +18,9 @@ public sealed class FogController : Component
     public int SpaceID { get; private set; } = -1;
     public bool IsModelVisible { get; private set; } = true;
 
-    internal static FogController Build(SceneObject o, Fog fog)
+    internal static FogController Build(Fog fog) => SceneObject.New<FogController>($"Fog {fog.FogId}", null, token =>
     {
-        var token = o.Add<FogController>();
+        var o = token.Object;
         token.FogModel = fog;
         var picture = BoardSprite.Standing(o, "Cloud", "fog", BoardLayers.Standing);
         picture.Place.LocalScale = new Vector3(2);
@@ -28,8 +28,7 @@ public sealed class FogController : Component
         var shadow = BoardSprite.Lying(o, "Shadow", "space_shadow", BoardLayers.PieceShadow, Color.White.WithAlpha(0.7f));
         shadow.Place.LocalPosition = new Vector3(0.3f, -fogHeight, 0.2f) * 2;
         shadow.Place.LocalScale = new Vector3(1.4f);
-        return token;
-    }
+    });
 
     public void Show()
     {
@@ -88,7 +87,7 @@ public sealed class FogController : Component
 
     private Routine Glide(Vector3 end)
     {
-        FxSingleton_core.Instance.PlayFx(SoundType.FighterMoveStart);
+        SoundType.Play(SoundType.FighterMoveStart);
         var start = Place.Position;
         var duration = moveTimePerUnit * Vector3.Distance(start, end);
         for (var t = 0f; t < duration; t += Time.Delta)
@@ -98,7 +97,7 @@ public sealed class FogController : Component
         }
 
         SetPosition(end);
-        FxSingleton_core.Instance.PlayFx(SoundType.FighterMoveEnd);
+        SoundType.Play(SoundType.FighterMoveEnd);
         IsModelAnimating = false;
         Place.LocalScale = fogSize;
     }

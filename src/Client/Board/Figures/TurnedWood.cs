@@ -10,9 +10,8 @@ internal static class TurnedWood
 
     /// <param name="name">Of the mesh.</param>
     /// <param name="paints">Colors for the names in capitals.</param>
-    /// <param name="face">Eyes and a nose where a head is.</param>
     /// <param name="parts">Outlines, each a closed piece of its own.</param>
-    public static Mesh Turn(string name, IReadOnlyDictionary<string, string> paints, bool face, params ReadOnlySpan<Ring[]> parts)
+    public static Mesh Turn(string name, IReadOnlyDictionary<string, string> paints, params ReadOnlySpan<Ring[]> parts)
     {
         var vertices = new List<MeshVertex>();
         var indices = new List<int>();
@@ -22,34 +21,7 @@ internal static class TurnedWood
                 AddBand(vertices, indices, rings, i, Color.Hex(paints.GetValueOrDefault(rings[i].Paint, rings[i].Paint)));
         }
 
-        if (face)
-        {
-            AddBall(vertices, indices, new Vector3(-0.14f, 1.98f, -0.37f), new Vector3(0.045f, 0.07f, 0.03f), "0B1620");
-            AddBall(vertices, indices, new Vector3(0.14f, 1.98f, -0.37f), new Vector3(0.045f, 0.07f, 0.03f), "0B1620");
-            AddBall(vertices, indices, new Vector3(0, 1.88f, -0.42f), new Vector3(0.07f), "E0A070");
-        }
-
         return new Mesh([.. vertices], [.. indices], name);
-    }
-
-    private static void AddBall(List<MeshVertex> vertices, List<int> indices, Vector3 centre, Vector3 size, string paint)
-    {
-        const int steps = 8;
-        var first = vertices.Count;
-        for (var up = 0; up <= steps; up++)
-        {
-            var (height, width) = MathF.SinCos((up / (float)steps - 0.5f) * MathF.PI);
-            for (var side = 0; side <= steps; side++)
-            {
-                var (sine, cosine) = MathF.SinCos(side * MathF.Tau / steps);
-                var normal = new Vector3(cosine * width, height, sine * width);
-                vertices.Add(new MeshVertex(centre + normal * size, normal, Color.Hex(paint)));
-                if (up == steps || side == steps)
-                    continue;
-                int low = first + up * (steps + 1) + side, high = low + steps + 1;
-                indices.AddRange([low, high + 1, high, low, low + 1, high + 1]);
-            }
-        }
     }
 
     private static void AddBand(List<MeshVertex> vertices, List<int> indices, Ring[] rings, int band, Color paint)

@@ -17,39 +17,20 @@ public sealed class DealDamageAnimator : Component
     private FighterController fighterController = null!;
     private CameraControllerBase_core cameraController = null!;
 
-    internal static DealDamageAnimator Build(SceneObject canvas)
+    internal static DealDamageAnimator Build(SceneObject canvas) => SceneObject.New<DealDamageAnimator>("Damage", canvas, animator =>
     {
-        DealDamageAnimator animator = null!;
-        SceneObject.New("Damage", canvas, o =>
-        {
-            animator = o.Add<DealDamageAnimator>();
-            animator._group = o.Add<OpacityGroup>(g =>
-            {
-                g.Alpha = 0;
-                g.BlocksPointer = false;
-            });
-            SceneObject.New("Mark", o, m =>
-            {
-                animator._mark = m;
-                m.Rect!.SizeDelta = new Vector2(270);
-                m.Add<Image>(i =>
-                {
-                    i.Sprite = Resources.Sprite("Board", "damage");
-                    i.CatchesPointer = false;
-                });
-            });
-        });
-        return animator;
-    }
+        animator._group = animator.Object.Add<OpacityGroup>(group => group.Alpha = 0);
+        animator._mark = Ui.Picture(animator.Object, "Mark", Resources.Sprite("Board", "damage")).Pin(width: 270, height: 270).Object;
+    });
 
     public void StartDealDamageAnimation(FighterController fighter, CameraControllerBase_core camera, Action? afterAnimation)
     {
-        (fighterController, cameraController) = (fighter, camera);
+        fighterController = fighter;
+        cameraController = camera;
         boardUIElement.offsetInWorldSpace = fighter.FighterType == FighterType.Hero ? heroOffset : sidekickOffset;
         camera.OnCameraDimensionChanged += onCameraDimensionChanged;
         Follow();
-        EngineLog.Write(LogKind.Note, "Sound - " + SoundType.DealDamage);
-        FxSingleton_core.Instance.PlayFx(SoundType.DealDamage);
+        SoundType.Play(SoundType.DealDamage);
         Start(Sweep());
 
         Routine Sweep()

@@ -14,8 +14,7 @@ public sealed class FighterUICanvasController : Component
 
     public static FighterUICanvasController Build(int order = -10)
     {
-        FighterUICanvasController canvas = null!;
-        Ui.Canvas("Fighters Canvas", order, o => canvas = o.Add<FighterUICanvasController>());
+        var canvas = Ui.Canvas("Fighters Canvas", order, o => o.Add<FighterUICanvasController>()).Get<FighterUICanvasController>()!;
         // On a canvas of its own, so that no plate lies over a tooltip.
         Ui.Canvas("Tooltips Canvas", order + 1, o => canvas._placePointer = TooltipPlacePointer.Build(o));
         return canvas;

@@ -30,17 +30,11 @@ internal static class BoardGround
             });
         });
 
-        BoardButton ground = null!;
-        SceneObject.New("Ground", board, o =>
+        return SceneObject.New<BoardButton>("Ground", board, ground => ground.Object.Add<BoxCollider>(box =>
         {
-            o.Add<BoxCollider>(c =>
-            {
-                c.Centre = new Vector3(0, -0.05f, 0);
-                c.Size = new Vector3(width, 0.1f, depth);
-            });
-            ground = o.Add<BoardButton>();
-        });
-        return ground;
+            box.Centre = new Vector3(0, -0.05f, 0);
+            box.Size = new Vector3(width, 0.1f, depth);
+        }));
 
         void Lay(string name, float height, Texture? texture, Box covers, Box drawn, int layer) => SceneObject.New(name, board, o =>
         {

@@ -52,16 +52,12 @@ internal sealed class BoardLandscape : Component
             return;
         }
 
-        MeshView mesh = null!;
-        SceneObject.New("Mesh", o, m =>
+        var mesh = SceneObject.New<MeshView>("Mesh", o, view =>
         {
-            m.Place.LocalAngles = new Vector3(0, piece.Turn, 0);
-            mesh = m.Add<MeshView>(v =>
-            {
-                v.Mesh = FindModel(piece.Model);
-                v.Texture = Resources.Texture("Materials/knife-cuts");
-                v.ContourWidth = Contour;
-            });
+            view.Place.LocalAngles = new Vector3(0, piece.Turn, 0);
+            view.Mesh = FindModel(piece.Model);
+            view.Texture = Resources.Texture("Materials/knife-cuts");
+            view.ContourWidth = Contour;
         });
         if (!isLandmark)
             o.Add<StandsUpright>();

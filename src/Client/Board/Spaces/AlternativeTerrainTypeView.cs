@@ -8,19 +8,12 @@ public sealed class AlternativeTerrainTypeView : Component
     /// <summary>Picks the second picture for <see cref="TerrainType.Terrain4"/>.</summary>
     public bool UseAlternativeSprite { get; set; }
 
-    internal static AlternativeTerrainTypeView Build(SceneObject space)
+    internal static AlternativeTerrainTypeView Build(SceneObject space) =>
+        SceneObject.New<AlternativeTerrainTypeView>("Terrain", space, view =>
     {
-        AlternativeTerrainTypeView view = null!;
-        SceneObject.New("Terrain", space, o =>
-        {
-            view = o.Add<AlternativeTerrainTypeView>();
-            view.fullSprite = BoardSprite.Lying(o, "Full", "zovevu_space_full_1", BoardLayers.Terrain);
-            view.halfSprite = BoardSprite.Lying(o, "Half", "zovevu_space_half_1", BoardLayers.Terrain);
-            view.fullSprite.Object.SetActive(false);
-            view.halfSprite.Object.SetActive(false);
-        });
-        return view;
-    }
+        view.fullSprite = BoardSprite.Lying(view.Object, "Full", "zovevu_space_full_1", BoardLayers.Terrain).Hidden();
+        view.halfSprite = BoardSprite.Lying(view.Object, "Half", "zovevu_space_half_1", BoardLayers.Terrain).Hidden();
+    });
 
     public void Setup(TerrainType defaultTerrain, TerrainType currentTerrain)
     {

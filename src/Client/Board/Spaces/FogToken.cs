@@ -8,19 +8,12 @@ public sealed class FogToken : Component
     public bool IsVisible { get; private set; }
     public bool CanBeVisible { get; private set; } = true;
 
-    internal static FogToken Build(SceneObject space)
+    internal static FogToken Build(SceneObject space) => SceneObject.New<FogToken>("Fog", space, token =>
     {
-        FogToken token = null!;
-        SceneObject.New("Fog", space, o =>
-        {
-            o.Place.LocalPosition = new Vector3(-0.85f, 0.25f, -0.75f);
-            o.Place.LocalScale = new Vector3(0.55f);
-            token = o.Add<FogToken>();
-            token.fogIcon = new SpriteFade(BoardSprite.Standing(o, "Icon", "fog", BoardLayers.Badge, Color.White.WithAlpha(0)));
-            o.SetActive(false);
-        });
-        return token;
-    }
+        token.Hidden().Place.LocalPosition = new Vector3(-0.85f, 0.25f, -0.75f);
+        token.Place.LocalScale = new Vector3(0.55f);
+        token.fogIcon = new SpriteFade(BoardSprite.Standing(token.Object, "Icon", "fog", BoardLayers.Badge, Color.White.WithAlpha(0)));
+    });
 
     public void SetCanBeVisible(bool value)
     {

@@ -12,29 +12,21 @@ public sealed class ShadowWithNumber : Component
     /// <summary>Only while somebody moves.</summary>
     public bool CanNumberBeVisible { get; private set; }
 
-    internal static ShadowWithNumber Build(SceneObject space)
+    internal static ShadowWithNumber Build(SceneObject space) => SceneObject.New<ShadowWithNumber>("Number", space, badge =>
     {
-        ShadowWithNumber badge = null!;
-        SceneObject.New("Number", space, o =>
+        var clear = Color.White.WithAlpha(0);
+        badge.Hidden().Place.LocalPosition = new Vector3(0, 0.3f, -0.75f);
+        badge.Place.LocalScale = new Vector3(0.85f); // the zones are read above it
+        badge.numberBackground = new SpriteFade(BoardSprite.Standing(badge.Object, "Background", "badge", BoardLayers.Badge, clear));
+        badge.numberBackground.Sprite.Place.LocalScale = new Vector3(1.25f);
+        badge.spriteNumber = SceneObject.New<SpriteNumber>("Value", badge.Object, number =>
         {
-            o.Place.LocalPosition = new Vector3(0, 0.3f, -0.75f);
-            o.Place.LocalScale = new Vector3(0.85f); // the zones are read above it
-            badge = o.Add<ShadowWithNumber>();
-            badge.numberBackground =
-                new SpriteFade(BoardSprite.Standing(o, "Background", "badge", BoardLayers.Badge, Color.White.WithAlpha(0)));
-            badge.numberBackground.Sprite.Place.LocalScale = new Vector3(1.25f);
-            SceneObject.New("Value", o, value =>
-            {
-                value.Place.LocalPosition = new Vector3(0.3f, 0, 0);
-                value.Place.LocalScale = new Vector3(0.85f);
-                badge.spriteNumber = value.Add<SpriteNumber>();
-                badge.spriteNumber.AddPlaces(2, BoardLayers.BadgeDigits);
-                badge.spriteNumber.Color = Color.White.WithAlpha(0);
-            });
-            o.SetActive(false);
+            number.Place.LocalPosition = new Vector3(0.3f, 0, 0);
+            number.Place.LocalScale = new Vector3(0.85f);
+            number.AddPlaces(2, BoardLayers.BadgeDigits);
+            number.Color = clear;
         });
-        return badge;
-    }
+    });
 
     public void SetNumber(int number) => spriteNumber.SetNumber(number);
 

@@ -83,23 +83,10 @@ public sealed class SpaceController : Component
         boardController?.onPointerExitedSpace(this);
     }
 
-    protected override void BecameActive()
+    protected override void Created()
     {
-        clickable3D.OnClicked += onClicked;
-        clickable3D.OnPointerEntered += onPointerEntered;
-        clickable3D.OnPointerExited += onPointerExited;
+        clickable3D.OnClicked += _ => OnSpaceControllerClicked?.Invoke(this);
+        clickable3D.OnPointerEntered += _ => onPointerEntered();
+        clickable3D.OnPointerExited += _ => onPointerExited();
     }
-
-    protected override void BecameInactive()
-    {
-        clickable3D.OnClicked -= onClicked;
-        clickable3D.OnPointerEntered -= onPointerEntered;
-        clickable3D.OnPointerExited -= onPointerExited;
-    }
-
-    private void onClicked(Clickable3D clickable) => OnSpaceControllerClicked?.Invoke(this);
-
-    private void onPointerEntered(Clickable3D clickable) => onPointerEntered();
-
-    private void onPointerExited(Clickable3D clickable) => onPointerExited();
 }

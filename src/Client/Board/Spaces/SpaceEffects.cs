@@ -82,25 +82,17 @@ internal sealed class SpaceEffects(SceneObject space)
     private static float Turn(float speed) => speed * 180 / MathF.PI;
 
     private Particles Make(string name, string sprite, float rate, float speed, float size, Color color,
-        Action<Particles>? configure = null)
-    {
-        Particles effect = null!;
-        SceneObject.New(name, space, o =>
+        Action<Particles>? configure = null) =>
+        SceneObject.New<Particles>(name, space, effect =>
         {
-            o.Place.LocalPosition = new Vector3(0, 0.2f, 0);
-            effect = o.Add<Particles>(p =>
-            {
-                p.Rate = rate;
-                p.Loop = true;
-                p.Lifetime = 1.1f;
-                p.Speed = speed;
-                p.Size = size;
-                p.Sprite = Resources.Sprite("Board", sprite);
-                p.Colors = new Gradient([(0, color), (1, color)], [(0, 0), (0.15f, 0.9f), (1, 0)]);
-                configure?.Invoke(p);
-            });
-            o.SetActive(false);
+            effect.Hidden().Place.LocalPosition = new Vector3(0, 0.2f, 0);
+            effect.Rate = rate;
+            effect.Loop = true;
+            effect.Lifetime = 1.1f;
+            effect.Speed = speed;
+            effect.Size = size;
+            effect.Sprite = Resources.Sprite("Board", sprite);
+            effect.Colors = new Gradient([(0, color), (1, color)], [(0, 0), (0.15f, 0.9f), (1, 0)]);
+            configure?.Invoke(effect);
         });
-        return effect;
-    }
 }

@@ -14,9 +14,8 @@ public sealed class CardContentTooltipTrigger : Component, IPointerEnter, IPoint
         if (Object.Get<CardView>() is not { IsFaceUp: true } card || GameplayHelper.Instance is not { } helper
             || FindSide(helper, card.CardID) is not { } side)
             return;
-        var lines = helper.HintHelper.GetLocalizedMessagesForBoost(card.CardID, side).ConvertAll(boost => new BubbleTooltipLine(
-            boost.LocalizedMessage, GlobalBubbleTooltip.ValueIntToValueString(boost.Value, boost.Type),
-            GlobalBubbleTooltip.TooltipBoostTypeToColor(boost.Type)));
+        var lines = helper.HintHelper.GetLocalizedMessagesForBoost(card.CardID, side)
+            .ConvertAll(boost => GlobalBubbleTooltip.Line(boost.LocalizedMessage, boost.Value, boost.Type));
         if (lines.Count < 2)
             return;
         OnTooltipShowed?.Invoke();

@@ -201,6 +201,12 @@ public sealed class CardView : Component, IPointerClick
         textOnLabel?.Object.SetActive(key is not null);
     }
 
+    /// <summary>For trying out the look: a card like this one without effects, under the id of some other.</summary>
+    public static Card? TestingCards(Card? card) => card is null ? null : new Card([],
+        new CardID(card.ID.PlayerID, Random.Shared.Next(6), Random.Shared.Next(15)), card.GetCardType(GameModel.Instance),
+        FighterType.Invalid,
+        card.PrintedValue, card.PrintedBoostValue, card.Name, card.NumberOfCopies);
+
     void IPointerClick.OnPointerClick(PointerArgs args) => OnCardClicked?.Invoke(args, this);
 
     private static string Capitals(string key) => LanguageManager.GetLocalized(key).ToUpperInvariant();

@@ -66,23 +66,6 @@ public sealed class YourTurnWindow : Component, IPointerClick
             OrvaneInputManager.Instance.OnButtonUp -= CloseByButton;
     }
 
-    private static string? VoiceOf(PlayerCharacterType hero) => hero switch
-    {
-        SinbadPlayer => SoundType.StartTurnSindbad,
-        AlicePlayer => SoundType.StartTurnAlice,
-        MedusaPlayer => SoundType.StartTurnMedusa,
-        KingArthurPlayer => SoundType.StartTurnKingArthur,
-        BeowulfPlayer => SoundType.StartTurnBeowulf,
-        LittleRedPlayer => SoundType.StartTurnLittleRed,
-        BigfootPlayer => SoundType.StartTurnBigfoot,
-        RobinHoodPlayer => SoundType.StartTurnRobinHood,
-        SherlockHolmesPlayer => SoundType.StartTurnSherlockHolmes,
-        DraculaPlayer => SoundType.StartTurnDracula,
-        JekyllHydePlayer => SoundType.StartTurnJekyllHyde,
-        InvisibleManPlayer => SoundType.StartTurnInvisibleMan,
-        _ => null,
-    };
-
     // On release: a card that has the focus would take the same press for its own once the turn has begun.
     private void CloseByButton(ActionType button)
     {
@@ -95,7 +78,7 @@ public sealed class YourTurnWindow : Component, IPointerClick
     {
         var hero = GameModel.Instance?.GetPlayerWithId(playerId)?.PlayerCharacterType ?? Invalid;
         _hero.Object.SetActive(hero != Invalid);
-        if (VoiceOf(hero) is { } voice)
+        if (HeroVoices.StartOfTurn(hero) is { } voice)
         {
             _hero.Sprite = SpritesManager.GetHeroVictoryAvatarSprite(hero);
             SoundType.Play(voice);

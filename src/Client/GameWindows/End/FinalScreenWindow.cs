@@ -1,5 +1,3 @@
-using static Orvane.Logic.Enums.PlayerCharacterType;
-
 namespace Client;
 
 /// <summary>The end of a game: the result, the heroes of the local side, and the ways on.</summary>
@@ -37,7 +35,8 @@ public sealed class FinalScreenWindow : ViewController
             DebugLogger_core.LogError("Invalid number of heroes in a team!");
         _screen.SetupScoringScreen(playerCharacterTypes, gameResult);
         StartFinalAnimations();
-        if ((gameResult == GameResult.Victory ? CheerOf(playerCharacterTypes.ElementAtOrDefault(0)) : SoundType.EndGameDefeat) is { } sound)
+        var hero = playerCharacterTypes.ElementAtOrDefault(0);
+        if ((gameResult == GameResult.Victory ? HeroVoices.Victory(hero) : SoundType.EndGameDefeat) is { } sound)
             SoundType.Play(sound);
         playAgainButton.Object.SetActive(!isOnlineGame && !tutorialGame);
         mainMenuButton.Caption().Say(isOnlineGame ? "LKey_Lobby" : "LKey_Exit to main menu");
@@ -58,23 +57,6 @@ public sealed class FinalScreenWindow : ViewController
     protected override void Destroyed() => _entrance?.Kill();
 
     private static void onPlayAgainClicked() => PauseMenuControler.StartSameGameAgain();
-
-    private static string? CheerOf(PlayerCharacterType hero) => hero switch
-    {
-        SinbadPlayer => SoundType.EndGameWinSindbad,
-        AlicePlayer => SoundType.EndGameWinAlice,
-        MedusaPlayer => SoundType.EndGameWinMedusa,
-        KingArthurPlayer => SoundType.EndGameWinKingArthur,
-        BeowulfPlayer => SoundType.EndGameWinBeowulf,
-        LittleRedPlayer => SoundType.EndGameWinLittleRed,
-        BigfootPlayer => SoundType.EndGameWinBigfoot,
-        RobinHoodPlayer => SoundType.EndGameWinRobinHood,
-        SherlockHolmesPlayer => SoundType.EndGameWinSherlockHolmes,
-        DraculaPlayer => SoundType.EndGameWinDracula,
-        JekyllHydePlayer => SoundType.EndGameWinJekyllHyde,
-        InvisibleManPlayer => SoundType.EndGameWinInvisibleMan,
-        _ => null,
-    };
 
     /// <summary>
     /// The result sinks to its place, the heroes appear behind it, and last the buttons, which can't be hit before they are seen.

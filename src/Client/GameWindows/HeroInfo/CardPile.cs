@@ -5,8 +5,6 @@ namespace Client;
 /// <summary>A page of the hero window that shows cards. It is filled when it is looked at, and only when its cards have changed.</summary>
 internal sealed class CardPile : Component
 {
-    private const float StickSpeed = 1400;
-
     private CardContentCreator _grid = null!;
     private ScrollView _scroll = null!;
     private Label _empty = null!;
@@ -49,8 +47,5 @@ internal sealed class CardPile : Component
             _shown = _wanted;
             Start(_fill());
         }
-
-        if (OrvaneInputManager.Instance.RightStick.Y is var stick and not 0)
-            _scroll.Velocity = new Vector2(0, -stick * StickSpeed);
     }
 }

@@ -4,6 +4,7 @@ namespace Client;
 public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     private const float SlideAnimationDuration = 0.25f, DragThreshold = 10, LiftMargin = 12, InkEdge = 12;
+    private const float YAnchoredSlidedOutCardPosOnMobile = 100;
 
     private Image _hitArea = null!;
     private Rectangle? _lift;
@@ -67,7 +68,8 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
             return;
         var x = _lift.ToLocal(Object.Parent!.Place.ToWorld(new Vector3(Destination, 0))).X;
         var limit = MathF.Max(0, (_lift.Size.X - CardView.DefaultCardWidth) / 2 - LiftMargin);
-        var lifted = new CardPose(new Vector2(Math.Clamp(x, -limit, limit), _lift.Local.Centre.Y), 1);
+        var rise = PlatformVerifier.IsMobilePlatform ? YAnchoredSlidedOutCardPosOnMobile : 0;
+        var lifted = new CardPose(new Vector2(Math.Clamp(x, -limit, limit), _lift.Local.Centre.Y + rise), 1);
         Move(new CardLeg(_lift, lifted, SlideAnimationDuration) { Ease = Ease.OutQuint, Growth = Ease.OutBack }, RaiseAnimationFinished);
         IsSlideOut = true;
         OnSlideOutStarted?.Invoke(this);

@@ -3,7 +3,7 @@ namespace Client;
 // What the pointer does to a row: it lifts one card at a time, clicks it, and drags it.
 public partial class PlayerCardsScroll
 {
-    private const float DraggedScale = 0.8f, DragStiffness = 28, DragLean = 0.12f, MostDragLean = 14;
+    private const float DraggedScale = 0.8f, DragStiffness = 28, DragLean = 0.12f, MostDragLean = 14, dragOffsetMobile = 0.1f;
 
     private CardContainer? _selectedCard, _focusedCard;
 
@@ -97,7 +97,9 @@ public partial class PlayerCardsScroll
         DraggedCard = slot;
         slot.BeginDrag();
         var half = CardView.DefaultCardSize / 2;
-        draggedCardOffset = Vector2.Clamp(-slot.RoatetedContent.ToLocal(new Vector3(Input.Mouse, 0)).AsVector2(), -half, half);
+        draggedCardOffset = PlatformVerifier.IsMobilePlatform
+            ? new Vector2(0, CardView.DefaultCardHeight * dragOffsetMobile)
+            : Vector2.Clamp(-slot.RoatetedContent.ToLocal(new Vector3(Input.Mouse, 0)).AsVector2(), -half, half);
     }
 
     // The card trails the pointer a little, and leans by how far it is behind.

@@ -15,6 +15,8 @@ public sealed partial class OverviewAndSelectCardsWindow
     private Label _caption = null!;
     private bool _showsSources, _takesFromHand;
 
+    public bool IsBarShown => _bar.State == ViewState.OPENED;
+
     public static OverviewAndSelectCardsWindow Build(SceneObject parent, PlayerCardsPanel hand) =>
         Ui.Window<OverviewAndSelectCardsWindow>(parent, (window, body) =>
         {

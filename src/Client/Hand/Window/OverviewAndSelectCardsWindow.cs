@@ -89,14 +89,11 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     }
 
     /// <summary>The selected cards leave the row for the player's hand.</summary>
-    public void AnimateTakeSelectedCard(int playerId)
-    {
-        if (selectedCards.Count == 0)
-            return;
-        AreCardsAnimating = true;
-        ReturnToHand(playerId, selectedCards);
-        CardsScroll.RefreshCardsPosition();
-    }
+    public void AnimateTakeSelectedCard(int playerId) => Take(playerId, selectedCards);
+
+    /// <summary>Only the selected card that lies furthest right.</summary>
+    public void AnimateTakeLastSelectedCard(int playerId) =>
+        Take(playerId, [.. CardsScroll.CardsViews.Where(selectedCards.Contains).TakeLast(1)]);
 
     public void HideOnFade()
     {
@@ -211,6 +208,15 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
             slot.ReturnToHand(true, null, force: true);
             AreCardsAnimating = true;
         }
+    }
+
+    private void Take(int playerId, List<CardContainer> slots)
+    {
+        if (slots.Count == 0)
+            return;
+        AreCardsAnimating = true;
+        ReturnToHand(playerId, slots);
+        CardsScroll.RefreshCardsPosition();
     }
 
     private CardContainer? FindTwin(CardID card) => playerCardsPanel.CardsScroll?.GetCardContainer(card)

@@ -10,6 +10,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     private Button currentHeroButton = null!, maneuverButton = null!;
     private SceneObject cardsGamepadIcon = null!, upperPanelGamepadIcon = null!;
     private SelectableArea lastSelectableArea;
+    private SelectableComponent? _focusAboveGame;
     private double? _tappedAt;
 
     public enum SelectableArea { Invalid, Cards, UpperPanel, Chat, PauseMenu, Window, Map, TogglesInCard, Nothing }
@@ -158,6 +159,19 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     protected override void FirstFrame() => RefreshSigns();
 
+    /// <summary>Windows of the game take the focus when they open. What the player has opened over them gets it back at once.</summary>
+    protected override void AfterUpdates()
+    {
+        base.AfterUpdates();
+        var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
+        if (!IsLookingElsewhere)
+            _focusAboveGame = null;
+        else if (LiesAboveGame(focus))
+            _focusAboveGame = focus;
+        else if (Objects.Exists(_focusAboveGame) && _focusAboveGame.IsActive())
+            _focusAboveGame.Enter(NavigationDirection.DOWN);
+    }
+
     protected override void onControllerButtonDown(ActionType buttonType)
     {
         if (IsLookingElsewhere || _views.FinalScreenWindow.IsOn || _views.Defeat2vs2Window.IsOn)
@@ -228,6 +242,14 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     {
         if (newControllType == ControllType.CONTROLLER)
             ComeBack();
+    }
+
+    private static bool LiesAboveGame(SelectableComponent? focus)
+    {
+        for (var o = Objects.Exists(focus) ? focus.Object : null; o is not null; o = o.Parent)
+            if (o.Get<Canvas>()?.Order >= CanvasOrder.Details)
+                return true;
+        return false;
     }
 
     private bool IsAnyWindowOpen() => _views.CurrentActiveViewController?.State == ViewState.OPENED;

@@ -110,8 +110,6 @@ public class SingleHeroPanel : Component
         bar.DeckButton.Clicked += () => Tell(OnHeroDeckContainerClicked);
     }
 
-    private static bool WasSeen(CardID card) => Game?.CardManager.WasSeenBy(card, LocalPlayerId) ?? false;
-
     private static bool IsAttack(CardID card) => Game?.CardManager.GetCardWithIdOrNULL(card)?.IsTypeOf(CardType.Attack, Game) ?? false;
 
     private void Tell(Action<PlayerCharacterType>? listeners)
@@ -124,8 +122,8 @@ public class SingleHeroPanel : Component
     {
         if (CardsScroll?.GetAllCardIDs() is not { } cards || !IsAttack(card) || GameModel.ArePlayersAllies(card.PlayerID, LocalPlayerId))
             return false;
-        var seenAttacks = cards.Count(other => WasSeen(other) && IsAttack(other));
-        return seenAttacks > 1 || (seenAttacks == 1 && !cards.TrueForAll(WasSeen));
+        var seenAttacks = cards.Count(other => CardSecrets.WasSeen(other) && IsAttack(other));
+        return seenAttacks > 1 || (seenAttacks == 1 && !cards.TrueForAll(CardSecrets.WasSeen));
     }
 
     private void EndShuffle()
@@ -152,7 +150,7 @@ public class SingleHeroPanel : Component
     private CardContainer? FindSlot(CardID card)
     {
         var copies = CopiesOf(card);
-        return copies.Find(slot => WasSeen(slot.CardView.CardID)) ?? copies.Find(slot => slot.CardView.CardID == card)
+        return copies.Find(slot => CardSecrets.WasSeen(slot.CardView.CardID)) ?? copies.Find(slot => slot.CardView.CardID == card)
             ?? copies.LastOrDefault();
     }
 }

@@ -173,7 +173,8 @@ public sealed class SelectCardForDefenseFightState : FightState
         slot.SetAnchoredPositionTo(label.CardContainer, Vector2.Zero, 1, null, true);
         slot.CardView.EnableTooltip();
         label.CardTooltipsController.HideAndClearAllTooltips();
-        if (gameplayHelper.HintHelper.GetWarningTooltipForCodedNotes(currentPlayerId, out var warning))
+        if (gameplayHelper.CardsHelper.IsCodedNotes(slot.CardView.CardID)
+            && gameplayHelper.HintHelper.GetWarningTooltipForCodedNotes(currentPlayerId, out var warning))
             CardTooltipsController.SetMessageAndShowTooltip(label.CardTooltipsController.GetCardWarningTooltip(0)!, warning);
         Hand.GamepadFocusCards();
     }

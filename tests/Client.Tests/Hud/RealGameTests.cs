@@ -1,0 +1,154 @@
+namespace Client.Tests.Hud;
+
+/// <summary>Hand, windows and camera together, in a game that goes on.</summary>
+public sealed class RealGameTests : HudTest
+{
+    private static OrvaneInputManager Hub => OrvaneInputManager.Instance;
+    private static PlayerCardsPanel Hand => Views.PlayerCardsPanel;
+    private static OverviewAndSelectCardsWindow CardsWindow => Views.OverviewAndSelectCardsWindow;
+
+    [Fact]
+    public void The_camera_stands_still_under_windows_and_menus()
+    {
+        Show("turn");
+        Pass(2);
+        Press(PadButton.LeftStick);
+        foreach (var (open, close) in (ReadOnlySpan<(PadButton, PadButton)>)[(PadButton.Start, PadButton.Start),
+            (PadButton.Left, PadButton.B)])
+        {
+            Press(open);
+            Assert.False(StickMovesCamera(), $"{open}");
+            Press(close);
+        }
+
+        Assert.True(StickMovesCamera());
+
+        static bool StickMovesCamera()
+        {
+            Views.CameraController.LookAt(default, PerspectiveCameraController.DefaultLookAtHeight, false);
+            Pass(0.1f);
+            var before = Views.CameraController.LookedAt;
+            ScriptedInput.Stick(Side.Right, Vector2.UnitX, 10);
+            return Math.Abs(Views.CameraController.LookedAt.X - before.X) > 0.5f;
+        }
+    }
+
+    [Fact]
+    public void The_gamepad_discards_in_the_cards_window_and_a_pause_menu_over_it_keeps_the_focus()
+    {
+        PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) =>
+            game.GetFirstExpected() is SelectCardToDiscardEAD
+            {
+                OwnerPlayerId: 0, HowManyCardToDiscard: 1,
+                CardList: [{ PlayerID: 0 }, _, ..]
+            }));
+        Press(PadButton.LeftStick);
+        Press(PadButton.Start);
+        var inMenu = Hub.CurrentSelectedComponent;
+        CardsWindow.SelectDefaultSelectable();
+        Pass(0.1f);
+        Assert.Same(inMenu, Hub.CurrentSelectedComponent);
+        Press(PadButton.Start);
+
+        Press(PadButton.RightStick);
+        Assert.True(CardsWindow.IsBarShown);
+        Press(PadButton.RightStick);
+        Assert.Equal(ViewState.OPENED, CardsWindow.State);
+        Push(Vector2.UnitX);
+        Press(PadButton.A);
+        var chosen = Assert.Single(CardsWindow.GetSelectedCardIDs());
+        Assert.Equal(CardsWindow.CardsScroll.GetAllCardIDs()[1], chosen);
+        Press(PadButton.X);
+        Assert.Contains(chosen, Game.Players[0].Deck.CardsOnDiscard);
+    }
+
+    [Fact]
+    public void The_gamepad_ticks_options_on_a_card()
+    {
+        Show("fight options");
+        Press(PadButton.LeftStick);
+        var options = Views.FightPhaseWindowController.GetActicveCheckbox()!;
+        Press(PadButton.A);
+        Push(-Vector2.UnitY);
+        Press(PadButton.A);
+        Assert.Equal([0, 1], options.GetSelectedIndices());
+        Press(PadButton.X);
+        Assert.Contains(Game.Timeline.DoneActions.TakeLast(12), step => step.PAD is SelectOptionsFromListPAD { SelectedOptions: [0, 1] });
+    }
+
+    [Fact]
+    public void One_tap_on_a_card_defends_with_it()
+    {
+        Show("fight defence");
+        Press(PadButton.LeftStick);
+        while (Hub.CurrentSelectedComponent is SelectableCard { Slot.CardView.CardViewSelection.IsOffered: false } && Time.Now < 60)
+            Push(Vector2.UnitX);
+        var card = Assert.IsType<SelectableCard>(Hub.CurrentSelectedComponent).Slot.CardView.CardID;
+        Press(PadButton.X);
+        Assert.Equal(card, Game.CurrentFightInfo!.Defender!.SelectedCardID);
+    }
+
+    [Fact]
+    public void A_bubble_explains_a_boosted_card_of_the_fight()
+    {
+        PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) => game.GetFirstExpected() is FinishFightEAD
+            && game.GetFightSideOf(0)!.CombatValueChangers.Any(changer => changer.BoostValue > 0)));
+        Pass(2);
+        ScriptedInput.MoveTo(Views.FightPhaseWindowController.LeftFightLabel.CardView!.Object);
+        Pass(1);
+        Assert.NotNull(SceneQuery.WithText(LanguageManager.GetLocalized("LKey_Tooltip_Card_Base_Value")));
+        ScriptedInput.MoveTo(new Vector2(960, 540));
+        Pass(1);
+        Assert.Null(SceneQuery.WithText(LanguageManager.GetLocalized("LKey_Tooltip_Card_Base_Value")));
+    }
+
+    [Fact]
+    public void Escape_closes_the_details_and_nothing_more()
+    {
+        Show("turn");
+        Hand.ForceShowCardDetails(Game.Players[0].cardInHand[0]);
+        Pass(1);
+        ScriptedInput.Key(Key.Escape);
+        Pass(1);
+        Assert.False(Hand.IsCardDetailsVisable || PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Fact]
+    public void The_right_stick_scrolls_a_deck()
+    {
+        Open("hero deck");
+        Pass(2);
+        var list = Views.InfoAboutHeroWindow.Object.GetInChildren<ScrollView>()!;
+        Press(PadButton.LeftStick);
+        ScriptedInput.Stick(Side.Right, -Vector2.UnitY, 20);
+        Assert.InRange(list.Normalized.Y, 0, 0.9f);
+    }
+
+    [Fact]
+    public void In_a_narrow_window_the_choice_of_an_opponent_stands_clear_of_the_played_card()
+    {
+        Restart(1024, 768);
+        Show("choice opponent");
+        var panel = Views.GetControllerOfType<SelectPlayerWindow>()!.Object.GetInChildren<ChoiceTile>()!.Object.Parent!.Rect!.WorldBox();
+        Assert.InRange(panel.X, Hand.PlayedCard!.CardTransform.WorldBox().Right, 1024 - panel.Width);
+    }
+
+    private static void Show(string scene)
+    {
+        Open(scene);
+        UntilAsked();
+        Pass(1);
+    }
+
+    private static void Press(PadButton button)
+    {
+        ScriptedInput.Pad(button, 3);
+        Pass(1);
+    }
+
+    private static void Push(Vector2 direction)
+    {
+        ScriptedInput.Stick(Side.Left, direction, 3);
+        Pass(0.5f);
+    }
+}
