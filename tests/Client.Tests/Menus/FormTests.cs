@@ -1,0 +1,61 @@
+using Client.Tests.Services;
+
+namespace Client.Tests.Menus;
+
+/// <summary>The windows in which the player fills something in.</summary>
+public sealed class FormTests : MenuTest
+{
+    [Fact]
+    public void A_setting_is_stored_at_once_and_shown_again()
+    {
+        Open<SettingsWindow>();
+        ScriptedInput.Click(SceneQuery.WithText(LanguageManager.GetLocalized("Colorblind Mode"))!.Parent!.GetInChildren<Toggle>()!.Object);
+        var music = Window!.Object.GetInChildren<Slider>()!;
+        ScriptedInput.Drag(SceneQuery.PointOf(music.Object), Vector2.Zero);
+        Assert.Equal((true, 0), (GlobalPrefs_core.Instance.ColorblindModeOn, GlobalPrefs_core.Instance.MusicVolume));
+
+        OpenMenu();
+        Open<SettingsWindow>();
+        Assert.Equal(0, Window!.Object.GetInChildren<Slider>()!.Value);
+    }
+
+    [Fact]
+    public void Feedback_keeps_its_text_until_it_has_arrived()
+    {
+        using var server = new StubServer();
+        Web.MessageHandlerFor = _ => new SocketsHttpHandler { UseProxy = false };
+        WebServices.Server = server.Address;
+        WebServices.Account = () => new("user 1", "a@b.c", "");
+        ExpectFault("Send Feedback error", "status 404");
+        Open<FeedbackWindow>();
+        var message = Window!.Object.GetInChildren<InputField>()!;
+        ScriptedInput.Click(message.Object);
+        ScriptedInput.Type("Hello");
+
+        Send();
+        Assert.Equal("Hello", message.Text);
+        server.Answers["report/send"] = StubServer.Answer("4711");
+        Send();
+        Assert.Equal("", message.Text);
+    }
+
+    private static void Send()
+    {
+        Click("Send");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            EngineHost.Step();
+            return !LoadingPopUpWindow_core.IsShown;
+        }, TimeSpan.FromMinutes(1)));
+        Rest();
+        PopUpWindowWithMessage.Instance.Close();
+        Rest();
+    }
+
+    private static void Open<T>() where T : MainMenuWindowTemplate_core
+    {
+        var navigator = Objects.First<MainMenuNavigator>()!;
+        navigator.SwitchFromDefaultScreenToWindow(navigator.Object.GetInChildren<T>(inactive: true)!);
+        Rest();
+    }
+}
