@@ -9,8 +9,9 @@ public sealed partial class HintHelper
     public string getHintMessageBasedOnExpecteedActionsList(IReadOnlyList<ExpectedActionData_core> actions, HintMessage message)
     {
         var expected = new Expected(actions);
-        var text = ForDamageAndDraws(expected, message) ?? ForTurn(expected, message) ?? ForMovesAndSetUp(expected, message)
-            ?? ForCardEffects(expected, message) ?? ForFog(expected) ?? ForDiscardByValue(expected, message);
+        var text = ForSecretOfAnother(expected) ?? ForDamageAndDraws(expected, message) ?? ForTurn(expected, message)
+            ?? ForMovesAndSetUp(expected, message) ?? ForCardEffects(expected, message) ?? ForFog(expected)
+            ?? ForDiscardByValue(expected, message);
         return Found(string.IsNullOrEmpty(text) ? ForOtherChoices(actions) : text, message);
     }
 
@@ -37,6 +38,13 @@ public sealed partial class HintHelper
         message.delay = seconds;
         return text;
     }
+
+    /// <summary>The words for these choices would tell a hidden boost, or that a hand holds no defense.</summary>
+    private string? ForSecretOfAnother(Expected expected) =>
+        (expected.Find<ConfirmAttackCardBoostEAD>()?.OwnerPlayerId ?? expected.Find<SelectCardForDefenceEAD>()?.OwnerPlayerId) is { } owner
+        && owner != helper.GetLocalPlayerID()
+            ? Text("LKey_Wait", LocalizationHelper.GetHeroName(HeroOf(owner)))
+            : null;
 
     private string? ForDamageAndDraws(Expected expected, HintMessage message)
     {

@@ -27,7 +27,7 @@ public sealed partial class HintHelper
             return text;
         if (helper.Expects<SelectCardToBoostManeuverEAD>())
             return Text("LKey_Maneuver", points);
-        return movement is null ? Text("LKey_Maneuver Boosted_0", points) : ForMoveWithoutBoost(points);
+        return movement is null && points < AnySpaceInZone ? Text("LKey_Maneuver Boosted_0", points) : ForMoveWithoutBoost(points);
     }
 
     private string ForMoveWithoutBoost(int points) => (points, HeroOf(gameModel.GetFirstExpectedOwnerId())) switch
@@ -86,14 +86,13 @@ public sealed partial class HintHelper
         if (getSpecialMessageForDealDamage(GameModel.GetEffectTargetPlayerID(action)) is { Length: > 0 } special)
             return special;
 
-        var dealer = Fight?.Attacker?.FighterID ?? Scheme?.FighterID ?? FighterID.Invalid;
-        if (dealer == FighterID.Invalid && gameModel.GetPlayerWithId(action.OwnerPlayerId) is { } owner)
-        {
-            if (damagedFromExhaustedDraw(owner.Id))
-                return Text("LKey_Exhausted Damage");
-            dealer = owner.Heroes is [var hero, ..] ? hero.fighterID : dealer;
-        }
+        if (action.DamageSource.Type == DamageSource.DamageSourceType.Game && damagedFromExhaustedDraw(action.OwnerPlayerId))
+            return Text("LKey_Exhausted Damage");
 
+        var dealer = action.DamageSource.Type == DamageSource.DamageSourceType.ConcreteFighter
+            && action.DamageSource.FighterID != FighterID.Invalid
+                ? action.DamageSource.FighterID
+                : gameModel.GetPlayerWithId(action.OwnerPlayerId)?.Heroes is [var hero, ..] ? hero.fighterID : FighterID.Invalid;
         message.playerId = dealer.PlayerID;
         return GetLocalizedMessageForDamageDealt(dealer, action.Damage, action.FighterID);
     }

@@ -133,6 +133,35 @@ public sealed class RealGameTests : HudTest
         Assert.InRange(panel.X, Hand.PlayedCard!.CardTransform.WorldBox().Right, 1024 - panel.Width);
     }
 
+    [Fact]
+    public void No_hint_tells_an_opponents_hidden_boost_or_his_lack_of_a_defense()
+    {
+        foreach (var isSecret in (Func<ExpectedActionData_core?, bool>[])
+            [next => next is ConfirmAttackCardBoostEAD, next => next is SelectCardForDefenceEAD { Cards.Count: 0 }])
+        {
+            var moment = GameMoment.Find("Sinbad,KingArthur,Sarpedon,1",
+                (game, _) => game.GetFirstExpectedOwnerId() == 1 && isSecret(game.GetFirstExpected()));
+            var helper = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game);
+            Assert.Equal("Waiting for King Arthur",
+                helper.HintHelper.GetLocalizedHintMessageBasedOnExpectedAction(helper.GameModel.GetFirstExpected(), out _));
+        }
+    }
+
+    [Fact]
+    public void The_help_of_the_hero_window_opens_the_rulebook_and_comes_back()
+    {
+        Show("turn");
+        Press(PadButton.LeftStick);
+        Press(PadButton.Left);
+        Press(PadButton.Back);
+        Assert.True(Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible());
+        for (var i = 0; i < 3 && Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible(); i++)
+            Press(PadButton.B);
+        Assert.Equal(ViewState.OPENED, Views.InfoAboutHeroWindow.State);
+        Press(PadButton.B);
+        Assert.IsType<SelectableCard>(Hub.CurrentSelectedComponent);
+    }
+
     private static void Show(string scene)
     {
         Open(scene);

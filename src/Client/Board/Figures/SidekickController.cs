@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>The figure of a sidekick: a thick coin with the sign of its kind on a small foot.</summary>
+/// <summary>The figure of a sidekick: a small carving on a small foot.</summary>
 public sealed class SidekickController : FighterController
 {
     private const float Lean = 12.6f, FootScale = 0.8f, Scale = 1.12f, PlaceTime = 0.45f, PlaceHeight = 3;
@@ -56,15 +56,15 @@ public sealed class SidekickController : FighterController
 
     private Routine Drop()
     {
-        var ground = Place.Position;
+        // Only the height: the piece may be given another space while it falls.
         for (var t = 0f; t < PlaceTime; t += Time.Delta)
         {
-            SetPosition(ground + new Vector3(0, PlaceHeight * (1 - t / PlaceTime * (t / PlaceTime)), 0));
+            SetPosition(Place.Position with { Y = PlaceHeight * (1 - t / PlaceTime * (t / PlaceTime)) });
             yield return Wait.NextFrame;
         }
 
-        SetPosition(ground);
-        BoardDust.At(ground);
+        SetPosition(Place.Position with { Y = 0 });
+        BoardDust.At(Place.Position);
         onPlaceAnimationFinished();
     }
 }

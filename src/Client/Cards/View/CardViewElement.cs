@@ -6,12 +6,15 @@ public abstract class CardViewElement : Component
     /// <summary>A few cards have a longer rule text; the other parts make room for it.</summary>
     public enum CardSizing { Invalid, Standard, Extended }
 
+    /// <summary>The copy's number of a card that belongs to no game, even while one is running.</summary>
+    public const int SampleCopy = 99;
+
     public abstract void SetupCardView(Card card);
 
     /// <summary>Outside a game cards carry the number of their deck in place of the player's.</summary>
     public static PlayerCharacterType GetHero(CardID card)
     {
-        if (GameModel.Instance is not { } model)
+        if (card.IndexOfCopy == SampleCopy || GameModel.Instance is not { } model)
             return EnumsLogic.ToPlayerCharacterTypeFromDeckID(card.PlayerID);
         return card.PlayerID >= 0 && card.PlayerID < model.Players.Count
             ? model.Players[card.PlayerID].PlayerCharacterType

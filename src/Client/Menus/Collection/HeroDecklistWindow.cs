@@ -29,7 +29,7 @@ public sealed class HeroDecklistWindow : MainMenuWindowTemplate_core
         new StandardDeckLoader(new ContentFolder(App.ContentFolder)).LoadCardsForPlayersInGame([hero])[0].SelectMany(copies => copies)
             .DistinctBy(card => card.ID.IndexAtDeck)
             .OrderBy(card => card.ID.IndexAtDeck)
-            .Select(card => new Card(card.Effects, new CardID(hero.ToDeckID(), card.ID.IndexAtDeck, 0),
+            .Select(card => new Card(card.Effects, new CardID(hero.ToDeckID(), card.ID.IndexAtDeck, CardViewElement.SampleCopy),
                 card.GetFirstComponentOfType<CardTypeComponentBase>()!,
                 card.FighterType, card.PrintedValue, card.PrintedBoostValue, card.Name, card.NumberOfCopies,
                 card.GetComponentsOfType<FixedComponent_core>().Where(tag => tag is not CardTypeComponentBase)));
