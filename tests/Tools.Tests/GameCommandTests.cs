@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Tools.Commands;
 
 namespace Tools.Tests;
@@ -34,6 +35,14 @@ public sealed class GameCommandTests
         Assert.Equal(ExitCode.Ok, status);
         Assert.Contains("easy won 2 of 2: 100 % (34 to 100)", output);
         Assert.Matches(@"^games 2, failed 0, steps \d+, fallbacks 0$", output[^1]);
+    }
+
+    [Fact]
+    public void The_player_that_measures_decks_beats_the_one_it_looks_ahead_with()
+    {
+        var (status, output) = Run("matrix", "--players", "playout,quick", "--games", "12", "--seed", "1", "--heroes", "Beowulf");
+        Assert.Equal(ExitCode.Ok, status);
+        Assert.Contains(output, line => Regex.IsMatch(line, "^playout won (9|10|11|12) of 12"));
     }
 
     [Fact]

@@ -24,7 +24,8 @@ public sealed class RandomPlayer(int seed) : IDecider
         return null;
     }
 
-    private static bool IsOpen(ExpectedActionData_core action) =>
+    /// <summary>Whether a player can answer it.</summary>
+    public static bool IsOpen(ExpectedActionData_core action) =>
         action is not ChangePlayerTypeEAD_core
         && !action.HasComponentOfType<CancelledTag_Core>()
         && !action.HasComponentOfType<ConditionNotFullfilled_Core>();

@@ -12,6 +12,7 @@ public static class MatrixCommand
         var settings = Pairings.Read(args, maker).GetSettings(args.Number("--games", 1));
         var reached = new ReachedCards();
         var statistics = new MatchStatistics();
+        var balance = new BalanceStatistics();
         var (failed, steps) = (0, 0L);
         GameMaker.ForEach(settings, setting =>
         {
@@ -19,7 +20,9 @@ public static class MatrixCommand
             List<TimedDecider> players = [.. setting.GetDeciders().Select(decider => new TimedDecider(decider))];
             try
             {
-                statistics.Add(setting, trial.Run(game, players).winnerTeam, players);
+                var winner = trial.Run(game, players).winnerTeam;
+                statistics.Add(setting, winner, players);
+                balance.Add(game, winner);
                 reached.Add(game);
                 Interlocked.Add(ref steps, game.Timeline.DoneActions.Count);
                 if (players.SelectMany(player => player.Computer?.Fallbacks ?? []).FirstOrDefault()?.Fault is { } fault)
@@ -35,8 +38,12 @@ public static class MatrixCommand
 
         if (args.Has("--unreached"))
             reached.PrintMissing(Console.Out);
-        if (statistics.HasComputers)
+        if (settings.Any(setting => setting.Players.Any(kind => kind != "random")) && failed < settings.Count)
+        {
             statistics.Print(Console.Out);
+            balance.Print(Console.Out);
+        }
+
         Console.WriteLine($"games {settings.Count}, failed {failed}, steps {steps}"
             + (statistics.HasComputers ? $", fallbacks {statistics.Fallbacks}" : ""));
         return failed + statistics.Fallbacks == 0 ? ExitCode.Ok : ExitCode.Failed;

@@ -13,6 +13,8 @@ public static class DeciderKinds
     private static readonly Dictionary<string, DeciderKind> Kinds = new()
     {
         ["random"] = new(PlayerType.Human, seed => new RandomPlayer(seed)),
+        ["quick"] = new(PlayerType.Human, seed => new QuickPlayer(seed)),
+        ["playout"] = new(PlayerType.Human, seed => new PlayoutPlayer(seed)),
         ["easy"] = Computer(PlayerType.AIEasy),
         ["medium"] = Computer(PlayerType.AIMedium),
         ["hard"] = Computer(PlayerType.AIHard),

@@ -153,7 +153,7 @@ public sealed class CardTests
     [Theory]
     [InlineData(0, "attack", "", "hero>0", "hero to 0, Bigfoot -3")]
     [InlineData(1, "attack", "enemy hand 6", "", "Bigfoot -7, enemy hand -1")]
-    [InlineData(2, "attack", "sidekick gone", "place 0", "sidekick +1, sidekick to 0, hand +1, Bigfoot -3")]
+    [InlineData(2, "defend against 3", "sidekick gone", "place 0", "sidekick +1, sidekick to 0, hand +1")]
     [InlineData(3, "attack against 8", "", "", "hand +1, Bigfoot -1, enemy hand +1")]
     [InlineData(5, "attack sidekick the Jackalope against 10", "", "", "Jackalope -3")]
     [InlineData(6, "attack", "", "", "hand +2, Bigfoot -3")]
@@ -161,7 +161,7 @@ public sealed class CardTests
     [InlineData(9, "scheme", "", "LetOpponentDraw", "hand +2")]
     [InlineData(9, "scheme", "", "Discard, card 3", "hand +1, enemy hand -1")]
     [InlineData(10, "attack", "Jackalope at 8, sidekick at 0", "", "Bigfoot -4, Jackalope -1")]
-    [InlineData(2, "attack", "", "", "hand +1, Bigfoot -3")]
+    [InlineData(2, "defend against 3", "", "", "hand +1")]
     [InlineData(9, "scheme", "enemy hand", "Discard", "hand +1")]
     public void RobinHood(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.RobinHoodPlayer, card, play, before, choices));
@@ -204,7 +204,7 @@ public sealed class CardTests
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.DraculaPlayer, card, play, before, choices));
 
     [Theory]
-    [InlineData(0, "scheme", "", "value 3, card 1", "hand +1")]
+    [InlineData(0, "scheme", "", "value 3, card 1, card 1", "hand +2")]
     [InlineData(1, "defend against 10", "hero 10 health", "", "hero +1")]
     [InlineData(2, "attack", "Hyde, hand 1", "card 1", "hand -1, Bigfoot -5")]
     [InlineData(4, "attack", "enemy discard 6", "", "Bigfoot -7")]
