@@ -62,6 +62,34 @@ public sealed class RulebookTests : MenuTest
         Assert.IsNotType<RulebookWindow>(Window);
     }
 
+    [Fact]
+    public void In_a_game_its_example_cards_are_the_same_as_in_the_menu()
+    {
+        OpenAt(null);
+        var inMenu = ReadChaptersWithCards();
+        Open("turn");
+        Rest();
+        ScriptedInput.Key(Key.Escape);
+        Rest();
+        Click("PauseRulebook");
+        Assert.Equal(inMenu, ReadChaptersWithCards());
+    }
+
+    private static List<string> ReadChaptersWithCards()
+    {
+        var labels = new List<Label>();
+        var texts = new List<string>();
+        foreach (var chapter in (string[])["LKey_Heroes", "LKey_Cards Category"])
+        {
+            Objects.First<RulebookWindow>()!.Open(chapter);
+            Rest();
+            Find("Paper").GetAllInChildren(labels);
+            texts.AddRange(labels.Select(label => label.Text));
+        }
+
+        return texts;
+    }
+
     private static (string?, string?) Place() => (Book.Chapter?.TitleLocalizationKey, Book.Section);
 
     private static void OpenAt(string? title)
