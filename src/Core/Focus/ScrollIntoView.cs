@@ -5,7 +5,7 @@ public static class ScrollIntoView
 {
     private const float Air = 16;
 
-    public static void Show(Rectangle? entry)
+    public static void Show(Rectangle? entry, bool softly = false)
     {
         // A carousel moves freely and centres its entries itself.
         if (entry?.Object.Parent?.GetInParents<ScrollView>() is not { Content: { } content, Vertical: true } view)
@@ -17,7 +17,11 @@ public static class ScrollIntoView
         var up = Math.Max(0, (wanted.Top - seen.Top) / scale + Air) - Math.Max(0, (seen.Y - wanted.Y) / scale + Air);
         if (spare <= 0 || up == 0)
             return;
+        var (now, goal) = (view.Normalized, Math.Clamp(view.Normalized.Y + up / spare, 0, 1));
         view.Stop();
-        view.Normalized = view.Normalized with { Y = Math.Clamp(view.Normalized.Y + up / spare, 0, 1) };
+        if (softly)
+            view.GlideBy(new Vector2(0, (now.Y - goal) * spare));
+        else
+            view.Normalized = now with { Y = goal };
     }
 }

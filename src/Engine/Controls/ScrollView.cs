@@ -66,6 +66,9 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
 
     public void Stop() => _velocity = _glide = default;
 
+    /// <summary>Moves the content softly, as a step of the wheel does.</summary>
+    public void GlideBy(Vector2 way) => (_velocity, _glide) = (default, way);
+
     public virtual void OnPotentialDrag(PointerArgs e) => Stop();
 
     public virtual void OnBeginDrag(PointerArgs e)
