@@ -14,7 +14,7 @@ public sealed class SearchTests
     [InlineData(AlicePlayer, 1, "CLAWS THAT CATCH", "DRINK ME")]
     [InlineData(BeowulfPlayer, 1, "REMNANT OF VALOR", "GOLDEN DRINKING HORN")]
     [InlineData(LittleRedPlayer, 0, "WHAT’S THAT IN MY BASKET?", "A GRIMM TALE")]
-    [InlineData(BigfootPlayer, 1, "JACKALOPE HORNS", "CRASH THROUGH THE TREES")]
+    [InlineData(BigfootPlayer, 0, "LARGER THAN LIFE", "CRASH THROUGH THE TREES")]
     [InlineData(RobinHoodPlayer, 0, "A HUNTERS EYE", "STEAL FROM THE RICH")]
     [InlineData(SherlockHolmesPlayer, 0, "MASTER OF DISGUISE", "ELEMENTARY")]
     [InlineData(DraculaPlayer, 0, "PREY UPON", "BAPTISM OF BLOOD")]
