@@ -78,7 +78,7 @@ public static class MenuScenes
             var window = navigator.Object.GetInChildren<T>(inactive: true)!;
             MainThread.Post(() => navigator.SwitchFromDefaultScreenToWindow(window, parameters));
             if (tab > 0)
-                Scheduler.CallLater(0.4f, () => window.Object.GetInChildren<TabsListView>()!.ClickOnTab(tab));
+                Scheduler.CallLater(0.4f, () => window.Object.GetInChildren<TabsListView>()?.ClickOnTab(tab));
         });
 
     private static void PlayManyGames()
