@@ -36,7 +36,7 @@ public sealed class SearchTree
     public SearchTree(int player, int capacity)
     {
         _vertices = new AIVertex[capacity + 1];
-        _links = new Link[capacity + 1];
+        _links = new Link[4 * (capacity + 1)];
         Add(default, player, 0);
     }
 

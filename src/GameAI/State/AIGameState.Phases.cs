@@ -45,7 +45,7 @@ public sealed partial class AIGameState
             case GameState.StartTurn:
                 StartTurn(player);
                 break;
-            case GameState.RobinSpecial:
+            case GameState.RobinSpecial when Fighter(Battle.Attacker.Fighter).IsOnBoard:
                 AskToMove(player, new ManeuverHelper(Bits.Of(Battle.Attacker.Fighter), 1, LogicConst.RobinHoodSpecialAbilityMoveRange));
                 break;
             case GameState.SeductionDamage:
