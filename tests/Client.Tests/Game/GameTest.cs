@@ -1,0 +1,74 @@
+using Workbench;
+
+namespace Client.Tests.Game;
+
+/// <summary>The game screen at a chosen moment of a game, and the hands of the person who plays the first hero.</summary>
+public abstract class GameTest : ClientFixture
+{
+    protected const int Person = 0;
+
+    protected static GameplayController Controller => GameplayHelper.Instance!.Controller!;
+    protected static GameModel Model => Controller.gameModel;
+    protected static ViewControllersManager Views => Controller.viewControllersManager;
+    protected static PlayersPanelRightButtonsContent Buttons => Views.PlayersPanelController.PlayersPanelButtonContent;
+    protected static PlayerCardsPanel Hand => Views.PlayerCardsPanel;
+
+    protected static bool Asks<T>(GameModel game, Func<T, bool>? where = null) =>
+        game.GenerateExpectedActionsList(Person).OfType<T>().Any(where ?? (_ => true));
+
+    /// <summary>Continues a game at the first moment that fits; its replay has just begun.</summary>
+    /// <returns>The state in which the game was left.</returns>
+    protected static string Continue(string game, Func<GameModel, bool> isThere)
+    {
+        var moment = GameMoment.Find(game, (model, _) => isThere(model));
+        var state = StateText.Of(moment.PlayUpTo(moment.Answers.Count).Game);
+        Open(GameplayScene.Name);
+        Until(() => Controller.currentState is not null);
+        return state;
+    }
+
+    /// <summary>The same, with the replay skipped and the question on the screen.</summary>
+    protected static void StartAt(string game, Func<GameModel, bool> isThere)
+    {
+        Continue(game, isThere);
+        if (Controller.ProceedingReplay)
+            Confirm();
+        Settle();
+    }
+
+    protected static void Settle()
+    {
+        EngineHost.Step(2);
+        Until(() => Controller.IsWaitingForPlayer && !Hand.IsAnimating && !Views.BoardController.IsBoardAnimating(), 120);
+        EngineHost.Step(60);
+    }
+
+    protected static void Confirm() => Click(Buttons.ConfirmButton.Object);
+
+    protected static void Back() => Click(Views.PlayersPanelController.PlayersPanelLeftContent.BackButton.Object);
+
+    protected static void Click(SceneObject target)
+    {
+        ScriptedInput.Click(target);
+        Settle();
+    }
+
+    protected static void ClickSpace(int space)
+    {
+        var place = Views.BoardController.GetSpaceControllerWithId(space)!.Place.Position;
+        ScriptedInput.MoveTo(Views.CameraController.MainCamera.ToScreen(place).AsVector2());
+        ScriptedInput.Click();
+        Settle();
+    }
+
+    protected static void ClickCard(CardID card)
+    {
+        var slot = Hand.CardsScroll!.GetCardContainer(card)!;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        slot.CardTransform.Corners(corners);
+        ScriptedInput.MoveTo(Vector3.Lerp(corners[1], corners[3], 0.15f).AsVector2());
+        ScriptedInput.Click();
+        ScriptedInput.MoveTo(new Vector2(100, 540));
+        Settle();
+    }
+}

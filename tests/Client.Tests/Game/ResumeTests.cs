@@ -1,0 +1,73 @@
+namespace Client.Tests.Game;
+
+public sealed class ResumeTests : GameTest
+{
+    private const string Game = "Sinbad,Medusa,Sarpedon,1";
+
+    private static string State => StateText.Of(Model);
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    [InlineData(null)]
+    public void A_replay_ends_where_the_game_was_left_whenever_it_is_skipped(int? skippedAfterSeconds)
+    {
+        var left = Continue(Game, game => TurnsOf(game) > 6 && Asks<SelectCardForDefenceEAD>(game, defence => defence.Cards.Count > 0));
+        Assert.IsType<ReplayState>(Controller.currentState);
+        Assert.NotEqual(left, State);
+
+        if (skippedAfterSeconds is { } seconds)
+        {
+            EngineHost.Step(60 * seconds);
+            Assert.True(Controller.ProceedingReplay);
+            Confirm();
+        }
+
+        Settle();
+        Assert.Equal(left, State);
+        Assert.IsType<SelectCardForDefenseFightState>(Controller.currentState);
+        Assert.Equal(ViewState.OPENED, Views.FightPhaseWindowController.State);
+        Assert.Equal(Model.Players[Person].cardInHand, Hand.CardsScroll!.GetAllCardIDs());
+    }
+
+    [Fact]
+    public void Leaving_in_the_middle_of_a_replay_saves_the_whole_game()
+    {
+        var left = Continue(Game, game => TurnsOf(game) > 4 && Asks<StartManeuverEAD>(game));
+        Assert.True(Controller.ProceedingReplay);
+
+        Controller.ExitToMenuOrLobby();
+        Until(() => GameplayHelper.Instance is null);
+
+        Assert.Equal(left, StateText.Of(SavedGamesManager_core.Instance.GetLastLocalSavedGameModel()!));
+    }
+
+    [Fact]
+    public void Saves_that_fail_are_told_once()
+    {
+        ExpectFault("can't be saved");
+        StartAt(Game, game => Asks<StartManeuverEAD>(game));
+        DataFiles.Wait();
+        var file = Path.Combine(App.DataFolder, "a file");
+        File.WriteAllText(file, "");
+        App.DataFolder = Path.Combine(file, "below it");
+
+        Maneuver();
+        Assert.Equal(LanguageManager.GetLocalized("LKey_Autosave Failed"), SceneQuery.TextsOnScreen().Split('\n').Single(line => line.Contains("saved")));
+        PopUpWindowWithMessage.Instance.onConfirmButtonClicked();
+        Settle();
+        Confirm();
+        Maneuver();
+
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+
+        static void Maneuver()
+        {
+            Click(Buttons.ManeuverButton.Object);
+            DataFiles.Wait();
+            Settle();
+        }
+    }
+
+    private static int TurnsOf(GameModel game) => game.Timeline.GetDoneTimelineElementOfExpectedType<StartYourTurnEAD>(-1).Count;
+}
