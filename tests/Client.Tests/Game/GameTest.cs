@@ -1,5 +1,3 @@
-using Workbench;
-
 namespace Client.Tests.Game;
 
 /// <summary>The game screen at a chosen moment of a game, and the hands of the person who plays the first hero.</summary>

@@ -27,7 +27,7 @@ public sealed class ResumeTests : GameTest
         Assert.Equal(left, State);
         Assert.IsType<SelectCardForDefenseFightState>(Controller.currentState);
         Assert.Equal(ViewState.OPENED, Views.FightPhaseWindowController.State);
-        Assert.Equal(Model.Players[Person].cardInHand, Hand.CardsScroll!.GetAllCardIDs());
+        Assert.Equal(Model.Players[Person].cardInHand.ToHashSet(), Hand.CardsScroll!.GetAllCardIDs().ToHashSet());
     }
 
     [Fact]

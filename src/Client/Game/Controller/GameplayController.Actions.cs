@@ -98,7 +98,7 @@ public sealed partial class GameplayController
     /// <summary>The computer plans an action as a whole, so it is taken back to where its last one began.</summary>
     private void undoGameModelToValidStateForAIIfNeeded()
     {
-        if (gameModel.GameNetworkMode != GameNetworkMode.Local
+        if (gameModel.GameNetworkMode != GameNetworkMode.Local || gameModel.GetFirstExpected() is ConfirmEndGameEAD
             || getCurrentStateType() != DecideCurrentStateActionType.AIOrNotLocalPlayerState)
             return;
         for (var undone = 0; undone <= maxUndoActionsForAI && undoLastAIActionIfNeeded(); undone++)
