@@ -58,21 +58,6 @@ public sealed class AchievementTests : GameTest
         }
     }
 
-    [Fact]
-    public void The_tenth_transformation_earns_its_achievement_also_when_the_player_chose_it()
-    {
-        StartAt("JekyllHyde,Medusa,Sarpedon,1", game => Asks<SelectJekyllAndHydePersonalityEAD>(game));
-        var other = GameplayHelper.Instance!.GetJekyllAndHydePersonality(Model.Players[Person]) == JekyllAndHydePersonality.Hyde
-            ? JekyllAndHydePersonality.Jekyll
-            : JekyllAndHydePersonality.Hyde;
-        Model.BattleTrackedStats.JekyllAndHydeTransformationsCount = 9;
-        var change = new SelectJekyllAndHydePersonalityPAD(Person, other);
-
-        Controller.PerformAction(change, PerformType_Core.Manually);
-
-        Assert.Equal([AchievementId.TenTransformations], new Earnings(Model, Model.Players[Person], change).Achievements);
-    }
-
     [Theory]
     [InlineData(AchievementId.DefeatInFirstRound, "RobinHood,Medusa,Sinbad,Dracula,Sarpedon")]
     [InlineData(AchievementId.WinWithEmptyDeck, "Sinbad,Medusa,Sarpedon")]
@@ -89,6 +74,7 @@ public sealed class AchievementTests : GameTest
     [InlineData(AchievementId.WinWithAllOutlaws, "RobinHood,Alice,Sarpedon")]
     [InlineData(AchievementId.DraculasGreatBoost, "Dracula,Medusa,Sarpedon")]
     [InlineData(AchievementId.VanishInTeamGame, "InvisibleMan,Medusa,Alice,Sinbad,Sarpedon")]
+    [InlineData(AchievementId.TenTransformations, "JekyllHyde,Medusa,Sarpedon")]
     [InlineData(AchievementId.RightPrediction, "SherlockHolmes,Medusa,Sarpedon")]
     public void An_achievement_can_be_earned_and_only_by_the_player_who_did_it(AchievementId achievement, string game)
     {

@@ -30,7 +30,6 @@ public sealed class Earnings
     private void Check(PerformedActionData_core pad)
     {
         var isOwn = pad.OwnerPlayerId == _player.Id;
-        var tracked = _game.BattleTrackedStats;
         switch (pad)
         {
             case DrawCardPAD:
@@ -47,10 +46,10 @@ public sealed class Earnings
                 Earn(AchievementId.CancelEffects, GameModel.GetEffectTargetPlayerID(AnsweredBy(pad)) == _player.Id);
                 break;
             case SwapJekyllHydePersonalityPAD or SelectJekyllAndHydePersonalityPAD when Hero == JekyllHydePlayer:
-                Earn(AchievementId.TenTransformations, tracked.JekyllAndHydeTransformationsCount >= 10);
+                Earn(AchievementId.TenTransformations, CountTransformations() >= 10);
                 break;
             case MoveFighterPAD when Hero == BigfootPlayer:
-                Earn(AchievementId.BigfootsLongWalk, tracked.BigfootCurentTurnTraveledDistance >= 9);
+                Earn(AchievementId.BigfootsLongWalk, _game.BattleTrackedStats.BigfootCurentTurnTraveledDistance >= 9);
                 break;
             case ProceedSchemePAD when Hero == InvisibleManPlayer && isOwn:
                 Earn(AchievementId.VanishInTeamGame, _game.CurrentSchemeInfo?.CardID.IndexAtDeck == VanishCard && _game.Players.Count == 4);
@@ -118,6 +117,10 @@ public sealed class Earnings
             _ => LittleRedBasketItem.Invalid,
         };
     }
+
+    /// <summary>Those that the player chooses count like those that cards force: the cards alone never make ten.</summary>
+    private int CountTransformations() => _game.Timeline.DoneActions.SelectMany(step => step.Results)
+        .OfType<ChangeJekyllAndHydePersonalityRAD>().Count(change => change.PlayerID == _player.Id && change.OldPersonality != change.NewPersonality);
 
     private void CountPlayedCard()
     {
