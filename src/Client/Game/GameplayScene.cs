@@ -12,6 +12,8 @@ public static class GameplayScene
         var game = GameModel.Instance ?? NewGame(TestSettings.GetTestGameData());
         if (BuildViews(game) is { } views)
             GameplayController.Build(game, views);
+        else
+            SceneObject.New<WayBack>("Way Back");
     }
 
     /// <summary>A game without a board, which becomes the one that the scene will show.</summary>
@@ -28,5 +30,18 @@ public static class GameplayScene
         var loader = SceneObject.New<BoardLoader>("Board Loader");
         loader.LoadBoard(game.MapType);
         return loader.LoadedBoardController is null ? null : ViewControllersManager.Build(loader);
+    }
+
+    /// <summary>Leads back to the menu from a game that can't be shown.</summary>
+    private sealed class WayBack : Component
+    {
+        protected override void EveryFrame()
+        {
+            if (SceneLoader_core.Instance.IsSceneLoading)
+                return;
+            Enabled = false;
+            SceneLoader_core.Instance.LoadMainMenu(false);
+            PopUpWindowWithMessage_core.ShowUnkownErrorPopUp();
+        }
     }
 }

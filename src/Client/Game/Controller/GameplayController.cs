@@ -70,6 +70,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         ListenToViews();
         RefreshVisibleViews();
         RefreshMainButtons();
+        AnalyticsHelperExtensions.SetStartOrLoadGameKeys(gameModel, nameof(TimeLimit.NoLimit));
         yield return Wait.While(() => SceneLoader_core.Instance.IsSceneLoading);
 
         undoGameModelToValidStateForAIIfNeeded();

@@ -7,6 +7,7 @@ public sealed class ResolveFightState : FightState
 {
     /// <summary>A fight between computers is left standing for a while before it ends.</summary>
     private const float LongestFinish = 15;
+    private const float ReadingTime = 1.5f;
 
     private BoostableStateComponent boostableState = null!;
     private FightChoice? _choice;
@@ -55,6 +56,8 @@ public sealed class ResolveFightState : FightState
 
     public override UndoStateType_core CanConfirmActionBeUndo() =>
         Expects<ConfirmPassActionToOtherPlayerEAD>() ? UndoStateType_core.CanNotBeUndo : UndoStateType_core.Invalid;
+
+    public override bool ShouldUpperHintBeRefreshedNow() => _choice?.OnlyAnswer is null;
 
     public override bool FocusOnToggles() => _choice?.Focus() ?? false;
 
@@ -107,7 +110,7 @@ public sealed class ResolveFightState : FightState
             new FightChoice.Stage(gameplayHelper, viewControllersManager, refreshMainButtons));
         if (_choice?.OnlyAnswer is { } answer)
         {
-            AnswerAutomatically(answer);
+            DecideAfter(AnswerAndTellWhy(answer));
             return;
         }
 
@@ -115,6 +118,13 @@ public sealed class ResolveFightState : FightState
             MakeRoomForCardsWindow();
         _choice?.Open();
         _choice?.Focus();
+    }
+
+    private Routine AnswerAndTellWhy(PerformedActionData_core answer)
+    {
+        HintBar.FightTooltipController.SetText(LanguageManager.GetLocalized("LKey_Both Values Are The Same"), -1, true);
+        yield return Wait.Seconds(ReadingTime);
+        performAction(answer, PerformType_Core.Automatically);
     }
 
     private void CloseChoice()
