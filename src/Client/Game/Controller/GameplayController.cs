@@ -70,7 +70,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         ListenToViews();
         RefreshVisibleViews();
         RefreshMainButtons();
-        AnalyticsHelperExtensions.SetStartOrLoadGameKeys(gameModel, nameof(TimeLimit.NoLimit));
+        AnalyticsHelperExtensions.SetStartOrLoadGameKeys(gameModel);
         yield return Wait.While(() => SceneLoader_core.Instance.IsSceneLoading);
 
         undoGameModelToValidStateForAIIfNeeded();
