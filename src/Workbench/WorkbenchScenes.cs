@@ -11,6 +11,7 @@ public static class WorkbenchScenes
         MenuScenes.Register();
         BoardScenes.Register();
         GameScenes.Register();
+        QuestionScene.Register();
         FightScenes.Register();
         CardsScene.Register();
         HudScenes.Register();

@@ -37,10 +37,12 @@ public sealed class ScreenCheck(GameModel game, ViewControllersManager views, in
     private bool IsJustShown(CardID card, Player owner) =>
         IsPlayedOpenly(card) || owner.Deck.CardsOnDiscard.TakeLast(LastSteps).Contains(card);
 
-    // Boosts and schemes are shown while the rules still count them to the hand.
-    private bool IsPlayedOpenly(CardID card) => game.CurrentSchemeInfo?.CardID == card
-        || Enumerable.Range(0, LastSteps).Select(game.Timeline.GetLastPerformedAction).Any(answer =>
-            (answer as SelectCardToBoostManeuverPAD)?.BoostCard == card || (answer as StartSchemeWithCardPAD)?.SchemeCard == card);
+    // Boosts and schemes are shown while the rules still count them to the hand, and any copy of a card may fly in its place.
+    private bool IsPlayedOpenly(CardID card) => Enumerable.Range(0, LastSteps).Select(game.Timeline.GetLastPerformedAction)
+        .Select(answer => (answer as SelectCardToBoostManeuverPAD)?.BoostCard ?? (answer as StartSchemeWithCardPAD)?.SchemeCard)
+        .Append(game.CurrentSchemeInfo?.CardID)
+        .Concat(game.Players[card.PlayerID].Deck.CardsOnDiscard.TakeLast(LastSteps).Cast<CardID?>())
+        .Any(open => open?.PlayerID == card.PlayerID && open?.IndexAtDeck == card.IndexAtDeck);
 
     // The list of a whole deck tells nothing about a hand.
     private static bool IsInDeckList(CardView view) => SceneQuery.PathOf(view.Object).Contains("/Pages/Deck/");
