@@ -54,7 +54,8 @@ public sealed class AchievementTests : GameTest
         foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
         {
             foreach (var result in new[] { StatsHelper.BattleResultType.Won, StatsHelper.BattleResultType.Lost })
-                Assert.Equal($"{result}As{TypedNames.NameOf(hero)}", Key(StatsHelper.GetStatIDForCertainHero(hero, result)), ignoreCase: true);
+                Assert.Equal($"{result}As{TypedNames.NameOf(hero)}", Key(StatsHelper.GetStatIDForCertainHero(hero, result)),
+                    ignoreCase: true);
         }
     }
 

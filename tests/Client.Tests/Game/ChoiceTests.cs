@@ -14,7 +14,8 @@ public sealed class ChoiceTests : GameTest
         ClickCard(cards[0]);
         ClickCard(cards[1]);
         Assert.Equal(cards[1], Hand.PlayedCard!.CardView.CardID);
-        Assert.Equal(cards[1], ((StartFightWithCardPAD)Model.Timeline.GetAllDoneActionsUntilTIncludingT<StartFightWithCardPAD>(Person)[^1]).CardID);
+        Assert.Equal(cards[1],
+            ((StartFightWithCardPAD)Model.Timeline.GetAllDoneActionsUntilTIncludingT<StartFightWithCardPAD>(Person)[^1]).CardID);
 
         Back();
         Assert.Equal(before, StateText.Of(Model));

@@ -53,7 +53,8 @@ public sealed class ResumeTests : GameTest
         App.DataFolder = Path.Combine(file, "below it");
 
         Maneuver();
-        Assert.Equal(LanguageManager.GetLocalized("LKey_Autosave Failed"), SceneQuery.TextsOnScreen().Split('\n').Single(line => line.Contains("saved")));
+        Assert.Equal(LanguageManager.GetLocalized("LKey_Autosave Failed"),
+            SceneQuery.TextsOnScreen().Split('\n').Single(line => line.Contains("saved")));
         PopUpWindowWithMessage.Instance.onConfirmButtonClicked();
         Settle();
         Confirm();

@@ -120,7 +120,8 @@ public sealed class Earnings
 
     /// <summary>Those that the player chooses count like those that cards force: the cards alone never make ten.</summary>
     private int CountTransformations() => _game.Timeline.DoneActions.SelectMany(step => step.Results)
-        .OfType<ChangeJekyllAndHydePersonalityRAD>().Count(change => change.PlayerId == _player.Id && change.OldPersonality != change.NewPersonality);
+        .OfType<ChangeJekyllAndHydePersonalityRAD>()
+        .Count(change => change.PlayerId == _player.Id && change.OldPersonality != change.NewPersonality);
 
     private void CountPlayedCard()
     {
