@@ -46,5 +46,6 @@ public static class Composition
         TestSettings_core.Content = content;
         DebugLoggerSettingsSO.Load(content);
         ChosenServer.Load(content);
+        OnlineManager_core.Start(new SkirmoraOnlineGame(), content, MainThread.Post);
     }
 }

@@ -17,6 +17,11 @@ public interface ISystemsProvider_core
     IChatSystem_core ChatSystem { get; }
     INotificationsSystem_core NotificationsSystem { get; }
     IProfanitySystem_core ProfanitySystem { get; }
+
+    /// <summary>
+    /// Tries a line that the player has pasted. The refusal tells which it is: no address, no answer, wrong key, other version.
+    /// </summary>
+    Task<Reply> CheckAddress(string line);
 }
 
 /// <summary>Something has happened online.</summary>

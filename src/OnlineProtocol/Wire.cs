@@ -1,5 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 
 namespace OnlineProtocol;
 
@@ -13,6 +14,7 @@ public static class Wire
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
         MaxDepth = 16,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseHolesInLists } },
     };
 
     /// <summary>Writes all fields of the object's own class.</summary>
@@ -29,5 +31,18 @@ public static class Wire
         {
             return null;
         }
+    }
+
+    /// <summary>The serializer sees to it that fields are not null, but not the items of lists.</summary>
+    private static void RefuseHolesInLists(JsonTypeInfo type)
+    {
+        var lists = type.Properties.Where(field => field.PropertyType.IsAssignableTo(typeof(IEnumerable<object>))).ToList();
+        if (lists.Count == 0)
+            return;
+        type.OnDeserialized = read =>
+        {
+            if (lists.Exists(list => list.Get?.Invoke(read) is IEnumerable<object?> items && items.Contains(null)))
+                throw new JsonException();
+        };
     }
 }

@@ -27,12 +27,27 @@ public static class MoveData
 
     private static PerformedActionData_core Bare(PerformedActionData_core action)
     {
+        // A handover needs the tag that it is made with, to go before what is expected.
+        if (action is ChangePlayerTypePAD_core handover)
+            return new ChangePlayerTypePAD_core(handover.PlayerIDToChange, handover.TypeToChangeTo);
         var bare = action.GetCopy();
         var target = bare.GetFirstComponentOfType<EffectTargetPlayerIDComponent>();
         while (bare.Components.Count > 0)
             bare.RemoveComponent(bare.Components[0]);
         if (bare is DrawCardPAD or RecoverHealthPAD && target is not null)
             bare.AddComponent(new EffectTargetPlayerIDComponent(target.TargetPlayerID));
+        ForgetOutcome(bare);
         return bare;
+    }
+
+    /// <summary>The rules note these on an action when they perform it, so they are no part of the answer.</summary>
+    private static void ForgetOutcome(PerformedActionData_core action)
+    {
+        if (action is ConfirmSuspicionCardPAD suspicion)
+            suspicion.predictionStatus = default;
+        else if (action is MakeOpponentAttackCardPrintedValuePredictionPAD prediction)
+            prediction.predictionStatus = default;
+        else if (action is TeleportToFogPAD teleport)
+            teleport.StartingField = default;
     }
 }

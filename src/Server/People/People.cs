@@ -12,7 +12,7 @@ internal sealed class People(Store store, Clock clock, Connections connections, 
 
     public UserList GetUsers(IReadOnlyList<string> ids)
     {
-        Refuse.If(ids.Count > MostIds || ids.Any(id => id is null), Refusal.BadRequest);
+        Refuse.If(ids.Count > MostIds, Refusal.BadRequest);
         var known = ids.Count > 1 ? _recent.Value.ById : [];
         var users = ids.Distinct().Select(id => known.GetValueOrDefault(id) ?? store.FindUser(id));
         return new UserList([.. users.OfType<User>().Select(Show)]);

@@ -1,5 +1,8 @@
 namespace Server;
 
+/// <summary>A room as the operator gets it: without its password.</summary>
+public sealed record RoomExport(RoomLabel Label, IReadOnlyList<ActorInfo> Actors, StoredGame? Game);
+
 /// <summary>What the operator's tools ask: the rooms of any user, and copies of them for a test server.</summary>
 internal sealed class OperatorDesk(ServerSettings settings, Store store, Lobby lobby, Allowances allowances)
 {
@@ -45,18 +48,15 @@ internal sealed class OperatorDesk(ServerSettings settings, Store store, Lobby l
         if (stored is null)
             return lobby.Open(new RoomChange(null, room) { Newcomer = userId }, game: null);
 
-        var game = stored.Moves.Contains(null) ? null : Room.Replay(stored);
+        var game = stored.Replay();
         Refuse.Unless(game?.Players.Count == room.Places && actors.Count == room.Places, Refusal.RoomDamaged);
         room = room with { State = RoomLobbyState.GameStarted };
         return lobby.Open(new RoomChange(null, room) { Start = stored.Start, Moves = stored.Moves, Newcomer = userId }, game);
     }
 
     private static bool AreSound(IReadOnlyList<ActorInfo> actors, int places) =>
-        actors.All(actor => actor is not null && RoomRecord.DataOf(actor) is var data && data.IsSound(places) && data.SeatID == actor.Seat)
+        actors.All(actor => RoomRecord.DataOf(actor) is var data && data.IsSound(places) && data.SeatID == actor.Seat)
         && actors.DistinctBy(actor => actor.Seat).DistinctBy(actor => actor.ActorId).Count() == actors.Count;
 
     private RoomRecord GetRoom(string id) => store.FindRoom(id) ?? throw new RefusedException(Refusal.NoSuchRoom);
-
-    /// <summary>A room without its password.</summary>
-    private sealed record RoomExport(RoomLabel Label, IReadOnlyList<ActorInfo> Actors, StoredGame? Game);
 }

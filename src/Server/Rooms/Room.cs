@@ -42,28 +42,13 @@ internal sealed partial class Room
         var room = new Room(record, services);
         if (record.IsStarted && services.Store.FindGame(id) is { } stored)
         {
-            room._game = Replay(stored);
+            room._game = stored.Replay();
             room._moves = stored.Moves.Count;
         }
 
         if (record.IsStarted && room._game is null)
             services.Log.RoomDamaged(id);
         return room;
-    }
-
-    /// <summary>None for a game that the rules don't take.</summary>
-    public static GameModel? Replay(StoredGame stored)
-    {
-        if (!GameModel.TryLoad(stored.Start, out var game, out _))
-            return null;
-        foreach (var move in stored.Moves)
-        {
-            if (Referee.Replay(game, move.Data) is not { Verdict: Verdict.Taken } ruling)
-                return null;
-            game = ruling.Game;
-        }
-
-        return game;
     }
 
     public async Task Enter(Connection caller, string password)

@@ -3,12 +3,6 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>A move as it is stored; the server's own have no sender.</summary>
-internal sealed record StoredMove(string? SenderId, byte[] Data);
-
-/// <summary>A game is its start and its moves.</summary>
-internal sealed record StoredGame(byte[] Start, IReadOnlyList<StoredMove> Moves);
-
 /// <summary>All that one step of a room writes. It is stored whole or not at all.</summary>
 /// <param name="Before">None for a new room.</param>
 internal sealed record RoomChange(RoomRecord? Before, RoomRecord After)

@@ -1,0 +1,165 @@
+namespace CoreOnline;
+
+/// <summary>Keeps the online model equal to the server's game: own moves go out one at a time, those of others come in by number.</summary>
+internal sealed partial class GameplaySystem_core : IGameplaySystem_core
+{
+    private readonly ServerLine _line;
+    private readonly OnlineGameModelManager_core _models;
+
+    /// <summary>Own moves that are in the online model, and that the server has not answered yet.</summary>
+    private readonly Queue<MoveMessage> _own = [];
+
+    /// <summary>Moves of others that nobody has been told yet, each with the model after it.</summary>
+    private readonly Queue<(MoveInfo_core Move, GameModel_core After)> _held = [];
+    private Action<int, MoveInfo_core>? _listeners;
+
+    /// <summary>The count of moves so far, the own and the held ones with them.</summary>
+    private int _moves;
+
+    /// <summary>A scene is being loaded from the online model. Whoever still listens belongs to the old one.</summary>
+    private bool _isBetweenScenes;
+
+    public GameplaySystem_core(ServerLine line)
+    {
+        _line = line;
+        _models = new OnlineGameModelManager_core(line.Game);
+        line.Lost += NoteLoss;
+    }
+
+    public event Action<int, MoveInfo_core>? OnOtherPlayerMadeMove
+    {
+        add
+        {
+            _listeners += value;
+            _isBetweenScenes = false;
+        }
+        remove => _listeners -= value;
+    }
+
+    public event SimpleOnlineFailureEvent_core? OnErrorDuringProceedingMoves;
+    public event Action<IReadOnlyList<int>>? OnActorsKickedOutOfARoom;
+    public event Action<IReadOnlyList<int>, long>? OnTimeLimitWarningReceived;
+
+    public IOnlineGameModelManager_core OnlineGameModelManager => _models;
+
+    /// <summary>Ends when no own move is on its way any more.</summary>
+    public Task Sending { get; private set; } = Task.CompletedTask;
+
+    private GameModel_core? Newest => _held.Count > 0 ? _held.Last().After : _models.Model;
+
+    public void StartGameInCurrentRoom()
+    {
+        if (_line.IsOwner)
+            _line.Tell(RoomOpCode.START_GAME);
+        else
+            DebugLogger_core.LogError("Nie mozna wystartowac gry. Obecny gracz nie jest room ownerem.");
+    }
+
+    public void SaveGameModelToServerIfAllowed(ModelOperationResult_core result, Action<bool>? callback) => callback?.Invoke(true);
+
+    public void LoadGameModelFromServer()
+    {
+        _models.Model = Newest;
+        _held.Clear();
+        _isBetweenScenes = true;
+    }
+
+    public bool SendMoveInfo(MoveInfo_core? move)
+    {
+        if (move is null || _models.Model is not { } model || _held.Count > 0 || _step == Step.CatchingUp
+            || _line.LocalActor is not { Abandoned: false } actor)
+            return false;
+        var data = _line.Game.WriteMove(move);
+        if (_line.Game.Judge(model, data, actor.Seat, _line.IsMaster) is not { } after)
+            return false;
+
+        _models.Model = after;
+        _own.Enqueue(new MoveMessage(_moves++, move.PlayerID, data, after.Timeline.DoneActions.Count));
+        if (_step == Step.Level && _own.Count == 1)
+            _line.Start(() => Sending = SendOrCatchUp());
+        return true;
+    }
+
+    public void MakeAllCachedMoveInfosIfNeeded()
+    {
+        _isBetweenScenes = false;
+        TellHeldMoves();
+    }
+
+    public void DebugLog()
+    {
+        var actors = _line.Room?.Actors ?? [];
+        string[] lines =
+        [
+            "in game ids: ", .. actors.Select(actor => $"actor id: {actor.ActorId}, in game id: {actor.Seat}"), "",
+            "playersOrder", .. actors.Where(actor => actor.Seat >= 0).Select(actor => $"order: {actor.Seat}, actor id: {actor.ActorId}"),
+        ];
+        DebugLogger_core.LogInfo(string.Join('\n', lines));
+    }
+
+    public void Receive(RoomOpCode code, string json)
+    {
+        switch (code)
+        {
+            case RoomOpCode.MOVE:
+                Take(Wire.Read<MoveMessage>(json));
+                break;
+            case RoomOpCode.SAVE:
+                Take(Wire.Read<SaveMessage>(json));
+                break;
+            case RoomOpCode.TIME_WARNING when Wire.Read<TimeNotice>(json) is { } notice:
+                OnTimeLimitWarningReceived?.Invoke(notice.ActorIds, notice.Timestamp);
+                break;
+            case RoomOpCode.KICKED when Wire.Read<TimeNotice>(json) is { } notice:
+                OnActorsKickedOutOfARoom?.Invoke(notice.ActorIds);
+                break;
+        }
+    }
+
+    private void Take(MoveMessage? message)
+    {
+        if (message?.Number == _moves && Newest is { } model && _line.Game.Replay(model, message.Data) is { } after
+            && after.Timeline.DoneActions.Count == message.Steps && _line.Game.ReadMove(message.Data) is { } move)
+        {
+            _moves++;
+            _held.Enqueue((move, after));
+            TellHeldMoves();
+        }
+        else
+        {
+            CatchUp(_line.Refuse(Refusal.OutOfStep));
+        }
+    }
+
+    private void TellHeldMoves()
+    {
+        while (_listeners is not null && !_isBetweenScenes && _step != Step.CatchingUp && _held.TryDequeue(out var held))
+        {
+            _models.Model = held.After;
+            _listeners(held.Move.PlayerID, held.Move);
+        }
+    }
+
+    private async Task SendOrCatchUp()
+    {
+        if (await SendOwnMoves() is { IsOk: false, IsUnanswered: false } refusal)
+            CatchUp(refusal);
+    }
+
+    /// <summary>A move stays in the queue until it is answered; the server takes it only once, however often it is sent.</summary>
+    private async Task<Reply> SendOwnMoves()
+    {
+        var roomId = _line.RoomId;
+        while (_own.TryPeek(out var move))
+        {
+            var reply = await Patiently(() => _line.Send(roomId, RoomOpCode.MOVE, move));
+            if (!_own.TryPeek(out var first) || !ReferenceEquals(first, move))
+                break; // the queue was dropped meanwhile
+            if (!reply.IsOk)
+                return reply;
+            _own.Dequeue();
+        }
+
+        return Reply.Done;
+    }
+}

@@ -1,0 +1,19 @@
+namespace CoreOnline;
+
+/// <summary>
+/// All that the online systems need of the program around them. They read nothing static, so several sets can share a process.
+/// </summary>
+/// <param name="Post">Runs an action on the main thread, later and in order. May be called from any thread.</param>
+/// <param name="Text">The text of a key in the player's language.</param>
+public sealed record OnlineSetting(
+    IOnlineGame Game, IOnlinePrefs Prefs, TimeProvider Clock, Action<Action> Post, Func<string, string> Text, IEnumerable<string> BadWords);
+
+/// <summary>The preferences that the online systems use.</summary>
+public interface IOnlinePrefs
+{
+    /// <summary>By its English name.</summary>
+    string Language { get; }
+
+    /// <summary>The time of the newest message of the global chat that the player has seen.</summary>
+    long GlobalChatSeenUntil { get; set; }
+}

@@ -1,0 +1,198 @@
+using System.Runtime.ExceptionServices;
+
+namespace CoreOnline;
+
+/// <summary>
+/// What the systems of one client share: the session, the connection and the room. All that it answers and raises arrives on the
+/// main thread, through one queue.
+/// </summary>
+public sealed class ServerLine : IDisposable
+{
+    private readonly OnlineSetting _setting;
+    private readonly List<ITimer> _polls = [];
+    private GameServerClient? _client;
+
+    internal ServerLine(OnlineSetting setting)
+    {
+        _setting = setting;
+        Filter = new ProfanitySystem_core(setting.BadWords, setting.Post);
+    }
+
+    internal event Action? Connected;
+    internal event Action? Lost;
+
+    /// <summary>The session is over: the systems forget all that they know of its user.</summary>
+    internal event Action? Ended;
+    internal event Action<string, RoomOpCode, string>? Pushed;
+
+    /// <summary>A message to a room was refused.</summary>
+    internal event Action<Reply>? Refused;
+
+    internal IOnlineGame Game => _setting.Game;
+    internal IOnlinePrefs Prefs => _setting.Prefs;
+    internal ProfanitySystem_core Filter { get; }
+    internal Session? Session { get; private set; }
+    internal string UserId => Session?.UserId ?? "";
+    internal bool IsConnected { get; private set; }
+
+    /// <summary>Counts the sessions that have ended. What was begun in an earlier one is void.</summary>
+    internal int Epoch { get; private set; }
+
+    /// <summary>The server closes the line of who signs out, and that is no loss.</summary>
+    internal bool IsSigningOut { get; set; }
+    internal string RoomId { get; set; } = "";
+    internal RoomState? Room { get; set; }
+    internal bool IsConnectedAndInRoom => IsConnected && RoomId != "";
+    internal ActorInfo? LocalActor => Room?.Actors.FirstOrDefault(actor => actor.UserId != "" && actor.UserId == UserId);
+    internal bool IsMaster => RoomId != "" && Room?.MasterId == UserId;
+    internal bool IsOwner => IsConnectedAndInRoom && Room?.OwnerId == UserId;
+
+    public void Dispose()
+    {
+        UseServer(null);
+        _polls.ForEach(poll => poll.Dispose());
+    }
+
+    internal void UseServer(ServerAddress? address)
+    {
+        End();
+        _client?.Dispose();
+        _client = address is null ? null : new GameServerClient(address, _setting.Clock);
+        if (_client is not { } client)
+            return;
+        client.Received += (roomId, code, json) => _setting.Post(() =>
+        {
+            if (_client == client && Session is not null)
+                Pushed?.Invoke(roomId, code, json);
+        });
+        client.Closed += () => _setting.Post(NoteLoss);
+    }
+
+    internal void End()
+    {
+        Epoch++;
+        _client?.Disconnect();
+        Session = null;
+        IsConnected = false;
+        IsSigningOut = false;
+        Ended?.Invoke();
+    }
+
+    internal async Task<Reply> Connect(Session session)
+    {
+        var reply = await Ask(client => client.Connect(session.Token));
+        if (!reply.IsOk || _client?.IsConnected != true)
+            return reply.IsOk ? Refuse(Refusal.NoAnswer) : reply;
+        Session = session;
+        IsConnected = true;
+        Connected?.Invoke();
+        return reply;
+    }
+
+    internal void Break() => _client?.Break();
+
+    /// <summary>After a sign-out that has failed.</summary>
+    internal void StaySignedIn()
+    {
+        IsSigningOut = false;
+        if (Session is not null && !IsConnected)
+            Lost?.Invoke();
+    }
+
+    internal Task<Reply> Ask(Func<GameServerClient, Task<Reply>> call)
+    {
+        var epoch = Epoch;
+        var asked = _client is null ? Task.FromResult(new Reply(Refusal.NoAddress)) : call(_client);
+        return OnMainThread(asked, () => Epoch == epoch ? WithText(asked.Result) : Refuse(Refusal.NotConnected));
+    }
+
+    internal async Task<Reply> SayHello(ServerAddress address)
+    {
+        using var client = new GameServerClient(address, _setting.Clock);
+        var asked = client.SayHello();
+        return await OnMainThread(asked, () => WithText(asked.Result));
+    }
+
+    internal Task<Reply> Rpc(string name, object? payload = null) => Ask(client => client.Rpc(name, payload));
+
+    internal Task<Reply> Send(string roomId, RoomOpCode code, object? payload = null) => Ask(client => client.Send(roomId, code, payload));
+
+    /// <summary>Sends a message to the current room. A refusal becomes the room system's error event.</summary>
+    internal void Tell(RoomOpCode code, object? payload = null, Action? taken = null) => Start(async () =>
+    {
+        var reply = await Send(RoomId, code, payload);
+        if (reply.IsOk)
+            taken?.Invoke();
+        else
+            Report(reply);
+    });
+
+    internal void Report(Reply refusal) => Refused?.Invoke(refusal);
+
+    internal Reply Refuse(Refusal code) => WithText(new Reply(code));
+
+    internal Task Wait(TimeSpan time) => OnMainThread(Task.Delay(time, _setting.Clock), () => true);
+
+    /// <summary>Runs work that nobody waits for. What it throws, in a listener for one, is thrown on the main thread.</summary>
+    internal void Start(Func<Task> work) => work().ContinueWith(
+        failed => _setting.Post(() => ExceptionDispatchInfo.Throw(failed.Exception!.GetBaseException())),
+        CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously,
+        TaskScheduler.Default);
+
+    /// <summary>Reads after each connecting and then at the interval, but never while the last reading runs.</summary>
+    /// <returns>Starts a reading now.</returns>
+    internal Action Poll(TimeSpan interval, Func<Task> read)
+    {
+        var isReading = false;
+        var timer = _setting.Clock.CreateTimer(_ => _setting.Post(Read), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        _polls.Add(timer);
+        Connected += () =>
+        {
+            timer.Change(interval, interval);
+            Read();
+        };
+        Ended += () => timer.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        return Read;
+
+        void Read() => Start(async () =>
+        {
+            if (isReading || !IsConnected)
+                return;
+            isReading = true;
+            try
+            {
+                await read();
+            }
+            finally
+            {
+                isReading = false;
+            }
+        });
+    }
+
+    /// <summary>What another player has written, as it may be shown.</summary>
+    internal string Clean(string? text) => Filter.Replace(PlainText.Of(text));
+
+    internal RoomLabel_core ToLabel(RoomLabel label) => new(label with { Name = Clean(label.Name) }, Game.ReadRoomData(label.CustomData));
+
+    private Reply WithText(Reply reply) =>
+        reply.IsOk ? reply : reply with { Text = reply.Text == "" ? _setting.Text(Reply.KeyOf(reply.Code)) : PlainText.Of(reply.Text) };
+
+    private void NoteLoss()
+    {
+        if (!IsConnected || _client?.IsConnected == true)
+            return;
+        IsConnected = false;
+        if (!IsSigningOut)
+            Lost?.Invoke();
+    }
+
+    private Task<T> OnMainThread<T>(Task task, Func<T> result)
+    {
+        var done = new TaskCompletionSource<T>();
+        task.ContinueWith(
+            _ => _setting.Post(() => done.SetResult(result())),
+            CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        return done.Task;
+    }
+}

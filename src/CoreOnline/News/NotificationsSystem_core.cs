@@ -1,0 +1,44 @@
+namespace CoreOnline;
+
+/// <summary>Keeps the player's news, and tells which of them are new.</summary>
+internal sealed class NotificationsSystem_core : INotificationsSystem_core
+{
+    private readonly ServerLine _line;
+    private List<NewsRecord>? _news;
+
+    public NotificationsSystem_core(ServerLine line)
+    {
+        _line = line;
+        line.Poll(TimeSpan.FromSeconds(20), Read);
+        line.Ended += () => _news = null;
+    }
+
+    public event Action<List<OnlineNotification_core>>? OnNotificationsReceived;
+    public event Action<List<OnlineNotification_core>>? OnNewNotificationsArrived;
+
+    public List<OnlineNotification_core> GetAllPlayerNotifications() => _news?.ConvertAll(Show) ?? [];
+
+    public bool HasAnyUnseenNotifications() => _news?.Exists(news => !news.Seen) == true;
+
+    public void MarkAllNotificationsAsSeen() => _line.Start(async () =>
+    {
+        string[] ids = [.. _news?.Where(news => !news.Seen).Select(news => news.Id) ?? []];
+        if (ids.Length > 0 && (await _line.Rpc(Procedures.MarkNotificationsAsSeen, new IdList(ids))).IsOk)
+            _news = _news?.ConvertAll(news => ids.Contains(news.Id) ? news with { Seen = true } : news);
+    });
+
+    private async Task Read()
+    {
+        if ((await _line.Rpc(Procedures.GetNotifications)).Read<NewsList>() is not { } list)
+            return;
+        var before = _news;
+        _news = [.. list.Notifications];
+        if (before is null)
+            OnNotificationsReceived?.Invoke(GetAllPlayerNotifications());
+        else if (_news.ExceptBy(before.Select(news => news.Id), news => news.Id).Select(Show).ToList() is { Count: > 0 } fresh)
+            OnNewNotificationsArrived?.Invoke(fresh);
+    }
+
+    private OnlineNotification_core Show(NewsRecord news) =>
+        new(_line.Clean(news.Subject), _line.Clean(news.Message), news.Time, news.Type, new() { ["matchId"] = news.MatchId });
+}

@@ -1,0 +1,169 @@
+using System.Text.Json;
+
+namespace CoreOnline;
+
+/// <summary>Follows the room through the server's pushes, and finds its events by comparing each state with the one before.</summary>
+internal sealed class RoomSystem_core : IRoomSystem_core
+{
+    private readonly ServerLine _line;
+    private readonly ActorsSystem_core _actors;
+    private readonly GameplaySystem_core _gameplay;
+
+    /// <summary>The room that is being entered: its pushes may come before the answer.</summary>
+    private string? _entering;
+    private string? _password;
+    private bool _knowsOfStart;
+
+    public RoomSystem_core(ServerLine line)
+    {
+        _line = line;
+        _actors = line.Game.CreateActorsSystem(line);
+        _gameplay = new GameplaySystem_core(line);
+        line.Pushed += Receive;
+        line.Ended += Forget;
+        line.Refused += refusal => OnErrorOccured?.Invoke(Reply.KeyOf(refusal.Code));
+    }
+
+    public event OnRoomJoinedEvent_core? OnJoinedToRoom;
+    public event SimpleOnlineEvent_core? OnJoinedGame;
+    public event SimpleOnlineEvent_core? OnGameHasStarted;
+    public event Action<string>? OnOtherUserJoined;
+    public event Action<IActorData_core>? OnOtherActorJoined;
+    public event Action<IActorData_core>? OnOtherActorLeft;
+    public event Action<IActorData_core, AbandonReason_core>? OnOtherActorAbandoned;
+    public event Action<string>? OnMasterClientChanged;
+    public event Action<string>? OnErrorOccured;
+
+    /// <summary>The server has put this client out of the room.</summary>
+    public event Action? Displaced;
+
+    public IActorsSystem_core ActorsSystem => _actors;
+    public IGameplaySystem_core GameplaySystem => _gameplay;
+
+    public IRoomLabel_core? GetRoomLabel() => _line.Room is { } room ? _line.ToLabel(room.Label) : null;
+
+    public int GetNumberOfPlayersInRoom() => _line.Room?.Actors.Count ?? -1;
+
+    public int GetMaxNumberOfPlayersInRoom() => _line.Room?.Label.MaxPlayers ?? -1;
+
+    public int GetNumberOfHumanPlayersInRoom() => _line.Room?.Actors.Count(actor => actor.PlayerType == PlayerType.Human) ?? -1;
+
+    public int GetNumberOfAIPlayersInRoom() => _line.Room?.Actors.Count(actor => actor.PlayerType.IsAI()) ?? -1;
+
+    public bool IsOnlyOneHumanLeft() => GetNumberOfHumanPlayersInRoom() == 1;
+
+    public bool CanGameBeStarted() =>
+        _line.IsConnectedAndInRoom && _line.Room is { Label.IsStarted: false } room && room.Actors.Count == room.Label.MaxPlayers
+        && _actors.AreAllPlayersReadyToPlay();
+
+    public bool IsGameStartedInRoomProps() => _line.IsConnectedAndInRoom && _line.Room is { Label.IsStarted: true };
+
+    public bool IsLiveGame() => GetTimeLimitInRoom() == TimeLimit.FiveMinutes;
+
+    public bool IsLocalPlayerMasterClient() => _line.IsConnected && _line.IsMaster;
+
+    public TimeLimit GetTimeLimitInRoom() => _line.Room?.Label.TimeLimit ?? TimeLimit.NoLimit;
+
+    public bool JoinGame(string? actorName, ActorCustomData_Core? customData)
+    {
+        if (string.IsNullOrEmpty(actorName) || _line.Room is not { } room || !_line.Game.IsSeated(customData, room.Label.MaxPlayers))
+            return false;
+        _line.Tell(RoomOpCode.JOIN_GAME, new JoinGameOpData(actorName, ToJson(customData)), () => OnJoinedGame?.Invoke());
+        return true;
+    }
+
+    public static JsonElement? ToJson(ActorCustomData_Core? data) =>
+        data is null ? null : JsonSerializer.SerializeToElement(data, data.GetType(), Wire.Options);
+
+    public Task WaitForOwnMoves() => _gameplay.Sending;
+
+    /// <summary>Ends when the room's state and save are there.</summary>
+    public async Task<Reply> Enter(string roomId, string? password)
+    {
+        Forget();
+        _entering = roomId;
+        var reply = await _gameplay.Enter(() => _line.Ask(client => client.Join(roomId, password)));
+        if (!reply.IsOk || _line.Room is not { } room)
+        {
+            Forget();
+            return reply.IsOk ? _line.Refuse(Refusal.BadAnswer) : reply;
+        }
+
+        _entering = null;
+        _password = password;
+        _knowsOfStart = room.Label.IsStarted;
+        _line.RoomId = roomId;
+        OnJoinedToRoom?.Invoke(roomId);
+        return reply;
+    }
+
+    public Task<Reply> Rejoin()
+    {
+        var roomId = _line.RoomId;
+        return _gameplay.Return(() => _line.Ask(client => client.Join(roomId, _password)));
+    }
+
+    /// <summary>Once for a game; also for one that has started while the line was broken.</summary>
+    public void TellStart()
+    {
+        if (_knowsOfStart || !IsGameStartedInRoomProps())
+            return;
+        _knowsOfStart = true;
+        OnGameHasStarted?.Invoke();
+    }
+
+    public void Forget()
+    {
+        _entering = null;
+        _password = null;
+        _line.RoomId = "";
+        _line.Room = null;
+        _gameplay.Forget();
+    }
+
+    private void Receive(string roomId, RoomOpCode code, string json)
+    {
+        if (roomId == "" || roomId != (_entering ?? _line.RoomId))
+            return;
+        switch (code)
+        {
+            case RoomOpCode.ROOM_STATE when Wire.Read<RoomState>(json) is { } state:
+                var before = _line.Room;
+                _line.Room = state;
+                if (before is not null && _entering is null)
+                    TellChanges(before, state);
+                break;
+            case RoomOpCode.GAME_STARTED:
+                TellStart();
+                break;
+            case RoomOpCode.ACTOR_ABANDONED when Wire.Read<ActorAbandoned>(json) is { } gone && _actors.Find(gone.ActorId) is { } actor:
+                OnOtherActorAbandoned?.Invoke(_actors.ToData(actor), gone.Reason);
+                break;
+            case RoomOpCode.DISPLACED when _entering is null:
+                Forget();
+                Displaced?.Invoke();
+                break;
+            default:
+                _gameplay.Receive(code, json);
+                break;
+        }
+    }
+
+    private void TellChanges(RoomState before, RoomState now)
+    {
+        if (now.MasterId != before.MasterId)
+            OnMasterClientChanged?.Invoke(now.MasterId);
+        foreach (var actor in GetPresentOnlyIn(now, before))
+        {
+            OnOtherUserJoined?.Invoke(actor.ActorName);
+            OnOtherActorJoined?.Invoke(actor);
+        }
+
+        foreach (var actor in GetPresentOnlyIn(before, now))
+            OnOtherActorLeft?.Invoke(actor);
+    }
+
+    private IEnumerable<IActorData_core> GetPresentOnlyIn(RoomState one, RoomState other) => one.Actors
+        .Where(actor => actor.UserId != _line.UserId && one.Present.Contains(actor.UserId) && !other.Present.Contains(actor.UserId))
+        .Select(_actors.ToData);
+}

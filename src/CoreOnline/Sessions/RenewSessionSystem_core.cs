@@ -1,0 +1,86 @@
+namespace CoreOnline;
+
+/// <summary>Tries three times to get back to where the player was. A server that restarts is the same as a line that breaks.</summary>
+internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
+{
+    private static readonly int[] SecondsBeforeTries = [1, 5, 15];
+
+    private readonly ServerLine _line;
+    private readonly AuthorizationSystem_core _authorization;
+    private readonly RoomSystem_core _room;
+
+    public RenewSessionSystem_core(ServerLine line, AuthorizationSystem_core authorization, RoomSystem_core room)
+    {
+        _line = line;
+        _authorization = authorization;
+        _room = room;
+        line.Lost += () => line.Start(Renew);
+        line.Ended += () => IsTryingToRenewSession = false;
+        room.Displaced += () => OnRejoinedToRoomFailed?.Invoke(line.Refuse(Refusal.Displaced).Text);
+    }
+
+    public event SimpleOnlineEvent_core? OnDisconnected;
+    public event SimpleOnlineEvent_core? OnConnectionReestablished;
+    public event SimpleOnlineFailureEvent_core? OnConnectionReestablishFailed;
+    public event SimpleOnlineEvent_core? OnRejoinedToRoom;
+    public event SimpleOnlineFailureEvent_core? OnRejoinedToRoomFailed;
+
+    public bool IsTryingToRenewSession { get; private set; }
+
+    private async Task Renew()
+    {
+        if (IsTryingToRenewSession)
+            return;
+        var epoch = _line.Epoch;
+        IsTryingToRenewSession = true;
+        OnDisconnected?.Invoke();
+
+        var reply = Reply.Done;
+        foreach (var seconds in SecondsBeforeTries)
+        {
+            // After a restart the clients should not all come back in the same moment.
+            await _line.Wait(TimeSpan.FromSeconds(seconds * (0.75 + (Random.Shared.NextDouble() / 2))));
+            if (_line.Epoch != epoch)
+                return;
+            reply = await TryOnce();
+            if (_line.Epoch != epoch || reply.IsOk)
+                return;
+            if (reply.Code is Refusal.WrongSignIn or Refusal.UpdateRequired or Refusal.WrongKey)
+                break;
+        }
+
+        _line.End();
+        OnConnectionReestablishFailed?.Invoke(reply.Text);
+    }
+
+    /// <summary>Answers a refusal only where another try may help.</summary>
+    private async Task<Reply> TryOnce()
+    {
+        var reply = _line.IsConnected ? Reply.Done : await _authorization.Reconnect();
+        if (!reply.IsOk)
+            return reply;
+        var roomId = _line.RoomId;
+        IsTryingToRenewSession = roomId != "";
+        OnConnectionReestablished?.Invoke();
+        if (roomId == "")
+            return reply;
+
+        reply = await _room.Rejoin();
+        var isStillThere = _line.RoomId == roomId;
+        if (!_line.IsConnected || (reply.IsUnanswered && isStillThere))
+            return _line.Refuse(Refusal.NoAnswer);
+        IsTryingToRenewSession = false;
+        if (isStillThere && reply.IsOk)
+        {
+            OnRejoinedToRoom?.Invoke();
+            _room.TellStart();
+        }
+        else if (isStillThere)
+        {
+            _room.Forget();
+            OnRejoinedToRoomFailed?.Invoke(reply.Text);
+        }
+
+        return Reply.Done;
+    }
+}

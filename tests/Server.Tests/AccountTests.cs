@@ -1,0 +1,144 @@
+namespace Server.Tests;
+
+public sealed class AccountTests : ServerTest
+{
+    private const string Password = BarePlayer.Password;
+
+    [Fact]
+    public async Task Addresses_and_names_are_checked_and_unique_in_any_case()
+    {
+        await Serve();
+        var client = (await Player("Žofia")).Client;
+        (RegisterRequest Request, Refusal Expected)[] cases =
+        [
+            (new("žofia@EXAMPLE.org", Password, "other"), Refusal.EmailTaken),
+            (new("other@example.org", Password, "žOFIA\u200b"), Refusal.NameTaken),
+            (new("other", Password, "other"), Refusal.BadEmail),
+            (new("a@example.org\r\nBcc: b@example.org", Password, "other"), Refusal.BadEmail),
+            (new("other@example.org", "short", "other"), Refusal.BadPassword),
+            (new("other@example.org", Password, "who@example.org"), Refusal.BadName),
+            (new("other@example.org", Password, "other", new string('x', 33)), Refusal.BadName),
+            (new("other@example.org", Password, "other", "<b>Bold\u0007"), Refusal.None),
+        ];
+        foreach (var (request, expected) in cases)
+            await Refused(expected, client.Post(Protocol.RegisterPath, request));
+
+        var found = await client.Rpc(Procedures.GetUserByNameOrEmail, new UserSearch("OTHER@example.org")).Read<UserInfo>();
+        Assert.Equal("‹b›Bold", found.DisplayName);
+        Assert.Equal("Žofia", (await SignIn("ŽOFIA").Read<Session>()).UserName);
+        Assert.Equal(await SignIn("nobody"), await SignIn("Žofia", "a wrong one"));
+        await client.Post(Protocol.SignInPath, new SignInRequest("tester@example.org", Password, Create: true)).Ok();
+        await SignIn("tester@example.org").Ok();
+    }
+
+    [Fact]
+    public async Task A_session_lives_while_it_is_used_and_ends_alone()
+    {
+        await Serve();
+        var first = await Player("ann");
+        var (used, unused) = (await SignIn("ann").Read<Session>(), await SignIn("ann").Read<Session>());
+        await Pass(TimeSpan.FromDays(29));
+        var second = NewClient();
+        await second.Connect(used.Token).Ok();
+
+        await first.Client.Post(Protocol.SignOutPath, null, first.Session.Token).Ok();
+        await Soon(() => !first.Client.IsConnected);
+        await Refused(Refusal.NotSignedIn, first.Client.Connect(first.Session.Token));
+        await second.Rpc(Procedures.GetAccount).Ok();
+
+        await Pass(TimeSpan.FromDays(2));
+        await Refused(Refusal.NotSignedIn, NewClient().Connect(unused.Token));
+        await NewClient().Connect(used.Token).Ok();
+    }
+
+    [Fact]
+    public async Task Guessing_and_hammering_are_held_up_until_time_has_passed()
+    {
+        await Serve("--Limits:CallsAtOnce=10", "--Limits:CallsASecond=30", "--Limits:ChatTextsAtOnce=5", "--Limits:ConnectionsOfUser=2");
+        var ann = await Player("ann");
+        for (var i = 0; i < 5; i++)
+        {
+            await SignIn("ann").Ok();
+            await Refused(Refusal.WrongSignIn, SignIn(i % 2 == 0 ? "ann" : "ann@example.org", "guessed"));
+            await Say().Ok();
+        }
+
+        await Refused(Refusal.TooFast, SignIn("ann"));
+        await Refused(Refusal.TooFast, Say());
+        var calls = await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => ann.Client.Rpc(Procedures.GetAccount)));
+        Assert.Equal(2, calls.Count(reply => reply.Code == Refusal.TooFast));
+        await NewClient().Connect(ann.Session.Token).Ok();
+        await Refused(Refusal.TooManyConnections, NewClient().Connect(ann.Session.Token));
+
+        await Pass(TimeSpan.FromSeconds(13));
+        await SignIn("ann").Ok();
+        await Say().Ok();
+
+        Task<Reply> Say() => ann.Client.Send(Protocol.GlobalChat, RoomOpCode.CHAT, new ChatText("hello"));
+    }
+
+    [Fact]
+    public async Task A_mailed_link_sets_a_new_password_once_and_ends_all_sessions()
+    {
+        const string NewPassword = "a better password";
+        var box = Keep(new MailBox());
+        await Serve(box.Settings);
+        var ann = await Player("ann");
+        Assert.Equal(await AskForLink("nobody@example.org"), await AskForLink("ann@example.org"));
+        await Soon(() => box.Mails.Count == 1);
+        await Pass(TimeSpan.FromMinutes(31));
+        await AskForLink("ann@example.org").Ok();
+        await Soon(() => box.Mails.Count == 2);
+        var links = box.Mails.Select(mail => new Uri(mail.TextBody!.Split().Single(word => word.StartsWith("https:")))).ToList();
+        var tokens = links.ConvertAll(link => link.Fragment[1..]);
+        Assert.Equal("play.example.org", links[1].Host);
+
+        using var browser = new HttpClient(Host.Address.CreateHandler()) { BaseAddress = new Uri(Host.Address.Root) };
+        Assert.Contains("<form", await browser.GetStringAsync(links[1].AbsolutePath));
+        Assert.Equal((false, true, false), (await Use(tokens[0]), await Use(tokens[1]), await Use(tokens[1])));
+        await Soon(() => !ann.Client.IsConnected);
+        await Refused(Refusal.NotSignedIn, ann.Client.Connect(ann.Session.Token));
+        await Refused(Refusal.WrongSignIn, SignIn("ann"));
+        var session = await SignIn("ann", NewPassword).Read<Session>();
+        Host.DemandSecret([.. tokens, Password, NewPassword, session.Token]);
+
+        async Task<bool> Use(string token) => (await browser.PostAsync(
+            links[1].AbsolutePath, new FormUrlEncodedContent([new("token", token), new("password", NewPassword)]))).IsSuccessStatusCode;
+
+        Task<Reply> AskForLink(string email) =>
+            NewClient().Post(Protocol.RpcPath + Procedures.SendPasswordReset, new PasswordResetRequest(email));
+    }
+
+    [Fact]
+    public Task The_systems_sign_in_and_out_and_each_request_ends_in_one_event() => WithDevices(async () =>
+    {
+        var ann = await NewDevice("ann");
+        var signIn = ann.Systems.AuthorizationSystem;
+        var account = ann.Systems.AccountManagementSystem;
+        account.OnDisplayNameChanged += () => ann.Events.Add($"Named:{account.GetLocalDisplayName()} {account.GetLocalEmail()}");
+        account.OnSendAccountRecoveryEmailFailure += why => ann.Events.Add($"NoReset:{why}");
+        await ann.Do(() => account.SendChangeDisplayNameRequest("Annie"), "Named");
+        await ann.Do(() => account.SendPasswordResetRequest(""), "NoReset");
+        Assert.False(account.IsNotificationPlatformConfigured(NotificationPlatformType.Email));
+
+        await ann.Do(signIn.SignOut, "SignOut");
+        Assert.Equal(("", "", false), (signIn.UserID, account.GetLocalEmail(), signIn.IsConnectedAndSignedIn));
+        await ann.Do(() => signIn.SignIn("ann", "guessed"), "SignInFailed");
+        await ann.Do(() => signIn.SignIn(AuthorizationProvider.Apple), "SignInFailed");
+        await ann.Do(() => signIn.SignIn("", Password, "ann"), "SignIn");
+        Assert.True(ann.Systems.ClientStateSystem.IsConnectedAndInLobby);
+        ann.Systems.UseServer(null);
+        await ann.Do(() => signIn.SignIn("ann", Password), "SignInFailed");
+
+        string[] expected =
+        [
+            "CreateAccount", "Named:Annie ann@example.org", "NoReset:This server sends no e-mail.", "SignOut",
+            "SignInFailed:The name or the password is wrong.", "SignInFailed:LKey_OnlineError_NoProvider", "SignIn",
+            "SignInFailed:LKey_OnlineError_NoAddress",
+        ];
+        Assert.Equal(expected, ann.Events);
+    });
+
+    private Task<Reply> SignIn(string name, string password = Password) =>
+        NewClient().Post(Protocol.SignInPath, new SignInRequest(name, password));
+}

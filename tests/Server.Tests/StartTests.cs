@@ -1,0 +1,87 @@
+using Dapper;
+
+namespace Server.Tests;
+
+public sealed class StartTests : ServerTest
+{
+    [Fact]
+    public void Every_refusal_and_every_kind_of_news_has_its_text()
+    {
+        var texts = TextTable.Load(ContentFolder.Find());
+        var news = Enum.GetValues<PushNotificationType>().Where(type => type is >= 0 and <= PushNotificationType.InviteToRoom);
+        string[] keys =
+        [
+            .. Enum.GetValues<Refusal>().Skip(1).Select(Reply.KeyOf),
+            .. news.SelectMany(type => new[] { $"LKey_News_{type}_Subject", $"LKey_News_{type}_Message" }),
+        ];
+        Assert.All(keys, key => Assert.NotEmpty(texts.Find(key) ?? ""));
+    }
+
+    [Fact]
+    public Task An_address_that_does_not_work_says_why() => WithDevices(async () =>
+    {
+        using var device = new Device(Host.Address);
+        var address = Host.Address;
+        (string Line, Refusal Expected)[] cases =
+        [
+            (address.Line, Refusal.None),
+            ($" {address.Line["https://".Length..]}\n", Refusal.None),
+            ("my server", Refusal.BadAddress),
+            ("http://play.example.org", Refusal.BadAddress),
+            (address.Line[..^5], Refusal.BadAddress),
+            ("https://127.0.0.1:1", Refusal.NoAnswer),
+            ((address with { Pin = new string('A', 43) }).Line, Refusal.WrongKey),
+            ((address with { Pin = "" }).Line, Refusal.WrongKey),
+            ((address with { Key = "" }).Line, Refusal.WrongServerKey),
+        ];
+        foreach (var (line, expected) in cases)
+            Assert.Equal((line, expected), (line, (await device.Systems.CheckAddress(line)).Code));
+
+        using var older = new HttpClient(address.CreateHandler()) { DefaultRequestHeaders = { { Protocol.VersionHeader, "0" } } };
+        var hello = await older.PostAsync(address.Root + Protocol.HelloPath, null);
+        Assert.Equal(Refusal.UpdateRequired, Wire.Read<Reply>(await hello.Content.ReadAsStringAsync())?.Code);
+        var hub = await older.GetAsync(address.Root + Protocol.HubPath);
+        Assert.Equal([$"{Refusal.UpdateRequired}"], hub.Headers.GetValues(Protocol.RefusalHeader));
+    }, "--ServerKey=a key: with@signs");
+
+    [Fact]
+    public async Task The_address_holds_over_restarts_and_the_folder_is_one_servers_alone()
+    {
+        await Serve();
+        var address = Host.Address;
+        await Restart(TimeSpan.Zero);
+        Assert.Equal(address, Host.Address);
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(Host.Folder));
+        Assert.Contains("Another server", await WhyNot());
+
+        await Host.Running.Store.Write(db => db.Execute("PRAGMA user_version = 999"));
+        await Host.Stop();
+        Assert.Contains("no TLS", await WhyNot("--Urls=http://*:0"));
+        Assert.Contains("GamesOfUser", await WhyNot("--Limits:GamesOfUser=many"));
+        Assert.Contains("newer server", await WhyNot());
+
+        async Task<string> WhyNot(params string[] settings) => (await Assert.ThrowsAsync<StartException>(() =>
+            GameServer.Start(ServerSettings.Read([$"--Data={Host.Folder}", "--Urls=https://127.0.0.1:0", .. settings]), Time))).Message;
+    }
+
+    [Theory]
+    [InlineData("127.0.0.1", Refusal.WrongSignIn)]
+    [InlineData("127.0.0.2", Refusal.TooFast)]
+    public async Task Only_a_trusted_proxy_is_believed_whose_call_it_passes_on(string trusted, Refusal ofSecondCaller)
+    {
+        await Serve("--Urls=http://127.0.0.1:0", $"--TrustedProxies:0={trusted}", "--Limits:SignInsAMinute=1");
+        Assert.Equal(Refusal.WrongSignIn, await SignInFrom("192.0.2.1"));
+        Assert.Equal(ofSecondCaller, await SignInFrom("192.0.2.2"));
+
+        async Task<Refusal?> SignInFrom(string caller)
+        {
+            using var proxy = new HttpClient(Host.Address.CreateHandler());
+            proxy.DefaultRequestHeaders.Add(Protocol.VersionHeader, $"{Protocol.Version}");
+            proxy.DefaultRequestHeaders.Add("X-Forwarded-For", caller);
+            var request = new StringContent(Wire.Write(new SignInRequest("name", "password")));
+            var answer = await proxy.PostAsync(Host.Address.Root + Protocol.SignInPath, request);
+            return Wire.Read<Reply>(await answer.Content.ReadAsStringAsync())?.Code;
+        }
+    }
+}

@@ -1,0 +1,120 @@
+using static OnlineProtocol.PushNotificationType;
+
+namespace Server.Tests;
+
+public sealed class TimeTests : ServerTest
+{
+    [Fact]
+    public async Task A_game_goes_on_over_days_and_restarts_until_a_player_misses_his_time()
+    {
+        var box = Keep(new MailBox());
+        await Serve(box.Settings);
+        var game = Keep(await BareGame.Start(Host.Address, "slow", TimeLimit.OneDay));
+        var (ann, bob) = (game.Players[0], game.Players[1]);
+        await bob.Client.Rpc(Procedures.ChangeNotificationPlatforms, new NotificationPlatformsChange("""{"2":{"2":true}}""")).Ok();
+        await game.PlayToDecision(seat: 1);
+        await game.PlayToDecision(seat: 0);
+
+        // Ann plays on alone, late but in time. What is left over for Bob's device the server does for him.
+        await bob.Client.Leave(game.RoomId).Ok();
+        await Pass(TimeSpan.FromHours(22));
+        while (!(await GamesOf(bob))[0].CurrentActors.Any(actor => actor.ActorName == "slowb"))
+            await game.Move(game.ToMessage(MoveData.Write(new RandomMoves(1).Next(game.Game, new([0]), 0))), seat: 0).Ok();
+        await ann.Client.Leave(game.RoomId).Ok();
+        await Pass(TimeSpan.FromSeconds(30));
+        await Soon(() => !box.Mails.IsEmpty);
+        Assert.Equal(("It's your turn", "slowb@example.org"), (box.Mails.Single().Subject, $"{box.Mails.Single().To}"));
+
+        // The days on which the server is down count against nobody.
+        await Pass(TimeSpan.FromHours(12));
+        await Restart(TimeSpan.FromDays(3));
+        await Pass(TimeSpan.FromMinutes(10 * 60 + 58));
+        Assert.Equal([Turn], await NewsOf(bob));
+        await Pass(TimeSpan.FromMinutes(2));
+        Assert.Equal([Turn, TimeRunning], await NewsOf(bob));
+        await Soon(() => box.Mails.Count == 2);
+        await Pass(TimeSpan.FromMinutes(59));
+        Assert.Equal([Turn, TimeRunning, TimeForMoveAllmostOver], await NewsOf(bob));
+        await Restart(TimeSpan.FromHours(1));
+        Assert.Equal(3, (await NewsOf(bob)).Count);
+        await Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal(TimeOver, (await NewsOf(bob))[^1]);
+        await Soon(() => box.Mails.Count == 3);
+        Assert.Equal(["It's your turn", "Time is running out", "Time is up"], box.Mails.Select(mail => mail.Subject));
+
+        Assert.Empty(await GamesOf(bob));
+        await Refused(Refusal.GameStarted, bob.Client.Join(game.RoomId));
+        Assert.Empty(await NewsOf(ann));
+        Assert.Equal("slowa", (await GamesOf(ann))[0].CurrentActors.Single().ActorName);
+        await MainLoop.Run(async () =>
+        {
+            var device = Keep(new Device(Host.Address));
+            await device.Do(() => device.Systems.AuthorizationSystem.SignIn("slowa", BarePlayer.Password), "SignIn");
+            await device.Enter(game.RoomId);
+            Assert.Equal(PlayerType.AIMedium, device.Screen!.GetPlayerType(1));
+            while (!Duties.IsOver(device.Screen))
+                Assert.True(device.TryMove());
+            await device.Leave();
+            Assert.Equal(RoomLobbyState.GameEnded, (await Host.Export(game.RoomId)).Label.LobbyState);
+        });
+
+        await Pass(TimeSpan.FromDays(30));
+        Assert.Empty(await GamesOf(ann));
+    }
+
+    [Fact]
+    public Task A_master_client_who_runs_out_of_time_loses_the_role_before_he_hears_of_it() => WithDevices(async () =>
+    {
+        var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
+        await Device.StartGame([ann, bob], places: 2, TimeLimit.FiveMinutes);
+        await PlayUntil(game => game.GetFirstExpectedOwnerId() == 0 && Duties.GetAutomaticAnswer(game) is null, ann, bob);
+
+        await ann.Do(() => _ = Pass(TimeSpan.FromMinutes(4)), "Warning");
+        await ann.Do(() => _ = Pass(TimeSpan.FromMinutes(1)), "Kicked");
+        Assert.Equal(["Warning:1", "Master:False", "Kicked:1"], ann.Events[^3..]);
+        await Soon(() => bob.Screen!.GetPlayerType(0) == PlayerType.AIMedium);
+        Assert.Equal(["Warning:1", "Master:True", "Left:ann", "Kicked:1", "Abandoned:ann TimeLimitExceeded"], bob.Events[^5..]);
+        Assert.False(ann.TryMove());
+        await ann.Leave();
+    });
+
+    [Fact]
+    public Task A_master_client_that_does_not_play_for_the_computer_passes_the_role_on() => WithDevices(async () =>
+    {
+        var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
+        await Device.StartGame([ann, bob], places: 4, TimeLimit.FiveMinutes);
+        await PlayUntil(game => game.GetPlayerType(game.GetFirstExpectedOwnerId()).IsAI(), ann, bob);
+
+        await Pass(TimeSpan.FromSeconds(30));
+        Assert.False(bob.TryMove());
+        await bob.Do(() => _ = Pass(TimeSpan.FromSeconds(30)), "Master");
+        Assert.True(bob.TryMove());
+    });
+
+    [Fact]
+    public async Task Automatic_steps_that_no_device_gives_are_given_by_the_server()
+    {
+        await Serve();
+        var game = Keep(await BareGame.Start(Host.Address, "game", TimeLimit.NoLimit));
+        await Pass(TimeSpan.FromSeconds(45));
+        Assert.Empty((await Host.Export(game.RoomId)).Game!.Moves);
+
+        await Restart(TimeSpan.Zero);
+        await Pass(TimeSpan.FromSeconds(30));
+        var stored = (await Host.Export(game.RoomId)).Game!;
+        Assert.Null(Assert.Single(stored.Moves).SenderId);
+        Assert.Null(Duties.GetAutomaticAnswer(stored.Replay()!));
+        Assert.Equal([Turn], await NewsOf(game.Players[stored.Replay()!.GetFirstExpectedOwnerId()]));
+    }
+
+    private static async Task PlayUntil(Func<GameModel, bool> isReached, params Device[] devices)
+    {
+        while (true)
+        {
+            await Soon(() => devices.DistinctBy(device => device.Screen!.Timeline.DoneActions.Count).Count() == 1);
+            if (isReached(devices[0].Screen!))
+                return;
+            Assert.Contains(devices, device => device.TryMove());
+        }
+    }
+}
