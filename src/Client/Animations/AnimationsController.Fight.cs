@@ -159,10 +159,7 @@ public sealed partial class AnimationsController
         refreshConfirmAndSkipButtonInetaractability();
         yield return Wait.Inner(OpenFightWindow());
         var summary = FightWindow.CombatSummaryView;
-        if (fight.WinnerID == fight.Attacker?.FighterID.PlayerID)
-            summary.ShowAsAttackerWins(true);
-        else
-            summary.ShowAsDefenderWins(true);
+        summary.ShowWinnerOf(fight, true);
         summary.SetCloseButtonVisible(false);
         FightWindow.ClearCheckboxes();
         yield return Wait.Inner(WaitWhile(() => summary.IsShowAnimating));
@@ -183,6 +180,7 @@ public sealed partial class AnimationsController
         }
 
         _board.SetAllSpacesAsNormal();
+        _board.SetDefaultRotationToAllFighters(true);
         MoveCameraToAllFighters(null);
         Views.FightVignette.Close();
         Views.MaximizeOtherWindow.Close();

@@ -47,13 +47,4 @@ public sealed partial class FightPhaseWindowController
         setup(label.CardView.CheckboxContent!);
         label.CardView.ShowCheckboxContent(false);
     }
-
-    private bool FocusCheckboxes(GamepadSelectableController gamepad)
-    {
-        if (GetActicveCheckbox() is not { } boxes)
-            return false;
-        gamepad.SelectTogglesInCard();
-        boxes.RefreshGamepadSelectable();
-        return true;
-    }
 }

@@ -9,6 +9,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
 
     private ViewControllersManager? viewControllersManager;
     private SceneObject _questions = null!;
+    private bool _isResized;
 
     public FightWindowLabel LeftFightLabel { get; private set; } = null!;
     public FightWindowLabel RightFightLabel { get; private set; } = null!;
@@ -143,6 +144,16 @@ public sealed partial class FightPhaseWindowController : AskingWindow
             Start(Select(views.GamepadSelectableController, hub));
     }
 
+    // The banners follow a new size of the screen by themselves, the fighters between them don't.
+    protected override void RectangleChanged() => _isResized = true;
+
+    protected override void AfterUpdates()
+    {
+        if (_isResized && State == ViewState.OPENED && GameplayHelper.Instance is { } hub)
+            hub.FightHelper.CenterCameraOnFightersAndRotateFighters(viewControllersManager, hub.GameModel, true);
+        _isResized = false;
+    }
+
     // The summary, a question and the button share one place.
     protected override void EveryFrame()
     {
@@ -175,7 +186,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     private Routine Select(GamepadSelectableController gamepad, GameplayHelper hub)
     {
         yield return Wait.Seconds(FocusDelay);
-        if (State != ViewState.OPENED || FocusCheckboxes(gamepad))
+        if (State != ViewState.OPENED || gamepad.FocusOn(GetActicveCheckbox()))
             yield break;
         if (OpenQuestion is { } question)
         {

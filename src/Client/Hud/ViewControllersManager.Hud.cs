@@ -23,8 +23,9 @@ public sealed partial class ViewControllersManager
     {
         base.KillAllCoroutines();
         foreach (var view in (Component[])[PlayerCardsPanel, UpperTooltipsController, GamepadSelectableController,
-            MenuWindowsGameplayNavigator])
+            MenuWindowsGameplayNavigator, FighterUICanvasController, FighterTooltipController, HeroSpecialAbilityWindow])
             view.StopAll();
+        AnimationsController.StopAllAnimations();
         HeroesPanelController.KillAllCoroutines();
     }
 

@@ -11,6 +11,9 @@ public sealed partial class GameplayController
 
     public ActionStatus_core PerformAction(PerformedActionData_core pad, PerformType_Core performedType)
     {
+        // The game has been saved for the last time, but banners and flights still report their end while the screen is covered.
+        if (IsLeaving)
+            return ActionStatus_core.UnknownError;
         var status = gameModel.PerformAction(pad, performedType);
         if (status == ActionStatus_core.Ok)
         {
@@ -90,6 +93,7 @@ public sealed partial class GameplayController
 
     private void onUndoGameModelToLegalAIStateRequested()
     {
+        Object.Get<LogsSender_core>()!.SendLogToServer("Auto log", FeedbackType.AutoLog, sendLastSave: true);
         (currentState as AIOrNotLocalState)?.ResetVariables();
         undoGameModelToValidStateForAIIfNeeded();
         decideCurrentState();

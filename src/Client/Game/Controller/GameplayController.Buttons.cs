@@ -7,7 +7,7 @@ public sealed partial class GameplayController
     private ViewController? _buttonsBroughtUp;
 
     /// <summary>A replay is shown without a pause, and yet can be skipped.</summary>
-    private bool TakesInput => IsAtRest || (currentState is ReplayState && ProceedingReplay && !_isLeaving);
+    private bool TakesInput => IsAtRest || (currentState is ReplayState && ProceedingReplay && !IsLeaving);
 
     /// <summary>The window that the state needs, while it is put aside: confirm and back then only bring it up.</summary>
     private ViewController? HiddenWindow =>

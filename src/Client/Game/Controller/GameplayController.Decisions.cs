@@ -95,21 +95,29 @@ public sealed partial class GameplayController
         if (!_showsAutomaticSteps)
             currentState?.OnAnswered();
         _showsAutomaticSteps = true;
-        var isShown = false;
-        ShowPerformed(pad, () => isShown = true);
-        if (!isShown)
-            yield return Wait.Until(() => isShown);
+        yield return ShowPerformed(pad);
     }
 
     /// <summary>Plays the animation of an action that nobody at this screen has chosen, and lets the views follow it.</summary>
-    internal void ShowPerformed(PerformedActionData_core pad, Action done) =>
-        Views.AnimationsController.AnimateLastPAD(pad, gameModel, () =>
+    /// <returns>The wait for its end, which takes no frame when there is nothing to show.</returns>
+    internal Wait ShowPerformed(PerformedActionData_core pad)
     {
-        // Drawn cards follow each other closely, and each flight sets its counts right by itself.
-        if (pad is not DrawCardPAD)
-            RefreshVisibleViews();
-        done();
-    });
+        var isShown = false;
+        Views.AnimationsController.AnimateLastPAD(pad, gameModel, () =>
+        {
+            // Drawn cards follow each other closely, and each flight sets its counts right by itself.
+            if (pad is not DrawCardPAD)
+                RefreshVisibleViews();
+            isShown = true;
+        });
+        return Wait.Inner(UntilShown());
+
+        Routine UntilShown()
+        {
+            while (!isShown)
+                yield return Wait.NextFrame;
+        }
+    }
 
     private DecideCurrentStateActionType getCurrentStateType()
     {

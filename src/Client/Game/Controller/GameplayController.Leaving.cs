@@ -5,7 +5,8 @@ public sealed partial class GameplayController
 {
     private static bool sceneReloadedDueToAIError;
 
-    private bool _isLeaving;
+    /// <summary>The scene is on its way out, and the game stands still.</summary>
+    internal bool IsLeaving { get; private set; }
 
     /// <summary>The scene is being built anew because of a fault: it neither saves nor replays at its start.</summary>
     public static bool ReloadedWithError { get; private set; }
@@ -36,9 +37,9 @@ public sealed partial class GameplayController
     /// <returns>False when the scene is being left already.</returns>
     private bool stopCoroutinesOnExit()
     {
-        if (_isLeaving)
+        if (IsLeaving)
             return false;
-        _isLeaving = _isDeciding = true;
+        IsLeaving = _isDeciding = true;
         AiHelper.CancelCalculation();
         Views.KillAllCoroutines();
         StopAll();
@@ -71,7 +72,7 @@ public sealed partial class GameplayController
     {
         if (PauseMenuWindow.Instance is { IsVisbile: true } menu)
             menu.Close();
-        else if (_isLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible() || PopUpWindow.IsAnyPopupInstanceVisible())
+        else if (IsLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible() || PopUpWindow.IsAnyPopupInstanceVisible())
             return;
         else if (Views.PlayerCardsPanel.IsCardDetailsVisable)
             Views.PlayerCardsPanel.ClearCurrentlyFocusedCard();

@@ -29,6 +29,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
             controller._replaysAtStart = replays;
             controller.gameModel = game;
             controller.viewControllersManager = views;
+            controller.Object.Add<NakamaLogsSender_core>();
             controller.AiHelper = SceneObject.New<AIHelper>("Computer Opponent", controller.Object);
         });
 

@@ -30,8 +30,7 @@ public sealed class ActionHelper(GameModel gameModel)
         pad = null;
         if (expected is not [var first, ..])
             return false;
-        pad = AutomaticAnswers.For(gameModel, [first], first.OwnerPlayerId)
-            ?? (OffersNothing(first) ? new SkipPAD_Core(first.OwnerPlayerId) : null);
+        pad = AutomaticAnswers.For(gameModel, [first], first.OwnerPlayerId) ?? AnswerWithoutChoice(first);
         if (pad is null)
             return false;
 
@@ -68,6 +67,14 @@ public sealed class ActionHelper(GameModel gameModel)
             (action is StartFightWithCardEAD fight && fight.Cards.Contains(card))
             || (action is StartSchemeWithCardEAD scheme && scheme.CardsToPlay.Contains(card)));
     }
+
+    private PerformedActionData_core? AnswerWithoutChoice(ExpectedActionData_core action) => action switch
+    {
+        // Who has fallen in his own turn only watches from now on.
+        ConfirmEndTurnEAD when gameModel.isPlayerDefeated(gameModel.GetPlayerWithId(action.OwnerPlayerId)) =>
+            new ConfirmEndTurnPAD(action.OwnerPlayerId),
+        _ => OffersNothing(action) ? new SkipPAD_Core(action.OwnerPlayerId) : null,
+    };
 
     /// <summary>A choice without anything to choose is not put to the player. Only a defender is told that he has no card.</summary>
     private bool OffersNothing(ExpectedActionData_core action) => action.CanBeSkipped == SkipStateType_core.CanBeSkipped && action switch

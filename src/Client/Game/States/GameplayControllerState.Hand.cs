@@ -67,6 +67,7 @@ public abstract partial class GameplayControllerState
     {
         foreach (var card in cards)
         {
+            SoundType.Play(SoundType.DrawCard);
             Hand.AnimateGainCard(Hand.CardsScroll, card, card == cards[^1], false, null);
             yield return Wait.Seconds(PauseBetweenCards);
         }

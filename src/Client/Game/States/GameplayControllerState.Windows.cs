@@ -74,21 +74,9 @@ public abstract partial class GameplayControllerState
         FocusOn(window);
     }
 
-    protected bool FocusOn(DecisionPanel panel)
-    {
-        Gamepad.SelectTogglesInCard();
-        panel.SelectFirstToggle();
-        return true;
-    }
+    protected bool FocusOn(DecisionPanel panel) => Gamepad.FocusOn(panel);
 
-    protected bool FocusOn(CheckboxContent? options)
-    {
-        if (options is null)
-            return false;
-        Gamepad.SelectTogglesInCard();
-        options.RefreshGamepadSelectable();
-        return true;
-    }
+    protected bool FocusOn(CheckboxContent? options) => Gamepad.FocusOn(options);
 
     /// <summary>For a question about the board in the middle of a fight: the fight window waits behind its bar.</summary>
     protected void ShowBoardInFight()

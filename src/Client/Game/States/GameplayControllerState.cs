@@ -97,7 +97,9 @@ public abstract partial class GameplayControllerState
     {
         parent = controller;
         refreshPlayerIds();
-        DebugLogger_core.LogInfo("Enter: " + GetType().Name);
+        var entry = "Enter: " + GetType().Name;
+        DebugLogger_core.LogInfo(entry);
+        AnalyticsHelper_core.Instance.SetCrashReportLog(entry);
         viewControllersManager.FighterTooltipController.ClearAllTooltips();
         if (!IsDuringFight)
             PutFightAway();
@@ -177,6 +179,8 @@ public abstract partial class GameplayControllerState
     /// <summary>Takes a step that leaves the player no choice. A refused one is not tried again.</summary>
     protected void AnswerAutomatically(PerformedActionData_core pad)
     {
+        if (parent.IsLeaving)
+            return;
         if (performAction(pad, PerformType_Core.Automatically))
             decideNextState();
         else

@@ -145,10 +145,7 @@ public sealed class ResolveFightState : FightState
     {
         gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out var isBetweenComputers);
         var isNew = !gameplayHelper.FightHelper.WasCombatSummaryAlreadyShowed(gameModel);
-        if (gameModel.CurrentFightInfo!.WinnerID == gameModel.CurrentFightInfo.Attacker!.FighterID.PlayerID)
-            Summary.ShowAsAttackerWins(isNew);
-        else
-            Summary.ShowAsDefenderWins(isNew);
+        Summary.ShowWinnerOf(gameModel.CurrentFightInfo!, isNew);
         Summary.SetCloseButtonVisible(!isBetweenComputers);
         viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
         FightWindow.WaitAndSelect();
@@ -170,7 +167,6 @@ public sealed class ResolveFightState : FightState
         {
             performAction(new FinishFightPAD(currentPlayerId));
             PutFightAway();
-            Board.SetDefaultRotationToAllFighters(true);
             HintBar.SetupTooltip(null, -1, true);
             parent.RefreshVisibleViews();
             decideNextState();

@@ -85,13 +85,11 @@ public sealed class AIOrNotLocalState : GameplayControllerState
                 yield break;
             }
 
-            var isShown = false;
-            parent.ShowPerformed(pad, () => isShown = true);
+            var shown = parent.ShowPerformed(pad);
             // What the local player is asked next is told when he can answer it.
             if (parent.ExpectedActionsForLocalPlayer.Count == 0)
                 parent.refreshTooltipBasedOnGameModelState(true);
-            if (!isShown)
-                yield return Wait.Until(() => isShown);
+            yield return shown;
             if (pad is MoveFighterPAD or SwapFightersPAD or MasterOfDisguiseCardPAD or TeleportToFogPAD)
                 yield return Wait.Inner(MoveFigures());
             MarkOnlyFighters();

@@ -20,6 +20,7 @@ public sealed class ReplayState : GameplayControllerState
         HintBar.ForceHideAndRestart();
         var isWhole = parent.Replay!.TryPerformRest();
         Board.Refresh(false);
+        Board.SetDefaultRotationToAllFighters(false);
         PutFightAway();
         Finish(isWhole);
     }
@@ -58,10 +59,9 @@ public sealed class ReplayState : GameplayControllerState
     {
         if (pad is RevealCardsUsedToFightPAD)
             HintBar.SetPositionForReplayAnimationWindow(FightWindow);
-        var isShown = false;
-        parent.ShowPerformed(pad, () => isShown = true);
-        if (!isShown)
-            yield return Wait.Until(() => isShown);
+        yield return parent.ShowPerformed(pad);
+        if (HintBar.FightTooltipController.IsOpen)
+            HintBar.FightTooltipController.RefreshFightPhase(null);
         if (pad is MoveFighterPAD)
             yield return Wait.Inner(MoveFigures());
         MarkOnlyFighters();

@@ -15,6 +15,13 @@ public abstract class PlacementState : GameplayControllerState
     /// <summary>Shows the piece that was just placed.</summary>
     protected virtual void ShowPlaced(PerformedActionData_core pad, Action done) => done();
 
+    /// <summary>For a continued game that begins with this question: the banner has this form only once.</summary>
+    protected void AnnounceOwnTurn()
+    {
+        if (!IsDuringFight && gameModel.TurnOwnerPlayerId == localPlayerId)
+            viewControllersManager.YourTurnWindow.OpenInStartPosition(localPlayerId);
+    }
+
     protected override void onEnter()
     {
         ShowBoardInFight();

@@ -8,6 +8,12 @@ public sealed class SelectNewPositionState : PlacementState
 
     protected override PerformedActionData_core PlaceOn(int space) => new SelectNewPositionPAD(space, currentPlayerId);
 
+    protected override void onEnter()
+    {
+        base.onEnter();
+        AnnounceOwnTurn();
+    }
+
     protected override void RefreshState()
     {
         if (OfferedSpaces is [var only])

@@ -18,6 +18,12 @@ public sealed class TeleportToFogState : PlacementState
 
     protected override PerformedActionData_core PlaceOn(int space) => new TeleportToFogPAD(space, currentPlayerId);
 
+    protected override void onEnter()
+    {
+        base.onEnter();
+        AnnounceOwnTurn();
+    }
+
     protected override void RefreshState()
     {
         if (Expects<TeleportToFogEAD>(out var offer)

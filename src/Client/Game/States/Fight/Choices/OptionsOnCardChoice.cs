@@ -34,14 +34,7 @@ internal class OptionsOnCardChoice(FightChoice.Stage stage, SelectOptionsFromLis
         Warnings.HideAndClearAllTooltips();
     }
 
-    public override bool Focus()
-    {
-        if (FightWindow.GetActicveCheckbox() is not { } options)
-            return false;
-        Views.GamepadSelectableController.SelectTogglesInCard();
-        options.RefreshGamepadSelectable();
-        return true;
-    }
+    public override bool Focus() => Views.GamepadSelectableController.FocusOn(FightWindow.GetActicveCheckbox());
 
     private void onCheckboxValueChanged()
     {

@@ -19,12 +19,7 @@ internal abstract class PanelChoice<TPanel>(FightChoice.Stage stage, int playerI
         panel.Object.SetActive(false);
     }
 
-    public override bool Focus()
-    {
-        Views.GamepadSelectableController.SelectTogglesInCard();
-        panel.SelectFirstToggle();
-        return true;
-    }
+    public override bool Focus() => Views.GamepadSelectableController.FocusOn(panel);
 
     protected abstract void Setup();
 }

@@ -1,0 +1,50 @@
+namespace Client.Tests.Game;
+
+public sealed class DefeatTests : GameTest
+{
+    [Fact]
+    public void A_game_of_four_goes_on_to_its_end_when_the_player_is_out_and_watches()
+    {
+        Restart(1280, 720, step: 1 / 10f);
+        StartAt("Alice,RobinHood,Beowulf,SherlockHolmes,Sarpedon,1", game => Asks<ConfirmSurrenderOrSpectateEAD>(game));
+        Assert.IsType<ConfirmSurrenderOrSpectateState>(Controller.currentState);
+
+        List<Button> buttons = [];
+        Views.Defeat2vs2Window.Object.GetAllInChildren(buttons);
+        ScriptedInput.Click(buttons.Single(button => button.Object.Name.Contains("Spectate")).Object);
+
+        EngineHost.Step(2);
+        Until(() => Controller.IsWaitingForPlayer, 3600);
+
+        Assert.IsType<EndGameState>(Controller.currentState);
+    }
+
+    [Fact]
+    public void A_player_who_is_out_can_still_answer_a_card_that_asks_him()
+    {
+        StartAt("Sinbad,LittleRed,Beowulf,RobinHood,Sarpedon,997", game => Asks<MakeChoiceForStealFromTheRichCardEAD>(game)
+            && game.isPlayerDefeated(game.Players[Person]));
+        var version = Controller.ModelVersion;
+
+        Click(Views.GetControllerOfType<SelectOptionWindow>()!.Object.GetInChildren<OptionList>()![1].Object);
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+
+        Until(() => Controller.ModelVersion > version && Controller.currentState is AIOrNotLocalState);
+    }
+
+    [Fact]
+    public void A_defeat_counts_for_the_player_whose_fighter_dealt_it()
+    {
+        foreach (var (type, statistic) in new[]
+            { (FighterType.Hero, StatsHelper.DefeatedHeroesStatID), (FighterType.Sidekick, StatsHelper.DefeatedSidekicksStatID) })
+        {
+            var moment = GameMoment.Find("Sinbad,Medusa,Sarpedon,1", (game, pad) => pad is DefeatFighterPAD && game.CurrentFightInfo?.WinnerID == Person
+                && game.GetFighterOfId(game.CurrentFightInfo.Defender!.FighterID) is { HitPointsLeft: <= 0, fighterID.PlayerID: 1 } fallen
+                && fallen.Type == type);
+            var then = moment.PlayUpTo(moment.Answers.Count).Game;
+
+            Assert.Equal([statistic], new Earnings(then, then.Players[Person], moment.Answers[^1].Action).Statistics);
+            Assert.Empty(new Earnings(then, then.Players[1], moment.Answers[^1].Action).Statistics);
+        }
+    }
+}

@@ -1,0 +1,103 @@
+namespace Client.Tests.Game;
+
+public sealed class InterruptionTests : GameTest
+{
+    private const string Duel = "Sinbad,Medusa,Sarpedon,1";
+
+    [Fact]
+    public void Leaving_while_the_computer_thinks()
+    {
+        StartAt(Duel, game => Asks<ConfirmEndTurnEAD>(game));
+        Controller.AiHelper.WaitsForSearch = false;
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() => Controller.AiHelper.AiThreadRunning);
+
+        LeaveAndComeBack();
+    }
+
+    [Fact]
+    public void Leaving_while_a_card_flies()
+    {
+        StartAt(Duel, game => Asks<StartManeuverEAD>(game));
+        ScriptedInput.Click(Buttons.ManeuverButton.Object);
+        Until(() => Hand.IsAnimating && !Controller.IsAtRest);
+
+        LeaveAndComeBack();
+    }
+
+    [Fact]
+    public void Leaving_while_the_banner_of_the_turn_closes()
+    {
+        Continue(Duel, game => Asks<StartYourTurnEAD>(game));
+        Until(() => Controller.currentState is StartYourTurnState, 60);
+
+        LeaveAndComeBack(meanwhile: Views.YourTurnWindow.Close);
+    }
+
+    [Fact]
+    public void Leaving_while_a_fight_is_put_away()
+    {
+        StartAt(Duel, game => Asks<FinishFightEAD>(game));
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() => Views.FightPhaseWindowController.IsAnimating);
+        EngineHost.Step(20);
+
+        LeaveAndComeBack();
+    }
+
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public void A_fight_fits_the_window_again_when_that_is_resized(int width, int height)
+    {
+        StartAt(Duel, game => Asks<SelectCardForDefenceEAD>(game, defence => defence.Cards.Count > 0));
+        var card = Model.GenerateExpectedActionsList(Person).OfType<SelectCardForDefenceEAD>().Single().Cards[0];
+        var window = Views.FightPhaseWindowController;
+        var fight = Model.CurrentFightInfo!;
+        ClickCard(card);
+
+        Screen.Set(width, height, ScreenMode.Windowed);
+        Settle();
+
+        var place = Corners(window.LeftFightLabel.CardContainer);
+        var laid = Corners(Hand.PlayedCard!.CardView.Rect!);
+        Assert.All(place.Zip(laid), corner => Assert.InRange(Vector3.Distance(corner.First, corner.Second), 0, 2));
+        foreach (var side in new[] { fight.Attacker!, fight.Defender! })
+        {
+            var figure = Views.CameraController.MainCamera.ToScreen(Views.BoardController.GetFighter(side.FighterID)!.Place.Position);
+            Assert.InRange(figure.X, Corners(window.LeftFightLabel.Rect!)[2].X, Corners(window.RightFightLabel.Rect!)[0].X);
+            Assert.InRange(figure.Y, 0, height);
+        }
+
+        Confirm();
+        Assert.Equal(card, fight.Defender!.SelectedCardID);
+    }
+
+    private static Vector3[] Corners(Rectangle rectangle)
+    {
+        var corners = new Vector3[4];
+        rectangle.Corners(corners);
+        return corners;
+    }
+
+    /// <summary>The game stands still from the moment it is left, is saved like that, and can be played on.</summary>
+    private static void LeaveAndComeBack(Action? meanwhile = null)
+    {
+        var game = Model;
+        var left = StateText.Of(game);
+
+        Controller.ExitToMenuOrLobby();
+        meanwhile?.Invoke();
+        Until(() => GameplayHelper.Instance is null && !SceneLoader_core.Instance.IsSceneLoading);
+        EngineHost.Step(120);
+
+        var saved = SavedGamesManager_core.Instance.GetLastLocalSavedGameModel()!;
+        Assert.Equal(left, StateText.Of(game));
+        Assert.Equal(left, StateText.Of(saved));
+        saved.SetThisInstanceAsCurrent();
+        Open(GameplayScene.Name);
+        Until(() => GameplayHelper.Instance is not null);
+        Settle();
+        Assert.Null(new ScreenCheck(Model, Views, Person).FindDifference());
+    }
+}
