@@ -38,7 +38,8 @@ public sealed class DefeatTests : GameTest
         foreach (var (type, statistic) in new[]
             { (FighterType.Hero, StatsHelper.DefeatedHeroesStatID), (FighterType.Sidekick, StatsHelper.DefeatedSidekicksStatID) })
         {
-            var moment = GameMoment.Find("Sinbad,Medusa,Sarpedon,1", (game, pad) => pad is DefeatFighterPAD && game.CurrentFightInfo?.WinnerID == Person
+            var moment = GameMoment.Find("Sinbad,Medusa,Sarpedon,1",
+                (game, pad) => pad is DefeatFighterPAD && game.CurrentFightInfo?.WinnerID == Person
                 && game.GetFighterOfId(game.CurrentFightInfo.Defender!.FighterID) is { HitPointsLeft: <= 0, fighterID.PlayerID: 1 } fallen
                 && fallen.Type == type);
             var then = moment.PlayUpTo(moment.Answers.Count).Game;
