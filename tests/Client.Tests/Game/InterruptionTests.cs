@@ -50,7 +50,7 @@ public sealed class InterruptionTests : GameTest
     [InlineData(2560, 1080)]
     public void A_fight_fits_the_window_again_when_that_is_resized(int width, int height)
     {
-        StartAt(Duel, game => Asks<SelectCardForDefenceEAD>(game, defence => defence.Cards.Count > 0));
+        StartAt(Duel, game => Asks<SelectCardForDefenceEAD>(game, defence => defence.Cards.Count > 0) && IsShotFromAfar(game));
         var card = Model.GenerateExpectedActionsList(Person).OfType<SelectCardForDefenceEAD>().Single().Cards[0];
         var window = Views.FightPhaseWindowController;
         var fight = Model.CurrentFightInfo!;
@@ -65,13 +65,18 @@ public sealed class InterruptionTests : GameTest
         foreach (var side in new[] { fight.Attacker!, fight.Defender! })
         {
             var figure = Views.CameraController.MainCamera.ToScreen(Views.BoardController.GetFighter(side.FighterID)!.Place.Position);
-            Assert.InRange(figure.X, Corners(window.LeftFightLabel.Rect!)[2].X, Corners(window.RightFightLabel.Rect!)[0].X);
-            Assert.InRange(figure.Y, 0, height);
+            var between = Corners(window.FightCenter);
+            Assert.InRange(figure.X, between[0].X, between[2].X);
+            Assert.InRange(figure.Y, between[0].Y, between[2].Y);
         }
 
         Confirm();
         Assert.Equal(card, fight.Defender!.SelectedCardID);
     }
+
+    private static bool IsShotFromAfar(GameModel game) =>
+        !game.GetNeighboursOf(game.GetFighterOfId(game.CurrentFightInfo!.Attacker!.FighterID)!.PlacesOnBoard[0])
+            .Exists(space => space.fighterId == game.CurrentFightInfo.Defender!.FighterID);
 
     private static Vector3[] Corners(Rectangle rectangle)
     {
