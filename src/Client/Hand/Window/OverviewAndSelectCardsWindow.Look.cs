@@ -91,6 +91,7 @@ public sealed partial class OverviewAndSelectCardsWindow
             MinimizedViewStyle.Prophecy => LocalizationHelper.GetLocalizedCardName(1, 8),
             MinimizedViewStyle.CalmingReseach => LocalizationHelper.GetLocalizedCardName(10, 0),
             MinimizedViewStyle.DoMyBidding => LocalizationHelper.GetLocalizedCardName(9, 4),
+            MinimizedViewStyle.PutBack => LocalizationHelper.GetLocalizedCardName(11, 0),
             _ => LanguageManager.GetLocalized("LKey_Hand"),
         };
         _bar.SetLocalizedMessage(caption);

@@ -17,7 +17,10 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     public enum WindowVisitorSourceType { NoType, Discard, LookAtCards, TakeToHand, SelectNewAttackCard }
 
     /// <summary>What the window is called while it is put aside.</summary>
-    public enum MinimizedViewStyle { NoType, Discard, LookAtOpponentsCards, WhatLargeHandsYouHave, Prophecy, CalmingReseach, DoMyBidding }
+    public enum MinimizedViewStyle
+    {
+        NoType, Discard, LookAtOpponentsCards, WhatLargeHandsYouHave, Prophecy, CalmingReseach, DoMyBidding, PutBack,
+    }
 
     /// <summary>Also when the click selects nothing.</summary>
     public event Action<CardContainer>? OnCardClicked;

@@ -28,7 +28,7 @@ public sealed class MarkCardsAsSeenState : CardsWindowState
 
         var hand =
             string.Format(LanguageManager.GetLocalized("LKey_Opponent_Hand"), LocalizationHelper.GetHeroName(shown.PlayerCharacterType));
-        parent.setupUpperTooltip($"{hand} {LanguageManager.GetLocalized("LKey_Confirm To Continue")}", 0, currentPlayerId);
+        parent.setupUpperTooltip($"{hand}. {LanguageManager.GetLocalized("LKey_Confirm To Continue")}", 0, currentPlayerId);
         if (!IsNewQuestion)
             return;
         MakeRoomForCardsWindow();
