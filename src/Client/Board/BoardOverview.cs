@@ -8,6 +8,7 @@ public sealed class BoardOverview : Component
 {
     private ViewControllersManager _views = null!;
     private int _seenFramings;
+    private bool _hasLeftStartingZone;
 
     public static BoardOverview Build(ViewControllersManager views) =>
         SceneObject.New<BoardOverview>("Board Overview", null, overview => overview._views = views);
@@ -16,11 +17,13 @@ public sealed class BoardOverview : Component
     {
         var camera = _views.CameraController;
         if (camera.Framings == _seenFramings || camera.IsAnimating || _views.FightPhaseWindowController.State == ViewState.OPENED
-            || GameplayHelper.Instance?.Controller is not { IsWaitingForPlayer: true, gameModel: { IsTutorialMode: false } game })
+            || GameplayHelper.Instance?.Controller is not { gameModel: { IsTutorialMode: false } game } controller)
             return;
-        // While the pieces are placed, the camera shows the starting zone.
-        if (game.IsGameSet())
-            camera.ShowWholeBoard();
+        // While the pieces are placed, the camera shows the starting zone. It leaves it even when another player begins.
+        if (!game.IsGameSet() || (_hasLeftStartingZone && !controller.IsWaitingForPlayer))
+            return;
+        camera.ShowWholeBoard();
         _seenFramings = camera.Framings;
+        _hasLeftStartingZone = true;
     }
 }

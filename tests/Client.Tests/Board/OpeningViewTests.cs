@@ -34,6 +34,25 @@ public sealed class OpeningViewTests : ClientFixture
     }
 
     [Fact]
+    public void The_first_turn_shows_the_whole_board_and_no_longer_the_starting_zone()
+    {
+        var setting = new ClickGame([PlayerCharacterType.BeowulfPlayer, PlayerCharacterType.InvisibleManPlayer], MapType.Sherwood, 1);
+        Open($"game:{setting.Words}");
+        Until(() => Objects.First<GameplayController>() is { IsWaitingForPlayer: true }, 60);
+        var controller = Objects.First<GameplayController>()!;
+        var offers = new ScreenOffers(controller.viewControllersManager);
+        for (var glances = 0; glances < 60 && !controller.gameModel.IsGameSet(); glances++)
+        {
+            EngineHost.Step(60);
+            if (offers.Find().MaxBy(offer => offer.Liking) is { Liking: > Offer.Stroll } best)
+                new MouseDevice(new Random(1)).Take(best);
+        }
+
+        var camera = controller.viewControllersManager.CameraController;
+        Until(() => Vector3.Distance(camera.WholeView, camera.LookedAt) < 0.1f);
+    }
+
+    [Fact]
     public void The_board_cannot_be_pushed_out_of_sight()
     {
         Open("board:Sarpedon");
