@@ -46,7 +46,7 @@ public sealed class AIAlghoritmerFasada(GameModel game)
             var generator = new AIMoveInfoGenerator(new DummyAnswerer(_game.GetCopy(), playerID), playerID);
             return generator.GenerateMoveInfo() with { Fallback = Fallback.FixedLine };
         }
-        catch (GameFaultException)
+        catch (Exception)
         {
             var move = new MoveInfo_core { PlayerID = playerID, MoveInfoType = MoveInfoType_core.AI };
             if (LastResort.AnswerFor(_game, playerID) is not { } answer)

@@ -27,6 +27,19 @@ public sealed class SimulationTests
         new SimulationCheck(Games.Start(Games.Heroes.Skip(first).Take(4), MapType.Soho, seed: first), new SimulationTally()).Run();
 
     [Fact]
+    public void A_set_up_that_is_played_on_gives_everybody_his_hand_and_Beowulf_his_rage()
+    {
+        var game = Games.Start([BeowulfPlayer, BeowulfPlayer], MapType.Sarpedon, seed: 1);
+        Games.RunUntil(game, () => game.GetFirstExpected() is SelectStartPositionEAD);
+        var state = new AIGameStateFactory(game).GenerateAIGameState(game);
+
+        while (state.Phases.CurrentGameState.GameState != GameState.Action)
+            state.Performe(new SkirmoraPossibleMoveGenerator(state).GeneratePosibleMove()[0]);
+
+        Assert.All([0, 1], player => Assert.Equal((5, 1), (Bits.Count(state.Player(player).cardsInHand), state.RageOf(player))));
+    }
+
+    [Fact]
     public void The_simulation_takes_its_numbers_from_the_decks()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

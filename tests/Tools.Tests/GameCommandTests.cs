@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
+using Orvane.Logic.Enums;
 using Tools.Commands;
+using Tools.Play;
 
 namespace Tools.Tests;
 
@@ -17,6 +19,14 @@ public sealed class GameCommandTests
         Assert.Matches(@"^winner [01], turns \d+, steps \d+, state [0-9a-f]{16}$", output[^1]);
         Assert.EndsWith("won the game", output[^2]);
         Assert.Equal(output, Run(command).Output);
+    }
+
+    [Fact]
+    public void Four_heroes_are_refused_a_board_for_two()
+    {
+        var four = new GameSetting([.. EnumsLogic.GetAllPlayerCharacterTypes().Take(4)], MapType.Yukon, Seed: 1, ["random"]);
+        var fault = Assert.Throws<GameFaultException>(() => new GameMaker(ContentFolder.Find()).Start(four));
+        Assert.Contains("for 2 players, not for 4", fault.Message);
     }
 
     [Fact]
@@ -61,6 +71,8 @@ public sealed class GameCommandTests
             Assert.Contains("\nedge\n[\nsource 0\ntarget 1\n", File.ReadAllText(tree));
             Assert.Equal(Run("play", "Medusa,Alice", "Soho", "--players", "easy").Output,
                 Run("play", "--from", file, "--players", "easy").Output);
+            Assert.Equal(6 - 2, GameModelSaveLoad.LoadGameModel(file, stepsBack: 2).Timeline.DoneActions.Count);
+            Assert.Equal(ExitCode.WrongUse, Run("think", file, "--back", "99").Status);
         }
         finally
         {
@@ -77,6 +89,20 @@ public sealed class GameCommandTests
         folder.Delete(recursive: true);
 
         Assert.Matches(@"^Hero,Sidekick,Winrate\s+5,0,[01]\s+4\.9,0\.1,[01]\s+$", text);
+    }
+
+    [Theory]
+    [InlineData("5,2\n7,1", ExitCode.Ok, "5,3\n7,1\n-9,1")]
+    [InlineData("5,2\n5,1", ExitCode.WrongUse, "5,2\n5,1")]
+    [InlineData("5", ExitCode.WrongUse, "5")]
+    public void Keys_are_counted_into_the_statistics_unless_their_file_is_damaged(string before, int status, string after)
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, before);
+        var result = (Run("statistics", "5", "-9", "--file", file).Status, File.ReadAllText(file).ReplaceLineEndings("\n"));
+        File.Delete(file);
+
+        Assert.Equal((status, after), result);
     }
 
     [Theory]

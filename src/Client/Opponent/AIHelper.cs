@@ -37,14 +37,17 @@ public sealed class AIHelper : AIHelper_core
 
     protected override void proceedRequestMoveInfoForPlayer(int playerId)
     {
-        if (IsOn && GameModel.Instance is { } game)
-            Start(calculateAIMove(playerId, new AIAlghoritmerFasada(game) { Searched = LogSearch }));
+        if (!IsOn || GameModel.Instance is not { } game)
+            return;
+        var seat = $"{game.GetPlayerType(playerId)} {game.GetPlayerWithId(playerId)?.PlayerCharacterType}";
+        var request = new AIAlghoritmerFasada(game) { Searched = search => LogSearch(seat, search) };
+        Start(calculateAIMove(playerId, request, game.GetExpected(playerId)?.GetType().Name));
     }
 
-    private static void LogSearch(AIAlghoritmerSkirmora search) =>
-        DebugLogger_core.Log($"!!!!!!|{search.MainAIID}<<{search}!!!!!!", DebugLogType.AI);
+    private static void LogSearch(string seat, AIAlghoritmerSkirmora search) =>
+        DebugLogger_core.Log($"!!!!!!|{seat}|{search.MainAIID}<<{search}!!!!!!", DebugLogType.AI);
 
-    private static MoveInfo_core? getMove(int playerId, AIAlghoritmerFasada request, CancellationToken cancel)
+    private static MoveInfo_core? getMove(int playerId, AIAlghoritmerFasada request, string? question, CancellationToken cancel)
     {
         try
         {
@@ -52,7 +55,7 @@ public sealed class AIHelper : AIHelper_core
             if (computed.Fault is { } fault)
                 DebugLogger_core.LogWarning($"AI ERROR \n MESSAGE: {fault.Message}\n StackTrace: {fault.StackTrace}\n ToString: {fault}");
             if (computed.Fallback >= Fallback.LastResort)
-                DebugLogger_core.LogInfo("LAST RESORT. ");
+                DebugLogger_core.LogInfo(question is null ? "LAST RESORT. " : $"LAST RESORT. Expected: {question}");
             return computed.Move;
         }
         catch (OperationCanceledException)
@@ -66,7 +69,7 @@ public sealed class AIHelper : AIHelper_core
         }
     }
 
-    private Routine calculateAIMove(int playerId, AIAlghoritmerFasada request)
+    private Routine calculateAIMove(int playerId, AIAlghoritmerFasada request, string? question)
     {
         using var cancellation = new CancellationTokenSource();
         var cancel = cancellation.Token;
@@ -74,7 +77,8 @@ public sealed class AIHelper : AIHelper_core
         _cancel = cancellation.Cancel;
         AiThreadRunning = true;
         var work = Task.Factory.StartNew(
-            () => getMove(playerId, request, cancel), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+            () => getMove(playerId, request, question, cancel),
+            CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         try
         {
             do

@@ -120,11 +120,26 @@ public static class DataFiles
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             EngineLog.Write(LogKind.Error, $"\"{Path.GetFileName(file)}\" can't be saved: {e.Message}");
+            GiveUp(unfinished);
             return false;
         }
     }
 
-    /// <summary>What a killed program or a full disk has left half written.</summary>
+    /// <summary>Each try has a file of its own, and a full disk must get its room back for the next one.</summary>
+    private static void GiveUp(string unfinished)
+    {
+        try
+        {
+            if (File.Exists(unfinished))
+                File.Delete(unfinished);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Note, e.Message);
+        }
+    }
+
+    /// <summary>What a killed program has left half written.</summary>
     private static void RemoveAbandoned(DirectoryInfo folder, string name)
     {
         foreach (var file in folder.EnumerateFiles($"{name}.*{Unfinished}"))

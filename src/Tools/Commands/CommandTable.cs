@@ -11,7 +11,7 @@ public static class CommandTable
         new("rulebook", "", "writes the tree of the rulebook into the content", RulebookCommand.Run),
         new("play",
             "HERO,HERO[,HERO,HERO] MAP [--seed N] [--players KIND[,KIND...]] [--log] [--dump] [--undo] [--copy] "
-            + "[--save] [--autosave FOLDER] [--from FILE] [--until STEP]",
+            + "[--save] [--autosave FOLDER] [--from FILE] [--back STEPS] [--until STEP]",
             "plays one whole game without a window", PlayCommand.Run),
         new("matrix",
             "[--players KIND[,KIND...]] [--seed N] [--games N] [--teams] [--heroes A,B] [--maps A,B] [--undo] "
@@ -19,9 +19,11 @@ public static class CommandTable
             "plays games of every pair of heroes", MatrixCommand.Run),
         new("simcheck", "[--games N] [--seed N] [--teams] [--heroes A,B] [--maps A,B] [--only SEED]",
             "holds the opponent's simulation against the rules", SimCheckCommand.Run),
-        new("think", "FILE [--player KIND] [--tree FILE.gml]", "shows how the opponent finds its move in a saved game", ThinkCommand.Run),
+        new("think", "FILE [--back STEPS] [--player KIND] [--tree FILE.gml]",
+            "shows how the opponent finds its move in a saved game", ThinkCommand.Run),
         new("sweep", "aggression|health|winpoints HERO,HERO MAP [--games N] [--steps N] [--seed N] [--out FOLDER]",
             "counts the wins of a tuned player for a series of weights", SweepCommand.Run),
+        new("statistics", "[KEY...] [--file FILE]", "counts keys into the board statistics and prints them", StatisticsCommand.Run),
         new("bench", "[SCENE] [--size WxH] [--quality low|medium|high]", "measures the rates that we care about", BenchCommand.Run),
         new("shot", "SCENE FILE.png [--size WxH] [--quality low|medium|high] [--script FILE]",
             "opens a scene, feeds it scripted input and saves what it shows", ShotCommand.Run),

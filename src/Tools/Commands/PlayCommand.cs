@@ -13,7 +13,7 @@ public static class PlayCommand
     public static int Run(Arguments args)
     {
         var content = ContentFolder.Find();
-        var saved = args.Text("--from") is { } file ? GameModelSaveLoad.LoadGameModel(file) : null;
+        var saved = args.Text("--from") is { } file ? GameModelSaveLoad.LoadGameModel(file, args.Number("--back", 0)) : null;
         var setting = ReadSetting(args, saved);
         var game = saved ?? new GameMaker(content).Start(setting);
         var deciders = setting.GetDeciders();
@@ -26,6 +26,8 @@ public static class PlayCommand
             var fallbacks = deciders.OfType<ComputerPlayer>().SelectMany(computer => computer.Fallbacks).ToList();
             foreach (var move in fallbacks)
                 Console.Error.WriteLine($"{move.Fallback} answered at step {(move.Steps is [var first, ..] ? first : 0)}: {move.Fault}");
+            if (fallbacks is [{ Fault: { } cause }, ..])
+                Console.Error.WriteLine(GameModelSaveLoad.Report(game, cause, setting.Command));
             if (args.Has("--dump"))
                 Console.WriteLine(StateText.Of(game));
             Console.WriteLine($"winner {result.winnerTeam}, turns {game.CurrentRoundNumber}, "

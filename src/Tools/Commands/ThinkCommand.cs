@@ -10,7 +10,7 @@ public static class ThinkCommand
 {
     public static int Run(Arguments args)
     {
-        var game = GameModelSaveLoad.LoadGameModel(args.Word(0, "The saved game"));
+        var game = GameModelSaveLoad.LoadGameModel(args.Word(0, "The saved game"), args.Number("--back", 0));
         var run = new GameRun(game, []);
         while (AkcjeAutomatyczne.AutomaticPAD(game, game.GetFirstExpectedOwnerId()) is { } automatic)
             run.Give(new GivenAnswer(automatic, PerformType_Core.Automatically));

@@ -1,3 +1,5 @@
+using Orvane.Logic.ObjectCore;
+
 namespace Tools.Play;
 
 /// <summary>
@@ -18,12 +20,21 @@ public static class GameModelSaveLoad
         return stem + autoSave;
     }
 
-    /// <exception cref="ArgumentsException">The file is missing or holds no game.</exception>
-    public static GameModel LoadGameModel(string file)
+    /// <param name="stepsBack">So many of its last steps are taken back, whether a player could do that or not.</param>
+    /// <exception cref="ArgumentsException">The file is missing, holds no game, or one of fewer steps.</exception>
+    public static GameModel LoadGameModel(string file, int stepsBack = 0)
     {
         if (!File.Exists(file))
             throw new ArgumentsException($"There is no file {file}.");
-        return GameModel.TryLoad(File.ReadAllBytes(file), out var game, out var fault) ? game : throw new ArgumentsException(fault);
+        if (!GameModel.TryLoad(File.ReadAllBytes(file), out var game, out var fault))
+            throw new ArgumentsException(fault);
+        for (var step = 0; step < stepsBack; step++)
+        {
+            if (game.FullUndo() != ActionStatus_core.Ok)
+                throw new ArgumentsException($"Only {step} steps of this game can be taken back.");
+        }
+
+        return game;
     }
 
     /// <summary>Saves a game that failed, and answers what a developer needs to look into it.</summary>

@@ -21,6 +21,15 @@ public sealed class SavedGameTests : ClientFixture
     }
 
     [Fact]
+    public async Task A_save_that_fails_leaves_no_half_written_file()
+    {
+        ExpectFault("can't be saved");
+        var inTheWay = Directory.CreateDirectory(Path.Combine(App.DataFolder, "blocked", "game"));
+        Assert.False(await DataFiles.Write(inTheWay.FullName, [1, 2, 3]));
+        Assert.Empty(inTheWay.Parent!.GetFiles());
+    }
+
+    [Fact]
     public void Autosave_keeps_the_game_with_what_the_menu_tells_of_it()
     {
         SavedGamesManager_core.Instance = _games;
