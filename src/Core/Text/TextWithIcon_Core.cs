@@ -13,6 +13,7 @@ public sealed partial class TextWithIcon_Core : Label
 {
     private const char Marker = '\u200A';
     private const string IconContainerName = "_ICON_CONTAINER_";
+    private const float NarrowestSpace = 0.1f;
 
     private readonly List<Element> _elements = [];
     private readonly List<int> _places = [];
@@ -65,7 +66,7 @@ public sealed partial class TextWithIcon_Core : Label
             if (TakeElement(count, tag.Groups["kind"].Value, tag.Groups["name"].Value.Trim()) is not { } element)
                 continue;
             count++;
-            var room = (int)(0.5f + 1.5f * ImageScalingFactor * element.Size.X / element.Size.Y);
+            var room = SpacesBeside(ImageScalingFactor * element.Size.X / element.Size.Y);
             var spacing = DefaultSpacing ? Math.Max(IconSpacing, 0) : 0;
             _places.Add(shown.Append(' ', room + spacing).Length);
             shown.Append(Marker).Append(' ', room + (_text.AsSpan(last) is ['.' or ',', ..] ? spacing / 2 : spacing));
@@ -106,6 +107,13 @@ public sealed partial class TextWithIcon_Core : Label
             Objects.Destroy(copied);
             RefreshIcons();
         }
+    }
+
+    /// <summary>For each side of a picture that is so many type sizes wide. A font with narrow spaces needs more of them.</summary>
+    private int SpacesBeside(float width)
+    {
+        var space = MathF.Max((MeasureWidth("i i") - MeasureWidth("ii")) / Size, NarrowestSpace);
+        return Math.Max((int)(0.5f + 1.5f * width), (int)MathF.Ceiling(width / 2 / space));
     }
 
     private void OnLaidOut()

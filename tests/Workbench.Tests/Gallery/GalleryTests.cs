@@ -20,10 +20,10 @@ public sealed class GalleryTests : ClientFixture
         Assert.Equal($"{volume} %", Find<Label>("Volume/Amount").Text);
         Assert.Equal((true, false, true),
             (Find<Toggle>("Choices/Hard").IsOn, Find<Toggle>("Choices/Medium").IsOn, Find<Toggle>("Choices/Hints").IsOn));
-        Assert.True(Find<Toggle>("List/Viewport/Content/Line 10").IsOn);
+        Assert.True(Find<Toggle>("List/Viewport/Content/Saved game 10").IsOn);
         Assert.InRange(Find<ScrollView>("Live/List").Normalized.Y, 0.5f, 0.9f);
         Assert.Equal((3, true), (Find<Dropdown>("Values/Hero").Value, Find<Dropdown>("Values/Hero").IsOpen));
-        Assert.True(SceneQuery.IsVisible(SceneQuery.Find("Dropdown List/Viewport/Content/Item 3: Little Red")!));
+        Assert.True(SceneQuery.CanClick(SceneQuery.Find("Dropdown List/Viewport/Content/Item 3: Little Red")!));
     }
 
     [Fact]

@@ -14,7 +14,8 @@ public sealed class SettingsGalleryTests : ClientFixture
         Sounds.Played += played.Add;
         InputScript.Run(["click Buttons/Victory", "click Buttons/Card"], TextWriter.Null);
 
-        Assert.Equal(["SOUND_END_GAME_WIN_SINDBAD", "SOUND_DRAW_CARD"], played.Where(sound => sound.StartsWith("SOUND_")));
+        Assert.Equal(["SOUND_END_GAME_WIN_SINDBAD", "SOUND_CLICK", "SOUND_DRAW_CARD", "SOUND_CLICK"],
+            played.Where(sound => sound.StartsWith("SOUND_")));
         Assert.Equal(["Continue", "Kontynuuj", "続ける"], Find("Texts/Continue").Children.Select(cell => cell.Get<Label>()!.Text));
         Assert.All(Find("Texts/Pictures").Children, picture => Assert.NotNull(picture.Get<Image>()!.Sprite));
     }
