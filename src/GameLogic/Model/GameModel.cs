@@ -109,7 +109,7 @@ public sealed partial class GameModel : GameModel_core
         return randomizer;
     }
 
-    protected override ActionSystems_core initActionSystems() => ActionKinds.ForGames;
+    protected override ActionSystems_core initActionSystems() => IsTutorialMode ? ActionKinds.ForTutorials : ActionKinds.ForGames;
 
     private Player NewPlayer(int id, NewPlayerData seat, IDeckLoader deckLoader)
     {

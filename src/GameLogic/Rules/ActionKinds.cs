@@ -177,6 +177,29 @@ public static class ActionKinds
         Kind<ConfirmTeleportToFogEAD, ConfirmTeleportToFogPAD>(164),
     ];
 
+    private static readonly ActionKind[] Tutorial =
+    [
+        Kind<TutorialStartGameEAD, TutorialStartGamePAD>(165),
+        Kind<TutorialSetFighterPositionEAD, TutorialSetFighterPositionPAD>(166),
+        Kind<TutorialDialogEAD, TutorialDialogPAD>(167),
+        Kind<TutorialClickButtonEAD, TutorialClickButtonPAD>(168),
+        Kind<TutorialMoveEAD, TutorialMovePAD>(169),
+        Kind<TutorialSelectFighterEAD, TutorialSelectFighterPAD>(170),
+        Kind<TutorialSelectCardDetailsEAD, TutorialSelectCardDetailsPAD>(171),
+        Kind<TutorialBoostManeuverEAD, TutorialBoostManeuverPAD>(172),
+        Kind<TutorialEndTurnEAD, TutorialEndTurnPAD>(173),
+        Kind<TutorialPlayCardEAD, TutorialPlayCardPAD>(174),
+        Kind<TutorialStartFightEAD, TutorialStartFightPAD>(175),
+        Kind<TutorialSelectCardForDefenceEAD, TutorialSelectCardForDefencePAD>(176),
+        Kind<TutorialRevealCardsForFightEAD, TutorialRevealCardsForFightPAD>(177),
+        Kind<TutorialSetCardAtTopOfDeckEAD, TutorialSetCardAtTopOfDeckPAD>(178),
+        Kind<TutorialSelectCardToAttackEAD, TutorialSelectCardToAttackPAD>(179),
+        Kind<TutorialClickHeroInfoEAD, TutorialClickHeroInfoPAD>(180),
+        Kind<TutorialCloseHeroInfoEAD, TutorialCloseHeroInfoPAD>(181),
+        Kind<DisableTutorialEAD, DisableTutorialPAD>(182),
+        Kind<TutorialSelectCardOptionsEAD, TutorialSelectCardOptionsPAD>(183),
+    ];
+
     private static readonly ActionKind[] Results =
     [
         Result<TurnOwnerPlayerDidChangedRAD>(1),
@@ -206,15 +229,18 @@ public static class ActionKinds
     ];
 
     /// <summary>What every game plays with.</summary>
-    public static readonly ActionSystems_core ForGames = Join(General);
+    public static readonly ActionSystems_core ForGames = Join([], General);
+
+    /// <summary>What a game that begins as a tutorial plays with.</summary>
+    public static readonly ActionSystems_core ForTutorials = Join(GameModel_core.TutorialEngineKinds, [.. General, .. Tutorial]);
 
     /// <summary>The classes of all records with their numbers in saved games.</summary>
-    public static IEnumerable<(int Id, Type Type)> RecordTypes => General.Concat(Results).SelectMany(kind => kind.Records);
+    public static IEnumerable<(int Id, Type Type)> RecordTypes => General.Concat(Tutorial).Concat(Results).SelectMany(kind => kind.Records);
 
-    private static ActionSystems_core Join(IReadOnlyList<ActionKind> kinds)
+    private static ActionSystems_core Join(IReadOnlyList<ActionSystem_core> first, IReadOnlyList<ActionKind> kinds)
     {
         var systems = new ActionSystems_core(
-            [.. GameModel_core.EngineKinds, .. kinds.Select(kind => kind.System!)],
+            [.. first, .. GameModel_core.EngineKinds, .. kinds.Select(kind => kind.System!)],
             [.. GameModel_core.EngineResults, .. Results.Select(kind => kind.ResultSystem!)]);
         RuleMethods.CheckNoneIsLeft();
         return systems;
