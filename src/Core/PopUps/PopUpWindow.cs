@@ -56,7 +56,7 @@ public abstract class PopUpWindow : HubListener
     public static void InstantiatePopUpCanvas()
     {
         if (!Objects.Exists(popUpCanvas) && Resources.Template(CanvasPath) is { } template)
-            popUpCanvas = Objects.Instantiate(template);
+            popUpCanvas = Objects.Instantiate(template, configure: canvas => canvas.Add<SharedCanvas>());
     }
 
     public void SilenceOnce() => silenceOnce = true;
@@ -230,5 +230,15 @@ public abstract class PopUpWindow : HubListener
         Tweens.Fade(popUpCanvasGroup, alpha, Seconds).Ease(Ease.Linear);
         yield return Wait.Seconds(Seconds);
         yield return Wait.EndOfFrame;
+    }
+
+    /// <summary>A canvas that went with its scene must not keep that scene in memory.</summary>
+    private sealed class SharedCanvas : Component
+    {
+        protected override void Destroyed()
+        {
+            if (popUpCanvas == Object)
+                popUpCanvas = null;
+        }
     }
 }

@@ -19,8 +19,11 @@ public sealed class SceneFlowTests : ToolkitTest
     {
         var chance = new Random(1);
         var left = new List<WeakReference>();
+        var settled = 0L;
         for (var round = 0; round < 50; round++)
         {
+            if (round == 20)
+                settled = GC.GetTotalMemory(forceFullCollection: true);
             Loader.LoadNewGame(TestSettings.GetTestGameData());
             PressUntilLoaded(chance);
             Assert.True(Loader.IsInGameplayScene && GameModel.Instance is not null);
@@ -31,10 +34,9 @@ public sealed class SceneFlowTests : ToolkitTest
             Remember(left);
         }
 
-        GC.Collect();
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - settled, long.MinValue, 1_000_000);
         Assert.Equal(100, _loads);
-        // The present scene and the last that used some buffer may be held; a leak would keep dozens.
-        Assert.InRange(left.Count(thing => thing.IsAlive), 1, 4);
+        Assert.Same(left[^1], Assert.Single(left, thing => thing.IsAlive));
     }
 
     [Fact]
