@@ -78,7 +78,7 @@ public class SceneLoader_core : Component
     public void LoadMultiplayerIntermediaryScene(bool makeAutoSave, Hashtable? parameters, ISystemsProvider_core? systemsProvider)
     {
         if (systemsProvider is { ClientStateSystem.IsConnected: true })
-            Run(platformSpecificSceneManager.LoadIntermediarySceneWithParams(makeAutoSave, parameters, systemsProvider));
+            Run(platformSpecificSceneManager.LoadIntermediarySceneWithParams(makeAutoSave, parameters, systemsProvider), endsCovered: true);
     }
 
     public void LoadRoomTesterScene(bool errorOccured, string errDescription) =>
@@ -105,16 +105,40 @@ public class SceneLoader_core : Component
         Run(load, () => IsSceneLoading = false);
     }
 
-    private void Run(Routine load, Action? ended = null)
+    private void Run(Routine load, Action? ended = null, bool endsCovered = false)
     {
+        var isThrough = false;
         beforeNewSceneStartedLoading();
         _latestLoad = Scheduler.Run(After(_latestLoad), Object);
 
         Routine After(RoutineHandle earlier)
         {
             yield return Wait.For(earlier);
-            yield return Wait.For(Scheduler.Run(load, Object));
+            yield return Wait.For(Scheduler.Run(Steps(), Object));
+            if (IsLoadingScreenVisible && !(endsCovered && isThrough))
+                yield return Wait.Inner(RecoverFromFailedLoad());
             ended?.Invoke();
         }
+
+        // Step by step, because a routine goes on after an inner one that failed.
+        Routine Steps()
+        {
+            using (load)
+            {
+                while (load.MoveNext())
+                    yield return load.Current;
+            }
+
+            isThrough = true;
+        }
+    }
+
+    /// <summary>Gives the player back the scene that is there, or the menu in place of the empty scene between two rooms.</summary>
+    private Routine RecoverFromFailedLoad()
+    {
+        if (Scenes.IsLoaded(PlatformSceneManager_core.DefaultMultiplayerToMultiplayerIntermediarySceneName))
+            yield return Wait.Inner(platformSpecificSceneManager.ReloadMainMenu());
+        if (IsLoadingScreenVisible)
+            yield return Wait.Inner(loadingSceneView.HideLoadingScreen());
     }
 }

@@ -13,14 +13,16 @@ public static class LocalizationHelper_core
 
     public enum ConfirmButtonTextType
     {
-        NoType = 0, Confirm = 1, Next = 4, Continue = 5, Create = 6, StartGame = 7, CreateRoom = 8, NewGame = 9, LoadGame = 10,
-        SeeResults = 11, Join = 12,
+        NoType = 0, Confirm = 1, Buy = 2, BuyMoreInfo = 3, Next = 4, Continue = 5, Create = 6, StartGame = 7, CreateRoom = 8,
+        NewGame = 9, LoadGame = 10, SeeResults = 11, Join = 12,
     }
 
     /// <summary>The caption itself, in the current language.</summary>
     public static string GetConfirmButtonLocalizationKey(ConfirmButtonTextType type) => LanguageManager.GetLocalized(type switch
     {
         ConfirmButtonTextType.Confirm => ConfirmLocalizationKey,
+        ConfirmButtonTextType.Buy => "LKey_See in Google Play",
+        ConfirmButtonTextType.BuyMoreInfo => "LKey_SeeMoreAbout",
         ConfirmButtonTextType.Next => "Next",
         ConfirmButtonTextType.Continue => "Continue",
         ConfirmButtonTextType.Create => "Create",

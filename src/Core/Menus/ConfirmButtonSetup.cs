@@ -13,7 +13,7 @@ public sealed class ConfirmButtonSetup : Component
     {
         ConfirmButtonTextType? icon = type switch
         {
-            >= ConfirmButtonTextType.Next and <= ConfirmButtonTextType.StartGame => type,
+            >= ConfirmButtonTextType.Buy and <= ConfirmButtonTextType.StartGame => type,
             >= ConfirmButtonTextType.NewGame and <= ConfirmButtonTextType.Join => ConfirmButtonTextType.Next,
             _ => null,
         };

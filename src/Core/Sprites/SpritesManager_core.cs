@@ -27,7 +27,8 @@ public static class SpritesManager_core
     public static Sprite? GetSpriteFromUIAtlas(string spriteName) => GetSprite(spriteName, UIAtlasName);
 
     /// <summary>The icon of <see cref="ConfirmButtonTextType.StartGame"/> is ic_startgame.</summary>
-    public static Sprite? GetConfirmButtonIconSprite(ConfirmButtonTextType type) => GetSpriteFromUIAtlas($"ic_{type}".ToLowerInvariant());
+    public static Sprite? GetConfirmButtonIconSprite(ConfirmButtonTextType type) =>
+        GetSpriteFromUIAtlas(type == ConfirmButtonTextType.BuyMoreInfo ? "ic_buy_2" : $"ic_{type}".ToLowerInvariant());
 
     public static Sprite? GetSpriteForRulebook(string spriteName) =>
         GetSpriteAtlas(UIAtlasName)?.Find(spriteName) ?? GetSprite(spriteName, RulebookSpecificAtlasName);

@@ -8,7 +8,7 @@ public static class ScreenAudit
     /// <summary>Scenes that show no screen of the game: samples, whole tables of cards, and games that run on.</summary>
     private static readonly string[] NoScreens =
     [
-        GalleryScene.Name, SettingsGallery.Name, SparePartsScene.Name, CardsScene.Name, BoardScenes.RandomGame,
+        GalleryScene.Name, SettingsGallery.Name, SparePartsScene.Name, SpareLooksScene.Name, CardsScene.Name, BoardScenes.RandomGame,
         PlatformSceneManager_core.DefaultMultiplayerToMultiplayerIntermediarySceneName,
     ];
 

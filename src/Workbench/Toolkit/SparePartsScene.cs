@@ -19,13 +19,13 @@ public static class SparePartsScene
         }).Size(1000));
     });
 
-    private static void Line(SceneObject sheet, string name, Action<SceneObject> build)
+    internal static void Line(SceneObject sheet, string name, Action<SceneObject> build)
     {
         Ui.SectionHead(sheet, name);
         Ui.Row(sheet, $"{name} Row", build, gap: 24).Size(height: 72);
     }
 
-    private static T Tile<T>(SceneObject row, string name, Action<T, AnimatedLayout> build) where T : Component, new() =>
+    internal static T Tile<T>(SceneObject row, string name, Action<T, AnimatedLayout> build) where T : Component, new() =>
         SceneObject.New<T>(name, row, thing =>
         {
             var o = thing.Size(200, 56).Object;

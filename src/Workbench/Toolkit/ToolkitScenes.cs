@@ -9,6 +9,7 @@ public static class ToolkitScenes
         Scenes.Register("windows", WindowsScene.Build);
         Scenes.Register("menu-parts", MenuPartsScene.Build);
         Scenes.Register(SparePartsScene.Name, SparePartsScene.Build);
+        Scenes.Register(SpareLooksScene.Name, SpareLooksScene.Build);
         Scenes.Register("loading", () => Scheduler.Run(LoadingSceneView_core.Build(Ui.Canvas("Loading", 0, _ => { })).ShowLoadingScreen()));
         OverWords("notifications", Notify);
         OverWords("popup-message", () => PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(_ => { }));

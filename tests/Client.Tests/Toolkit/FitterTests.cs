@@ -160,10 +160,4 @@ public sealed class FitterTests : ToolkitTest
 
     private static SceneObject Box(SceneObject parent, string name, float size = 100) =>
         SceneObject.New(name, parent, o => o.Rect!.SizeDelta = new Vector2(size));
-
-    private static void Resize(int width, int height)
-    {
-        Screen.Set(width, height, ScreenMode.Windowed);
-        EngineHost.Step(3);
-    }
 }

@@ -64,6 +64,17 @@ public sealed class SceneFlowTests : ToolkitTest
     }
 
     [Fact]
+    public void A_load_that_throws_frees_the_screen_and_the_next_one_works()
+    {
+        ExpectFault("broken load");
+        Loader.LoadNewGame(TestSettings.GetTestGameData(), callbackOnGameLoad: () => throw new InvalidOperationException("broken load"));
+        EngineHost.Step(240);
+        Assert.Equal((false, false, false), (Loader.IsSceneLoading, Loader.IsLoadingScreenVisible, OrvaneInputManager.Instance.IsLocked));
+        Load(() => Loader.LoadMainMenu(makeAutoSave: false));
+        Assert.Equal("Menu", Scenes.Current);
+    }
+
+    [Fact]
     public void The_other_managers_load_a_game_too()
     {
         var view = Loader.Object.GetInChildren<LoadingSceneView_core>()!;

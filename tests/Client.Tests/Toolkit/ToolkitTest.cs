@@ -17,6 +17,12 @@ public abstract class ToolkitTest : ClientFixture
 
     protected static void Settle() => EngineHost.Step(40);
 
+    protected static void Resize(int width, int height)
+    {
+        Screen.Set(width, height, ScreenMode.Windowed);
+        EngineHost.Step(3);
+    }
+
     protected static void Pad(PadButton button)
     {
         ScriptedInput.Pad(button);
