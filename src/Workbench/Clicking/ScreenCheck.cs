@@ -32,7 +32,12 @@ public sealed class ScreenCheck(GameModel game, ViewControllersManager views, in
         && !game.CardManager.CadrsAsList(owner.Id).Any(copy => copy.IndexAtDeck == card.IndexAtDeck && IsJustShown(copy, owner));
 
     private bool IsKnown(CardID card, Player owner) => game.CardManager.WasSeenBy(card, person) || owner.Deck.CardsOnDiscard.Contains(card)
-        || views.OverviewAndSelectCardsWindow.CardsScroll.GetAllCardIDs().Contains(card);
+        || views.OverviewAndSelectCardsWindow.CardsScroll.GetAllCardIDs().Contains(card) || IsForcedAttack(card);
+
+    // The card with which Dracula makes somebody attack is laid face up, without a reveal of its own.
+    private bool IsForcedAttack(CardID card) => game.CurrentFightInfo?.Attacker?.SelectedCardID == card
+        && Enumerable.Range(0, game.Timeline.DoneActions.Count).Select(game.Timeline.GetLastPerformedAction)
+            .TakeWhile(answer => answer is not StartFightWithCardPAD).Any(answer => answer is SelectNewAttackCardForOpponentPAD);
 
     private bool IsJustShown(CardID card, Player owner) =>
         IsPlayedOpenly(card) || owner.Deck.CardsOnDiscard.TakeLast(LastSteps).Contains(card);
