@@ -155,6 +155,63 @@ public sealed class WebServiceTests : ClientFixture
             _server.FieldsOf("send")[^2..]);
     }
 
+    [Theory]
+    [InlineData("<html>Sign in to this network</html>", SendLogStatus_core.FAILED)]
+    [InlineData("", SendLogStatus_core.FAILED)]
+    [InlineData("4711\r\n", SendLogStatus_core.SUCCESS)]
+    public void Only_a_number_tells_that_feedback_or_a_report_has_arrived(string answer, SendLogStatus_core expected)
+    {
+        _server.Answers["report/send"] = Answer(answer);
+        Assert.Equal(expected, Send(sender => sender.SendLogToServer("Hello", FeedbackType.Feedback, false)).Status);
+
+        var ends = new List<SendLogStatus_core>();
+        Send(sender =>
+        {
+            sender.OnReportSendOperationEnd += (status, _) => ends.Add(status);
+            sender.SendReportToServer(new("", "", "Rude", "7", AbusiveBehaviour.Other));
+        });
+        Assert.Equal([expected], ends);
+    }
+
+    [Fact]
+    public void Frames_go_on_while_a_server_never_answers()
+    {
+        AnswerWell();
+        foreach (var path in _server.Answers.Keys.Append("report/send"))
+            _server.Answers[path] = [];
+        _ = Services;
+        var sender = SceneObject.New<NakamaLogsSender_core>("Sender");
+        sender.SendLogToServer("Hello", FeedbackType.Feedback, false);
+        WaitFor(() => _server.Requests.Count == 5);
+
+        EngineHost.Step(100);
+
+        // A frame that waited for a request would have seen it given up.
+        Assert.All(Services.Append(sender), service => Assert.True(service.InConnection));
+        Assert.True(GameVersionManager.Instance.IsOnlinePlayAvailable);
+        Assert.Equal(12, HeroDataHelper.GetAvailableHeroList().Count);
+    }
+
+    [Fact]
+    public void Tokens_stay_out_of_reports_and_feedback()
+    {
+        _server.Answers["report/send"] = Answer("1");
+        var session = new OnlineProtocol.Session("sesame-session", "user 1", "ann");
+        AnalyticsHelper_core.Instance.SetCrashReportLog($"Signed in: {session}");
+        EngineLog.Write(LogKind.Note, $"Signed in: {session}");
+        AnalyticsHelper_core.Instance.LogMainMenuWindowEnter("Lobby", new Dictionary<string, object> { ["token"] = session.Token });
+        AppleUserAuthorizationHelper_core.Instance.OnLoginCompleted(1, new("user 1", "", "ann", "sesame-identity", "", default));
+
+        Send(sender => sender.SendLogToServer("Hello", FeedbackType.BugReport, true));
+
+        var reports = SaveDataHandler_core.LoadStringFromFile(SaveDataHandler_core.GetPathForFile(ReportFile.FileName));
+        Assert.All([reports, string.Concat(_server.FieldsOf("send"))], text =>
+        {
+            Assert.Contains("Signed in: ", text);
+            Assert.DoesNotContain("sesame", text);
+        });
+    }
+
     [Fact]
     public void Automatic_logs_need_the_players_consent()
     {

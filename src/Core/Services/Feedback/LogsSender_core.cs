@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Core;
 
 /// <summary>Uploads feedback, automatic logs and reports of players, one at a time. The service answers with the upload's number.</summary>
@@ -62,7 +64,10 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
             yield break;
         var request = Web.Post(WebServices.Feedback, _pending.ToForm());
         yield return Wait.For(request);
-        var status = HasFailed(request, "Feedback send error: ") ? SendLogStatus_core.FAILED : SendLogStatus_core.SUCCESS;
+
+        // Anything but a number is not the service's answer: a network's sign-in page, for one.
+        var hasArrived = !HasFailed(request, "Feedback send error: ") && int.TryParse(request.Text, CultureInfo.InvariantCulture, out _);
+        var status = hasArrived ? SendLogStatus_core.SUCCESS : SendLogStatus_core.FAILED;
         var message = request.Error ?? request.Text;
         EngineLog.Write(LogKind.Note, $"Feedback server response: {message[..Math.Min(message.Length, 200)]} Status: {status}");
         End(status, message);
