@@ -169,6 +169,6 @@ public sealed class RefereeTests
                 .Any(offered => offered?.GetType() == action.GetType() && Lines(offered).SequenceEqual(Lines(action)));
 
         static IEnumerable<string> Lines(PerformedActionData_core answer) =>
-            StateText.Of(MoveData.Read(MoveData.Write(0, answer))!).Split().Order();
+            StateText.Of(MoveData.Read(MoveData.Write(0, answer))!).Split(' ', '\n', '[', ']').Order();
     }
 }

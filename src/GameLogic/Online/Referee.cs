@@ -58,7 +58,7 @@ public static class Referee
         {
             if (!MayDecide(game, action, named))
                 return Verdict.NotYours;
-            if (action.GetType() == automatic?.GetType() || HasOptionTwice(action))
+            if (action.GetType() == automatic?.GetType() || IsNeverOffered(game, action))
                 return Verdict.Illegal;
         }
 
@@ -77,6 +77,12 @@ public static class Referee
     }
 
     /// <summary>The rules allow it, and no screen offers it.</summary>
-    private static bool HasOptionTwice(PerformedActionData_core action) =>
-        action is SelectOptionsFromListPAD { SelectedOptions: { } options } && options.Distinct().Count() < options.Count;
+    private static bool IsNeverOffered(GameModel game, PerformedActionData_core action) => (action, game.GetFirstExpected()) switch
+    {
+        (SelectOptionsFromListPAD { SelectedOptions: { } options }, _) => options.Distinct().Count() < options.Count,
+        (SelectCardToDiscardPAD { CardsToDiscard: { } cards }, SelectCardToDiscardEAD asked) => cards.Count > asked.HowManyCardToDiscard,
+        (SelectOpponentForConfirmSuspicionsPAD { OpponentID: -1 }, SelectOpponentForConfirmSuspicionsEAD asked) =>
+            asked.OpponentsIDs.Count > 0,
+        _ => false,
+    };
 }

@@ -55,8 +55,8 @@ public sealed class WordTests : CoreTest
     }
 
     [Theory]
-    [InlineData("a <icon=ic_melee> b", false, "a   \u200A   b")]
-    [InlineData("a <icon=ic_melee>.", true, "a    \u200A  .")]
+    [InlineData("a <icon=ic_melee> b", false, "a    \u200A    b")]
+    [InlineData("a <icon=ic_melee>.", true, "a     \u200A   .")]
     [InlineData("a <ICON=ic_melee>", false, "a <ICON=ic_melee>")]
     public void An_icon_is_as_high_as_the_type_and_stands_between_spaces(string text, bool spaced, string shown)
     {
