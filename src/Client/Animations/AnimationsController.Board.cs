@@ -36,10 +36,18 @@ public sealed partial class AnimationsController
 
     /// <param name="spaces">Ids; -1 is passed over.</param>
     /// <param name="afterAnimationAction">Called when the camera has arrived.</param>
-    public void MoveCameraToSpaces(IReadOnlyList<int> spaces, Action? afterAnimationAction) =>
+    public void MoveCameraToSpaces(IReadOnlyList<int> spaces, Action? afterAnimationAction)
+    {
+        if (IsCameraLeftAlone)
+        {
+            afterAnimationAction?.Invoke();
+            return;
+        }
+
         _cameraController.MoveClearViewToTransformList(
             [.. spaces.Where(id => id != -1).Select(id => _board.GetSpaceControllerWithId(id)!.Place.Position)],
             new ClearViewParameters(LookAtOffset: -2, ZoomOffset: 8, MinimalDistance: 1, afterAnimationAction), 1.25f);
+    }
 
     private void AddBoardRows()
     {
@@ -107,8 +115,10 @@ public sealed partial class AnimationsController
         _fighterCanvas.GetFighterInfoView(fighter.Value)?.Hide(true);
     }
 
-    private Wait LookAt(SpaceController space) =>
-        WaitFor(arrived => _cameraController.LookAt(space.Place.Position, PerspectiveCameraController.DefaultLookAtHeight, true, arrived));
+    private Wait LookAt(SpaceController space) => IsCameraLeftAlone
+        ? Wait.NextFrame
+        : WaitFor(arrived =>
+            _cameraController.LookAt(space.Place.Position, PerspectiveCameraController.DefaultLookAtHeight, true, arrived));
 
     /// <summary>Unless there is more to see from near, the camera returns to the fight, or to everybody.</summary>
     private void EndCloseLook(GameModel model)

@@ -37,6 +37,10 @@ public sealed partial class AnimationsController : Component
     private static FightHelper FightHelper => GameplayHelper.Instance!.FightHelper;
     private static int LocalPlayerId => GameplayHelper.Instance?.GetLocalPlayerID() ?? -1;
 
+    /// <summary>The player wants to keep his view while others play. A fight is still brought between its banners.</summary>
+    private bool IsCameraLeftAlone => !GlobalPrefs_core.Instance.FollowOpponentsCameraMovement
+        && GameplayHelper.Instance?.Controller?.IsWatchingOthers == true && !IsFightWindowOpen;
+
     public void Setup(BoardController boardController, PerspectiveCameraController camera, FighterUICanvasController canvas)
     {
         _board = boardController;

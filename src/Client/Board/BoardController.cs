@@ -135,7 +135,12 @@ public sealed partial class BoardController : Component
 
         boardButton?.OnClick += _ => OnBoardClicked?.Invoke();
         DoorsController?.OnDoorViewClicked += door => OnDoorViewClicked?.Invoke(door);
+        GlobalPrefs_core.Instance.OnColorblindModePrefsChanged += Recolor;
     }
+
+    protected override void Destroyed() => GlobalPrefs_core.Instance.OnColorblindModePrefsChanged -= Recolor;
+
+    private void Recolor(bool isColorblind) => spacesControllers.ForEach(space => space.View.Recolor());
 
     // Figures come and go in many ways, so they are looked at instead of being listened to.
     protected override void AfterUpdates()

@@ -12,6 +12,7 @@ public sealed class PauseMenuControler : Component
         menu.OnRulebookClicked += () => navigator.Show(WindowToLoad.Rulebook);
         menu.OnFeedbackClicked += () => navigator.Show(WindowToLoad.Feedback);
         menu.OnSettingsClicked += () => navigator.Show(WindowToLoad.Settings);
+        menu.feedbackButton.Tooltip(FeedbackWindow.Tooltip);
         menu.OnExitClicked += () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(exitGame);
         menu.OnMenuClosed += gamepad.ComeBack;
         navigator.OnClosed += gamepad.ComeBack;

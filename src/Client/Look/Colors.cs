@@ -5,9 +5,12 @@ namespace Client;
 /// <summary>The game's own colors by what they mean, and those of the heroes.</summary>
 public static class Colors
 {
-    public const string Available = "21CA29", Hover = "F7E623", Selected = "F7E623", Endangered = "F7AE00", RandomHero = "998675";
+    public const string Hover = "F7E623", Selected = "F7E623", Endangered = "F7AE00", RandomHero = "998675";
 
     private static readonly ConcurrentDictionary<string, Color> colorDictionary = new();
+
+    /// <summary>Who can't tell green from the yellow and orange of the other marks gets blue.</summary>
+    public static string Available => GlobalPrefs_core.Instance.ColorblindModeOn ? "2FB4FF" : "21CA29";
 
     /// <summary>Hero, sidekick and ability, in the order of the characters.</summary>
     private static readonly (string Hero, string Sidekick, string Ability)[] Heroes =

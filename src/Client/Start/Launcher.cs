@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>From the command line to a window with its first scene.</summary>
 public static class Launcher
 {
-    private const string Title = "Skirmora";
+    private const string Title = "Skirmora", Icon = "Materials/icon";
 
     /// <returns>The program's exit code.</returns>
     public static int Run(string[] args, string firstScene, Action compose)
@@ -51,7 +51,15 @@ public static class Launcher
             WindowPicture.Keep(picture);
         try
         {
-            var window = new WindowOptions { Title = Title, Icon = "Materials/icon", Width = options.Width, Height = options.Height };
+            var window = new WindowOptions
+            {
+                Title = Title,
+                Icon = Icon,
+                Splash = Icon,
+                SplashGround = Theme.RowGround,
+                Width = options.Width,
+                Height = options.Height,
+            };
             EngineHost.RunWindow(window, options.Scene);
             return 0;
         }

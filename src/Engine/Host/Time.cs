@@ -5,7 +5,7 @@ public static class Time
 {
     public static int Frame { get; private set; }
 
-    /// <summary>Seconds since the last frame, 0.1 at most in a window.</summary>
+    /// <summary>Seconds since the last frame, 0.1 at most in a window, times <see cref="Speed"/>.</summary>
     public static float Delta { get; private set; }
 
     /// <summary>Moves a fifth of the way towards <see cref="Delta"/> each frame.</summary>
@@ -19,8 +19,12 @@ public static class Time
 
     public static double Real { get; private set; }
 
+    /// <summary>Above 1 the game's time runs faster than the real one.</summary>
+    public static float Speed { get; set; } = 1;
+
     internal static void Advance(float delta, float realDelta)
     {
+        delta *= Speed;
         SmoothDelta = Frame == 0 ? delta : SmoothDelta + (delta - SmoothDelta) * 0.2f;
         Frame++;
         Delta = delta;
@@ -32,6 +36,7 @@ public static class Time
     internal static void Reset()
     {
         Frame = 0;
+        Speed = 1;
         Delta = SmoothDelta = RealDelta = 0;
         Now = Real = 0;
     }

@@ -9,6 +9,10 @@ public sealed record WindowOptions
 
     /// <summary>The path of a picture in the content.</summary>
     public string Icon { get; init; } = "";
+
+    /// <summary>The path of a picture that is shown, on <see cref="SplashGround"/>, until the first scene stands.</summary>
+    public string Splash { get; init; } = "";
+    public Color SplashGround { get; init; }
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 

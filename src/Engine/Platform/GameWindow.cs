@@ -9,6 +9,7 @@ internal sealed class GameWindow : Game, IWindow
 {
     private const float LongestDelta = 0.1f;
     private const int RestingPause = 50;
+    private const int LeastSplashFrames = 4; // the first pictures of a new window may never reach the screen
     private const int UsualRate = 60; // of screens that don't tell theirs
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swrast", "software", "GDI Generic"];
 
@@ -19,6 +20,8 @@ internal sealed class GameWindow : Game, IWindow
     private readonly List<Task> _saving = [];
     private readonly WindowOptions _options;
     private bool _isPlayed;
+    private Splash? _splash;
+    private int _splashFrames;
 
     public GameWindow(WindowOptions options)
     {
@@ -187,8 +190,24 @@ internal sealed class GameWindow : Game, IWindow
             return;
         }
 
+        // The first frame of a scene takes a while, so the splash comes on the screen before it.
+        if (_splashFrames < LeastSplashFrames)
+        {
+            _splashFrames++;
+            (_splash ??= new Splash(GraphicsDevice, _options)).Draw();
+            return;
+        }
+
         _pacer.Wait(App.TargetRate);
         RunByTheClock(draws: true);
+        if (Scenes.Current == "")
+        {
+            _splash?.Draw();
+            return;
+        }
+
+        _splash?.Dispose();
+        _splash = null;
     }
 
     private void RunByTheClock(bool draws)

@@ -29,6 +29,11 @@ public static class MenuScenes
         At<ChooseHeroWindow>("menu-hero-choice", Asking(SinbadPlayer));
         At<ChooseHeroWindow>("menu-hero-taken", Asking(LittleRedPlayer));
         At<ChooseHeroWindow>("menu-hero-random", Asking(Invalid));
+        At<ChooseHeroWindow>("menu-hero-small", Asking(SinbadPlayer), isSmall: true);
+        Added("menu-hero-grid", ChooseHeroGridWindow.Build,
+            Asking(JekyllHydePlayer, AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden));
+        Added("menu-hero-description", HeroDescriptionWindow.Build, new() { [HeroDecklistWindow.HeroParamKey] = SherlockHolmesPlayer });
+        Added("menu-pack-boards", BuildPackBoards, new() { [HeroDecklistWindow.HeroParamKey] = SinbadPlayer });
         At<ChooseMapWindow>("menu-map-choice", SetUp(RuleVariantTeamPlay.Disabled, MapType.Invalid));
         At<LocalGameSummaryWindow>("menu-summary", SetUp(RuleVariantTeamPlay.Disabled, MapType.Sarpedon));
         At<LocalGameSummaryWindow>("menu-summary-teams", SetUp(RuleVariantTeamPlay.Enabled, MapType.BaskervilleManor));
@@ -69,17 +74,37 @@ public static class MenuScenes
         });
     }
 
-    private static void At<T>(string scene, Hashtable? parameters = null, Action? before = null, int tab = 0)
+    private static void At<T>(string scene, Hashtable? parameters = null, Action? before = null, int tab = 0, bool isSmall = false)
         where T : MainMenuWindowTemplate_core =>
         Scenes.Register(scene, () =>
         {
             before?.Invoke();
             var navigator = MenuScene.Build();
+            if (isSmall)
+                navigator.Object.GetInParents<MainCanvasManager>(inactive: true)!.smallScreenHeightLimit = float.MaxValue;
             var window = navigator.Object.GetInChildren<T>(inactive: true)!;
             MainThread.Post(() => navigator.SwitchFromDefaultScreenToWindow(window, parameters));
             if (tab > 0)
                 Scheduler.CallLater(0.4f, () => window.Object.GetInChildren<TabsListView>()?.ClickOnTab(tab));
         });
+
+    /// <summary>A window that the scene of the menus does not hold.</summary>
+    private static void Added(string scene, Func<SceneObject, MainMenuWindowTemplate_core> build, Hashtable parameters) =>
+        Scenes.Register(scene, () =>
+        {
+            var navigator = MenuScene.Build();
+            var window = build(navigator.Object);
+            (window as HeroDescriptionWindow)?.heroDecklistWindow = navigator.Object.GetInChildren<HeroDecklistWindow>(inactive: true);
+            MainThread.Post(() => navigator.SwitchFromDefaultScreenToWindow(window, parameters));
+        });
+
+    private static HeroDescriptionWindow BuildPackBoards(SceneObject parent)
+    {
+        var window = HeroDescriptionWindow.Build(parent);
+        foreach (var (index, map) in new[] { MapType.BaskervilleManor, MapType.Zovevu }.Index())
+            DLCMapDescriptionSlot.Build(window.Object.Find("Page")!).Box(64, 440 + index * 156).SetupMapSlot(MapDataHelper.GetMap(map)!);
+        return window;
+    }
 
     private static void PlayManyGames()
     {
@@ -100,13 +125,15 @@ public static class MenuScenes
     private static PlayerSlotData Seat(PlayerCharacterType hero, PlayerType type) =>
         new(hero, HeroSelectionType.NotRandom, type, SkinType.Basic);
 
-    private static Hashtable Asking(PlayerCharacterType hero) => new HeroChoice(Requester: null)
-    {
-        InitialySelectedHero = Seat(hero, PlayerType.Human),
-        AlreadyChoosenHeroes = [LittleRedPlayer],
-        AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingAllowed,
-        SelectionRestrictions = HeroSelectionRestrictions.RandomSelectionAllowed,
-    }.ToParameters();
+    private static Hashtable Asking(PlayerCharacterType hero,
+        AlreadyChoosenHeroesSelectionRestrictions taken = AlreadyChoosenHeroesSelectionRestrictions.ChoosingAllowed) =>
+            new HeroChoice(Requester: null)
+            {
+                InitialySelectedHero = Seat(hero, PlayerType.Human),
+                AlreadyChoosenHeroes = [LittleRedPlayer],
+                AlreadyChoosenRestrictions = taken,
+                SelectionRestrictions = HeroSelectionRestrictions.RandomSelectionAllowed,
+            }.ToParameters();
 
     private static Hashtable SetUp(RuleVariantTeamPlay mode, MapType map) => new()
     {

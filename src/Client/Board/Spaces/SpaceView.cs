@@ -173,6 +173,13 @@ public sealed class SpaceView : Component
         ShowFog();
     }
 
+    /// <summary>The colors of the marks have changed.</summary>
+    internal void Recolor()
+    {
+        if (Object.ActiveInHierarchy)
+            ShowState();
+    }
+
     private void ShowState()
     {
         if (SpaceState == SpaceState.INVALID)

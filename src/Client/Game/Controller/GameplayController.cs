@@ -3,6 +3,8 @@ namespace Client;
 /// <summary>Drives one game on the screen: the one road into the model, and the choice of the state that handles each moment.</summary>
 public sealed partial class GameplayController : Component, ICameraLocker_core
 {
+    private const float HurriedSpeed = 5;
+
     private bool refrefshVisibleViewsRequested, _replaysAtStart;
 
     public GameModel gameModel { get; private set; } = null!;
@@ -15,6 +17,13 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     public GameplayControllerState? currentState { get; private set; }
 
     public bool ShouldCameraBeLocked => currentState?.ShouldCameraBeLocked ?? false;
+
+    /// <summary>The screen shows what somebody else does, or waits for it.</summary>
+    public bool IsWatchingOthers => currentState is AIOrNotLocalState;
+
+    /// <summary>Skipped animations still run, but in a rush: every view ends up as it would have.</summary>
+    private bool SkipsAnimations => IsWatchingOthers && GlobalPrefs_core.Instance.SkipOppnentsAnimations
+        && gameModel.GameNetworkMode != GameNetworkMode.Online;
 
     private ViewControllersManager Views => viewControllersManager;
     private PlayersPanelRightButtonsContent Buttons => Views.PlayersPanelController.PlayersPanelButtonContent;
@@ -40,6 +49,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
 
     protected override void EveryFrame()
     {
+        Time.Speed = SkipsAnimations ? HurriedSpeed : 1;
         currentState?.OnUpdate();
         if (Input.Down(Key.Escape))
             OnEscape();
@@ -55,6 +65,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
 
     protected override void Destroyed()
     {
+        Time.Speed = 1;
         if (OrvaneInputManager.IsInputManagerInstanceActive)
             OrvaneInputManager.Instance.OnButtonDown -= onControllerButtonDown;
         currentState?.Abandon();

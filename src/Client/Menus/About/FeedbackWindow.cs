@@ -15,6 +15,9 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
     private Toggle _sendLastSavedGame = null!;
     private LogsSender_core _sender = null!;
 
+    /// <summary>For the buttons that open it.</summary>
+    public static string Tooltip => $"{LanguageManager.GetLocalized("Feedback")}/{LanguageManager.GetLocalized("Bug Report")}";
+
     public static FeedbackWindow Build(SceneObject parent) => Ui.MenuWindow<FeedbackWindow>(parent, "LKey_Feedback", (window, page) =>
     {
         Forms.Host(page, PlayerCharacterType.AlicePlayer);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Client;
 
 /// <summary>Every card of a hero's deck, each design once.</summary>
@@ -34,12 +36,17 @@ public sealed class HeroDecklistWindow : MainMenuWindowTemplate_core
                 card.FighterType, card.PrintedValue, card.PrintedBoostValue, card.Name, card.NumberOfCopies,
                 card.GetComponentsOfType<FixedComponent_core>().Where(tag => tag is not CardTypeComponentBase)));
 
+    /// <summary>None when the parameters name no hero.</summary>
+    internal static PlayerCharacterType? ReadHero(Hashtable? parameters)
+    {
+        if (parameters?[HeroParamKey] is not (null or PlayerCharacterType))
+            DebugLogger_core.LogWarning("Wrong format of playerCharacterType! Required PlayerCharacterType!");
+        return parameters?[HeroParamKey] is PlayerCharacterType hero and not PlayerCharacterType.Invalid ? hero : null;
+    }
+
     protected override void BecameActive()
     {
-        if (showParameters?[HeroParamKey] is PlayerCharacterType hero and not PlayerCharacterType.Invalid)
-            _hero = hero;
-        else if (showParameters?[HeroParamKey] is not (null or PlayerCharacterType))
-            DebugLogger_core.LogWarning("Wrong format of playerCharacterType! Required PlayerCharacterType!");
+        _hero = ReadHero(showParameters) ?? _hero;
         Object.Find("Page/Title")!.Get<Label>()!.SayAsItIs(
             $"{LanguageManager.GetLocalized("Decklist")} - {LocalizationHelper.GetHeroName(_hero)}");
         var deck = GetDesigns(_hero).ToList();

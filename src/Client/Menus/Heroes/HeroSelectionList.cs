@@ -6,10 +6,12 @@ public sealed class HeroSelectionList : HubListener
     private const float Left = 64, Width = 420;
 
     private readonly OrderedDictionary<PlayerCharacterType, CustomInteractabilityToggle_core> _entries = [];
+    private SceneObject _glyphs = null!;
 
     /// <summary>By the player; no hero stands for the random one.</summary>
     public event Action<PlayerCharacterType>? OnHeroChoosen;
 
+    public bool StepsByShoulders { get => _glyphs.ActiveSelf; set => _glyphs.SetActive(value); }
     public SelectableComponent? MarkedFocus => _entries.Values.FirstOrDefault(entry => entry.IsOn)?.Focus();
 
     public static HeroSelectionList Build(SceneObject page, bool withRandom) => SceneObject.New<HeroSelectionList>("Heroes", page, list =>
@@ -25,8 +27,9 @@ public sealed class HeroSelectionList : HubListener
                 list._entries[hero] =
                     ChosenMark.Tile(grid, $"{hero}", group, () => list.OnHeroChoosen?.Invoke(hero), tile => Portrait(tile, hero));
         }).Box(Left, top, Width);
-        ButtonGlyph.Build(o, ActionType.PrevTab).At(32, 156);
-        ButtonGlyph.Build(o, ActionType.NextTab).At(32, top + 712);
+        list._glyphs = Ui.Area(o, "Glyphs");
+        ButtonGlyph.Build(list._glyphs, ActionType.PrevTab).At(32, 156);
+        ButtonGlyph.Build(list._glyphs, ActionType.NextTab).At(32, top + 712);
     });
 
     /// <summary>Veils the heroes that are taken, and hides the random one where it can't be had.</summary>
@@ -45,7 +48,8 @@ public sealed class HeroSelectionList : HubListener
 
     protected override void onControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType is not (ActionType.PrevTab or ActionType.NextTab) || !Hub.CanControllerButtonsBeProceededInWindows())
+        if (buttonType is not (ActionType.PrevTab or ActionType.NextTab) || !StepsByShoulders
+            || !Hub.CanControllerButtonsBeProceededInWindows())
             return;
         var shown = _entries.Values.Where(entry => entry.Object.ActiveSelf).ToList();
         if (shown.ElementAtOrDefault(shown.FindIndex(entry => entry.IsOn) + (buttonType == ActionType.NextTab ? 1 : -1)) is not { } next)

@@ -34,7 +34,7 @@ public sealed class HeroSheet : Component
             return;
         _heroStats.Show(fighter);
         _move.Text = $"{fighter.MovePoints}";
-        _ability.Say($"LKey_Special_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero)}");
+        _ability.Say(MenuLook.AbilityKey(hero));
         _ability.Box(132, AbilityTop, 340, fighter.SidekicksCount > 0 ? 160 : 290);
         _abilityIcon.Sprite = SpritesManager.GetHeroAbilitySprite(hero, active: false);
         _sidekick.SetActive(fighter.SidekicksCount > 0);

@@ -4,7 +4,8 @@ namespace Client;
 public abstract class HeroStageWindow : MainMenuWindowTemplate_core
 {
     private FullHeroInfoView _view = null!;
-    private SkinSelectionWindow _skins = null!;
+    private SkinSelectionWindow _skinRow = null!, _skinCarousel = null!;
+    private bool _isSmall;
 
     public override SelectableComponent? DefaultSelectableComponent => List.MarkedFocus ?? base.DefaultSelectableComponent;
 
@@ -19,13 +20,20 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
         _view = FullHeroInfoView.Build(page);
         List = HeroSelectionList.Build(page, withRandom);
         List.OnHeroChoosen += hero => Show(hero);
-        _skins = SkinSelectionWindow.Build(page);
-        _skins.OnSelectedSkinChanged += skin =>
-        {
-            GlobalPrefs_core.Instance.SetPreferredSkinType(skin, Hero);
-            Show(Hero, skin);
-        };
+        _skinRow = RegularSizeSkinSelectionWindow.Build(page);
+        _skinRow.OnSelectedSkinChanged += PickSkin;
+        _skinCarousel = SmallSizeSkinSelectionWindow.Build(page).Hidden();
+        _skinCarousel.OnSelectedSkinChanged += PickSkin;
         Ui.HeadButtons(page, this);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        if (Object.GetInParents<MainCanvasManager>(inactive: true) is not { } canvas)
+            return;
+        canvas.OnScreenBreakpointChanged += OnScreenBreakpointChanged;
+        _isSmall = canvas.CurrentScreenSizeType == ScreenSizeType.Small;
     }
 
     /// <param name="hero">None for the random one.</param>
@@ -34,9 +42,31 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
     {
         Hero = hero;
         Skin = HeroDataHelper.GetPlayableSkin(hero, skin);
-        viewSpecificRuleLocalizationKey = hero == PlayerCharacterType.Invalid ? "" : MenuLook.NameKey(hero);
+        viewSpecificRuleLocalizationKey = MenuLook.RuleKey(hero);
         List.SetSelected(hero);
-        _skins.Show(hero, Skin);
+        ShowSkins();
         _view.Show(hero, Skin);
+    }
+
+    private void OnScreenBreakpointChanged(ScreenSizeType size)
+    {
+        _isSmall = size == ScreenSizeType.Small;
+        if (IsOn)
+            ShowSkins();
+    }
+
+    /// <summary>On a small screen the shoulder buttons belong to the carousel.</summary>
+    private void ShowSkins()
+    {
+        List.StepsByShoulders = !_isSmall;
+        _skinRow.Object.SetActive(!_isSmall);
+        _skinCarousel.Object.SetActive(_isSmall && Hero != PlayerCharacterType.Invalid);
+        (_isSmall ? _skinCarousel : _skinRow).Show(Hero, Skin);
+    }
+
+    private void PickSkin(SkinType skin)
+    {
+        GlobalPrefs_core.Instance.SetPreferredSkinType(skin, Hero);
+        Show(Hero, skin);
     }
 }

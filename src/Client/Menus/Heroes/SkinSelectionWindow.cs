@@ -1,37 +1,39 @@
 namespace Client;
 
-/// <summary>The row of a hero's skins in the foot of a window. The chosen one is a little larger.</summary>
-public sealed class SkinSelectionWindow : Component
+/// <summary>The tiles of a hero's skins in the foot of a window. One of them is marked.</summary>
+public abstract class SkinSelectionWindow : HubListener
 {
-    private const float Pitch = 108, SlotDefaultSize = 72, SlotSelectedSize = 84;
+    protected const float Pitch = 108, SlotDefaultSize = 72, SlotSelectedSize = 84;
 
     private readonly Dictionary<SkinType, CustomInteractabilityToggle_core> _slots = [];
 
     /// <summary>By the player.</summary>
     public event Action<SkinType>? OnSelectedSkinChanged;
 
-    public static SkinSelectionWindow Build(SceneObject page) => SceneObject.New<SkinSelectionWindow>("Skins", page, row =>
-    {
-        var group = row.At(960, 1020, 0, 0).Object.Add<ToggleGroup>();
-        foreach (var skin in Enum.GetValues<SkinType>().Where(skin => skin != SkinType.Invalid))
-        {
-            row._slots[skin] = ChosenMark.Tile(row.Object, $"{skin}", group, () => row.OnSelectedSkinChanged?.Invoke(skin),
-                tile => Ui.Picture(tile, "Picture", null));
-        }
-    });
+    protected List<SkinType> Offered { get; private set; } = [];
 
-    /// <summary>Without a hero the row is empty.</summary>
+    /// <summary>Without a hero there are no tiles.</summary>
     public void Show(PlayerCharacterType hero, SkinType selected)
     {
-        var offered = hero == PlayerCharacterType.Invalid ? [] : HeroDataHelper.GetAvailableSkins(hero);
+        Offered = hero == PlayerCharacterType.Invalid ? [] : HeroDataHelper.GetAvailableSkins(hero);
         foreach (var (skin, slot) in _slots)
         {
-            var size = skin == selected ? SlotSelectedSize : SlotDefaultSize;
-            slot.Object.SetActive(offered.Contains(skin));
-            slot.Pin(width: size, height: size, x: (offered.IndexOf(skin) - (offered.Count - 1) / 2f) * Pitch);
+            slot.Object.SetActive(Offered.Contains(skin));
             slot.Object.Find("Body/Picture")!.Get<Image>()!.Sprite = SpritesManager.GetSkinSprite(hero, skin);
         }
 
         _slots[selected].SetQuietly(true);
+        Arrange([.. Offered.Select(skin => _slots[skin])], Offered.IndexOf(selected));
+    }
+
+    protected abstract void Arrange(List<CustomInteractabilityToggle_core> slots, int selected);
+
+    protected void Pick(SkinType skin) => OnSelectedSkinChanged?.Invoke(skin);
+
+    protected void BuildSlots(SceneObject parent)
+    {
+        var group = Object.Add<ToggleGroup>();
+        foreach (var skin in Enum.GetValues<SkinType>().Where(skin => skin != SkinType.Invalid))
+            _slots[skin] = ChosenMark.Tile(parent, $"{skin}", group, () => Pick(skin), tile => Ui.Picture(tile, "Picture", null));
     }
 }

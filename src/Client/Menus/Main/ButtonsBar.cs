@@ -22,7 +22,7 @@ public sealed class ButtonsBar : HubListener
             bar.Way(row, "open-book", "LKey_PauseRulebook", () => bar.Navigator.helpWindow, ActionType.Help);
             bar.Way(row, "trophy", "LKey_Statistics and achievements", () => bar.statisticsAndAchievementsWindow);
             bar.Way(row, "envelope", "LKey_Feedback", () => bar.Navigator.feedbackWindow, ActionType.SpecialAction02)
-                .Tooltip($"{LanguageManager.GetLocalized("Feedback")}/{LanguageManager.GetLocalized("Bug Report")}");
+                .Tooltip(FeedbackWindow.Tooltip);
             bar.Way(row, "feather", "LKey_Credits", () => bar.Navigator.creditsWindow, ActionType.NavigationLeft);
             bar._promotion = bar.Way(row, "ic_buy", "LKey_Other Games", () => bar.Navigator.promotionWindow, ActionType.NavigationDown);
             bar._promotionBadge = Ui.Ribbon(bar._promotion.Object, "", TextStyle.SmallButton, 64, 30).Pin(top: -26).Label;

@@ -27,7 +27,7 @@ public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoose
         window._randomize = Ui.Button(page, "LKey_Random Heroes", icon: "perspective-dice-six-faces-random", clicked: window.Randomize)
             .At(960, 1020, height: 60).Glyph(ActionType.SpecialAction02);
         Ui.MainButton(page, window, "LKey_Next");
-        Ui.HeadButtons(page, window);
+        Ui.HeadButtons(page, window, "LKey_Game Modes Category");
     });
 
     public override SelectableComponent? DefaultSelectableComponent => _slots[Seating.PlacesOf(_setup.Mode)[0]].ChooseHeroButton.Focus();

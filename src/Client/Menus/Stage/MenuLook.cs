@@ -26,6 +26,11 @@ public static class MenuLook
     public static string NameKey(PlayerCharacterType hero) =>
         $"LKey_HeroName_{(hero == PlayerCharacterType.Invalid ? "Random" : EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero))}";
 
+    /// <summary>His page of the rulebook; none for the random one.</summary>
+    public static string RuleKey(PlayerCharacterType hero) => hero == PlayerCharacterType.Invalid ? "" : NameKey(hero);
+
+    public static string AbilityKey(PlayerCharacterType hero) => $"LKey_Special_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero)}";
+
     public static Color Grey(float brightness) => new(brightness, brightness, brightness, 1);
 
     /// <summary>None for a seat whose hero is left to chance.</summary>

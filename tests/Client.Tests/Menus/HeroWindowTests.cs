@@ -1,0 +1,69 @@
+using static Orvane.Logic.Enums.PlayerCharacterType;
+
+namespace Client.Tests.Menus;
+
+/// <summary>The windows that show heroes: the grid, the skins on a small screen, and the ways into the rulebook.</summary>
+public sealed class HeroWindowTests : MenuTest, IOnHeroChoosen
+{
+    private readonly List<PlayerCharacterType> _answers = [];
+
+    void IOnHeroChoosen.OnHeroChoosen(PlayerSlotData playerSlotData) => _answers.Add(playerSlotData.PlayerCharacterType);
+
+    [Fact]
+    public void The_grid_passes_over_a_taken_hero_and_a_double_click_confirms()
+    {
+        var navigator = Objects.First<MainMenuNavigator>()!;
+        var grid = ChooseHeroGridWindow.Build(navigator.Object);
+        navigator.SwitchFromDefaultScreenToWindow(grid, new HeroChoice(this)
+        {
+            AlreadyChoosenHeroes = [BeowulfPlayer],
+            AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden,
+        }.ToParameters());
+        Rest();
+        Click("Flags/AlicePlayer", "Flags/BeowulfPlayer");
+        Assert.False(grid.confirmButton!.CustomInteractable);
+        Click("Next Hero");
+        Assert.Equal("LKey_HeroName_Bigfoot", grid.viewSpecificRuleLocalizationKey);
+
+        Click("Flags/MedusaPlayer", "Flags/MedusaPlayer");
+        Assert.Empty(_answers);
+        ScriptedInput.Click(Find("Flags/MedusaPlayer"));
+        Click("Flags/MedusaPlayer");
+        Assert.Equal([MedusaPlayer], _answers);
+        Assert.NotSame(grid, Window);
+    }
+
+    [Fact]
+    public void On_a_small_screen_the_skins_turn_in_a_carousel()
+    {
+        Open("menu-hero-small");
+        Rest();
+        Click("Previous Skin");
+        Assert.Equal(SkinType.Monocolor, HeroDataHelper.GetPlayableSkin(SinbadPlayer));
+        ScriptedInput.ConnectPad();
+        Push(0, 1);
+        Pad(PadButton.RightShoulder);
+        Assert.Equal(SkinType.Basic, HeroDataHelper.GetPlayableSkin(SinbadPlayer));
+        Assert.Equal("LKey_HeroName_Sinbad", Window!.viewSpecificRuleLocalizationKey);
+    }
+
+    [Theory]
+    [InlineData("menu-local-game", "LKey_Game Modes Category", null)]
+    [InlineData("menu-hero-choice", "LKey_Heroes", "LKey_HeroName_Sinbad")]
+    [InlineData("menu-heroes", "LKey_Heroes", "LKey_HeroName_JekyllHyde")]
+    [InlineData("menu-hero-grid", "LKey_Heroes", "LKey_HeroName_JekyllHyde")]
+    [InlineData("menu-hero-description", "LKey_Heroes", "LKey_HeroName_SherlockHolmes")]
+    public void Help_opens_the_page_of_what_is_shown_and_leads_back_to_it(string scene, string chapter, string? section)
+    {
+        Open(scene);
+        Rest();
+        var asking = Window!;
+        Click("Head Buttons/Help");
+        var book = Assert.IsType<RulebookWindow>(Window);
+        Assert.Equal((chapter, section), (book.Chapter?.TitleLocalizationKey, book.Section));
+        ScriptedInput.Key(Key.Escape);
+        Rest();
+        Assert.Same(asking, Window);
+        Assert.Equal(section ?? chapter, asking.viewSpecificRuleLocalizationKey);
+    }
+}

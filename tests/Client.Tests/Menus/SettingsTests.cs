@@ -1,0 +1,69 @@
+namespace Client.Tests.Menus;
+
+/// <summary>The switches of the settings: they are kept, and they do what they say.</summary>
+public sealed class SettingsTests : MenuTest
+{
+    private static GlobalPrefs_core Settings => GlobalPrefs_core.Instance;
+
+    [Fact]
+    public void Every_switch_sets_its_own_preference_and_shows_it_in_a_new_menu()
+    {
+        (string Text, Func<bool> Read)[] switches =
+        [
+            ("60 FPS", () => Settings.Force60FPS), ("Colorblind Mode", () => Settings.ColorblindModeOn),
+            ("Skip Animations", () => Settings.SkipOppnentsAnimations), ("Follow Camera", () => Settings.FollowOpponentsCameraMovement),
+            ("Border Scrolling", () => Settings.MapBorderScrolling), ("Beta Content", () => Settings.BetaModeEnabled),
+        ];
+        Click("PauseSettings");
+        var wanted = switches.Select(row => !row.Read()).ToList();
+        foreach (var (text, _) in switches)
+            ScriptedInput.Click(ToggleOf(text).Object);
+        OpenMenu();
+        Click("PauseSettings");
+
+        Assert.Equal(wanted, switches.Select(row => row.Read()));
+        Assert.Equal(wanted, switches.Select(row => ToggleOf(row.Text).IsOn));
+        Assert.Equal(2, App.Sync);
+    }
+
+    [Fact]
+    public void Skipped_animations_hurry_the_computer_and_never_the_player()
+    {
+        Settings.SkipOppnentsAnimations = true;
+        OpenGameThatTheComputerBegins();
+        EngineHost.Step();
+        Assert.True(Time.Speed > 1);
+
+        Until(() => GameplayHelper.Instance!.Controller!.IsWaitingForPlayer, 6000);
+        EngineHost.Step();
+        Assert.Equal(1, Time.Speed);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_camera_follows_the_computer_only_when_it_should(bool follows)
+    {
+        Settings.FollowOpponentsCameraMovement = follows;
+        OpenGameThatTheComputerBegins();
+        var hasNoWayToGo = false;
+        Objects.First<AnimationsController>()!.MoveCameraToSpaces([0], () => hasNoWayToGo = true);
+        Assert.Equal(follows, !hasNoWayToGo);
+    }
+
+    private static void OpenGameThatTheComputerBegins()
+    {
+        for (var seed = 1; seed < 10; seed++)
+        {
+            Open($"game:Sinbad,Medusa,Sarpedon,{seed}");
+            Until(() => GameplayHelper.Instance?.Controller?.currentState is not null, 60);
+            if (GameplayHelper.Instance!.Controller!.IsWatchingOthers)
+                return;
+        }
+
+        Assert.Fail("The player began every game.");
+    }
+
+    private static Toggle ToggleOf(string text) =>
+        SceneQuery.WithText(LanguageManager.GetLocalized(text))!.Parent!.GetInChildren<Toggle>()!;
+}
