@@ -12,16 +12,15 @@ public sealed class TimeTests : ServerTest
         var game = Keep(await BareGame.Start(Host.Address, "slow", TimeLimit.OneDay));
         var (ann, bob) = (game.Players[0], game.Players[1]);
         await bob.Client.Rpc(Procedures.ChangeNotificationPlatforms, new NotificationPlatformsChange("""{"2":{"2":true}}""")).Ok();
-        await game.PlayToDecision(seat: 1);
-        await game.PlayToDecision(seat: 0);
+        while (game.Seat != 0 || !IsDecisionOf(1, Referee.Replay(game.Game, game.Next.Data).Game))
+            await game.Move().Ok();
 
-        // Ann plays on alone, late but in time. What is left over for Bob's device the server does for him.
+        // Ann's move comes late but in time, and Bob is away.
         await bob.Client.Leave(game.RoomId).Ok();
         await Pass(TimeSpan.FromHours(22));
-        while (!(await GamesOf(bob))[0].CurrentActors.Any(actor => actor.ActorName == "slowb"))
-            await game.Move(game.ToMessage(MoveData.Write(new RandomMoves(1).Next(game.Game, new([0]), 0))), seat: 0).Ok();
+        await game.Move().Ok();
         await ann.Client.Leave(game.RoomId).Ok();
-        await Pass(TimeSpan.FromSeconds(30));
+        Assert.Equal("slowb", (await GamesOf(bob))[0].CurrentActors.Single().ActorName);
         await Soon(() => !box.Mails.IsEmpty);
         Assert.Equal(("It's your turn", "slowb@example.org"), (box.Mails.Single().Subject, $"{box.Mails.Single().To}"));
 
@@ -67,7 +66,7 @@ public sealed class TimeTests : ServerTest
     {
         var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
         await Device.StartGame([ann, bob], places: 2, TimeLimit.FiveMinutes);
-        await PlayUntil(game => game.GetFirstExpectedOwnerId() == 0 && Duties.GetAutomaticAnswer(game) is null, ann, bob);
+        await PlayUntil(game => IsDecisionOf(0, game), ann, bob);
 
         await ann.Do(() => _ = Pass(TimeSpan.FromMinutes(4)), "Warning");
         await ann.Do(() => _ = Pass(TimeSpan.FromMinutes(1)), "Kicked");
@@ -106,6 +105,9 @@ public sealed class TimeTests : ServerTest
         Assert.Null(Duties.GetAutomaticAnswer(stored.Replay()!));
         Assert.Equal([Turn], await NewsOf(game.Players[stored.Replay()!.GetFirstExpectedOwnerId()]));
     }
+
+    private static bool IsDecisionOf(int seat, GameModel game) =>
+        game.GetFirstExpectedOwnerId() == seat && Duties.GetAutomaticAnswer(game) is null;
 
     private static async Task PlayUntil(Func<GameModel, bool> isReached, params Device[] devices)
     {

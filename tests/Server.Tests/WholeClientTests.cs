@@ -21,7 +21,7 @@ public sealed class WholeClientTests : ClientFixture
         Choose(server);
         Assert.Equal(ClientVersionState.LatestVersion, GameVersionManager.Instance.GameClientVersionState);
         Assert.Equal(OnlineMultiplayerState.Available, GameVersionManager.Instance.OnlineMultiplayerState);
-        Assert.True(File.Exists(SaveDataHandler_core.GetPathForFile("dlcInfoList.json")));
+        Assert.NotEmpty(SaveDataHandler_core.LoadStringFromFile(SaveDataHandler_core.GetPathForFile("dlcInfoList.json")));
         Assert.True(HeroDataHelper.IsAvailable(PlayerCharacterType.DraculaPlayer));
         Assert.Empty(CrosspromotionManager_core.Instance.GetCurrentPromotionInfo(out _).PromotionsList);
 

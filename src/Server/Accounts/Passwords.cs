@@ -6,15 +6,9 @@ namespace Server;
 /// <summary>Hashes and checks the passwords of accounts and rooms. That is slow on purpose, so it gets half the cores at most.</summary>
 internal sealed class Passwords(ServerSettings settings, Allowances allowances) : IDisposable
 {
-    /// <summary>More of them would not be through within the time of a call.</summary>
-    private const int WaitingForACore = 40;
-
-    private static readonly int Cores = Math.Max(1, Environment.ProcessorCount / 2);
-
     private readonly PasswordHasher<Passwords> _hasher =
         new(Options.Create(new PasswordHasherOptions { IterationCount = settings.PasswordRounds }));
-    private readonly SemaphoreSlim _cores = new(Cores);
-    private int _waiting;
+    private readonly SemaphoreSlim _cores = new(Math.Max(1, Environment.ProcessorCount / 2));
 
     public Task<string> Hash(string password) => OnACore(() => _hasher.HashPassword(this, password));
 
@@ -44,23 +38,16 @@ internal sealed class Passwords(ServerSettings settings, Allowances allowances) 
 
     private async Task<T> OnACore<T>(Func<T> work)
     {
+        // Whoever would not be through within the time of a call hears so in time.
+        Refuse.Unless(await _cores.WaitAsync(Protocol.CallTime / 3), Refusal.Busy);
         try
         {
-            Refuse.If(Interlocked.Increment(ref _waiting) > Cores * WaitingForACore, Refusal.Busy);
-            await _cores.WaitAsync();
-            try
-            {
-                // On a thread of its own, so that the pool's threads stay free for moves.
-                return await Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
-            }
-            finally
-            {
-                _cores.Release();
-            }
+            // On a thread of its own, so that the pool's threads stay free for moves.
+            return await Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         }
         finally
         {
-            Interlocked.Decrement(ref _waiting);
+            _cores.Release();
         }
     }
 }

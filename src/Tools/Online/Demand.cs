@@ -28,9 +28,14 @@ public static class Demand
     public static async Task<T> Read<T>(this Task<Reply> call) where T : class =>
         (await call.Ok()).Read<T>() ?? throw new RunFailedException($"an answer is no {typeof(T).Name}");
 
-    public static async Task Soon(Func<bool> condition, string what)
+    public static Task Soon(Func<bool> condition, string what) => Soon(condition, () => what);
+
+    public static async Task Soon(Func<bool> condition, Func<string> what)
     {
         for (var waited = System.Diagnostics.Stopwatch.StartNew(); !condition(); await Task.Delay(2))
-            That(waited.Elapsed < Patience, $"waited in vain for {what}");
+        {
+            if (waited.Elapsed > Patience)
+                throw new RunFailedException($"waited in vain for {what()}");
+        }
     }
 }

@@ -59,10 +59,10 @@ public sealed class BareGame : IDisposable
     public MoveMessage ToMessage(byte[] data) =>
         new(Moves, MoveData.Read(data)?.PlayerID ?? 0, data, Referee.Replay(Game, data).Game.Timeline.DoneActions.Count);
 
-    public async Task<Reply> Move(MoveMessage? move = null, int? seat = null)
+    public async Task<Reply> Move(MoveMessage? move = null)
     {
         move ??= Next;
-        var reply = await Players[seat ?? Seat].Client.Send(RoomId, RoomOpCode.MOVE, move);
+        var reply = await Players[Seat].Client.Send(RoomId, RoomOpCode.MOVE, move);
         if (reply.IsOk)
         {
             Game = Referee.Replay(Game, move.Data).Game;

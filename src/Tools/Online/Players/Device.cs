@@ -86,7 +86,7 @@ public sealed class Device : IOnlinePrefs, IDisposable
     {
         var before = Events.Count;
         request();
-        await Demand.Soon(() => Find() is not null, $"{string.Join(" or ", events)} after {string.Join(", ", Events.TakeLast(5))}");
+        await Demand.Soon(() => Find() is not null, () => $"{string.Join(" or ", events)} after {string.Join(", ", Events.TakeLast(5))}");
         return Find()!.Split(':', 2).ElementAtOrDefault(1) ?? "";
 
         string? Find() => Events.Skip(before).FirstOrDefault(name => events.Contains(name.Split(':')[0]));

@@ -6,7 +6,7 @@ namespace Tools.Online;
 /// <summary>Whole games of real online systems on slow lines that are cut, whose players leave, return and give up.</summary>
 public sealed class CutRun(int gameCount)
 {
-    private const int GamesAtOnce = 40;
+    private const int GamesAtOnce = 24;
 
     // After one in so many moves.
     private const int CutsOneIn = 100;
