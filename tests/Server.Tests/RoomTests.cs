@@ -54,6 +54,7 @@ public sealed class RoomTests : ServerTest
         Assert.Contains(bob.Screen.MapType, RoomGames.GetMapsFor(4));
         Assert.Equal((3, false, true), (bob.Room.ActorsSystem.GetLocalPlayerInGameId(), bob.Room.IsLocalPlayerMasterClient(),
             ann.Room.IsLocalPlayerMasterClient()));
+        await Soon(() => ann.Events.Count(one => one == "Joined:bob") == 2);
         Assert.Equal(["Joined:bob", "Left:bob", "Joined:bob"], ann.Events.Where(one => one.EndsWith(":bob")));
 
         static Task<string> Sit(Device device, int seat, PlayerCharacterType hero, string outcome) =>
