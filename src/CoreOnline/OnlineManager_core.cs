@@ -11,11 +11,14 @@ public static class OnlineManager_core
     /// <summary>None before the program is put together. Without a server the systems are there, and never connected.</summary>
     public static ISystemsProvider_core? Instance { get; set; }
 
+    /// <summary>The time of everything online. Tests give their own before the first frame.</summary>
+    public static TimeProvider Clock { get; set; } = TimeProvider.System;
+
     /// <param name="post">Runs an action on the main thread.</param>
     public static void Start(IOnlineGame game, ContentFolder content, Action<Action> post)
     {
         var badWords = content.Exists(BadWordsFile) ? content.ReadText(BadWordsFile).Split() : [];
-        var systems = new OnlineSystems(new(game, new Preferences(), TimeProvider.System, post, LanguageManager.GetLocalized, badWords));
+        var systems = new OnlineSystems(new(game, new Preferences(), Clock, post, LanguageManager.GetLocalized, badWords));
         systems.UseServer(ChosenServer.Address);
         ChosenServer.Changed += () => systems.UseServer(ChosenServer.Address);
         WebServices.Account = () => new ReporterAccount(
@@ -27,6 +30,7 @@ public static class OnlineManager_core
     {
         (Instance as IDisposable)?.Dispose();
         Instance = null;
+        Clock = TimeProvider.System;
     }
 
     private sealed class Preferences : IOnlinePrefs

@@ -34,6 +34,9 @@ public sealed class OnlineSystems : ISystemsProvider_core, IDisposable
     public INotificationsSystem_core NotificationsSystem { get; }
     public IProfanitySystem_core ProfanitySystem => _line.Filter;
 
+    /// <summary>An answer is on its way. Whoever steps frames faster than real time holds the clock meanwhile.</summary>
+    public bool IsWaitingForServer => _line.IsWaitingForServer;
+
     /// <summary>Forgets session and password first, so that one server never gets those of another.</summary>
     public void UseServer(ServerAddress? address) => _line.UseServer(address);
 

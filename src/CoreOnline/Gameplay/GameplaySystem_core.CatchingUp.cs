@@ -102,7 +102,11 @@ internal sealed partial class GameplaySystem_core
         var reply = await ask();
         if (!reply.IsOk)
             return reply;
-        if (save.IsCompleted || await Task.WhenAny(save, _line.Wait(Protocol.CallTime)) == save)
+        if (save.IsCompleted)
+            return await save;
+        var first = Task.WhenAny(save, _line.Wait(Protocol.CallTime));
+        _line.Expect(first);
+        if (await first == save)
             return await save;
         _line.Break();
         return _line.Refuse(Refusal.NoAnswer);

@@ -10,11 +10,14 @@ public sealed class ServerLine : IDisposable
 {
     private readonly OnlineSetting _setting;
     private readonly List<ITimer> _polls = [];
+    private readonly PostingContext _context;
     private GameServerClient? _client;
+    private int _expected;
 
     internal ServerLine(OnlineSetting setting)
     {
         _setting = setting;
+        _context = new PostingContext(setting.Post);
         Filter = new ProfanitySystem_core(setting.BadWords, setting.Post);
     }
 
@@ -34,6 +37,7 @@ public sealed class ServerLine : IDisposable
     internal Session? Session { get; private set; }
     internal string UserId => Session?.UserId ?? "";
     internal bool IsConnected { get; private set; }
+    internal bool IsWaitingForServer => Volatile.Read(ref _expected) > 0;
 
     /// <summary>Counts the sessions that have ended. What was begun in an earlier one is void.</summary>
     internal int Epoch { get; private set; }
@@ -103,13 +107,24 @@ public sealed class ServerLine : IDisposable
     {
         var epoch = Epoch;
         var asked = _client is null ? Task.FromResult(new Reply(Refusal.NoAddress)) : call(_client);
+        Expect(asked);
         return OnMainThread(asked, () => Epoch == epoch ? WithText(asked.Result) : Refuse(Refusal.NotConnected));
+    }
+
+    /// <summary>Counts something that is due from the server, until it has come or failed.</summary>
+    internal void Expect(Task due)
+    {
+        Interlocked.Increment(ref _expected);
+        due.ContinueWith(
+            _ => Interlocked.Decrement(ref _expected), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously,
+            TaskScheduler.Default);
     }
 
     internal async Task<Reply> SayHello(ServerAddress address)
     {
         using var client = new GameServerClient(address, _setting.Clock);
         var asked = client.SayHello();
+        Expect(asked);
         return await OnMainThread(asked, () => WithText(asked.Result));
     }
 
@@ -134,7 +149,7 @@ public sealed class ServerLine : IDisposable
     internal Task Wait(TimeSpan time) => OnMainThread(Task.Delay(time, _setting.Clock), () => true);
 
     /// <summary>Runs work that nobody waits for. What it throws, in a listener for one, is thrown on the main thread.</summary>
-    internal void Start(Func<Task> work) => work().ContinueWith(
+    internal void Start(Func<Task> work) => _context.Run(work).ContinueWith(
         failed => _setting.Post(() => ExceptionDispatchInfo.Throw(failed.Exception!.GetBaseException())),
         CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously,
         TaskScheduler.Default);
@@ -191,7 +206,7 @@ public sealed class ServerLine : IDisposable
     {
         var done = new TaskCompletionSource<T>();
         task.ContinueWith(
-            _ => _setting.Post(() => done.SetResult(result())),
+            _ => _setting.Post(() => _context.Run(() => done.TrySetResult(result()))),
             CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
         return done.Task;
     }

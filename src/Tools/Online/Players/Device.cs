@@ -39,11 +39,12 @@ public sealed class Device : IOnlinePrefs, IDisposable
     public string Id => Systems.AuthorizationSystem.UserID;
     public bool IsAtRest => Systems.ClientStateSystem.IsConnectedAndInRoom && !Systems.RenewSessionSystem.IsTryingToRenewSession;
 
+    private static IEnumerable<PlayerCharacterType> Heroes => ContentCatalogue.Heroes.Select(hero => hero.HeroType);
+
     public static async Task<Device> Register(ServerAddress server, string name, TimeProvider? clock = null)
     {
         var device = new Device(server, clock);
-        await device.Do(() => device.Systems.AuthorizationSystem.CreateAccount($"{name}@example.org", BarePlayer.Password, name, ""),
-            "CreateAccount");
+        await device.SignUp(name);
         return device;
     }
 
@@ -53,21 +54,27 @@ public sealed class Device : IOnlinePrefs, IDisposable
     {
         var owner = devices[0];
         var roomId = await owner.OpenRoom(new RoomCreationData { TimeLimit = timeLimit }, places);
-        var heroes = ContentCatalogue.Heroes.Select(hero => hero.HeroType).ToList();
         foreach (var (seat, device) in devices.Index())
         {
             await device.Enter(roomId);
-            await device.Do(() => device.Room.JoinGame("name", SkirmoraActorCustomData.ForSeat(seat, default, heroes)), "JoinedGame");
+            await device.SitDown(seat);
         }
 
         for (var seat = devices.Count; seat < places; seat++)
             owner.Room.ActorsSystem.AddAIPlayerToRoom(PlayerType.AIEasy, "Computer",
-                SkirmoraActorCustomData.ForSeat(seat, default, heroes));
+                SkirmoraActorCustomData.ForSeat(seat, default, Heroes));
         await Demand.Soon(owner.Room.CanGameBeStarted, "a full room");
         owner.Gameplay.StartGameInCurrentRoom();
         await Demand.Soon(() => devices.All(device => device.Screen is not null), "the start");
         return roomId;
     }
+
+    public Task SignUp(string name) =>
+        Do(() => Systems.AuthorizationSystem.CreateAccount($"{name}@example.org", BarePlayer.Password, name, ""), "CreateAccount");
+
+    /// <summary>Takes a seat in the current room; without a hero he asks for a random one.</summary>
+    public Task SitDown(int seat, PlayerCharacterType hero = PlayerCharacterType.Invalid) =>
+        Do(() => Room.JoinGame("name", SkirmoraActorCustomData.ForSeat(seat, hero, Heroes)), "JoinedGame");
 
     public Task<string> OpenRoom(RoomCreationData room, int places = 2)
     {

@@ -7,10 +7,6 @@ public sealed class MainLoop : SynchronizationContext
 {
     private readonly Channel<Action> _posted = Channel.CreateUnbounded<Action>();
 
-    private MainLoop()
-    {
-    }
-
     /// <summary>Ends with the work, or with the first posted action that throws.</summary>
     public static Task Run(Func<Task> work) => Task.Run(async () =>
     {
@@ -18,23 +14,26 @@ public sealed class MainLoop : SynchronizationContext
         var done = loop.Do(work);
         _ = done.ContinueWith(_ => loop._posted.Writer.Complete(), TaskScheduler.Default);
         await foreach (var action in loop._posted.Reader.ReadAllAsync())
-        {
-            loop.Do(() =>
-            {
-                action();
-                return true;
-            });
-        }
+            loop.Do(action);
 
         await done;
     });
+
+    /// <summary>For a loop that its owner turns himself: runs what has been posted so far.</summary>
+    public void RunPosted()
+    {
+        while (_posted.Reader.TryRead(out var action))
+            Do(action);
+    }
 
     public void Post(Action action) => _posted.Writer.TryWrite(action);
 
     public override void Post(SendOrPostCallback d, object? state) => Post(() => d(state));
 
-    private T Do<T>(Func<T> work)
+    /// <summary>Does the work now, as a part of the loop.</summary>
+    public T Do<T>(Func<T> work)
     {
+        var outside = Current;
         SetSynchronizationContext(this);
         try
         {
@@ -42,7 +41,13 @@ public sealed class MainLoop : SynchronizationContext
         }
         finally
         {
-            SetSynchronizationContext(null);
+            SetSynchronizationContext(outside);
         }
     }
+
+    private void Do(Action action) => Do(() =>
+    {
+        action();
+        return true;
+    });
 }

@@ -1,0 +1,22 @@
+namespace Client.Tests.Online;
+
+public sealed class ConnectionTests : OnlineTest
+{
+    [Fact]
+    public void A_client_finds_the_room_of_another_player_and_is_back_in_it_after_a_cut()
+    {
+        SignUp();
+        var bob = Other();
+        var room = Await(() => bob.OpenRoom(new()));
+        Await(() => bob.Enter(room));
+        Await(() => bob.SitDown(0));
+        WaitFor(() => Systems.LobbySystem.GetCachedLobbyRoomsList().Count == 1);
+
+        Systems.LobbySystem.JoinToRoom(room);
+        WaitFor(() => Systems.ClientStateSystem.IsConnectedAndInRoom);
+        var isBack = false;
+        Systems.RenewSessionSystem.OnRejoinedToRoom += () => isBack = MainThread.IsCurrent;
+        Line.Cut();
+        WaitFor(() => isBack);
+    }
+}
