@@ -4,6 +4,7 @@ global using Core;
 global using CoreOnline;
 global using Engine;
 global using OnlineProtocol;
+global using Orvane.ControllersAndViews.Online.SecondArchitecture;
 global using Orvane.Logic;
 global using Orvane.Logic.Enums;
 global using Orvane.Logic.ObjectCore;

@@ -15,10 +15,11 @@ public static class OnlineManager_core
     public static TimeProvider Clock { get; set; } = TimeProvider.System;
 
     /// <param name="post">Runs an action on the main thread.</param>
-    public static void Start(IOnlineGame game, ContentFolder content, Action<Action> post)
+    public static void Start(IOnlineGame game, ContentFolder content, Action<Action> post, IServerClient? standIn = null)
     {
         var badWords = content.Exists(BadWordsFile) ? content.ReadText(BadWordsFile).Split() : [];
-        var systems = new OnlineSystems(new(game, new Preferences(), Clock, post, LanguageManager.GetLocalized, badWords));
+        var systems = new OnlineSystems(
+            new(game, new Preferences(), Clock, post, LanguageManager.GetLocalized, badWords) { StandIn = standIn });
         systems.UseServer(ChosenServer.Address);
         ChosenServer.Changed += () => systems.UseServer(ChosenServer.Address);
         WebServices.Account = () => new ReporterAccount(

@@ -3,6 +3,7 @@ global using System.Numerics;
 global using Client;
 global using Core;
 global using Engine;
+global using Orvane.ControllersAndViews.Online.SecondArchitecture;
 global using Orvane.Logic;
 global using Orvane.Logic.Enums;
 global using Orvane.Logic.ObjectCore;

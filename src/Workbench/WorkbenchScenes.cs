@@ -9,6 +9,7 @@ public static class WorkbenchScenes
         GalleryScene.Register();
         ToolkitScenes.Register();
         MenuScenes.Register();
+        OnlineScenes.Register();
         BoardScenes.Register();
         GameScenes.Register();
         QuestionScene.Register();

@@ -2,6 +2,7 @@ global using System.Numerics;
 global using Core;
 global using Engine;
 global using Fixtures;
+global using Orvane.ControllersAndViews.Online.SecondArchitecture;
 global using Orvane.Logic;
 global using Orvane.Logic.Enums;
 global using Orvane.Logic.ObjectCore;

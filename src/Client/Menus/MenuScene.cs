@@ -36,6 +36,7 @@ public sealed class MenuScene : Component
         navigator.creditsWindow = CreditsWindow.Build(area);
         navigator.promotionWindow = PromotionWindow.Build(area);
         CommonWindows.Build(area, navigator);
+        OnlineWindows.Build(area, navigator);
 
         area.Add<LanguageSettingsDetector_core>(detector =>
         {

@@ -10,7 +10,7 @@ namespace CoreOnline;
 /// Talks to one server. Every call ends in a reply within ten seconds and never throws; a refusal that the client finds itself has
 /// no text. It may be used from any thread, and raises its events on others.
 /// </summary>
-public sealed class GameServerClient(ServerAddress address, TimeProvider clock) : IDisposable
+public sealed class GameServerClient(ServerAddress address, TimeProvider clock) : IServerClient
 {
     private readonly HttpClient _http = new(address.CreateHandler())
     {
@@ -20,10 +20,7 @@ public sealed class GameServerClient(ServerAddress address, TimeProvider clock) 
 
     private HubConnection? _hub;
 
-    /// <summary>A push, with its room and payload. They come one after the other, but an answer can overtake them.</summary>
     public event Action<string, RoomOpCode, string>? Received;
-
-    /// <summary>The line has broken, or a call on it got no answer. Not raised for <see cref="Disconnect"/>.</summary>
     public event Action? Closed;
 
     public bool IsConnected => _hub?.State == HubConnectionState.Connected;
@@ -97,7 +94,6 @@ public sealed class GameServerClient(ServerAddress address, TimeProvider clock) 
         return reply;
     }
 
-    /// <summary>Treats the line as broken.</summary>
     public void Break() => Break(_hub);
 
     public void Disconnect() => Close(Interlocked.Exchange(ref _hub, null));

@@ -6,7 +6,11 @@ namespace CoreOnline;
 /// <param name="Post">Runs an action on the main thread, later and in order. May be called from any thread.</param>
 /// <param name="Text">The text of a key in the player's language.</param>
 public sealed record OnlineSetting(
-    IOnlineGame Game, IOnlinePrefs Prefs, TimeProvider Clock, Action<Action> Post, Func<string, string> Text, IEnumerable<string> BadWords);
+    IOnlineGame Game, IOnlinePrefs Prefs, TimeProvider Clock, Action<Action> Post, Func<string, string> Text, IEnumerable<string> BadWords)
+{
+    /// <summary>Answers in place of any server, so that windows can be shown without one.</summary>
+    public IServerClient? StandIn { get; init; }
+}
 
 /// <summary>The preferences that the online systems use.</summary>
 public interface IOnlinePrefs

@@ -11,7 +11,7 @@ public sealed class ServerLine : IDisposable
     private readonly OnlineSetting _setting;
     private readonly List<ITimer> _polls = [];
     private readonly PostingContext _context;
-    private GameServerClient? _client;
+    private IServerClient? _client;
     private int _expected;
 
     internal ServerLine(OnlineSetting setting)
@@ -61,7 +61,7 @@ public sealed class ServerLine : IDisposable
     {
         End();
         _client?.Dispose();
-        _client = address is null ? null : new GameServerClient(address, _setting.Clock);
+        _client = address is null ? null : _setting.StandIn ?? new GameServerClient(address, _setting.Clock);
         if (_client is not { } client)
             return;
         client.Received += (roomId, code, json) => _setting.Post(() =>
@@ -103,7 +103,7 @@ public sealed class ServerLine : IDisposable
             Lost?.Invoke();
     }
 
-    internal Task<Reply> Ask(Func<GameServerClient, Task<Reply>> call)
+    internal Task<Reply> Ask(Func<IServerClient, Task<Reply>> call)
     {
         var epoch = Epoch;
         var asked = _client is null ? Task.FromResult(new Reply(Refusal.NoAddress)) : call(_client);

@@ -1,0 +1,153 @@
+using Client;
+
+namespace Orvane.ControllersAndViews.Online.SecondArchitecture;
+
+/// <summary>
+/// A menu window of online play: it leaves while that is unavailable, waits behind the loading pop-up, and tells what has failed.
+/// </summary>
+public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_core, IOnlineWindow
+{
+    public MainMenuWindowTemplate_core? accountDetailsPanel;
+
+    private readonly List<LoadingCount> _waits = [];
+    private Action? _stopWatching;
+
+    /// <summary>Such a window needs no sign-in, and neither the version nor a lost connection closes it.</summary>
+    public bool isAvailableWhenDisconected { get; set; }
+
+    protected ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
+
+    /// <summary>While it is, the buttons of a gamepad belong to the chat.</summary>
+    protected static bool IsChatVisible => false;
+
+    private LoadingCount Loading => field ??= NewWait();
+
+    public void SwitchToAccountDetails() => switchToWindow(accountDetailsPanel);
+
+    /// <summary>A count of the loading pop-up for one kind of request. What is open when the window closes is given back.</summary>
+    protected LoadingCount NewWait()
+    {
+        _waits.Add(new LoadingCount());
+        return _waits[^1];
+    }
+
+    protected virtual void ShowLoadingPopUpWindow() => Loading.Show();
+
+    /// <summary>Does nothing when this window is not waiting.</summary>
+    protected void CloseLoadingPopUpWindow() => Loading.Close();
+
+    protected void CloseAllWaits() => _waits.ForEach(wait => wait.CloseAll());
+
+    protected void ShowLoadingOrInternetConnectionProblemPopUp(bool wasSent)
+    {
+        if (wasSent)
+            ShowLoadingPopUpWindow();
+        else
+            ShowInternetConnectionProblemPopUp();
+    }
+
+    protected static void ShowInternetConnectionProblemPopUp() => PopUpWindowWithMessage_core.ShowCloudNotConnectToServerPopUp();
+
+    protected static void ShowUserDisconnectedPopup(Action? closed) => PopUpWindowWithMessage_core.ShowUserDisconnectedPopup(closed);
+
+    protected virtual void ShowOperationFailedPopUpWithServerErrorMessage(string error, Action<bool>? answered = null,
+        Action? closed = null) => OnlineMessages.ShowFailure(error, answered, closed);
+
+    /// <summary>Binds the three handlers of the connection until the window closes.</summary>
+    protected void WatchConnection()
+    {
+        var session = systemsProvider.RenewSessionSystem;
+        session.OnDisconnected += OnUserDisconnected;
+        session.OnConnectionReestablished += OnConnectionReestablished;
+        session.OnConnectionReestablishFailed += OnConnectionReestablishFailed;
+        _stopWatching += () =>
+        {
+            session.OnDisconnected -= OnUserDisconnected;
+            session.OnConnectionReestablished -= OnConnectionReestablished;
+            session.OnConnectionReestablishFailed -= OnConnectionReestablishFailed;
+        };
+    }
+
+    /// <summary>Binds <see cref="onErrorOccured"/> until the window closes.</summary>
+    protected void WatchRoomErrors()
+    {
+        systemsProvider.RoomSystem.OnErrorOccured += onErrorOccured;
+        _stopWatching += () => systemsProvider.RoomSystem.OnErrorOccured -= onErrorOccured;
+    }
+
+    protected override void BecameActive()
+    {
+        multiplayerWindowTemplateOnEnable();
+        GameVersionManager.Instance.CheckVersionWithServer();
+        exitIfOnlinePlayIsNotAvailableDueToVersionData();
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        OnDisableStopListeningEvents();
+        CloseAllWaits();
+    }
+
+    protected virtual void multiplayerWindowTemplateOnEnable()
+    {
+        base.BecameActive();
+        GameVersionManager.Instance.OnVersionDataCheckedWithServer += exitIfOnlinePlayIsNotAvailableDueToVersionData;
+    }
+
+    protected virtual void OnDisableStopListeningEvents()
+    {
+        if (GameVersionManager.IsInstanceActive())
+            GameVersionManager.Instance.OnVersionDataCheckedWithServer -= exitIfOnlinePlayIsNotAvailableDueToVersionData;
+        _stopWatching?.Invoke();
+        _stopWatching = null;
+    }
+
+    protected virtual void exitIfOnlinePlayIsNotAvailableDueToVersionData()
+    {
+        var versions = GameVersionManager.Instance;
+        if (isAvailableWhenDisconected || versions.IsOnlinePlayAvailable)
+            return;
+        if (versions.OnlineMultiplayerState is OnlineMultiplayerState.UpdateInProgress or OnlineMultiplayerState.Breakdown)
+            PopUpWindowWithMessage_core.ShowOnlineBreakdownPopUp();
+        else if (versions.OnlineMultiplayerState == OnlineMultiplayerState.UpdateRequired)
+            PopUpWindowWithMessage_core.ShowOnliePlayNotAvailablePopUp();
+        backToMainMenu();
+    }
+
+    protected virtual void OnUserDisconnected()
+    {
+        if (!IsOn || isAvailableWhenDisconected)
+            return;
+        CloseAllWaits();
+        ShowUserDisconnectedPopup(backToMainMenu);
+    }
+
+    protected virtual void OnConnectionReestablished()
+    {
+        if (IsOn)
+            CloseLoadingPopUpWindow();
+    }
+
+    protected virtual void OnConnectionReestablishFailed(string error)
+    {
+        if (!IsOn)
+            return;
+        CloseAllWaits();
+        ShowInternetConnectionProblemPopUp();
+        backToMainMenu();
+    }
+
+    protected virtual void onErrorOccured(string localizationKey)
+    {
+        CloseLoadingPopUpWindow();
+        if (!string.IsNullOrEmpty(localizationKey))
+            ShowOperationFailedPopUpWithServerErrorMessage(LanguageManager.GetLocalized(localizationKey));
+    }
+
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (!IsChatVisible)
+            base.onControllerButtonDown(buttonType);
+    }
+}

@@ -1,0 +1,20 @@
+using System.Collections;
+
+namespace Client;
+
+/// <summary>The message pop-ups that the online windows share.</summary>
+public static class OnlineMessages
+{
+    /// <param name="reason">A finished text, as the failure events of the online systems carry it.</param>
+    public static void ShowFailure(string reason, Action<bool>? answered = null, Action? closed = null) =>
+        Show(PopUpWindowWithMessage_core.OperationFailedLocalizationKey,
+            $"{LanguageManager.GetLocalized("Message from server:")} {reason}", answered, closed);
+
+    /// <summary>A finished text under the title of a key, with one button.</summary>
+    public static void Show(string titleKey, string text, Action<bool>? answered = null, Action? closed = null) =>
+        PopUpWindowWithMessage_core.Instance.Show(text, answered, new Hashtable
+        {
+            [PopUpWindowWithMessage_core.TitleParamKey] = titleKey == "" ? "" : LanguageManager.GetLocalized(titleKey),
+            [PopUpWindowWithMessage_core.CancelButtonAvailablePramKey] = false,
+        }, closed);
+}

@@ -1,0 +1,19 @@
+namespace Client;
+
+/// <summary>The windows of online play in the scene of the menus, and the ways between them.</summary>
+public static class OnlineWindows
+{
+    /// <summary>The right end of the head belongs to the chat's button; a window's own round buttons end here.</summary>
+    public const float HeadButtonsRight = 148;
+
+    public static void Build(SceneObject area, MainMenuNavigator navigator)
+    {
+        // The account
+
+        // The lobby
+
+        // Rooms
+
+        // The chat lies over all of them.
+    }
+}
