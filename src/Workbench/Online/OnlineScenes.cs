@@ -42,7 +42,7 @@ public static class OnlineScenes
     {
         var server = new SampleServer();
         fill?.Invoke(server);
-        OnlineManager_core.Reset();
+        (OnlineManager_core.Instance as IDisposable)?.Dispose();
         OnlineManager_core.Start(new SkirmoraOnlineGame(), new ContentFolder(App.ContentFolder), MainThread.Post, server);
         ((OnlineSystems)OnlineManager_core.Instance!).UseServer(new ServerAddress("https://example.org"));
         return server;
