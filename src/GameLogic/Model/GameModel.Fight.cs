@@ -54,7 +54,7 @@ public sealed partial class GameModel
     public TimingType GetCurrentFightPhase() => CurrentFightInfo?.CurrentPhase ?? TimingType.Invalid;
 
     /// <summary>Tutorials show fights that no rule has started.</summary>
-    public void SetTutorialCachedFight(FightData fight)
+    public void SetTutorialCachedFight(FightData? fight)
     {
         if (IsTutorialMode)
             CurrentFightInfo = fight;
