@@ -91,7 +91,7 @@ public sealed class LineTests : ServerTest
         string[] expected =
         [
             "CreateAccount", "Disconnected:True", "ReestablishFailed:LKey_OnlineError_NoAnswer",
-            "RoomCreationFailed:Something went wrong with room creation. Exception message: LKey_OnlineError_NoAnswer",
+            "RoomCreationFailed:LKey_OnlineError_NoAnswer",
         ];
         Assert.Equal(expected, ann.Events.Order());
         Assert.False(ann.Systems.RenewSessionSystem.IsTryingToRenewSession);

@@ -19,9 +19,12 @@ public static partial class Ui
                 if (title == "")
                     return;
                 Text(page, title, TextStyle.Title).Named("Title").Box(64, 28, height: 72);
-                window.backButton = Button(page, "LKey_Back", icon: "back").Box(64, 990, 220, 60).Glyph(ActionType.Back);
+                BackButton(page, window);
             });
         });
+
+    public static void BackButton(SceneObject page, MainMenuWindowTemplate_core window) =>
+        window.backButton = Button(page, "LKey_Back", icon: "back").Box(64, 990, 220, 60).Glyph(ActionType.Back);
 
     /// <summary>The one green button of a menu window, at its place in the foot.</summary>
     public static CustomInteractabilityButton_core MainButton(SceneObject page, MainMenuWindowTemplate_core window, string text,

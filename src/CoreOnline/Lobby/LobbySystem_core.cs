@@ -3,8 +3,6 @@ namespace CoreOnline;
 /// <summary>Reads the two lists of rooms, and does the player's comings and goings one after the other.</summary>
 internal sealed class LobbySystem_core : ILobbySystem_core
 {
-    private const string CreationFailed = "Something went wrong with room creation. Exception message: ";
-
     private static readonly TimeSpan ReadEvery = TimeSpan.FromSeconds(12);
 
     private readonly ServerLine _line;
@@ -115,7 +113,7 @@ internal sealed class LobbySystem_core : ILobbySystem_core
             if (reply.IsOk)
                 OnRoomCreated?.Invoke(reply.Json);
             else
-                OnRoomCreationFailed?.Invoke(CreationFailed + reply.Text);
+                OnRoomCreationFailed?.Invoke(reply.Text);
         });
         return true;
     }

@@ -3,6 +3,8 @@ namespace CoreOnline;
 /// <summary>Reads the actors off the room's state. A game derives its own for what it knows of seats and heroes.</summary>
 public class ActorsSystem_core(ServerLine line) : IActorsSystem_core
 {
+    public event SimpleOnlineEvent_core? OnActorsInRoomDataChanged;
+
     private IReadOnlyList<ActorInfo> Actors => line.Room?.Actors ?? [];
 
     public List<IActorData_core> GetActorsDataList() => [.. Actors.Select(ToData)];
@@ -44,6 +46,8 @@ public class ActorsSystem_core(ServerLine line) : IActorsSystem_core
     }
 
     public bool DeleteAIPlayer(int actorId) => TellAsOwner(RoomOpCode.REMOVE_AI_ACTOR, new AIActorOpData(actorId));
+
+    internal void TellChange() => OnActorsInRoomDataChanged?.Invoke();
 
     internal ActorInfo? Find(int actorId) => Actors.FirstOrDefault(actor => actor.ActorId == actorId);
 

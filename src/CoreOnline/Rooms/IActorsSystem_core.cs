@@ -15,6 +15,9 @@ public interface IActorData_core
 /// <summary>Who is in the current room. Ids that don't exist are answered as -1.</summary>
 public interface IActorsSystem_core
 {
+    /// <summary>The server has sent the room's state anew: somebody has come, gone or changed his seat.</summary>
+    event SimpleOnlineEvent_core? OnActorsInRoomDataChanged;
+
     List<IActorData_core> GetActorsDataList();
     IActorData_core? GetLocalPlayerActorData();
     int GetLocalPlayerInGameId();

@@ -161,6 +161,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
 
         foreach (var actor in GetPresentOnlyIn(before, now))
             OnOtherActorLeft?.Invoke(actor);
+        _actors.TellChange();
     }
 
     private IEnumerable<IActorData_core> GetPresentOnlyIn(RoomState one, RoomState other) => one.Actors

@@ -15,6 +15,7 @@ public static class OnlineScenes
         // The lobby
 
         // Rooms
+        RoomScenes.Register();
     }
 
     /// <summary>The scene of the menus, signed in to a sample server and opened at a window.</summary>

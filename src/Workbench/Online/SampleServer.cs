@@ -15,6 +15,7 @@ public sealed class SampleServer : CoreOnline.IServerClient
     /// <summary>Off, the scene opens without a session.</summary>
     public bool SignsIn { get; set; } = true;
     public bool SendsMail { get; set; } = true;
+    public bool NeverCreatesRooms { get; set; }
     public AccountInfo Account { get; set; } = new(OwnId, "rook", "Rook", "rook@example.org", "English");
     public List<UserInfo> Friends { get; } = [];
     public List<UserInfo> Blocked { get; } = [];
@@ -79,22 +80,8 @@ public sealed class SampleServer : CoreOnline.IServerClient
         return Task.FromResult(Reply.Done);
     }
 
-    public Task<Reply> Rpc(string name, object? payload = null) => Answer(name switch
-    {
-        Procedures.GetAccount => Account,
-        Procedures.GetLobbyMatches => new LobbyMatches(OpenRooms),
-        Procedures.ListStorage when payload is StorageRequest request => Storage(request.Collection),
-        Procedures.GetRelations => new Relations(Friends, Blocked),
-        Procedures.GetUsers when payload is IdList list => new UserList([.. list.Ids.SelectMany(id => Users.Where(user => user.Id == id))]),
-        Procedures.GetChat => new ChatHistory(payload is ChatRequest { Channel: Protocol.GlobalChat } ? GlobalChat : RoomChat),
-        Procedures.GetNotifications => new NewsList(News),
-        Procedures.GetNotificationPlatforms => new NotificationPlatforms(new()
-        {
-            [(int)NotificationPlatformType.InGameNotifications] = NotificationPlatformState.Configured,
-            [(int)NotificationPlatformType.Email] = SendsMail ? NotificationPlatformState.Configured : NotificationPlatformState.Invalid,
-        }),
-        _ => null,
-    });
+    public Task<Reply> Rpc(string name, object? payload = null) =>
+        name == Procedures.CreateMatch && NeverCreatesRooms ? new TaskCompletionSource<Reply>().Task : AnswerRpc(name, payload);
 
     public Task<Reply> Join(string roomId, string? password = null)
     {
@@ -122,6 +109,23 @@ public sealed class SampleServer : CoreOnline.IServerClient
     private static Task<Reply> Answer(object? answer) => Task.FromResult(answer is null ? Reply.Done : Reply.With(answer));
 
     private static StorageList<T> Stored<T>(IEnumerable<T> values) => new([.. values.Select(value => new StorageObject<T>("", value))]);
+
+    private Task<Reply> AnswerRpc(string name, object? payload) => Answer(name switch
+    {
+        Procedures.GetAccount => Account,
+        Procedures.GetLobbyMatches => new LobbyMatches(OpenRooms),
+        Procedures.ListStorage when payload is StorageRequest request => Storage(request.Collection),
+        Procedures.GetRelations => new Relations(Friends, Blocked),
+        Procedures.GetUsers when payload is IdList list => new UserList([.. list.Ids.SelectMany(id => Users.Where(user => user.Id == id))]),
+        Procedures.GetChat => new ChatHistory(payload is ChatRequest { Channel: Protocol.GlobalChat } ? GlobalChat : RoomChat),
+        Procedures.GetNotifications => new NewsList(News),
+        Procedures.GetNotificationPlatforms => new NotificationPlatforms(new()
+        {
+            [(int)NotificationPlatformType.InGameNotifications] = NotificationPlatformState.Configured,
+            [(int)NotificationPlatformType.Email] = SendsMail ? NotificationPlatformState.Configured : NotificationPlatformState.Invalid,
+        }),
+        _ => null,
+    });
 
     private object Storage(string collection) => collection switch
     {

@@ -5,9 +5,6 @@ namespace Client;
 /// <summary>Asks for the board of a local game or an online room. Shown without parameters, it goes on with what it had.</summary>
 public sealed class ChooseMapWindow : MainMenuWindowTemplate_core
 {
-    public const string RoomCreationDataParamKey = "RoomCreationData", RoomCustomDataParamKey = "RoomCustomData";
-    public const string SelectedHeroDataParamKey = "SelectedHeroData";
-
     public MainMenuWindowTemplate_core? localGameSummaryWindow, roomAutoCreationWindow;
 
     private MapCarousel _carousel = null!;
@@ -55,7 +52,7 @@ public sealed class ChooseMapWindow : MainMenuWindowTemplate_core
         var hasPassword = room.IsPasswordProtected && room.Password != "";
         return new Hashtable
         {
-            [RoomCreationDataParamKey] = new RoomCreationData
+            [RoomAutoCreatorWindow_core.RoomCreationDataParamKey] = new RoomCreationData
             {
                 DisplayName = room.RoomName,
                 PasswordProtected = hasPassword,
@@ -63,13 +60,13 @@ public sealed class ChooseMapWindow : MainMenuWindowTemplate_core
                 MaxPlayers = Seating.PlacesOf(room.RuleVariantTeamPlay).Count,
                 TimeLimit = room.SelectedTimeLimitForMove,
             },
-            [RoomCustomDataParamKey] = new SkirmoraRoomPublicCustomData
+            [RoomAutoCreatorWindow_core.RoomCustomDataParamKey] = new SkirmoraRoomPublicCustomData
             {
                 MapType = DrawMap(room),
                 MapSelectionType = room.MapSlotData.MapSelectionType,
                 HashedGameRulesData = new RulesDataContainer(room.RuleVariantTeamPlay).GetHashedValue(),
             },
-            [SelectedHeroDataParamKey] = room.PlayerSlotDatas[0],
+            [RoomAutoCreationWindow.SelectedHeroDataParamKey] = room.PlayerSlotDatas[0],
         };
     }
 

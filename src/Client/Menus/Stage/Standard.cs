@@ -21,11 +21,10 @@ public sealed class Standard : Component
         var o = standard.Stretch().Object;
         var (middle, foot, halo) = (size.Width / 2, size.Foot - size.Top, size.Width * 0.98f);
         var haloY = foot - 490 * size.Figure;
-        standard._cloth = Ui.Picture(o, "Cloth", MenuLook.Part("banner")).Pin(left: -10, right: -10, top: 0, height: size.Cloth);
-        standard._pattern = Ui.Picture(o, "Pattern", "", Theme.Ink.WithAlpha(0.5f)).Pin(8, 8, top: 8, height: size.Cloth - 100);
+        standard._cloth = Banner(o, size);
+        standard._pattern = Ui.Picture(standard._cloth.Object, "Pattern", "", Theme.Ink.WithAlpha(0.5f))
+            .Pin(18, 18, top: 8, height: size.Cloth - 100);
         standard._pattern.Kind = ImageKind.Tiled;
-        Ui.Picture(o, "Trim", MenuLook.Part("banner-trim")).Pin(left: -10, right: -10, top: 0, height: size.Cloth);
-        Ui.Picture(o, "Rod", MenuLook.Part("rod")).Pin(left: -20, right: -20, top: -16, height: 32);
         Ui.Picture(o, "Halo", "halo", MenuLook.HaloColor).At(middle, haloY, halo, halo);
         standard._die = Ui.Picture(o, "Die", MenuLook.Part("die")).At(middle, haloY, halo * 0.48f, halo * 0.48f);
         standard.Name = Ui.Text(o, "", TextStyle.Banner with { Size = size.NameSize, OneLine = false, Align = Align.UpperCentre })
@@ -36,6 +35,15 @@ public sealed class Standard : Component
     /// <summary>A standard that is only looked at.</summary>
     public static Standard Build(SceneObject page, float x, Measures size, bool mirrored) =>
         Build(size.Put(Ui.Area(page, "Place"), x), size, mirrored);
+
+    /// <summary>The bare banner on its rod; gives back the cloth.</summary>
+    public static Image Banner(SceneObject parent, Measures size)
+    {
+        var cloth = Ui.Picture(parent, "Cloth", MenuLook.Part("banner")).Pin(left: -10, right: -10, top: 0, height: size.Cloth);
+        Ui.Picture(parent, "Trim", MenuLook.Part("banner-trim")).Pin(left: -10, right: -10, top: 0, height: size.Cloth);
+        Ui.Picture(parent, "Rod", MenuLook.Part("rod")).Pin(left: -20, right: -20, top: -16, height: 32);
+        return cloth;
+    }
 
     public void Show(PlayerCharacterType hero, SkinType skin = SkinType.Basic)
     {

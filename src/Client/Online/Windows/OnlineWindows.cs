@@ -13,6 +13,7 @@ public static class OnlineWindows
         // The lobby
 
         // Rooms
+        RoomWindows.Build(area, navigator);
 
         // The chat lies over all of them.
     }

@@ -1,0 +1,166 @@
+using System.Collections;
+
+namespace Client;
+
+/// <summary>The room before its game: follows the room's state, starts the game, and leads back to the lobby.</summary>
+public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
+{
+    protected IRoomSystem_core Room => systemsProvider.RoomSystem;
+    protected IActorsSystem_core Actors => Room.ActorsSystem;
+    protected bool HasFreePlace => Room.GetNumberOfPlayersInRoom() < Room.GetMaxNumberOfPlayersInRoom();
+
+    private ILobbySystem_core Lobby => systemsProvider.LobbySystem;
+    private IRenewSessionSystem_core Renewal => systemsProvider.RenewSessionSystem;
+
+    public override void OnConfirmButtonClicked()
+    {
+        if (!Actors.IsLocalPlayerRoomOwner() || !Room.CanGameBeStarted())
+        {
+            DebugLogger_core.LogInfo("Game not started! Did everyone get ready? Are you the owner of the room?");
+            return;
+        }
+
+        Room.GameplaySystem.StartGameInCurrentRoom();
+        ShowLoadingPopUpWindow();
+    }
+
+    /// <summary>A seat is kept for the player's return, except in a live game.</summary>
+    public override void OnBackButtonClicked()
+    {
+        if (Room.IsLiveGame() || !(Actors.IsLocalPlayerRoomOwner() || Actors.IsLocalPlayerReadyToPlay()))
+            OnAbandonRoomRequested();
+        else
+            ShowLoadingOrInternetConnectionProblemPopUp(Lobby.LeaveRoom(Lobby.CurrentRoomID));
+    }
+
+    protected abstract void refreshWindowDetails(IRoomLabel_core label);
+
+    protected string GetGameStatusKey() =>
+        Room.CanGameBeStarted() && Actors.IsLocalPlayerRoomOwner() ? "LKey_StartGameWhenYouAreReady"
+        : Room.CanGameBeStarted() || Room.IsGameStartedInRoomProps() ? "LKey_NotStartedGameKey"
+        : "";
+
+    protected void OnDeleteAIPlayeOrLeaveRoomrButtonClicked(UserInRoomSlot_core seat)
+    {
+        if (seat.ActorData is not { } actor)
+            return;
+        if (actor.PlayerType.IsAI())
+            Actors.DeleteAIPlayer(actor.ActorID);
+        else if (Actors.IsPlayerWithIDLocal(actor.ActorID))
+            OnAbandonRoomRequested();
+    }
+
+    /// <summary>The game also starts for a player who is reading the rules meanwhile.</summary>
+    protected override void Created()
+    {
+        base.Created();
+        Room.OnGameHasStarted += OnGameStarted;
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        Room.OnGameHasStarted -= OnGameStarted;
+    }
+
+    protected override void BecameActive()
+    {
+        Refresh();
+        base.BecameActive();
+        previousWindow = mainMenuNavigator?.lobbyWindow;
+        WatchConnection();
+        WatchRoomErrors();
+        Actors.OnActorsInRoomDataChanged += Refresh;
+        Lobby.OnRoomLeft += OnRoomLeft;
+        Renewal.OnRejoinedToRoom += OnRejoinedToRoom;
+        Renewal.OnRejoinedToRoomFailed += OnRoomLost;
+        CatchUp();
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        Actors.OnActorsInRoomDataChanged -= Refresh;
+        Lobby.OnRoomLeft -= OnRoomLeft;
+        Renewal.OnRejoinedToRoom -= OnRejoinedToRoom;
+        Renewal.OnRejoinedToRoomFailed -= OnRoomLost;
+    }
+
+    /// <summary>While the line is being mended, its outcome is the one thing that the player is told.</summary>
+    protected override void onErrorOccured(string localizationKey)
+    {
+        if (!Renewal.IsTryingToRenewSession)
+            base.onErrorOccured(localizationKey);
+    }
+
+    protected override void OnUserDisconnected()
+    {
+        if (Renewal.IsTryingToRenewSession)
+            ShowLoadingPopUpWindow();
+        else
+            OnConnectionReestablishFailed("");
+    }
+
+    /// <summary>The wait ends only when the player is back in the room.</summary>
+    protected override void OnConnectionReestablished() { }
+
+    private void Refresh()
+    {
+        if (systemsProvider.ClientStateSystem.IsConnected && Room.GetRoomLabel() is { } label)
+            refreshWindowDetails(label);
+    }
+
+    /// <summary>Line or room may have gone while the player was choosing a hero or reading the rules.</summary>
+    private void CatchUp()
+    {
+        if (!systemsProvider.ClientStateSystem.IsConnected || Renewal.IsTryingToRenewSession)
+            OnUserDisconnected();
+        else if (!Lobby.IsInRoom)
+            OnRoomLost(LanguageManager.GetLocalized(Reply.KeyOf(Refusal.NotInRoom)));
+        else if (Room.IsGameStartedInRoomProps())
+            OnGameStarted();
+    }
+
+    private void OnGameStarted() => SceneLoader_core.Instance.LoadMultiplayerGame(systemsProvider);
+
+    private void OnRejoinedToRoom()
+    {
+        CloseAllWaits();
+        Refresh();
+    }
+
+    private void OnRoomLost(string message)
+    {
+        CloseAllWaits();
+        ShowOperationFailedPopUpWithServerErrorMessage(message);
+        BackToPreviousWindow();
+    }
+
+    /// <summary>Who goes to another room from the news is led there by them.</summary>
+    private void OnRoomLeft(string roomId)
+    {
+        if (Lobby.JoinRoomTriggerType == JoinRoomTriggerType.Chat)
+            return;
+        CloseAllWaits();
+        BackToPreviousWindow();
+    }
+
+    private void OnAbandonRoomRequested() =>
+        PopUpWindowWithMessage.Instance.Show("ConfirmLeaveRoomKey", OnCloseAbandonConfirmationPopupWindow, new Hashtable
+        {
+            [PopUpWindowWithMessage_core.MessageAndTitleAlreadyLocalizedParamKey] = false,
+            [PopUpWindowWithMessage_core.ConfirmButtonColorParamKey] = PopUpWindowWithMessage.Instance.NegativeConfrimButtonColor,
+            [PopUpWindowWithMessage_core.ConfirmOptionLocalizationKeyParamKey] = "AbandonKey",
+            [PopUpWindowWithMessage_core.TitleParamKey] = "AbandonKey",
+        });
+
+    private void OnCloseAbandonConfirmationPopupWindow(bool confirmed)
+    {
+        var roomId = Lobby.CurrentRoomID;
+        // The question may have outlived the room.
+        if (confirmed && IsOn)
+            ShowLoadingOrInternetConnectionProblemPopUp(Actors.IsLocalPlayerReadyToPlay()
+                ? Lobby.AbandonRoom(roomId)
+                : Lobby.LeaveRoom(roomId));
+    }
+}

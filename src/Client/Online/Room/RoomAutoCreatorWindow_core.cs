@@ -1,0 +1,85 @@
+namespace Client;
+
+/// <summary>
+/// Creates a room each time it is opened, enters it and takes a seat. It ends in the room's window, or with a message where it came from.
+/// </summary>
+public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_core
+{
+    public const string RoomCreationDataParamKey = "RoomCreationData", RoomCustomDataParamKey = "RoomCustomData";
+
+    public MainMenuWindowTemplate_core? roomWindow;
+
+    private ILobbySystem_core Lobby => systemsProvider.LobbySystem;
+    private RoomCreationData? CreationData => showParameters?[RoomCreationDataParamKey] as RoomCreationData;
+
+    /// <returns>Whether the request was sent.</returns>
+    protected abstract bool bookGameSpecificPlayerUniqueIdentifierForLocalPlayer();
+
+    protected override void BecameActive()
+    {
+        base.BecameActive();
+        // The version gate may have sent the player away.
+        if (mainMenuNavigator?.currentlyOpenedWindow != this)
+            return;
+        Lobby.OnRoomCreated += OnRoomCreated;
+        Lobby.OnRoomCreationFailed += OnRefused;
+        Lobby.OnJoinedError += OnRefused;
+        systemsProvider.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
+        systemsProvider.RoomSystem.OnJoinedGame += OnJoinedGame;
+        WatchRoomErrors();
+        if (Lobby.RequestCreateRoom(CreationData, showParameters?[RoomCustomDataParamKey] as RoomPublicCustomData_Core))
+            ShowLoadingPopUpWindow();
+        else
+            OnNotSent();
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        Lobby.OnRoomCreated -= OnRoomCreated;
+        Lobby.OnRoomCreationFailed -= OnRefused;
+        Lobby.OnJoinedError -= OnRefused;
+        systemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
+        systemsProvider.RoomSystem.OnJoinedGame -= OnJoinedGame;
+    }
+
+    protected override void onErrorOccured(string localizationKey) => OnRefused(LanguageManager.GetLocalized(localizationKey));
+
+    private void OnRoomCreated(string roomId)
+    {
+        if (!Lobby.JoinToRoom(roomId, CreationData is { PasswordProtected: true } data ? data.Password : null))
+            OnNotSent();
+    }
+
+    private void OnJoinedToRoom(string roomId)
+    {
+        if (!bookGameSpecificPlayerUniqueIdentifierForLocalPlayer())
+            OnNotSent();
+    }
+
+    private void OnJoinedGame()
+    {
+        CloseLoadingPopUpWindow();
+        switchToWindow(roomWindow);
+    }
+
+    private void OnRefused(string message)
+    {
+        GiveUp();
+        ShowOperationFailedPopUpWithServerErrorMessage(message);
+    }
+
+    private void OnNotSent()
+    {
+        GiveUp();
+        ShowInternetConnectionProblemPopUp();
+    }
+
+    /// <summary>The server clears away a room in which nobody is left.</summary>
+    private void GiveUp()
+    {
+        CloseLoadingPopUpWindow();
+        Lobby.LeaveRoom(Lobby.CurrentRoomID);
+        BackToPreviousWindow();
+    }
+}

@@ -1,0 +1,155 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Client;
+
+/// <summary>Asks for a new room's name, password, time limit and mode, and for its owner's hero. The board is chosen next.</summary>
+public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroChoosen
+{
+    public const string openedFromLobbyWindowParamKey = "OpenedFromLobbyWindow";
+
+    private static readonly TimeLimit[] TimeLimits = Enum.GetValues<TimeLimit>();
+    private static readonly RuleVariantTeamPlay[] Modes = [RuleVariantTeamPlay.Disabled, RuleVariantTeamPlay.Enabled];
+
+    public MainMenuWindowTemplate_core? mapSelectionWindow, heroSelectionWindow;
+
+    private InputField _roomName = null!, _password = null!;
+    private Dropdown _timeLimit = null!, _gameMode = null!;
+    private Toggle _passwordProtected = null!;
+    private SceneObject _liveGameHint = null!;
+    private HeroAvatarAndNameView _hero = null!;
+    private PlayerSlotData _playerSlotData = PlayerSlotData.Empty(PlayerType.Human);
+
+    public static RoomSetupWindow Build(SceneObject parent) => Ui.MenuWindow<RoomSetupWindow>(parent, "LKey_New Room", (window, page) =>
+    {
+        Forms.Narrow(page, sheet =>
+        {
+            window._roomName = Forms.Labelled(sheet, "LKey_RoomName", o => Ui.Field(o, "LKey_RoomName"));
+            Ui.Space(sheet, 4);
+            window._gameMode = Ui.FormRow(sheet, "ic_swords", "LKey_Room Mode", row => Ui.Dropdown(row, "Modes"));
+            window._timeLimit = Ui.FormRow(sheet, "ic_clock", "LKey_Room Time Limit", row => Ui.Dropdown(row, "Time Limits"));
+            window._liveGameHint = Ui.Text(sheet, "LKey_Room Live Hint", TextStyle.Fact.Centred with { Color = Theme.Quiet }).Object;
+            window._passwordProtected = Ui.FormToggle(sheet, "padlock", "LKey_Room Protected", changed: window.AskForPassword);
+            window._password = Ui.Field(sheet, "LKey_Password", ContentType.Password);
+        });
+        window._hero = HeroAvatarAndNameView.Build(page, window.ChooseHero);
+        Ui.MainButton(page, window, "LKey_Next");
+
+        window._roomName.Limit = PlainText.LongestRoomName;
+        window._password.Limit = PlainText.LongestPassword;
+        window.NameOptions();
+        window._timeLimit.SetQuietly(Array.IndexOf(TimeLimits, TimeLimit.TwoDays));
+        window._timeLimit.Changed += _ => window.RefreshLiveGameHint();
+        window.defaultSelectableComponent = window._roomName.Focus();
+    });
+
+    /// <summary>The owner's name in the usual pattern, with the least number that tells it from the names that are taken.</summary>
+    public static string GetUnusedRoomName(string owner, IReadOnlyCollection<string> taken)
+    {
+        var name = string.Format(CultureInfo.InvariantCulture, LanguageManager.GetLocalized("Room Usual Name"), owner);
+        return Enumerable.Range(1, taken.Count + 1).Select(number => number == 1 ? name : $"{name} {number}").Except(taken).First();
+    }
+
+    public void OnHeroChoosen(PlayerSlotData playerSlotData)
+    {
+        _playerSlotData = playerSlotData;
+        _hero.Setup(playerSlotData);
+    }
+
+    public override void OnConfirmButtonClicked()
+    {
+        if (!checkFilling())
+            return;
+        var room = new OnlineNewGameViewData
+        {
+            SelectedTimeLimitForMove = TimeLimits[_timeLimit.Value],
+            RuleVariantTeamPlay = Modes[_gameMode.Value],
+        };
+        room.PlayerSlotDatas[0] = _playerSlotData;
+        room.SetRoomName(_roomName.Text);
+        room.SetPasswordProtectedStatusAndPassword(_passwordProtected.IsOn, _password.Text);
+        SetLastSelectableComponent(null);
+        switchToWindow(mapSelectionWindow, new Hashtable
+        {
+            [LocalGameWindow.newGameViewDataParamKey] = room,
+            [GlobalConsts_core.GameCreationSourceParamKey] = GameCreationSourceType.Online,
+        });
+    }
+
+    /// <summary>Who comes back from the choice of hero or board finds the form as he left it.</summary>
+    protected override void BecameActive()
+    {
+        var isNewRoom = showParameters?.ContainsKey(openedFromLobbyWindowParamKey) == true;
+        if (isNewRoom || string.IsNullOrWhiteSpace(_roomName.Text))
+            _roomName.Text =
+                GetUnusedRoomName(GetOwnerName(), systemsProvider.LobbySystem.GetCachedUserRoomsList().ConvertAll(r => r.GetRoomName()));
+        if (isNewRoom)
+        {
+            _passwordProtected.IsOn = false;
+            _gameMode.Value = 0;
+            SetLastSelectableComponent(null);
+        }
+
+        NameOptions();
+        AskForPassword(_passwordProtected.IsOn);
+        RefreshLiveGameHint();
+        _hero.Setup(_playerSlotData);
+        base.BecameActive();
+    }
+
+    private static void Fill(Dropdown dropdown, IEnumerable<string> keys)
+    {
+        var chosen = dropdown.Value;
+        dropdown.ClearOptions();
+        dropdown.AddOptions([.. keys.Select(LanguageManager.GetLocalized)]);
+        dropdown.SetQuietly(chosen);
+    }
+
+    private static bool IsFilled(InputField field, string titleKey, string messageKey)
+    {
+        if (!string.IsNullOrWhiteSpace(field.Text))
+            return true;
+        PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized(messageKey), options: new Hashtable
+        {
+            [PopUpWindowWithMessage_core.TitleParamKey] = LanguageManager.GetLocalized(titleKey),
+            [PopUpWindowWithMessage_core.ConfirmOptionLocalizationKeyParamKey] = "Confirm",
+        });
+        return false;
+    }
+
+    private bool checkFilling()
+    {
+        var hasName = IsFilled(_roomName, "RoomName", "EmptyRoomNameFieldKey");
+        var hasPassword = !_passwordProtected.IsOn || IsFilled(_password, "Incorrect password", "EmptyRoomPasswordFieldKey");
+        return hasName && hasPassword;
+    }
+
+    private string GetOwnerName() => systemsProvider.GetLocalName() is { Length: > 0 } name ? name : LanguageManager.GetLocalized("Human");
+
+    /// <summary>Options do not follow the language by themselves.</summary>
+    private void NameOptions()
+    {
+        Fill(_timeLimit, TimeLimits.Select(RoomBasicInfoView.KeyOf));
+        Fill(_gameMode, ["1 vs 1", "2 vs 2"]);
+    }
+
+    private void AskForPassword(bool isProtected)
+    {
+        _password.Interactable = isProtected;
+        if (!isProtected)
+            _password.Text = "";
+    }
+
+    private void RefreshLiveGameHint() => _liveGameHint.SetActive(TimeLimits[_timeLimit.Value] == TimeLimit.FiveMinutes);
+
+    private void ChooseHero()
+    {
+        SetLastSelectableComponent(_hero.Button.Focus());
+        switchToWindow(heroSelectionWindow, new HeroChoice(this)
+        {
+            AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden,
+            SelectionRestrictions = HeroSelectionRestrictions.RandomSelectionAllowed,
+            InitialySelectedHero = _playerSlotData,
+        }.ToParameters());
+    }
+}

@@ -1,0 +1,207 @@
+using System.Collections;
+using CoreOnline;
+using OnlineProtocol;
+using Tools.Online;
+using static Orvane.Logic.Enums.PlayerCharacterType;
+
+namespace Client.Tests.Online;
+
+public sealed class RoomWindowTests() : OnlineTest("--Limits:GamesOfUser=2")
+{
+    private static MainMenuNavigator Navigator => Objects.First<MainMenuNavigator>()!;
+    private static IRoomSystem_core Room => Systems.RoomSystem;
+    private static string Texts => SceneQuery.TextsOnScreen();
+
+    [Fact]
+    public void An_owner_makes_a_room_fills_it_and_starts_the_game()
+    {
+        SignUp();
+        OpenSetup();
+        Assert.Equal("ann's Battlefield", Field("RoomName").Text);
+        Field("RoomName").Text = "<b>Den</b>";
+        Find("Modes").Get<Dropdown>()!.Value = 1;
+        Use("Room Protected", "Page/Next");
+        Dismiss("Please type a password");
+        Field("Password").Text = "secret";
+        Use("Own Hero/Hero", "MedusaPlayer", "Page/Confirm", "Page/Next", "Page/Back", "Page/Next", "Page/Next");
+        At<OnlineRoomWindow>();
+        var label = Room.GetRoomLabel()!;
+        Assert.Equal(("‹b›Den‹/b›", 4, TimeLimit.TwoDays), (label.GetRoomName(), label.GetMaxPlayers(), label.GetTimeLimit()));
+        Assert.Equal(MedusaPlayer, SeatData(0).PlayerCharacterType);
+
+        var bob = Other();
+        Await(() => bob.Enter(label.GetRoomId(), "secret"));
+        WaitFor(() => Texts.Contains("Choosing a seat: bob"));
+        Await(() => bob.SitDown(2, AlicePlayer));
+        Use("Seat 1/Room Add Computer", "Strength AIHard", "AlicePlayer");
+        Assert.False(Window!.confirmButton!.CustomInteractable);
+        Use("KingArthurPlayer", "Page/Confirm", "Seat 3/Room Add Computer", "Strength AIEasy", "SinbadPlayer", "Page/Confirm");
+        Assert.Contains("Computer: hard", Texts);
+        Use("Seat 3/Room Remove Computer", "Start Game");
+        Assert.False(Room.IsGameStartedInRoomProps());
+        Use("Seat 3/Room Add Computer", "Strength AIEasy", "BigfootPlayer", "Page/Confirm");
+
+        // Having been away, the owner is no longer the master client.
+        Use("Page/Back");
+        EnterRoom(label.GetRoomId());
+        ScriptedInput.Click(Find("Start Game"));
+        WaitFor(() => bob.Screen is not null && Scenes.Current == GameplayScene.Name);
+        Assert.Equal([MedusaPlayer, KingArthurPlayer, AlicePlayer, BigfootPlayer], bob.Screen!.Players.Select(p => p.PlayerCharacterType));
+    }
+
+    [Fact]
+    public void A_guest_who_was_too_slow_is_told_and_the_game_starts_for_him_in_the_rulebook()
+    {
+        var bob = VisitBob(places: 4);
+        var cid = Other("cid");
+        Await(() => cid.Enter(bob.Lobby.CurrentRoomID));
+        Use("Seat 1/Room Take Seat", "MedusaPlayer");
+        Await(() => cid.SitDown(2, MedusaPlayer));
+        Use("Page/Confirm");
+        Dismiss("Somebody else plays this hero.");
+        Use("Seat 1/Room Take Seat", "SinbadPlayer");
+        Await(() => cid.SitDown(1, MedusaPlayer));
+        Use("Page/Confirm");
+        Dismiss("This seat is taken.");
+
+        Use("Seat 3/Room Take Seat", "SinbadPlayer", "Page/Confirm");
+        Assert.Equal((SinbadPlayer, 2), (SeatData(3).PlayerCharacterType, SeatData(3).TeamID));
+        Assert.Equal(["Room Give Up Seat"], SeatButtons());
+        Use("Head Buttons/Help");
+        bob.Room.ActorsSystem.AddAIPlayerToRoom(PlayerType.AIEasy, "AI", SkirmoraActorCustomData.ForSeat(2, BigfootPlayer, []));
+        WaitFor(bob.Room.CanGameBeStarted);
+        bob.Gameplay.StartGameInCurrentRoom();
+        WaitFor(() => Scenes.Current == GameplayScene.Name);
+    }
+
+    [Theory]
+    [InlineData(TimeLimit.TwoDays, false, true, false)]
+    [InlineData(TimeLimit.TwoDays, true, false, true)]
+    [InlineData(TimeLimit.FiveMinutes, true, true, false)]
+    public void Going_back_keeps_the_seat_except_in_a_live_game(TimeLimit limit, bool sitsDown, bool isAsked, bool keepsSeat)
+    {
+        var bob = VisitBob(places: 2, limit);
+        if (sitsDown)
+            Use("Seat 1/Room Take Seat", "SinbadPlayer", "Page/Confirm");
+        Use("Page/Back");
+        Assert.Equal(isAsked, Window is OnlineRoomWindow);
+        if (isAsked)
+            Use("Buttons/Confirm");
+        Assert.False(Systems.LobbySystem.IsInRoom || Window is OnlineRoomWindow || PopUpWindow.IsAnyPopupInstanceVisible());
+        WaitFor(() => bob.Room.GetNumberOfPlayersInRoom() == (keepsSeat ? 2 : 1));
+    }
+
+    [Fact]
+    public void A_refused_room_is_told_and_the_form_is_as_it_was()
+    {
+        SignUp();
+        foreach (var name in (string[])["ann's Battlefield", "ann's Battlefield 2"])
+        {
+            OpenSetup();
+            Assert.Equal(name, Field("RoomName").Text);
+            Use("Page/Next", "Page/Next");
+            At<OnlineRoomWindow>();
+            Use("Page/Back");
+            WaitFor(() => Systems.LobbySystem.GetCachedUserRoomsList().Exists(room => room.GetRoomName() == name));
+        }
+
+        OpenSetup();
+        Use("Room Protected");
+        Field("Password").Text = "secret";
+        Use("Page/Next", "Page/Next");
+        Dismiss("You have too many games.");
+        At<ChooseMapWindow>();
+        Use("Page/Back");
+        Assert.Equal("secret", Field("Password").Text);
+    }
+
+    [Fact]
+    public void The_room_outlives_a_cut_line_but_not_its_server()
+    {
+        var bob = VisitBob(places: 4);
+        Line.Cut();
+        WaitFor(() => LoadingPopUpWindow_core.IsShown);
+        WaitFor(() => !LoadingPopUpWindow_core.IsShown);
+        var cid = Other("cid");
+        Await(() => cid.Enter(bob.Lobby.CurrentRoomID));
+        WaitFor(() => Texts.Contains("ann, cid"));
+
+        Await(Host.Stop);
+        WaitFor(() => Window is MainMenu);
+        Dismiss("The server can’t be reached.");
+    }
+
+    [Fact]
+    public void A_gamepad_takes_a_seat()
+    {
+        VisitBob(places: 2);
+        Pad(PadButton.Down);
+        Assert.Equal("Room Take Seat", Focused);
+        Pad(PadButton.A);
+        At<ChooseHeroWindow>();
+        Pad(PadButton.RightShoulder);
+        Window!.confirmButton.Submit();
+        WaitFor(Room.ActorsSystem.IsLocalPlayerReadyToPlay);
+        At<OnlineRoomWindow>();
+        Pad(PadButton.B);
+        WaitFor(() => !Systems.LobbySystem.IsInRoom);
+    }
+
+    private static InputField Field(string name) => Find($"RoomSetupWindow/Page/Sheet/{name}").Get<InputField>()!;
+
+    private static SkirmoraActorCustomData SeatData(int seat) =>
+        (SkirmoraActorCustomData)((OnlineRoomWindow)Window!).Seats[seat].ActorData!.ActorCustomData!;
+
+    private static IEnumerable<string> SeatButtons() => ((OnlineRoomWindow)Window!).Seats
+        .SelectMany(seat => seat.Object.Children).Where(o => o.ActiveInHierarchy && o.Get<Button>() is not null).Select(o => o.Name);
+
+    private void At<T>() => WaitFor(() => Window is T { } && Window.IsOn && !PopUpWindow.IsAnyPopupInstanceVisible());
+
+    private void Use(params string[] paths)
+    {
+        foreach (var path in paths)
+        {
+            WaitFor(() => SceneQuery.Find(path) is { } control && SceneQuery.CanClick(control), path);
+            ScriptedInput.Click(Find(path));
+            Settle();
+            WaitFor(() => !LoadingPopUpWindow_core.IsShown);
+        }
+    }
+
+    /// <summary>It is the only message, and no wait is left behind it.</summary>
+    private void Dismiss(string message)
+    {
+        WaitFor(() => Texts.Contains(message), message);
+        Settle();
+        Use("Buttons/Confirm");
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    private void OpenSetup()
+    {
+        Navigator.SwitchFromWindowToWindow(Window, Navigator.Object.GetInChildren<RoomSetupWindow>(inactive: true),
+            new Hashtable { [RoomSetupWindow.openedFromLobbyWindowParamKey] = true });
+        At<RoomSetupWindow>();
+        Settle();
+    }
+
+    private void EnterRoom(string roomId)
+    {
+        Systems.LobbySystem.JoinToRoom(roomId);
+        WaitFor(() => Systems.LobbySystem.IsInRoom);
+        Navigator.SwitchFromWindowToWindow(Window, Navigator.onlineRoomWindow);
+        At<OnlineRoomWindow>();
+        Settle();
+    }
+
+    private Device VisitBob(int places, TimeLimit limit = TimeLimit.NoLimit)
+    {
+        SignUp();
+        var bob = Other();
+        var roomId = Await(() => bob.OpenRoom(new() { TimeLimit = limit }, places));
+        Await(() => bob.Enter(roomId));
+        Await(() => bob.SitDown(0, DraculaPlayer));
+        EnterRoom(roomId);
+        return bob;
+    }
+}
