@@ -17,5 +17,7 @@ public static class WorkbenchScenes
         CardsScene.Register();
         HudScenes.Register();
         HandScenes.Register();
+        OverlaysScene.Register();
+        IntegrationTest.Register();
     }
 }

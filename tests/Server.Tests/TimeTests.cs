@@ -22,7 +22,7 @@ public sealed class TimeTests : ServerTest
         await ann.Client.Leave(game.RoomId).Ok();
         Assert.Equal("slowb", (await GamesOf(bob))[0].CurrentActors.Single().ActorName);
         await Soon(() => !box.Mails.IsEmpty);
-        Assert.Equal(("It's your turn", "slowb@example.org"), (box.Mails.Single().Subject, $"{box.Mails.Single().To}"));
+        Assert.Equal(("It’s your turn", "slowb@example.org"), (box.Mails.Single().Subject, $"{box.Mails.Single().To}"));
 
         // The days on which the server is down count against nobody.
         await Pass(TimeSpan.FromHours(12));
@@ -39,7 +39,7 @@ public sealed class TimeTests : ServerTest
         await Pass(TimeSpan.FromMinutes(1));
         Assert.Equal(TimeOver, (await NewsOf(bob))[^1]);
         await Soon(() => box.Mails.Count == 3);
-        Assert.Equal(["It's your turn", "Time is running out", "Time is up"], box.Mails.Select(mail => mail.Subject));
+        Assert.Equal(["It’s your turn", "Time is running out", "Time is up"], box.Mails.Select(mail => mail.Subject));
 
         Assert.Empty(await GamesOf(bob));
         await Refused(Refusal.GameStarted, bob.Client.Join(game.RoomId));

@@ -47,6 +47,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData(Cards, "LKey_CardName_2_04", "LKey_CardName_2_44", "LKey_CardName_2_04: the text is missing")]
     [InlineData(Cards, "LKey_CardName_2_04", "LKey_CardName_2_03", "LKey_CardName_2_03: the key stands twice")]
     [InlineData(General, "\"Anuluj\"", "\"{0}\"", "LKey_Cancel: the text in Polish fills in other parts than \"Cancel\"")]
+    [InlineData(General, "\"Anuluj\"", "\"<b>Anuluj</b>\"", "LKey_Cancel: the text in Polish has other tags or icons than \"Cancel\"")]
+    [InlineData(General, "\"Anuluj\"", "\"ยกเลิก\"", "LKey_Cancel: the text in Polish has a character that a font lacks: ย")]
     [InlineData(Languages, "English", "English\nKlingon", "Klingon: nobody knows this language")]
     [InlineData(Achievements, "S_00_WON", "S_00_LOST", "A_03_WIN_5_ONLINE: no statistic can reach it")]
     [InlineData(Sarpedon, "[3, 4], [3, 6]", "[0, 5]", "space 3: can't be reached from space 0")]
@@ -83,7 +85,7 @@ public sealed class ContentCheckTests : IDisposable
     private void CopyContent()
     {
         var content = ContentFolder.Find();
-        foreach (var file in content.GetFiles("Scriptables").Concat(content.GetFiles("Texts"))
+        foreach (var file in content.GetFiles("Scriptables").Concat(content.GetFiles("Texts")).Concat(content.GetFiles("fonts"))
             .Concat(content.GetFiles("Configuration Data")).Concat(content.GetFiles("Prefabs", "*.json")))
         {
             var copy = Path.Combine(_copy.Root, file);

@@ -16,5 +16,8 @@ public sealed class Font(string name)
     /// <summary>None for an unknown font: its texts draw nothing.</summary>
     internal FontFace? Face(FontStyle style) => _faces[(int)style] ??= FontLibrary.Face(Name, style);
 
+    /// <summary>The characters that not every font in that folder can draw.</summary>
+    public static List<int> FindMissing(string folder, IEnumerable<int> characters) => FontLibrary.FindMissing(folder, characters);
+
     public override string ToString() => Name;
 }

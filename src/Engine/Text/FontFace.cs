@@ -3,7 +3,7 @@ using Engine.Platform;
 namespace Engine;
 
 /// <summary>A glyph in the file that draws it.</summary>
-internal sealed record Glyph(IFontSource File, int Index, float Advance, Box Ink);
+internal sealed record Glyph(IFontSource File, int Index, float Advance, Box Ink, bool IsMissing = false);
 
 /// <summary>One style of a font: its files in order; the first that has a character draws it.</summary>
 internal sealed class FontFace(IReadOnlyList<FontFile> files, bool slant, bool twice)
@@ -53,7 +53,7 @@ internal sealed class FontFace(IReadOnlyList<FontFile> files, bool slant, bool t
                 return new Glyph(source, index, source.Advance(index), source.Ink(index));
         }
 
-        return new Glyph(Main, 0, Main.Advance(0), Main.Ink(0)); // the font's glyph for missing characters
+        return new Glyph(Main, 0, Main.Advance(0), Main.Ink(0), IsMissing: true);
     }
 }
 

@@ -27,9 +27,18 @@ internal static class FontLibrary
         _table = null;
     }
 
+    /// <summary>The characters that a style of a font in that folder can't draw. Needs no running engine.</summary>
+    public static List<int> FindMissing(string folder, IEnumerable<int> characters)
+    {
+        var sources = new Dictionary<string, IFontSource?>();
+        var faces = ReadTable(folder).Values.SelectMany(styles => styles.Values).Select(files =>
+            new FontFace([.. files.Select(entry => Entry(entry, file => Open(folder, file, sources)))], false, false)).ToList();
+        return [.. characters.Where(character => faces.Exists(face => face.Find(character).IsMissing))];
+    }
+
     private static FontFace? Build(string name, FontStyle style)
     {
-        _table ??= ReadTable();
+        _table ??= ReadTable(Folder);
         if (!_table.TryGetValue(name, out var styles) || styles.Count == 0)
         {
             if (name != "")
@@ -42,44 +51,45 @@ internal static class FontLibrary
         var found = wanted.FirstOrDefault(s => styles.ContainsKey(KeyOf(s)));
         var files = styles.TryGetValue(KeyOf(found), out var names) ? names : styles.Values.First();
         var missing = style & ~found;
-        return new FontFace([.. files.Select(Entry)], missing.HasFlag(FontStyle.Italic), missing.HasFlag(FontStyle.Bold));
+        return new FontFace([.. files.Select(entry => Entry(entry, file => Open(Folder, file, OpenFiles)))],
+            missing.HasFlag(FontStyle.Italic), missing.HasFlag(FontStyle.Bold));
     }
 
     private static string KeyOf(FontStyle style) => style == FontStyle.Normal ? "Regular" : style.ToString();
 
-    private static FontFile Entry(string text)
+    private static FontFile Entry(string text, Func<string, IFontSource?> open)
     {
         if (text.Split(' ') is [var file, var range] && range.Split('-') is [var from, var to]
             && int.TryParse(from, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var first)
             && int.TryParse(to, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var last))
-            return new FontFile(() => Open(file), first, last);
-        return new FontFile(() => Open(text), 0, int.MaxValue);
+            return new FontFile(() => open(file), first, last);
+        return new FontFile(() => open(text), 0, int.MaxValue);
     }
 
-    private static IFontSource? Open(string file)
+    private static IFontSource? Open(string folder, string file, Dictionary<string, IFontSource?> opened)
     {
-        if (OpenFiles.TryGetValue(file, out var source))
+        if (opened.TryGetValue(file, out var source))
             return source;
         try
         {
-            source = new TrueTypeFile(File.ReadAllBytes(Path.Combine(Folder, file + ".ttf")));
+            source = new TrueTypeFile(File.ReadAllBytes(Path.Combine(folder, file + ".ttf")));
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             EngineLog.Write(LogKind.Warning, $"The font file \"{file}\" is skipped: {e.Message}");
         }
 
-        return OpenFiles[file] = source;
+        return opened[file] = source;
     }
 
     private static string Folder => Path.Combine(ContentFiles.Root, "fonts");
 
-    private static Dictionary<string, Dictionary<string, string[]>> ReadTable()
+    private static Dictionary<string, Dictionary<string, string[]>> ReadTable(string folder)
     {
         try
         {
             return JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string[]>>>(
-                File.ReadAllBytes(Path.Combine(Folder, "fonts.json"))) ?? [];
+                File.ReadAllBytes(Path.Combine(folder, "fonts.json"))) ?? [];
         }
         catch (Exception e) when (e is IOException or JsonException)
         {

@@ -4,7 +4,7 @@ using Orvane.Managers;
 
 namespace Tools.Checks;
 
-/// <summary>Every language that is offered has every text, and translations fill in the same parts as the first language.</summary>
+/// <summary>Every language that is offered has every text, with the parts, tags and numbers of the first language.</summary>
 public sealed partial class LanguageCheck : IContentCheck
 {
     private const string OfferedFile = "Configuration Data/SupportedLanguages.txt";
@@ -26,15 +26,34 @@ public sealed partial class LanguageCheck : IContentCheck
                 var text = report.Texts.FindExactly(key, language);
                 if (text == "" && complete.Contains(language))
                     report.Fault(report.FileOfText(key), key, $"the text in {language} is missing");
-                else if (text != "" && GetParts(text) != GetParts(first))
-                    report.Fault(report.FileOfText(key), key, $"the text in {language} fills in other parts than \"{first}\"");
+                else if (text != "" && Compare(key, text, first) is { } difference)
+                    report.Fault(report.FileOfText(key), key, $"the text in {language} {difference} than \"{first}\"");
             }
         }
     }
 
-    /// <summary>The numbers in braces, each once, in order.</summary>
-    private static string GetParts(string text) => string.Join(' ', Part().Matches(text).Select(match => match.Value).Distinct().Order());
+    private static string? Compare(string key, string text, string first)
+    {
+        if (!Find(Part(), text).Distinct().SequenceEqual(Find(Part(), first).Distinct()))
+            return "fills in other parts";
+        if (!Find(Tag(), text).SequenceEqual(Find(Tag(), first)))
+            return "has other tags or icons";
+        return IsRule(key) && !Find(Number(), text).SequenceEqual(Find(Number(), first)) ? "has other numbers" : null;
+    }
+
+    /// <summary>What cards and abilities do.</summary>
+    private static bool IsRule(string key) =>
+        key.Contains("Effect") || key.StartsWith("LKey_Special_") || key.StartsWith("LKey_Draw") && key.Any(char.IsDigit);
+
+    /// <summary>Sorted, because each language has its own order of words.</summary>
+    private static IEnumerable<string> Find(Regex pattern, string text) => pattern.Matches(text).Select(match => match.Value).Order();
 
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Part();
+
+    [GeneratedRegex("<[^<>]+>")]
+    private static partial Regex Tag();
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Number();
 }

@@ -5,15 +5,17 @@ public static class ScreenAudit
 {
     private const int FramesBetweenLooks = 30;
 
-    /// <summary>Scenes that show no screen of the game: samples, whole tables of cards, and games that run on.</summary>
+    /// <summary>Scenes that show no screen of the game: samples, tools of developers, and games that run on.</summary>
     private static readonly string[] NoScreens =
     [
         GalleryScene.Name, SettingsGallery.Name, SparePartsScene.Name, SpareLooksScene.Name, CardsScene.Name, BoardScenes.RandomGame,
+        OverlaysScene.Name,
         PlatformSceneManager_core.DefaultMultiplayerToMultiplayerIntermediarySceneName,
     ];
 
-    /// <summary>Every scene that has a name of its own.</summary>
-    public static IEnumerable<string> SceneNames => Scenes.Names.Where(name => !name.EndsWith(":...") && !NoScreens.Contains(name));
+    /// <summary>Every scene that has a name of its own, and the deck of each hero.</summary>
+    public static IEnumerable<string> SceneNames =>
+        Scenes.Names.Where(name => !name.EndsWith(":...") && !NoScreens.Contains(name)).Concat(CardsScene.Decks);
 
     /// <summary>Looks twice, half a second apart, so that what is only passing by does not count.</summary>
     public static List<string> FindFaults()
@@ -36,6 +38,7 @@ public static class ScreenAudit
     private static List<string> Look() =>
     [
         .. All<Label>().Select(label => Line(label, TextAudit.FaultOf(label)))
+            .Concat(All<CardText>().Select(text => Line(text, TextAudit.FaultOf(text))))
             .Concat(All<Control>().Select(control => Line(control, ControlAudit.FaultOf(control)))).OfType<string>(),
     ];
 

@@ -9,6 +9,13 @@ internal static class TextAudit
     /// <summary>Lines are higher than their letters: so much of the type size may hang over.</summary>
     private const float Leading = 0.5f;
 
+    /// <summary>On a card of its natural size, where rule texts have 23 at most.</summary>
+    private const float LeastOnCard = 14;
+
+    public static string? FaultOf(CardText text) => SceneQuery.IsVisible(text.Object) && text.TextSize < LeastOnCard
+        ? $"the text of \"{text.Object.GetInChildren<Label>()!.Text}\" is too long for its card"
+        : null;
+
     public static string? FaultOf(Label label)
     {
         if (string.IsNullOrWhiteSpace(label.Text) || !SceneQuery.IsVisible(label.Object))
@@ -17,7 +24,7 @@ internal static class TextAudit
         if (label.Text.Contains(LanguageManager.BetaPrefix))
             return $"{text} is missing from the texts";
         if (IsPrint(label.Object))
-            return null;
+            return TearsWord(label) || label.Laid.Size.X > label.Rect!.Size.X + 2 ? $"{text} is cut" : null;
         var pixels = label.Laid.UsedSize * Math.Abs(label.Place.WorldScale.Y);
         var least = LeastPixels * Math.Min(1, Math.Min(Screen.Width / 1280f, Screen.Height / 720f));
         return IsCut(label) ? $"{text} is cut" : pixels < least ? $"{text} is too small, {pixels:0.#} pixels" : null;

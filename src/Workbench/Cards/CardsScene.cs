@@ -16,6 +16,9 @@ public static class CardsScene
         (PlayerCharacterType.BeowulfPlayer, 3),
     ];
 
+    /// <summary>The scenes that together show every card of the game.</summary>
+    public static IEnumerable<string> Decks => EnumsLogic.GetAllPlayerCharacterTypes().Select(hero => $"{Name}:{TypedNames.NameOf(hero)}");
+
     public static void Register()
     {
         Scenes.Register(Name, () => BuildTable(BuildSamples));

@@ -59,7 +59,7 @@ public sealed class PlayingCardsTests : HandTest
     public void A_refused_card_tells_why()
     {
         Show("hand");
-        Assert.Contains("The Porter has no opponent within reach.", ClickAndRead(1));
+        Assert.Contains("The Porter has no opposing fighter in reach.", ClickAndRead(1));
         Stage.Game.TurnOwnerPlayerId = 1;
         Assert.Contains("It is not your turn.", ClickAndRead(0));
         Assert.Null(Hand.PlayedCard);

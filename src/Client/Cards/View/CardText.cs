@@ -11,6 +11,9 @@ public sealed class CardText : Component
     private SceneObject _noEffect = null!;
     private float _top;
 
+    /// <summary>The size that the rule text got; the largest on a card without one.</summary>
+    public float TextSize { get; private set; } = LargestText;
+
     internal static CardText Build(SceneObject area) => area.Add<CardText>(text =>
     {
         var width = area.Rect!.Size.X;
@@ -64,6 +67,7 @@ public sealed class CardText : Component
         }
 
         Measure(elements, size);
+        TextSize = size;
         var y = _top;
         foreach (var element in elements)
         {
