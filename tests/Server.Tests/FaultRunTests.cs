@@ -7,7 +7,7 @@ public sealed class FaultRunTests
     public Task A_killed_server_loses_and_doubles_no_move() => Task.Run(() => KillRun.Run(gameCount: 6, kills: 2));
 
     [Fact]
-    public Task Games_with_cuts_returns_and_abandons_end_equal_everywhere() => Task.Run(new CutRun(gameCount: 5).Run);
+    public Task Games_with_cuts_returns_and_abandons_end_equal_everywhere() => Task.Run(new CutRun(gameCount: 5, TextWriter.Null).Run);
 
     [Fact]
     public Task Calls_without_a_right_and_changed_messages_do_no_harm() => Task.Run(new ForgeryRun(messages: 2500).Run);

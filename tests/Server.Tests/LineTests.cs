@@ -15,14 +15,39 @@ public sealed class LineTests : ServerTest
         Assert.True(ann.TryMove());
         var expected = StateText.HashOf(ann.Screen!);
         await Soon(() => !reachesServer || StateText.HashOf(bob.Screen!) == expected);
-        await ann.Do(ann.Line.Cut, "Disconnected");
-        ann.Line.SwallowsCalls = ann.Line.SwallowsAnswers = false;
+        await ann.Do(() => Mend(ann.Line), "Rejoined");
 
-        await Soon(() => ann.IsAtRest && StateText.HashOf(bob.Screen!) == expected);
+        await Soon(() => StateText.HashOf(bob.Screen!) == expected);
         Assert.Equal(["Disconnected:True", "Reestablished", "Master:False", "Rejoined"], ann.Events[^4..]);
         Assert.Equal(expected, StateText.HashOf(ann.Screen!));
         Assert.Single((await Host.Export(room)).Game!.Moves);
     });
+
+    [Fact]
+    public Task Leaving_waits_for_a_move_whose_line_breaks() => WithGame(async (ann, bob, room) =>
+    {
+        ann.Line.SwallowsCalls = true;
+        Assert.True(ann.TryMove());
+        var leaving = ann.Leave();
+        Mend(ann.Line);
+        await leaving;
+
+        Assert.Single((await Host.Export(room)).Game!.Moves);
+        Assert.DoesNotContain("Rejoined", ann.Events);
+        await Soon(() => bob.Events.LastOrDefault(one => one.EndsWith(":ann")) == "Left:ann");
+    });
+
+    [Fact]
+    public Task Leaving_too_fast_after_other_calls_is_tried_again() => WithGame(async (ann, bob, room) =>
+    {
+        while (await ann.Systems.ChatSystem.SendRoomChatMessage("hello"))
+            Assert.True(ann.IsAtRest);
+        var leaving = ann.Leave();
+        await ann.Systems.ChatSystem.SendRoomChatMessage("answered after the refusal");
+        await Pass(TimeSpan.FromSeconds(5));
+        await leaving;
+        await Soon(() => bob.Events.Contains("Left:ann"));
+    }, "--Limits:CallsAtOnce=30", "--Limits:CallsASecond=30");
 
     [Fact]
     public Task Of_two_devices_that_give_the_same_step_the_later_one_reloads() => WithGame(async (ann, bob, room) =>
@@ -65,7 +90,7 @@ public sealed class LineTests : ServerTest
     });
 
     [Fact]
-    public Task Entering_on_a_second_device_puts_the_first_one_out() => WithGame(async (ann, bob, room) =>
+    public Task Entering_or_giving_up_on_one_device_puts_the_other_one_out() => WithGame(async (ann, bob, room) =>
     {
         var second = Keep(new Device(Host.Address));
         await second.Do(() => second.Systems.AuthorizationSystem.SignIn("ann", BarePlayer.Password), "SignIn");
@@ -73,6 +98,9 @@ public sealed class LineTests : ServerTest
         Assert.True(ann.Systems.ClientStateSystem.IsConnectedAndInLobby);
         await Soon(() => second.IsAtRest);
         Assert.DoesNotContain("Left:ann", bob.Events);
+
+        await second.Do(() => ann.Lobby.AbandonRoom(room), "RejoinFailed");
+        Assert.False(second.Lobby.IsInRoom);
     });
 
     [Fact]
@@ -99,9 +127,16 @@ public sealed class LineTests : ServerTest
 
     private static GameModel ModelOf(Device device) => (GameModel)device.Gameplay.OnlineGameModelManager.GetOnlineGameModelCopy()!;
 
-    private Task WithGame(Func<Device, Device, string, Task> test) => WithDevices(async () =>
+    /// <summary>What was swallowed is lost with its connection, and the next one works.</summary>
+    private static void Mend(FaultyLine line)
+    {
+        line.Cut();
+        line.SwallowsCalls = line.SwallowsAnswers = false;
+    }
+
+    private Task WithGame(Func<Device, Device, string, Task> test, params string[] settings) => WithDevices(async () =>
     {
         var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
         await test(ann, bob, await Device.StartGame([ann, bob], places: 2));
-    });
+    }, settings);
 }

@@ -68,7 +68,8 @@ public abstract class ServerTest : IAsyncLifetime
 
     protected static async Task<List<PushNotificationType>> NewsOf(BarePlayer player)
     {
-        if (!player.Client.IsConnected)
+        // After a restart the client may not have noticed yet that its line is gone.
+        if ((await player.Client.Rpc(Procedures.GetAccount)).IsUnanswered)
             await player.Client.Connect(player.Session.Token).Ok();
         return [.. (await player.Client.Rpc(Procedures.GetNotifications).Read<NewsList>()).Notifications.Select(news => news.Type)];
     }

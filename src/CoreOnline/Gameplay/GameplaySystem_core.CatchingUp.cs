@@ -3,8 +3,6 @@ namespace CoreOnline;
 // Getting level with the server: on entering, after a broken line, and after any disagreement. It always ends in the server's save.
 internal sealed partial class GameplaySystem_core
 {
-    private const int MostPauses = 5;
-
     private Step _step;
     private TaskCompletionSource<Reply>? _nextSave;
 
@@ -28,22 +26,20 @@ internal sealed partial class GameplaySystem_core
     public async Task<Reply> Return(Func<Task<Reply>> join)
     {
         _step = Step.CatchingUp;
-        var reply = await FetchSave(() => Patiently(join));
+        var reply = await FetchSave(() => _line.Patiently(join));
         if (!reply.IsOk || _own.Count == 0)
             return GetLevel(reply);
 
-        var sending = SendOwnMoves();
-        Sending = sending;
-        reply = await sending;
+        reply = await SendOwnMoves();
         if (reply.IsUnanswered)
             return reply;
-        _own.Clear();
+        DropOwnMoves();
         return GetLevel(await FetchSave(AskForState));
     }
 
     public void Forget()
     {
-        _own.Clear();
+        DropOwnMoves();
         _held.Clear();
         _models.Model = null;
         _moves = 0;
@@ -63,13 +59,15 @@ internal sealed partial class GameplaySystem_core
         if (_step != Step.Level)
             return;
         _step = Step.CatchingUp;
-        _own.Clear();
+        DropOwnMoves();
         _line.Start(async () =>
         {
             var reply = GetLevel(await FetchSave(AskForState));
+            if (_line.IsLeaving)
+                return;
             if (reply.IsOk)
                 OnErrorDuringProceedingMoves?.Invoke(reason.Text);
-            else if (!reply.IsUnanswered && reply.Code != Refusal.NotInRoom)
+            else if (!reply.IsUnanswered && reply.Code is not (Refusal.NotInRoom or Refusal.NoSuchRoom))
                 _line.Break(); // coming back is the second try
         });
     }
@@ -81,19 +79,7 @@ internal sealed partial class GameplaySystem_core
         return fetched;
     }
 
-    private Task<Reply> AskForState() => Patiently(() => _line.Send(_line.RoomId, RoomOpCode.GET_ROOM_STATE));
-
-    private async Task<Reply> Patiently(Func<Task<Reply>> call)
-    {
-        var reply = await call();
-        for (var pauses = 0; reply.Code == Refusal.TooFast && pauses < MostPauses; pauses++)
-        {
-            await _line.Wait(TimeSpan.FromSeconds(1));
-            reply = await call();
-        }
-
-        return reply;
-    }
+    private Task<Reply> AskForState() => _line.Patiently(() => _line.Send(_line.RoomId, RoomOpCode.GET_ROOM_STATE));
 
     /// <summary>The save comes as a push, before or after the answer to the call that asks for it.</summary>
     private async Task<Reply> FetchSave(Func<Task<Reply>> ask)
@@ -114,9 +100,14 @@ internal sealed partial class GameplaySystem_core
 
     private void Take(SaveMessage? message)
     {
-        // Who is level has all that a save could tell, and perhaps own moves beyond it.
         if (_step != Step.CatchingUp && _models.Model is not null)
+        {
+            // Who is level has all that a save could tell, unless what he took for his save was left over from his last visit.
+            if (message?.Moves > _moves)
+                CatchUp(_line.Refuse(Refusal.OutOfStep));
             return;
+        }
+
         _held.Clear();
         _isBetweenScenes = true;
         _moves = message?.Moves ?? 0;

@@ -12,6 +12,7 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
     /// <summary>Moves of others that nobody has been told yet, each with the model after it.</summary>
     private readonly Queue<(MoveInfo_core Move, GameModel_core After)> _held = [];
     private Action<int, MoveInfo_core>? _listeners;
+    private TaskCompletionSource? _allSent;
 
     /// <summary>The count of moves so far, the own and the held ones with them.</summary>
     private int _moves;
@@ -41,9 +42,6 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
     public event Action<IReadOnlyList<int>, long>? OnTimeLimitWarningReceived;
 
     public IOnlineGameModelManager_core OnlineGameModelManager => _models;
-
-    /// <summary>Ends when no own move is on its way any more.</summary>
-    public Task Sending { get; private set; } = Task.CompletedTask;
 
     private GameModel_core? Newest => _held.Count > 0 ? _held.Last().After : _models.Model;
 
@@ -76,9 +74,13 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
         _models.Model = after;
         _own.Enqueue(new MoveMessage(_moves++, move.PlayerID, data, after.Timeline.DoneActions.Count));
         if (_step == Step.Level && _own.Count == 1)
-            _line.Start(() => Sending = SendOrCatchUp());
+            _line.Start(SendOrCatchUp);
         return true;
     }
+
+    /// <summary>Ends when each own move is answered or given up. It outlasts a line that breaks and is mended.</summary>
+    public Task WaitForOwnMoves() =>
+        _own.Count == 0 ? Task.CompletedTask : (_allSent ??= new(TaskCreationOptions.RunContinuationsAsynchronously)).Task;
 
     public void MakeAllCachedMoveInfosIfNeeded()
     {
@@ -152,14 +154,22 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
         var roomId = _line.RoomId;
         while (_own.TryPeek(out var move))
         {
-            var reply = await Patiently(() => _line.Send(roomId, RoomOpCode.MOVE, move));
+            var reply = await _line.Patiently(() => _line.Send(roomId, RoomOpCode.MOVE, move));
             if (!_own.TryPeek(out var first) || !ReferenceEquals(first, move))
-                break; // the queue was dropped meanwhile
+                return Reply.Done; // the queue was dropped meanwhile
             if (!reply.IsOk)
                 return reply;
             _own.Dequeue();
         }
 
+        DropOwnMoves();
         return Reply.Done;
+    }
+
+    private void DropOwnMoves()
+    {
+        _own.Clear();
+        _allSent?.SetResult();
+        _allSent = null;
     }
 }

@@ -8,6 +8,8 @@ namespace CoreOnline;
 /// </summary>
 public sealed class ServerLine : IDisposable
 {
+    private const int MostPauses = 5;
+
     private readonly OnlineSetting _setting;
     private readonly List<ITimer> _polls = [];
     private readonly PostingContext _context;
@@ -44,6 +46,9 @@ public sealed class ServerLine : IDisposable
 
     /// <summary>The server closes the line of who signs out, and that is no loss.</summary>
     internal bool IsSigningOut { get; set; }
+
+    /// <summary>The player is on his way out of the room, so no scene is to be loaded for it again.</summary>
+    internal bool IsLeaving { get; set; }
     internal string RoomId { get; set; } = "";
     internal RoomState? Room { get; set; }
     internal bool IsConnectedAndInRoom => IsConnected && RoomId != "";
@@ -64,12 +69,12 @@ public sealed class ServerLine : IDisposable
         _client = address is null ? null : _setting.StandIn ?? new GameServerClient(address, _setting.Clock);
         if (_client is not { } client)
             return;
-        client.Received += (roomId, code, json) => _setting.Post(() =>
+        client.Received += (roomId, code, json) => Post(() =>
         {
             if (_client == client && Session is not null)
                 Pushed?.Invoke(roomId, code, json);
         });
-        client.Closed += () => _setting.Post(NoteLoss);
+        client.Closed += () => Post(NoteLoss);
     }
 
     internal void End()
@@ -132,6 +137,19 @@ public sealed class ServerLine : IDisposable
 
     internal Task<Reply> Send(string roomId, RoomOpCode code, object? payload = null) => Ask(client => client.Send(roomId, code, payload));
 
+    /// <summary>For calls that must not fail for coming too fast, as they may after a run of moves.</summary>
+    internal async Task<Reply> Patiently(Func<Task<Reply>> call)
+    {
+        var reply = await call();
+        for (var pauses = 0; reply.Code == Refusal.TooFast && pauses < MostPauses; pauses++)
+        {
+            await Wait(TimeSpan.FromSeconds(1));
+            reply = await call();
+        }
+
+        return reply;
+    }
+
     /// <summary>Sends a message to the current room. A refusal becomes the room system's error event.</summary>
     internal void Tell(RoomOpCode code, object? payload = null, Action? taken = null) => Start(async () =>
     {
@@ -190,8 +208,17 @@ public sealed class ServerLine : IDisposable
 
     internal RoomLabel_core ToLabel(RoomLabel label) => new(label with { Name = Clean(label.Name) }, Game.ReadRoomData(label.CustomData));
 
-    private Reply WithText(Reply reply) =>
-        reply.IsOk ? reply : reply with { Text = reply.Text == "" ? _setting.Text(Reply.KeyOf(reply.Code)) : PlainText.Of(reply.Text) };
+    /// <summary>The server speaks English, so its text serves only where the player's language has none.</summary>
+    private Reply WithText(Reply reply)
+    {
+        if (reply.IsOk)
+            return reply;
+        var key = Reply.KeyOf(reply.Code);
+        var text = _setting.Text(key);
+        return reply with { Text = text == key && reply.Text != "" ? PlainText.Of(reply.Text) : text };
+    }
+
+    private void Post(Action action) => _context.Post(_ => action(), null);
 
     private void NoteLoss()
     {
@@ -206,7 +233,7 @@ public sealed class ServerLine : IDisposable
     {
         var done = new TaskCompletionSource<T>();
         task.ContinueWith(
-            _ => _setting.Post(() => _context.Run(() => done.TrySetResult(result()))),
+            _ => Post(() => done.SetResult(result())),
             CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
         return done.Task;
     }

@@ -71,10 +71,9 @@ internal sealed class LobbySystem_core : ILobbySystem_core
 
     public bool LeaveRoom(string? roomId) => !string.IsNullOrEmpty(roomId) && roomId == _line.RoomId && InTurn(async () =>
     {
+        _line.IsLeaving = roomId == _line.RoomId;
         await _room.WaitForOwnMoves();
-
-        // Without an answer he is out all the same: the server sees the line go.
-        await _line.Ask(client => client.Leave(roomId));
+        await _room.TellLeaving(roomId);
         if (roomId == _line.RoomId)
             _room.Forget();
         OnRoomLeft?.Invoke(roomId);
@@ -83,7 +82,7 @@ internal sealed class LobbySystem_core : ILobbySystem_core
     public bool AbandonRoom(string? roomId) => !string.IsNullOrEmpty(roomId) && InTurn(async () =>
     {
         await _room.WaitForOwnMoves();
-        var reply = await _line.Send(roomId, RoomOpCode.ABANDON_GAME);
+        var reply = await _line.Patiently(() => _line.Send(roomId, RoomOpCode.ABANDON_GAME));
         if (reply.Code is not (Refusal.None or Refusal.NoSeat or Refusal.NoSuchRoom))
         {
             _line.Report(reply);

@@ -5,7 +5,7 @@ public interface IRoomSystem_core
 {
     event OnRoomJoinedEvent_core? OnJoinedToRoom;
 
-    /// <summary>The server has given the seat that <see cref="JoinGame"/> asked for.</summary>
+    /// <summary>The server has given the seat that <see cref="JoinGame"/> asked for, and the actors show it.</summary>
     event SimpleOnlineEvent_core? OnJoinedGame;
 
     /// <summary>The online model is there, with its board.</summary>

@@ -14,6 +14,9 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     private string? _password;
     private bool _knowsOfStart;
 
+    /// <summary>The server has given a seat, and the state that shows it is still on its way.</summary>
+    private bool _isSeatDue;
+
     public RoomSystem_core(ServerLine line)
     {
         _line = line;
@@ -68,14 +71,28 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     {
         if (string.IsNullOrEmpty(actorName) || _line.Room is not { } room || !_line.Game.IsSeated(customData, room.Label.MaxPlayers))
             return false;
-        _line.Tell(RoomOpCode.JOIN_GAME, new JoinGameOpData(actorName, ToJson(customData)), () => OnJoinedGame?.Invoke());
+        _line.Tell(RoomOpCode.JOIN_GAME, new JoinGameOpData(actorName, ToJson(customData)), () =>
+        {
+            _isSeatDue = true;
+            TellSeat();
+        });
         return true;
     }
 
     public static JsonElement? ToJson(ActorCustomData_Core? data) =>
         data is null ? null : JsonSerializer.SerializeToElement(data, data.GetType(), Wire.Options);
 
-    public Task WaitForOwnMoves() => _gameplay.Sending;
+    public Task WaitForOwnMoves() => _gameplay.WaitForOwnMoves();
+
+    /// <summary>Without an answer the player is out all the same: the server sees the line go.</summary>
+    public Task TellLeaving(string roomId) => _line.Patiently(() => _line.Ask(client => client.Leave(roomId)));
+
+    /// <summary>After a way in that has failed half way. The server must not count on this device, as its master client least.</summary>
+    public void GiveUp(string roomId)
+    {
+        Forget();
+        _line.Start(() => _line.Ask(client => client.Leave(roomId)));
+    }
 
     /// <summary>Ends when the room's state and save are there.</summary>
     public async Task<Reply> Enter(string roomId, string? password)
@@ -85,8 +102,8 @@ internal sealed class RoomSystem_core : IRoomSystem_core
         var reply = await _gameplay.Enter(() => _line.Ask(client => client.Join(roomId, password)));
         if (!reply.IsOk || _line.Room is not { } room)
         {
-            Forget();
-            return reply.IsOk ? _line.Refuse(Refusal.BadAnswer) : reply;
+            GiveUp(roomId);
+            return reply.IsOk ? _line.Refuse(Refusal.Displaced) : reply;
         }
 
         _entering = null;
@@ -116,6 +133,8 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     {
         _entering = null;
         _password = null;
+        _isSeatDue = false;
+        _line.IsLeaving = false;
         _line.RoomId = "";
         _line.Room = null;
         _gameplay.Forget();
@@ -132,6 +151,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
                 _line.Room = state;
                 if (before is not null && _entering is null)
                     TellChanges(before, state);
+                TellSeat();
                 break;
             case RoomOpCode.GAME_STARTED:
                 TellStart();
@@ -143,10 +163,21 @@ internal sealed class RoomSystem_core : IRoomSystem_core
                 Forget();
                 Displaced?.Invoke();
                 break;
+            case RoomOpCode.DISPLACED:
+                _line.Room = null; // if it is about his last visit, the state of this one follows
+                break;
             default:
                 _gameplay.Receive(code, json);
                 break;
         }
+    }
+
+    private void TellSeat()
+    {
+        if (!_isSeatDue || _line.LocalActor is not { Seat: >= 0 })
+            return;
+        _isSeatDue = false;
+        OnJoinedGame?.Invoke();
     }
 
     private void TellChanges(RoomState before, RoomState now)

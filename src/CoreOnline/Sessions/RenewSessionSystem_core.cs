@@ -70,15 +70,15 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
         if (!_line.IsConnected || (reply.IsUnanswered && isStillThere))
             return _line.Refuse(Refusal.NoAnswer);
         IsTryingToRenewSession = false;
-        if (isStillThere && reply.IsOk)
+        if (isStillThere && !reply.IsOk)
+        {
+            _room.GiveUp(roomId);
+            OnRejoinedToRoomFailed?.Invoke(reply.Text);
+        }
+        else if (isStillThere && !_line.IsLeaving)
         {
             OnRejoinedToRoom?.Invoke();
             _room.TellStart();
-        }
-        else if (isStillThere)
-        {
-            _room.Forget();
-            OnRejoinedToRoomFailed?.Invoke(reply.Text);
         }
 
         return Reply.Done;

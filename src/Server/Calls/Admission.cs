@@ -35,6 +35,9 @@ internal sealed class Admission(
         var isFirst = connections.Add(connection);
         try
         {
+            // A sign-out or a new password since the first look has not seen this connection, and so has not cut it.
+            accounts.GetUserOfSession(connection.TokenHash);
+
             // Games can be looked at even while nothing can be written.
             await replies.To(() => accounts.NoteUse(connection));
             if (isFirst)

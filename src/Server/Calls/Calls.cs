@@ -52,7 +52,7 @@ internal sealed class Calls(Accounts accounts, People people, Chat chat, News ne
             RoomOpCode.REMOVE_AI_ACTOR => room.RemoveComputer(caller, Read<AIActorOpData>()),
             RoomOpCode.INVITE => room.Invite(caller, Read<UserRequest>().UserId),
             RoomOpCode.START_GAME => room.Start(caller),
-            RoomOpCode.ABANDON_GAME => room.Abandon(caller.UserId),
+            RoomOpCode.ABANDON_GAME => room.Abandon(caller),
             _ => throw new RefusedException(Refusal.BadRequest),
         });
 

@@ -30,15 +30,15 @@ internal sealed partial class Room
             await Settle();
     }
 
-    public async Task Abandon(string userId)
+    public async Task Abandon(Connection caller)
     {
-        if (_record.FindSeatOf(userId) is not { } actor)
-        {
-            await Leave(FindPresent(userId) ?? throw new RefusedException(Refusal.NoSeat));
+        var present = FindPresent(caller.UserId);
+        var actor = _record.FindSeatOf(caller.UserId);
+        await (actor is null ? Leave(present ?? throw new RefusedException(Refusal.NoSeat)) : GiveUpSeat(actor));
+        if (present != caller)
+            present?.Push(Id, RoomOpCode.DISPLACED); // his other device would wait in the room for ever
+        if (actor is null)
             return;
-        }
-
-        await GiveUpSeat(actor);
         Push(RoomOpCode.ACTOR_ABANDONED, new ActorAbandoned(actor.ActorId, AbandonReason_core.Surrender));
         PushState();
         await Settle();

@@ -93,8 +93,10 @@ internal sealed partial class Room
         };
         var news = NewsForAbsent(next.Persons, PushNotificationType.StartGame);
         await Commit(new RoomChange(_record, next.WithActors(drawn)) { Start = game.Save(), News = [.. news] }, game);
-        PushState();
+
+        // The save goes first: whoever sees in the state that the game has started may load it.
         PushSave(_present);
+        PushState();
         Push(RoomOpCode.GAME_STARTED, null);
     }
 

@@ -92,6 +92,9 @@ public sealed class GameServer : IAsyncDisposable
             builder.Logging.AddProvider(log);
 
         var services = builder.Services;
+
+        // All that was answered is on the disk, so a caller who never ends his request need not hold up the stop.
+        services.Configure<HostOptions>(host => host.ShutdownTimeout = Protocol.KeepAlive);
         services.AddRoutingCore();
         services.AddSignalR(hub =>
         {

@@ -19,7 +19,7 @@ public static class OnlineCommands
         var all = new Dictionary<string, Func<Task<string>>>
         {
             ["kills"] = () => KillRun.Run(gameCount: 100, arguments.Number("--kills", 50)),
-            ["cuts"] = () => new CutRun(arguments.Number("--games", 600)).Run(),
+            ["cuts"] = () => new CutRun(arguments.Number("--games", 600), Console.Out).Run(),
             ["forgeries"] = () => new ForgeryRun(arguments.Number("--messages", 100_000)).Run(),
             ["swallowing"] = StrainRuns.Swallow,
             ["full-disk"] = StrainRuns.FillDisk,

@@ -10,7 +10,7 @@ public sealed class RunFailedException(string message) : Exception(message);
 public static class Demand
 {
     /// <summary>Nothing is timed by it: it only ends a run that would wait for ever.</summary>
-    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(45);
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
 
     public static void That([DoesNotReturnIf(false)] bool condition, string otherwise)
     {

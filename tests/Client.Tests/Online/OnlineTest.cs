@@ -129,7 +129,7 @@ public abstract class OnlineTest : Menus.MenuTest
     {
         for (var waited = Stopwatch.StartNew(); !condition(); _others.RunPosted())
         {
-            Assert.True(waited.Elapsed < 2 * Demand.Patience, $"Waited in vain for: {what}\n{string.Join('\n', EngineLog.Faults)}");
+            Assert.True(waited.Elapsed < Demand.Patience, $"Waited in vain for: {what}\n{string.Join('\n', EngineLog.Faults)}");
             var isTimeRunning = movesClock && !IsAnswerDue;
             Time.Speed = isTimeRunning ? 1 : 0;
             EngineHost.Step();

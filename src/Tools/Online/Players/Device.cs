@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Client;
 using CoreOnline;
 using OnlineProtocol;
@@ -15,13 +16,14 @@ public sealed class Device : IOnlinePrefs, IDisposable
 
     public Device(ServerAddress server, TimeProvider? clock = null)
     {
-        var loop = SynchronizationContext.Current as MainLoop ?? throw new InvalidOperationException("A device needs a main loop.");
+        Loop = SynchronizationContext.Current as MainLoop ?? throw new InvalidOperationException("A device needs a main loop.");
         Line = new FaultyLine(server);
-        Systems = new OnlineSystems(new(new SkirmoraOnlineGame(), this, clock ?? TimeProvider.System, loop.Post, key => key, ["darn"]));
+        Systems = new OnlineSystems(new(new SkirmoraOnlineGame(), this, clock ?? TimeProvider.System, Loop.Post, key => key, ["darn"]));
         Systems.UseServer(Line.Address);
         Listen();
     }
 
+    public MainLoop Loop { get; }
     public FaultyLine Line { get; }
     public OnlineSystems Systems { get; }
     public string Language => "English";
@@ -93,7 +95,13 @@ public sealed class Device : IOnlinePrefs, IDisposable
     {
         var before = Events.Count;
         request();
-        await Demand.Soon(() => Find() is not null, () => $"{string.Join(" or ", events)} after {string.Join(", ", Events.TakeLast(5))}");
+        for (var waited = Stopwatch.StartNew(); Find() is null; await Loop.WaitForChange())
+        {
+            if (waited.Elapsed > Demand.Patience)
+                throw new RunFailedException(
+                    $"waited in vain for {string.Join(" or ", events)} after {string.Join(", ", Events.TakeLast(5))}");
+        }
+
         return Find()!.Split(':', 2).ElementAtOrDefault(1) ?? "";
 
         string? Find() => Events.Skip(before).FirstOrDefault(name => events.Contains(name.Split(':')[0]));
@@ -106,8 +114,8 @@ public sealed class Device : IOnlinePrefs, IDisposable
             return false;
         var actors = Room.ActorsSystem;
         var seat = actors.GetLocalPlayerInGameId();
-        var others = actors.GetActorsDataList().Where(actor => actor.InGameID != seat && actors.IsActorInRoom(actor.ActorID))
-            .Select(actor => actor.InGameID);
+        var others = Enumerable.Range(0, game.Players.Count)
+            .Where(other => other != seat && actors.IsActorInRoom(actors.GetActorIdForInGameId(other)));
         var duties = new Duties(Room.IsLocalPlayerMasterClient() ? [seat, .. others] : [.. others, seat]);
         if (duties.AnsweredBy(game) != seat)
             return false;

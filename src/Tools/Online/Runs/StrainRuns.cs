@@ -36,15 +36,14 @@ public static class StrainRuns
 
     public static async Task<string> NeverRead()
     {
-        const int MostTexts = 20_000;
-        await using var server = await ServerInside.StartNew(TimeProvider.System);
-        using var line = new FaultyLine(server.Address);
+        const int MostTexts = 5000;
+        await using var server = await ServerInside.StartNew(TimeProvider.System, "--Limits:WaitingPushes=64");
         using var game = await BareGame.Start(server.Address, "other");
         using var talker = await BarePlayer.Register(server.Address, "talker");
-        using var deaf = await BarePlayer.Register(line.Address, "deaf");
+        using var deaf = await BarePlayer.Register(server.Address, "deaf");
         var roomId = await talker.OpenRoom();
-        await deaf.Enter(roomId);
-        line.IsDeaf = true;
+        using var line = new DeafLine(server.Address);
+        await line.Enter(deaf.Session, roomId);
 
         var playing = game.PlayToEnd(server);
         var longest = new ChatText(string.Concat(Enumerable.Repeat("🎲", PlainText.LongestChatText / 2)));
@@ -52,6 +51,7 @@ public static class StrainRuns
         for (; !server.Log.Any(entry => entry.Contains(deaf.Id)); texts++)
         {
             Demand.That(texts < MostTexts, "the reader was not closed");
+            await line.KeepAlive();
             await talker.Client.Send(roomId, RoomOpCode.CHAT, longest).Ok();
         }
 

@@ -28,9 +28,6 @@ public sealed class FaultyLine : IDisposable
     /// <summary>Nothing reaches the client, and the line stays open.</summary>
     public bool SwallowsAnswers { get; set; }
 
-    /// <summary>What the server sends is not even read.</summary>
-    public bool IsDeaf { get; set; }
-
     /// <summary>Ends the connections that stand; new ones work.</summary>
     public void Cut() => Interlocked.Exchange(ref _cut, new()).Cancel();
 
@@ -61,7 +58,7 @@ public sealed class FaultyLine : IDisposable
         var buffer = new byte[16 << 10];
         while (await from.ReceiveAsync(buffer, cut) is > 0 and var count)
         {
-            await Task.Delay(isAnswer && IsDeaf ? Timeout.InfiniteTimeSpan : Delay, cut);
+            await Task.Delay(Delay, cut);
             if (!(isAnswer ? SwallowsAnswers : SwallowsCalls))
                 await to.SendAsync(buffer.AsMemory(0, count), cut);
         }

@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
 using CoreOnline;
 using OnlineProtocol;
 using Server;
@@ -16,10 +18,20 @@ public abstract class LocalServer(IEnumerable<string> settings) : IAsyncDisposab
         nameof(Limits.ConnectionsOfAddress), nameof(Limits.SignInsAMinute), nameof(Limits.RegistrationsAnHour),
     ];
 
+    /// <summary>
+    /// Keeps others off the server's port while it is down for a restart. Only Linux lets the server listen beside it.
+    /// </summary>
+    private readonly Socket? _portHolder = OperatingSystem.IsLinux() ? HoldAPort() : null;
+    private ServerAddress? _address;
+
     public string Folder { get; } = Directory.CreateTempSubdirectory("skirmora-server-").FullName;
 
     /// <summary>It stays the same over restarts.</summary>
-    public ServerAddress Address { get; protected set; } = new("https://127.0.0.1:0");
+    public ServerAddress Address
+    {
+        get => _address ?? new($"https://127.0.0.1:{(_portHolder?.LocalEndPoint as IPEndPoint)?.Port ?? 0}");
+        protected set => _address = value;
+    }
 
     public ConcurrentQueue<string> Log { get; } = [];
 
@@ -63,7 +75,15 @@ public abstract class LocalServer(IEnumerable<string> settings) : IAsyncDisposab
     {
         GC.SuppressFinalize(this);
         await Stop();
+        _portHolder?.Dispose();
         Directory.Delete(Folder, recursive: true);
+    }
+
+    private static Socket HoldAPort()
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        return socket;
     }
 
     private static bool IsError(string line) => line.Contains("fail: ") || line.Contains("crit: ") || line.Contains("Unhandled");
