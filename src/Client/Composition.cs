@@ -18,6 +18,7 @@ public static class Composition
         MainThread.Post(ApplySettings); // preferences and content are not open yet
         SceneLoaderSkirmora.Register();
         BoardTemplates.Register();
+        Templates.Register(SearchPlayerPopupWindow_core.TemplatePath, () => SearchPlayerPopupWindow_core.Build().Object);
         MenuScene.Register();
         GameplayScene.Register();
     }

@@ -31,6 +31,13 @@ public sealed class TextWrapper_Core : Component
         RefreshWrap();
     }
 
+    /// <summary>For a row in which something follows the text: it takes the width that it needs, up to a limit.</summary>
+    public void SetTextWithin(string text, float mostWidth)
+    {
+        this.Size(width: Math.Min(MathF.Ceiling(wrappedText.MeasureWidth(text)) + 2, mostWidth));
+        SetText(text);
+    }
+
     public void RefreshWrap()
     {
         var (label, text) = (wrappedText, _isKey ? LanguageManager.GetLocalized(_text) : _text);

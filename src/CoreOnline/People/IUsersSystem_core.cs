@@ -21,8 +21,11 @@ public interface IUsersSystem_core
     event Action<IOnlineUser_core>? OnOnlineUserInfoReceived;
     event Action<IOnlineUser_core>? OnOnlineUserFoundByNameOrEmail;
 
-    /// <summary>A search has found nobody, or has failed.</summary>
+    /// <summary>A search has found nobody.</summary>
     event SimpleOnlineEvent_core? OnOnlineUserNotFound;
+
+    /// <summary>A search, a question about a user, or a change of friends or blocked users has failed.</summary>
+    event SimpleOnlineFailureEvent_core? OnRequestFailed;
     event SimpleOnlineEvent_core? OnFriendAdded;
     event SimpleOnlineEvent_core? OnFriendDeleted;
 

@@ -30,6 +30,7 @@ internal sealed class UsersSystem_core : IUsersSystem_core
     public event Action<IOnlineUser_core>? OnOnlineUserInfoReceived;
     public event Action<IOnlineUser_core>? OnOnlineUserFoundByNameOrEmail;
     public event SimpleOnlineEvent_core? OnOnlineUserNotFound;
+    public event SimpleOnlineFailureEvent_core? OnRequestFailed;
     public event SimpleOnlineEvent_core? OnFriendAdded;
     public event SimpleOnlineEvent_core? OnFriendDeleted;
 
@@ -49,17 +50,23 @@ internal sealed class UsersSystem_core : IUsersSystem_core
 
     public bool RequestInfoAboutUserOfId(string? userId) => !string.IsNullOrEmpty(userId) && Start(async () =>
     {
-        if (await GetUsers([userId]) is [var user])
-            OnOnlineUserInfoReceived?.Invoke(Show(user));
+        var reply = await _line.Rpc(Procedures.GetUsers, new IdList([userId]));
+        if (reply.Read<UserList>() is { Users: [var user] })
+            OnOnlineUserInfoReceived?.Invoke(Show(Note([user])[0]));
+        else
+            OnRequestFailed?.Invoke((reply.IsOk ? _line.Refuse(Refusal.NoSuchUser) : reply).Text);
     });
 
     public bool RequestInfoAboutUserOfNameOrEmail(Dictionary<string, string>? search) =>
         search is { Count: > 0 } && _line.IsConnected && Start(async () =>
         {
-            if ((await _line.Rpc(Procedures.GetUserByNameOrEmail, search)).Read<UserInfo>() is { } user)
+            var reply = await _line.Rpc(Procedures.GetUserByNameOrEmail, search);
+            if (reply.Read<UserInfo>() is { } user)
                 OnOnlineUserFoundByNameOrEmail?.Invoke(Show(Note([user])[0]));
-            else
+            else if (reply.Code is Refusal.None or Refusal.NoSuchUser)
                 OnOnlineUserNotFound?.Invoke();
+            else
+                OnRequestFailed?.Invoke(reply.Text);
         });
 
     public bool AddFriend(string? userId) => Relate(userId, RelationKind.Friend, () => OnFriendAdded?.Invoke());
@@ -88,7 +95,7 @@ internal sealed class UsersSystem_core : IUsersSystem_core
         if (reply.IsOk)
             done?.Invoke();
         else
-            DebugLogger_core.Log($"The list of friends or blocked users was not changed: {reply.Text}", DebugLogType.OnlineLogic);
+            OnRequestFailed?.Invoke(reply.Text);
         await ReadRelations();
     });
 

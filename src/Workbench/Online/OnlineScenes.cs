@@ -13,6 +13,7 @@ public static class OnlineScenes
         AccountScenes.Register();
 
         // The lobby
+        LobbyScenes.Register();
 
         // Rooms
         RoomScenes.Register();

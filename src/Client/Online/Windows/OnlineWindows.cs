@@ -11,6 +11,7 @@ public static class OnlineWindows
         // The account
 
         // The lobby
+        navigator.lobbyWindow = LobbyWindowSkirmoraTest.Build(area);
 
         // Rooms
         RoomWindows.Build(area, navigator);

@@ -1,0 +1,117 @@
+using System.Collections;
+using static Client.MultiplayerRoomsListPanel_core;
+
+namespace Client;
+
+/// <summary>The lobby as it is seen and worked: people at the left, rooms under two tabs, and the buttons of a gamepad.</summary>
+public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
+{
+    private static readonly LobbyContent[] Contents = [LobbyContent.SavedGames, LobbyContent.OpenGamesAndInvitations];
+    private static readonly string[] TabKeys = ["LKey_Saved Games", "LKey_Open Rooms"];
+
+    public MainMenuWindowTemplate_core? roomSetupWindow;
+
+    private TabsListView _tabs = null!;
+    private UserListPanel _users = null!;
+
+    public override SelectableComponent? DefaultSelectableComponent =>
+        SelectedRoom?.SelectableComponent
+        ?? (createNewGameButton.Interactable ? createNewGameButton.Focus() : ShownPanel.Elements.FirstOrDefault()?.SelectableComponent);
+
+    private UserDetailsPanel Details => _users.userDetailsPanel;
+
+    public static LobbyWindowSkirmoraTest Build(SceneObject parent) =>
+        Ui.MenuWindow<LobbyWindowSkirmoraTest>(parent, "LKey_Online Games", (window, page) =>
+        {
+            page.Add<WindowSky>(sky => sky.Brightness = 0.6f);
+            window._users = UserListPanel.Build(page, UserListPanel.UserListType.Normal);
+            window._users.findFriendButton.Glyph(ActionType.NavigationDown);
+            Ui.Area(page, "Rooms Sheet", sheet =>
+            {
+                Ui.Picture(sheet.Box(448, 128, 1408, 808), "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin);
+                window.createNewGameButton = Ui.Button(sheet, "LKey_CreateRoomKey", icon: "ic_createroom")
+                    .Pin(right: 46, top: 24, width: 320).Glyph(ActionType.NavigationUp);
+                window.createNewGameButton.Focus().OnEnter += window.onEnterCreateNewGameButton;
+                window.savedGamesPanel = MultiplayerRoomsListPanel_core.Build(sheet, RoomListPanelType.SavedGamesPanel);
+                window.openGamesPanel = MultiplayerRoomsListPanel_core.Build(sheet, RoomListPanelType.OpenGamesAndInvitationsPanel).Hidden();
+            });
+            window._tabs = Ui.Tabs(page, TabKeys, tab => window.setActiveContent(Contents[tab]), width: 280).At(960, 64);
+            window._tabs.Active = false;
+            window.yourTurnAlertObject = Ui.Alert(window._tabs.tabs[0].Object);
+            window.invitationAlertObject = Ui.Alert(window._tabs.tabs[1].Object);
+            window.gamesLimitHint = Ui.Text(page, Reply.KeyOf(Refusal.TooManyGames), TextStyle.Body.Centred).At(960, 1020, 1000, 64).Object;
+            Ui.MainButton(page, window, "LKey_Load Game");
+            Ui.HeadButtons(page, window, "LKey_Online Game Category").Pin(right: OnlineWindows.HeadButtonsRight, top: 32);
+        });
+
+    /// <summary>After a reading the focus follows its room, so that it never rests on one that has slid under it.</summary>
+    public override void RefreshSelectables()
+    {
+        if (Hub.CurrentSelectedComponent is { } focus && focus.Object.Get<RoomListElement_core>() is { } room && room != SelectedRoom)
+            SelectDefaultSelectable();
+    }
+
+    protected override void onCreateNewGameButtonClicked()
+    {
+        if (roomSetupWindow is not null)
+            mainMenuNavigator?.SwitchFromWindowToWindow(this, roomSetupWindow, new Hashtable { ["OpenedFromLobbyWindow"] = true });
+    }
+
+    protected override void updateTabsCounters(int gamesCount, LobbyContent content)
+    {
+        var tab = Contents.IndexOf(content);
+        _tabs.tabs[tab].button!.Caption().SayAsItIs($"{LanguageManager.GetLocalized(TabKeys[tab])} {gamesCount}");
+    }
+
+    protected override void changeActiveTab(LobbyContent content) => _tabs.ClickOnTab(Contents.IndexOf(content));
+
+    protected override void OnEscape()
+    {
+        if (Details.IsVisible)
+            Details.Close();
+        else
+            base.OnEscape();
+    }
+
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (PopUpWindow.IsAnyPopupInstanceVisible() || IsChatVisible || windowCanvasGroup is { Interactable: false })
+            return;
+        if (Details.IsVisible)
+        {
+            if (buttonType == ActionType.Back)
+                Details.Close();
+            return;
+        }
+
+        switch (buttonType)
+        {
+            case ActionType.NavigationUp:
+                forceToClickOnButton(createNewGameButton);
+                break;
+            case ActionType.NavigationDown:
+                forceToClickOnButton(_users.findFriendButton);
+                break;
+            case ActionType.Confirm when Hub.CurrentSelectedComponent is var focus && (focus is null || focus == SelectedRoom?.SelectableComponent):
+                forceToClickOnButton(confirmButton);
+                break;
+            case ActionType.Delete when SelectedRoom is { RemoveEnabled: true } room:
+                OnRemoveRoomRequested(room, ShownPanel.roomListPanelType);
+                break;
+            case ActionType.NextTab or ActionType.PrevTab:
+                FxSingleton_core.Instance.PlayFx(SoundType_core.Click);
+                changeActiveTab(Contents.First(content => content != CurrentContent));
+                SelectDefaultSelectable();
+                break;
+            default:
+                base.onControllerButtonDown(buttonType);
+                break;
+        }
+    }
+
+    private void onEnterCreateNewGameButton()
+    {
+        ShownPanel.DeselectAllListElements();
+        refreshEnterRoomButton();
+    }
+}

@@ -1,0 +1,142 @@
+using System.Collections;
+using static Client.MultiplayerRoomsListPanel_core;
+
+namespace Client;
+
+// Entering a room, giving a game up, and declining an invitation.
+// Rows get other rooms with every reading, so whatever waits for an answer keeps the room's id.
+public abstract partial class LobbyWindow_core
+{
+    private bool _abandonRequest;
+
+    /// <summary>Offered again after a join that has failed.</summary>
+    private (string RoomId, string Text)? _typedPassword;
+
+    private LoadingCount Joining => field ??= NewWait();
+
+    public override void OnConfirmButtonClicked() => OnEnterToRoomRequested();
+
+    protected void OnRemoveRoomRequested(RoomListElement_core room, RoomListPanelType panelType)
+    {
+        var roomId = room.RoomID;
+        if (panelType != RoomListPanelType.SavedGamesPanel)
+        {
+            Start(tryRejectInvitation(roomId));
+            return;
+        }
+
+        var popUp = PopUpWindowWithMessage_core.Instance;
+        popUp.Show("ConfirmLeaveRoomKey", OnAnswered, new Hashtable
+        {
+            [PopUpWindowWithMessage_core.MessageAndTitleAlreadyLocalizedParamKey] = false,
+            [PopUpWindowWithMessage_core.ConfirmButtonColorParamKey] = popUp.NegativeConfrimButtonColor,
+            [PopUpWindowWithMessage_core.ConfirmOptionLocalizationKeyParamKey] = LocalizationHelper_core.AbandonLocalizationKey,
+        });
+
+        void OnAnswered(bool confirmed)
+        {
+            if (confirmed)
+                joinToRoom(roomId, null, abandonRequest: true);
+        }
+    }
+
+    protected override void onErrorOccured(string localizationKey)
+    {
+        // The room was entered only to give it up, and that was refused.
+        if (Joining.IsWaiting && _abandonRequest && Lobby.LeaveRoom(Lobby.CurrentRoomID))
+            EndJoin();
+        base.onErrorOccured(localizationKey);
+    }
+
+    private void OnEnterToRoomRequested()
+    {
+        if (SelectedRoom is not { RoomLabel: var room, RoomID: var roomId })
+            return;
+        if (CurrentContent == LobbyContent.SavedGames || !room.IsPasswordProtected() || Invitations.IsPlayerInvitedToRoom(room))
+        {
+            joinToRoom(roomId, null, abandonRequest: false);
+            return;
+        }
+
+        InputPopUpWindow_core.Instance.Show(ContentType.Password, LanguageManager.GetLocalized("LKey_Password"), OnPasswordPopUpClosed,
+            defaultValue: _typedPassword?.RoomId == roomId ? _typedPassword.Value.Text : "",
+            title: LanguageManager.GetLocalized("LKey_EnterPasswordToJoin"));
+
+        void OnPasswordPopUpClosed(bool confirmed, string password)
+        {
+            if (!confirmed)
+                return;
+            _typedPassword = (roomId, password);
+            joinToRoom(roomId, password, abandonRequest: false);
+        }
+    }
+
+    private void joinToRoom(string roomId, string? password, bool abandonRequest)
+    {
+        if (!IsOn || Joining.IsWaiting)
+            return;
+        _abandonRequest = abandonRequest;
+        Lobby.JoinRoomTriggerType = JoinRoomTriggerType.Lobby;
+        Joining.Show();
+        if (Lobby.JoinToRoom(roomId, password))
+            return;
+        EndJoin();
+        ShowInternetConnectionProblemPopUp();
+    }
+
+    private void OnJoinedToRoom(string roomId)
+    {
+        if (Lobby.JoinRoomTriggerType != JoinRoomTriggerType.Lobby)
+            return;
+        if (_abandonRequest)
+        {
+            Lobby.AbandonRoom(roomId);
+            return;
+        }
+
+        EndJoin();
+        _typedPassword = null;
+
+        // The room itself is asked: its game may have started since the lists were read.
+        if (systemsProvider.RoomSystem.IsGameStartedInRoomProps() && !Lobby.HasGameBeenRestarted(roomId))
+            SceneLoader_core.Instance.LoadMultiplayerGame(systemsProvider);
+        else
+            switchToWindow(roomWindow);
+    }
+
+    private void OnJoinedError(string message)
+    {
+        if (Lobby.JoinRoomTriggerType != JoinRoomTriggerType.Lobby)
+            return;
+        EndJoin();
+        ShowOperationFailedPopUpWithServerErrorMessage(message);
+        Lobby.RefreshLobbyLoop();
+    }
+
+    private void OnRoomAbandoned(string roomId)
+    {
+        if (_abandonRequest)
+            EndJoin();
+        ShowSavedGames(Lobby.GetCachedUserRoomsList());
+        Lobby.RefreshLobbyLoop();
+    }
+
+    private void EndJoin()
+    {
+        _abandonRequest = false;
+        Joining.CloseAll();
+        if (Lobby.JoinRoomTriggerType == JoinRoomTriggerType.Lobby)
+            Lobby.JoinRoomTriggerType = JoinRoomTriggerType.Invalid;
+    }
+
+    private Routine tryRejectInvitation(string roomId)
+    {
+        var isInvited = Invitations.IsLocalPlayerInvitedToRoom(roomId);
+        yield return Wait.For(isInvited);
+        if (isInvited.Result)
+            Invitations.RefuseInvitation(roomId);
+        else
+            PopUpWindowWithMessage_core.ShowUnkownErrorPopUp();
+        Lobby.RefreshLobbyLoop();
+    }
+}

@@ -1,0 +1,195 @@
+namespace Client;
+
+/// <summary>The side sheet with the player's friends and those who were online last. In a room its rows invite.</summary>
+public sealed class UserListPanel : Component
+{
+    private Section _friends = null!, _lastSeen = null!;
+    private SceneObject _nobody = null!;
+    private UserListType _type;
+    private UserListElement? _lastClicked;
+    private string _askedUserId = "";
+
+    public enum ListType { FRIENDS, LAST_SEEN }
+
+    public enum UserListType { Normal, InRoom }
+
+    public Button findFriendButton { get; private set; } = null!;
+    public UserDetailsPanel userDetailsPanel { get; private set; } = null!;
+    public bool InvitationMode { get; private set; }
+
+    private static ISystemsProvider_core Systems => OnlineManager_core.Instance!;
+    private static IUsersSystem_core Users => Systems.UsersSystem;
+
+    private IEnumerable<UserListElement> Rows => _friends.Rows.Concat(_lastSeen.Rows);
+
+    /// <summary>It takes its place at the left of a page, and brings its details panel.</summary>
+    public static UserListPanel Build(SceneObject page, UserListType type) => SceneObject.New<UserListPanel>("Users", page, view =>
+    {
+        view._type = type;
+        var sheet = view.Box(64, 128, 360, 808).Object;
+        Ui.Picture(sheet, "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin).CatchesPointer = true;
+        view.findFriendButton = Ui.Button(sheet, "LKey_Find Player", icon: "magnifying-glass", clicked: view.OnFindFriendButtonClicked)
+            .Box(24, 24, 312, 56);
+        Ui.Scroll(sheet, list =>
+        {
+            list.Get<LinearGroup>()!.Padding = new Padding(Left: 0, Right: 4, Top: 0, Bottom: 4);
+            view._friends = Section.Build(list, "LKey_Friends");
+            view._lastSeen = Section.Build(list, "");
+        }, gap: 6).Pin(left: 22, right: 10, top: 96, bottom: 20);
+        view._nobody = Ui.EmptyNote(sheet, "three-friends", "LKey_No Players");
+        view.userDetailsPanel = UserDetailsPanel.Build(page, view.Object);
+        view.userDetailsPanel.RequestSelectDefaultSelectable += view.FocusFindButton;
+    });
+
+    public void AllowInviations() => SetInvitationMode(true);
+
+    public void HideInvitations() => SetInvitationMode(false);
+
+    public void OnFindFriendButtonClicked()
+    {
+        userDetailsPanel.Close();
+        SearchPlayerPopupWindow_core.Instance.Show(userDetailsPanel.ShowCentered, FocusFindButton);
+    }
+
+    protected override void BecameActive()
+    {
+        InvitationMode = false;
+        _lastSeen.Title.SayAsItIs(LanguageManager.GetLocalized("LastSeen").Split(':', '：')[0].Trim());
+        Users.OnFriendsListReceived += refreshFriends;
+        Users.OnLastOnlineUsersListReceived += OnLastOnlineUsersListReceived;
+        Users.OnOnlineUserInfoReceived += OnUserInfoReceived;
+        Users.OnRequestFailed += OnRequestFailed;
+        Systems.InvitationsSystem.OnPlayerInvited += OnPlayerInvited;
+
+        // Also without a reading: the rows may be those of the account that was signed in before.
+        OnLastOnlineUsersListReceived(Users.GetCachedLastOnlineUsers());
+        refreshFriends(Users.GetCachedFriendList());
+        if (!Users.IsInitialBroadcastCompleted)
+            Users.RequestRefreshLastOnlineUsers();
+        Users.RequestRefreshFriendList();
+    }
+
+    protected override void BecameInactive()
+    {
+        _askedUserId = "";
+        if (OnlineManager_core.Instance is null)
+            return;
+        Users.OnFriendsListReceived -= refreshFriends;
+        Users.OnLastOnlineUsersListReceived -= OnLastOnlineUsersListReceived;
+        Users.OnOnlineUserInfoReceived -= OnUserInfoReceived;
+        Users.OnRequestFailed -= OnRequestFailed;
+        Systems.InvitationsSystem.OnPlayerInvited -= OnPlayerInvited;
+    }
+
+    private static void OnRequestFailed(string error) => OnlineMessages.ShowFailure(error);
+
+    private void FocusFindButton()
+    {
+        if (OrvaneInputManager.Instance.CurrentControllType != ControllType.MOUSE_OR_TOUCH)
+            findFriendButton.Focus().Enter(NavigationDirection.DOWN);
+    }
+
+    private void refreshFriends(List<IOnlineUser_core> friends)
+    {
+        updateUserList(friends, ListType.FRIENDS);
+        Systems.ProfanitySystem.ReplaceProfanity(ProfanityCheckMode_core.PlatformFilterOnly, [.. friends], (_, anythingReplaced) =>
+        {
+            if (anythingReplaced && IsOn)
+                updateUserList(friends, ListType.FRIENDS);
+        });
+    }
+
+    private void OnLastOnlineUsersListReceived(List<IOnlineUser_core> users)
+    {
+        updateUserList(users, ListType.LAST_SEEN);
+        foreach (var row in _friends.Rows)
+            row.SetupOnlineStatusControls(Users.IsUserOnline(row.UserId));
+    }
+
+    private void updateUserList(List<IOnlineUser_core> users, ListType listType)
+    {
+        var section = listType == ListType.FRIENDS ? _friends : _lastSeen;
+        section.Rows.Resize(users.Count, () => createNewUserListElement(section.Column));
+        foreach (var (row, user) in section.Rows.Zip(users))
+        {
+            row.Setup(user, listType);
+            RefreshInvitedState(row);
+        }
+
+        section.Column.SetActive(users.Count > 0);
+        _nobody.SetActive(!Rows.Any());
+        userDetailsPanel.UpdatePositionInNeeded(Rows);
+    }
+
+    private UserListElement createNewUserListElement(SceneObject parent)
+    {
+        var row = UserListElement.Build(parent, _type == UserListType.InRoom);
+        row.OnUserButtonClicked += OnUserButtonClicked;
+        row.AddPlayer += OnSendInvitationClicked;
+        return row;
+    }
+
+    private void OnUserButtonClicked(UserListElement row)
+    {
+        _lastClicked = row;
+        _askedUserId = row.UserId;
+        if (!Users.RequestInfoAboutUserOfId(row.UserId))
+            PopUpWindowWithMessage_core.ShowCloudNotConnectToServerPopUp();
+    }
+
+    private void OnUserInfoReceived(IOnlineUser_core user)
+    {
+        if (user.GetUserID() != _askedUserId)
+            return;
+        _askedUserId = "";
+
+        // While the answer was on its way, the row may have gone or got another user.
+        var rows = RowsOf(user.GetUserID());
+        if ((rows.Find(row => row == _lastClicked) ?? rows.FirstOrDefault()) is { } beside)
+            userDetailsPanel.Show(user, beside);
+        else
+            userDetailsPanel.ShowCentered(user);
+    }
+
+    private void OnSendInvitationClicked(UserListElement clicked)
+    {
+        if (Systems.InvitationsSystem.RequestInvitePlayerToCurrentRoom(clicked.UserId))
+            RowsOf(clicked.UserId).ForEach(row => row.Show(InviteState.Pending));
+    }
+
+    private void OnPlayerInvited(string userId) => RowsOf(userId).ForEach(RefreshInvitedState);
+
+    private List<UserListElement> RowsOf(string userId) => [.. Rows.Where(row => row.UserId == userId)];
+
+    private void SetInvitationMode(bool on)
+    {
+        InvitationMode = on;
+        foreach (var row in Rows)
+            RefreshInvitedState(row);
+    }
+
+    private void RefreshInvitedState(UserListElement row)
+    {
+        var (actors, invitations) = (Systems.RoomSystem.ActorsSystem, Systems.InvitationsSystem);
+        if (!InvitationMode || !actors.IsLocalPlayerRoomOwner() || row.UserId == Systems.AuthorizationSystem.UserID
+            || actors.GetActorIdForUserID(row.UserId) != -1)
+            row.Show(InviteState.None);
+        else if (invitations.WasPlayerInvitedToRoom(row.UserId) || invitations.WasPlayerDeclinedTheInvitation(row.UserId))
+            row.Show(InviteState.Asked);
+        else
+            row.Show(InviteState.Possible);
+    }
+
+    private sealed record Section(SceneObject Column, Label Title)
+    {
+        public List<UserListElement> Rows { get; } = [];
+
+        public static Section Build(SceneObject list, string title)
+        {
+            var column = Ui.Column(list, _ => { }, gap: 6);
+            var head = Ui.SectionHead(column, title);
+            (TextStyle.SectionHead with { Size = 28 }).ApplyTo(head);
+            return new(column, head);
+        }
+    }
+}
