@@ -23,7 +23,8 @@ public static class LobbyScenes
         At("online-lobby-password", Fill, lobby =>
         {
             OpenTab(lobby, 1);
-            lobby.Object.GetInChildren<MultiplayerRoomsListPanel_core>()!.GetRoomListElementWithRoomId("Members Only")!.Object.Get<Button>()!.Click();
+            lobby.Object.GetInChildren<MultiplayerRoomsListPanel_core>()!.GetRoomListElementWithRoomId(
+                "Members Only")!.Object.Get<Button>()!.Click();
             lobby.OnConfirmButtonClicked();
         });
         At("online-player", Fill, lobby => ClickFirst<UserListElement>(lobby));
@@ -47,7 +48,8 @@ public static class LobbyScenes
 
     private static void OpenTab(Component lobby, int tab) => lobby.Object.GetInChildren<TabsListView>()!.ClickOnTab(tab);
 
-    private static void ClickFirst<T>(Component lobby) where T : Component => lobby.Object.GetInChildren<T>()!.Object.GetInChildren<Button>()!.Click();
+    private static void ClickFirst<T>(Component lobby) where T : Component =>
+        lobby.Object.GetInChildren<T>()!.Object.GetInChildren<Button>()!.Click();
 
     private static MatchDataInUserGames Saved(RoomLabel room, string? turnOf = null) =>
         new(room, ActorId: 1, turnOf is null ? [] : [new CurrentActor(turnOf == OwnId ? 1 : 2, turnOf)]);
@@ -57,7 +59,8 @@ public static class LobbyScenes
     private static void Fill(SampleServer server)
     {
         server.Friends.AddRange(User("Wren", true), User("Moss", true), User("Juniper"), User("Flint"));
-        server.LastSeen.AddRange(User("Otter", true), User("Bramble", true), User("Quill", true), User("Heron"), User("Tansy"), User("Pike"));
+        server.LastSeen.AddRange(User("Otter", true), User("Bramble", true), User("Quill", true), User("Heron"), User("Tansy"),
+            User("Pike"));
         server.SavedGames.AddRange(
             Saved(Label("Rook's Battlefield", 2, MapType.Sarpedon, Started, TimeLimit.TwoDays, KingArthurPlayer, MedusaPlayer), OwnId),
             Saved(Locked(Label("Friday Skirmish", 4, MapType.Soho, Started, TimeLimit.OneDay,
@@ -67,7 +70,8 @@ public static class LobbyScenes
         server.Invitations.Add(Locked(Label("Moss's Battlefield", 2, MapType.Sherwood, heroes: RobinHoodPlayer)));
         server.OpenRooms.AddRange(
             Label("A Quick One", limit: TimeLimit.FiveMinutes, heroes: BeowulfPlayer),
-            Locked(Label("Members Only", 4, MapType.BaskervilleManor, limit: TimeLimit.NoLimit, heroes: [Invalid, AlicePlayer, DraculaPlayer])),
+            Locked(Label("Members Only", 4, MapType.BaskervilleManor, limit: TimeLimit.NoLimit,
+                heroes: [Invalid, AlicePlayer, DraculaPlayer])),
             Label("Otter's Battlefield", 2, MapType.Zovevu, heroes: InvisibleManPlayer),
             Label("Quill's Battlefield", 2, MapType.Soho, heroes: MedusaPlayer));
     }

@@ -33,7 +33,8 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
                     .Pin(right: 46, top: 24, width: 320).Glyph(ActionType.NavigationUp);
                 window.createNewGameButton.Focus().OnEnter += window.onEnterCreateNewGameButton;
                 window.savedGamesPanel = MultiplayerRoomsListPanel_core.Build(sheet, RoomListPanelType.SavedGamesPanel);
-                window.openGamesPanel = MultiplayerRoomsListPanel_core.Build(sheet, RoomListPanelType.OpenGamesAndInvitationsPanel).Hidden();
+                window.openGamesPanel =
+                    MultiplayerRoomsListPanel_core.Build(sheet, RoomListPanelType.OpenGamesAndInvitationsPanel).Hidden();
             });
             window._tabs = Ui.Tabs(page, TabKeys, tab => window.setActiveContent(Contents[tab]), width: 280).At(960, 64);
             window._tabs.Active = false;
@@ -54,7 +55,8 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
     protected override void onCreateNewGameButtonClicked()
     {
         if (roomSetupWindow is not null)
-            mainMenuNavigator?.SwitchFromWindowToWindow(this, roomSetupWindow, new Hashtable { ["OpenedFromLobbyWindow"] = true });
+            mainMenuNavigator?.SwitchFromWindowToWindow(this, roomSetupWindow,
+                new Hashtable { [RoomSetupWindow.openedFromLobbyWindowParamKey] = true });
     }
 
     protected override void updateTabsCounters(int gamesCount, LobbyContent content)
@@ -92,7 +94,8 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
             case ActionType.NavigationDown:
                 forceToClickOnButton(_users.findFriendButton);
                 break;
-            case ActionType.Confirm when Hub.CurrentSelectedComponent is var focus && (focus is null || focus == SelectedRoom?.SelectableComponent):
+            case ActionType.Confirm
+                when Hub.CurrentSelectedComponent is var focus && (focus is null || focus == SelectedRoom?.SelectableComponent):
                 forceToClickOnButton(confirmButton);
                 break;
             case ActionType.Delete when SelectedRoom is { RemoveEnabled: true } room:

@@ -126,7 +126,8 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
     {
         FirstLists.Show();
         var end = Time.Now + SecondsForFirstLists;
-        yield return Wait.Until(() => _hasOpenGames && _hasSavedGames || !FirstLists.IsWaiting || Time.Now >= end && !Reconnecting.IsWaiting);
+        yield return Wait.Until(() =>
+            _hasOpenGames && _hasSavedGames || !FirstLists.IsWaiting || Time.Now >= end && !Reconnecting.IsWaiting);
         var isInVain = FirstLists.IsWaiting && !(_hasOpenGames && _hasSavedGames);
         FirstLists.Close();
         if (isInVain)

@@ -11,10 +11,12 @@ public static class OnlineWindows
         // The account
 
         // The lobby
-        navigator.lobbyWindow = LobbyWindowSkirmoraTest.Build(area);
+        var lobby = LobbyWindowSkirmoraTest.Build(area);
+        navigator.lobbyWindow = lobby;
 
         // Rooms
-        RoomWindows.Build(area, navigator);
+        lobby.roomSetupWindow = RoomWindows.Build(area, navigator);
+        lobby.roomWindow = navigator.onlineRoomWindow;
 
         // The chat lies over all of them.
     }
