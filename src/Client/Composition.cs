@@ -30,6 +30,7 @@ public static class Composition
         CoreComposition.Reset();
         GlobalPrefsExtensions.Reset();
         GameplayHelper.Reset();
+        TutorialID_core.Clear();
         MenuChance.Reset();
         MenuScene.AsksAtFirstStart = false;
         GameplayController.Reset();

@@ -34,6 +34,7 @@ public static class AssetTable
         .. HeroCast.All.Select(hero => new Asset($"figures/{hero.Word}", output => MenuFigures.Build(hero, output))),
         new("packs", PackPictures.Build),
         new("chapters", PackPictures.BuildTutorial),
+        new("guides", GuidePictures.Build),
         new("achievements", AchievementPictures.Build),
         new("rulebook", RulebookPictures.Build),
         .. HeroPieces.SidekickModels.Select(piece =>

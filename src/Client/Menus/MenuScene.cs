@@ -35,6 +35,9 @@ public sealed class MenuScene : Component
         mainMenu.Bar.statisticsAndAchievementsWindow = StatisticsAndAchievementsWindow.Build(area);
         navigator.creditsWindow = CreditsWindow.Build(area);
         navigator.promotionWindow = PromotionWindow.Build(area);
+        navigator.tutorialWindow = TutorialMenuWindow.Build(area,
+            chapter => TutorialProgress.GetChapterProgress(TutorialChapters.Arc, chapter) == TutorialChapterProgress.Complete,
+            chapter => TutorialController.StartTutorial(TutorialChapters.Arc, chapter));
         CommonWindows.Build(area, navigator);
         OnlineWindows.Build(area, navigator);
 

@@ -58,9 +58,9 @@ public static class MenuScenes
         At<RulebookWindow>("menu-rulebook-combat", Rule("LKey_Combat"));
         Scenes.Register("menu-tutorial", () =>
         {
+            TutorialProgress.SetChapterAsComplete(TutorialChapters.Arc, 1);
             var navigator = MenuScene.Build();
-            var window = navigator.tutorialWindow ?? TutorialMenuWindow.Build(navigator.Object, chapter => chapter == 1, _ => { });
-            MainThread.Post(() => navigator.SwitchFromDefaultScreenToWindow(window));
+            MainThread.Post(() => navigator.SwitchFromDefaultScreenToWindow(navigator.tutorialWindow!));
         });
         Scenes.Register("menu-report", () =>
         {

@@ -17,6 +17,7 @@ public sealed class UpperMenuPanel : Component
 
     public Button MenuButton { get; private set; } = null!;
     public HeroInfoIconsListPanel Icons => _icons;
+    public Button IconsToggle => heroInfoIconsListToggle;
 
     /// <summary>Shows the gamepad's way here.</summary>
     internal SceneObject GamepadSign { get; private set; } = null!;

@@ -1,0 +1,120 @@
+using Direction = Client.TutorialCharacterDialog.DirectionOfFrame;
+
+namespace Client;
+
+/// <summary>The look of a tutorial dialog: paper, tail, the speaker's portrait, the text and two round buttons.</summary>
+internal sealed class SpeechPlate : Component
+{
+    private const float MostWidth = 520, LeastWidth = 300, LeastHeight = 96, TextLeft = 78, TextRight = 24, TextMargin = 22;
+    private const float PortraitSize = 84, PortraitOverhang = 24, ButtonSize = 44, ButtonGap = 14, ButtonDrop = 6;
+
+    /// <summary>The size of the tail, and how far it lies on the plate.</summary>
+    private const float TailWidth = 64, TailHeight = 40, TailOverlap = 6;
+
+    private OpacityGroup _group = null!;
+    private SceneObject _front = null!;
+    private Image _tail = null!;
+    private WipeMask softMask = null!;
+    private Button _next = null!;
+    private bool _hasTail;
+
+    public static bool IsGamepadInUse => OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER;
+
+    public TextWithIcon_Core Text { get; private set; } = null!;
+    public Button BackButton { get; private set; } = null!;
+    public Vector2 FullSize { get; private set; } = new(LeastWidth, LeastHeight);
+
+    private float Gap => _hasTail ? TailHeight - TailOverlap : 0;
+
+    public static SpeechPlate Build(SceneObject parent, PlayerCharacterType hero, FighterType speaker, bool hasTail, Action back) =>
+        SceneObject.New<SpeechPlate>("Plate", parent, plate =>
+        {
+            var o = plate.Pin().Object;
+            plate._hasTail = hasTail;
+            plate._group = o.Add<OpacityGroup>();
+            Ui.Picture(o, "Paper", TutorialGuides.Sprite("speech")).Stretch(-Theme.ShadowMargin);
+            plate._tail = Ui.Picture(o, "Tail", TutorialGuides.Sprite("tail"));
+            plate._front = Ui.Area(o, "Front", front =>
+            {
+                var picture = speaker == FighterType.Hero
+                    ? SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NotRandom)
+                    : SpritesManager.GetHeroSidekickSprite(hero, false);
+                Ui.Portrait(front, PortraitSize).Pin(left: -PortraitOverhang).Show(picture, Colors.GetHeroColor(hero));
+                plate.softMask = Ui.Area(front, "Words").Pin(TextLeft, TextRight, TextMargin, TextMargin).Add<WipeMask>();
+                plate.Text = Ui.IconText(plate.softMask.Object, "", TextStyle.Body.OnPaper with { Font = "Label", MinSize = 0 }).Stretch();
+                plate.BackButton = Cue(Ui.RoundButton(front, "back", size: ButtonSize, clicked: back).Named("Back"), ActionType.PrevTab);
+                plate._next = Cue(Ui.RoundButton(front, "next", size: ButtonSize).Named("Next"), ActionType.NextTab);
+            });
+        });
+
+    /// <summary>The plate is as narrow as the text allows without a further line, so that no word stands alone.</summary>
+    public void SetText(string text)
+    {
+        const float Margins = TextLeft + TextRight, Notch = 12;
+        Text.SetText(text);
+        var width = MostWidth;
+        var height = Text.MeasureHeight(Text.Text, width - Margins);
+        while (width > LeastWidth && Text.MeasureHeight(Text.Text, width - Margins - 2 * Notch) <= height)
+            width -= Notch;
+        FullSize = new Vector2(width, Math.Max(LeastHeight, MathF.Ceiling(height) + 2 * TextMargin));
+    }
+
+    public Box BoxAt(Vector2 point, Direction direction)
+    {
+        var (pivot, scale) = (PivotOf(direction), Object.Parent!.Place.WorldScale.Y);
+        var corner = point + (OffsetOf(pivot) - pivot * FullSize - new Vector2(PortraitOverhang, ButtonSize / 2 + ButtonDrop)) * scale;
+        return new Box(corner.X, corner.Y, (FullSize.X + PortraitOverhang) * scale, (FullSize.Y + ButtonSize / 2 + ButtonDrop) * scale);
+    }
+
+    public void Orient(Direction direction)
+    {
+        var pivot = PivotOf(direction);
+        Rect!.Pivot = pivot;
+        Rect.AnchoredPosition = OffsetOf(pivot);
+        var inwards = Vector2.One - 2 * pivot;
+        _tail.Place(pivot, inwards * new Vector2(TailWidth / 2, TailOverlap - TailHeight / 2), new Vector2(TailWidth, TailHeight));
+        _tail.Mirror = (Mirror)direction;
+    }
+
+    public void SetShape(Vector2 size, float tilt, float alpha)
+    {
+        Rect!.SizeDelta = size;
+        Place.Turn(tilt);
+        _group.Alpha = alpha;
+        _tail.Enabled = _hasTail && size.X > 2 * TailWidth;
+        _front.SetActive(size.X == FullSize.X);
+    }
+
+    public void Reveal(float share, float softness)
+    {
+        var width = FullSize.X - TextLeft - TextRight;
+        softMask.Enabled = share < 1;
+        softMask.Softness = softness;
+        softMask.Edge = float.Lerp(-softness, width, share) - width / 2;
+    }
+
+    /// <summary>They stand on the lower edge, at the right, clear of the tail.</summary>
+    public void ShowButtons(bool back, bool next)
+    {
+        var right = Rect!.Pivot == Vector2.UnitX ? TailWidth + ButtonGap : TextRight;
+        Put(_next, next, right);
+        Put(BackButton, back, next ? right + ButtonSize + 2 * ButtonGap : right);
+
+        static void Put(Button button, bool isShown, float right) =>
+            button.Pin(right: right, bottom: -ButtonSize / 2 - ButtonDrop).Object.SetActive(isShown);
+    }
+
+    // A gamepad presses it by its glyph; the focus stays with the game.
+    private static Button Cue(Button button, ActionType action)
+    {
+        button.Focus().Enabled = false;
+        return button.Glyph(action);
+    }
+
+    // Without a tail it stands centred over or under its place.
+    private Vector2 PivotOf(Direction direction) => new(
+        !_hasTail ? 0.5f : direction is Direction.topLeft or Direction.bottomLeft ? 1 : 0,
+        direction is Direction.bottomRight or Direction.bottomLeft ? 1 : 0);
+
+    private Vector2 OffsetOf(Vector2 pivot) => new(0, pivot.Y == 0 ? Gap : -Gap);
+}

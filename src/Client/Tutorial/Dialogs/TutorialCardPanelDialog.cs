@@ -1,0 +1,37 @@
+namespace Client;
+
+/// <summary>Keeps the dialog on its object beside a card of the hand.</summary>
+public sealed class TutorialCardPanelDialog : Component
+{
+    /// <summary>From the middle of the card, in its widths and heights.</summary>
+    public Vector2 nonSelectedModifer { get; set; } = new(1, 1.35f);
+
+    /// <inheritdoc cref="nonSelectedModifer"/>
+    public Vector2 selectedModifer { get; set; } = new(1, 1);
+    public PlayerCardsPanel playerCardsPanel { get; set; } = null!;
+
+    private CardView? anchoredCardView;
+    private CardID cardID = CardID.Invalid;
+
+    public void SetupAnchor(CardID card)
+    {
+        cardID = card;
+        Search();
+        if (anchoredCardView is null)
+            EngineLog.Write(LogKind.Error, "Nie znaleziono odpowiedniej karty");
+    }
+
+    protected override void AfterUpdates()
+    {
+        // The views of a hand are used again for other cards.
+        if (cardID != CardID.Invalid && anchoredCardView?.CardID != cardID)
+            Search();
+        if (!Objects.Exists(anchoredCardView))
+            return;
+        var factors = playerCardsPanel.PlayedCard?.CardView.CardID == cardID ? selectedModifer : nonSelectedModifer;
+        var card = anchoredCardView.Rect!.WorldBox();
+        Place.Position = new Vector3(Vector2.Round(card.Centre + card.Size * factors), 0);
+    }
+
+    private void Search() => anchoredCardView = playerCardsPanel.CardsScroll?.GetCardContainer(cardID)?.CardView ?? anchoredCardView;
+}

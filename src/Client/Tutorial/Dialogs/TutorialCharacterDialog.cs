@@ -1,0 +1,156 @@
+namespace Client;
+
+/// <summary>What a character of the tutorial says, on a paper plate whose tail ends at the place of this object.</summary>
+public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
+{
+    private const float stretchHeightAnimation = 0.4f, revealTextAnimation = 0.6f, Tilt = 30, Softness = 70;
+
+    private static readonly Vector2 Folded = new(40, 10);
+
+    private SceneObject mainObject = null!;
+    private SpeechPlate _plate = null!;
+    private Image _closeArea = null!;
+    private TutorialController? tutorialController;
+    private RoutineHandle _show;
+    private int _requests;
+
+    /// <summary>Where the plate lies, seen from the end of its tail.</summary>
+    public enum DirectionOfFrame { topRight, topLeft, bottomRight, bottomLeft }
+
+    public bool IsOpen => mainObject.ActiveSelf;
+    public bool IsAnimating => _show.IsRunning;
+    public string Text => _plate.Text.Text;
+    public DirectionOfFrame currentDirectionOfFrame { get; private set; }
+    public Button BackButton => _plate.BackButton;
+
+    /// <summary>While it is active, a click on the plate closes the dialog.</summary>
+    public UIOnClickEventDetector raycastTarget { get; private set; } = null!;
+
+    /// <summary>The finished plate, in pixels of the window.</summary>
+    public Box Box => BoxAt(Place.Position.AsVector2(), currentDirectionOfFrame);
+
+    /// <param name="parent">As large as the screen.</param>
+    /// <param name="hero">Whose side speaks.</param>
+    /// <param name="speaker">The hero or the sidekick.</param>
+    /// <param name="hasTail">False where the speaker is not in view.</param>
+    public static TutorialCharacterDialog Build(SceneObject parent, PlayerCharacterType hero, FighterType speaker, bool hasTail) =>
+        SceneObject.New<TutorialCharacterDialog>("Dialog", parent, dialog =>
+        {
+            dialog.Pin(width: 0, height: 0);
+            dialog._plate = SpeechPlate.Build(dialog.Object, hero, speaker, hasTail, dialog.onClickUndo).Hidden();
+            dialog.mainObject = dialog._plate.Object;
+            dialog._closeArea = Ui.Shade(dialog.mainObject, Color.Clear).Named("Close Area").Hidden();
+            dialog._closeArea.Object.ToFirst();
+            dialog.raycastTarget = dialog._closeArea.Object.Add<UIOnClickEventDetector>();
+            dialog.raycastTarget.OnClick += _ => dialog.Disable(true);
+        });
+
+    /// <summary>None when no dialog has this id.</summary>
+    public static TutorialCharacterDialog? OpenDialog(TutorialController controller, string id, string key, bool animated)
+    {
+        var dialog = Prepare(controller, id, key);
+        dialog?.Enable(animated);
+        return dialog;
+    }
+
+    /// <summary>Gives a dialog its text and its controller, without showing it.</summary>
+    public static TutorialCharacterDialog? Prepare(TutorialController controller, string id, string key)
+    {
+        if (TutorialID_core.Find(id) is not TutorialCharacterDialog dialog)
+            return null;
+        dialog.SetText(LanguageManager.GetLocalized(key));
+        dialog.InjectTutorialController(controller);
+        return dialog;
+    }
+
+    /// <summary>The key of the wording for the device in use.</summary>
+    public static string KeyForPlatform(string key) =>
+        PlatformVerifier.IsMobilePlatform ? key + " Mobile" : SpeechPlate.IsGamepadInUse ? key + " Console" : key;
+
+    public void InjectTutorialController(TutorialController controller) => tutorialController = controller;
+
+    public void SetText(string text) => _plate.SetText(text);
+
+    public void AddText(string text) => SetText($"{Text} {text}");
+
+    public void SetOnClickClose(bool closes) => _closeArea.Object.SetActive(closes);
+
+    public void SetDirectionOfFrame(DirectionOfFrame direction) => currentDirectionOfFrame = direction;
+
+    /// <summary>Where the plate would lie with the end of its tail at a point, in pixels of the window.</summary>
+    public Box BoxAt(Vector2 point, DirectionOfFrame direction) => _plate.BoxAt(point, direction);
+
+    /// <summary>
+    /// Opens once the camera shows all fighters, or at once under a window. A dialog that is closed meanwhile stays closed.
+    /// </summary>
+    public void EnableWithFightersInView(ViewControllersManager views, bool animated, bool closesOnClick = false)
+    {
+        var request = ++_requests;
+        if (views.CurrentActiveViewController is { State: ViewState.OPENED })
+            Open();
+        else
+            views.AnimationsController.MoveCameraToAllFighters(Open);
+
+        void Open()
+        {
+            if (request != _requests)
+                return;
+            Enable(animated);
+            SetOnClickClose(closesOnClick);
+        }
+    }
+
+    public override void Enable(bool animated)
+    {
+        Disable(false);
+        mainObject.SetActive(true);
+        SetOnClickClose(false);
+        _plate.SetShape(_plate.FullSize, 0, 1);
+        _plate.Reveal(1, Softness);
+        if (animated && mainObject.ActiveInHierarchy)
+            _show = Start(animate());
+        EveryFrame();
+    }
+
+    public override void Disable(bool animated)
+    {
+        _requests++;
+        Stop(_show);
+        mainObject.SetActive(false);
+    }
+
+    protected override void EveryFrame()
+    {
+        if (!IsOpen)
+            return;
+        _plate.Orient(currentDirectionOfFrame);
+        if (!IsAnimating)
+            _plate.SetShape(_plate.FullSize, 0, 1);
+        _plate.ShowButtons(
+            back: tutorialController?.IsThereAnyActionToUndo() == true,
+            next: SpeechPlate.IsGamepadInUse && !IsAnimating && tutorialController?.NextButtonShouldBeVisible() == true);
+    }
+
+    private static Routine Over(float seconds, Action<float> step)
+    {
+        for (var time = 0f; time < seconds; time += Time.Delta)
+        {
+            step(time / seconds);
+            yield return Wait.NextFrame;
+        }
+
+        step(1);
+    }
+
+    private Routine animate()
+    {
+        _plate.Reveal(0, Softness);
+        yield return Wait.Inner(Over(stretchHeightAnimation, share => _plate.SetShape(
+            Folded with { Y = float.Lerp(Folded.Y, _plate.FullSize.Y, share) }, Tilt * (1 - Ease.InOutQuad.At(share)), share)));
+        yield return Wait.Inner(Over(stretchHeightAnimation, share => _plate.SetShape(
+            _plate.FullSize with { X = float.Lerp(Folded.X, _plate.FullSize.X, Ease.OutCubic.At(share)) }, 0, 1)));
+        yield return Wait.Inner(Over(revealTextAnimation, share => _plate.Reveal(share, Softness)));
+    }
+
+    private void onClickUndo() => tutorialController?.UndoInGameplay();
+}

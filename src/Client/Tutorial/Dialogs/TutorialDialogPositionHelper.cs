@@ -1,0 +1,80 @@
+using Direction = Client.TutorialCharacterDialog.DirectionOfFrame;
+
+namespace Client;
+
+/// <summary>Keeps the dialog on its object at the head of its speaker, on the side where it hides least.</summary>
+public sealed class TutorialDialogPositionHelper : Component
+{
+    /// <summary>A plate changes sides only for a clear gain, so that it doesn't flutter.</summary>
+    private const float Loyalty = 0.7f;
+
+    /// <summary>From the crown of the head, in units of the board.</summary>
+    private static readonly Vector3 aliceBigPosition = new(1.2f, 0, -1.2f), aliceSmallPosition = new(0.8f, 0, -0.7f),
+        OthersPosition = new(0.95f, 0, -0.8f);
+
+    private static readonly Direction[] Directions = Enum.GetValues<Direction>();
+
+    private readonly BoardUIElement leftDialogPositon = new() { scaleContent = false }, rightDialogPositon = new() { scaleContent = false };
+    private TutorialCharacterDialog _dialog = null!;
+    private FighterController _speaker = null!;
+    private TutorialSight _sight = null!;
+    private bool _wasOpen;
+
+    internal static void AddTo(TutorialCharacterDialog dialog, FighterController speaker, TutorialSight sight) =>
+        dialog.Object.Add<TutorialDialogPositionHelper>(helper =>
+        {
+            helper._dialog = dialog;
+            helper._speaker = speaker;
+            helper._sight = sight;
+            helper.SetOffset(OthersPosition);
+        });
+
+    public void Refresh(Fighter fighter)
+    {
+        if (fighter is { FighterCharacter: FighterCharacterType.Alice, Type: FighterType.Hero })
+            SetOffset(fighter.GetFirstComponentOfType<AliceSizeComponent>()?.Size == AliceSize.Big ? aliceBigPosition : aliceSmallPosition);
+    }
+
+    protected override void AfterUpdates()
+    {
+        if (_dialog.IsOpen)
+        {
+            Refresh(_speaker.FighterModel);
+            _sight.Look();
+            _dialog.SetDirectionOfFrame(ChooseDirection());
+            PutAt(_dialog.currentDirectionOfFrame);
+            Place.Position = new Vector3(Vector2.Round(Place.Position.AsVector2() + _sight.WayIntoWindow(_dialog.Box)), 0);
+        }
+
+        _wasOpen = _dialog.IsOpen;
+    }
+
+    private void SetOffset(Vector3 right)
+    {
+        rightDialogPositon.offsetInWorldSpace = right;
+        leftDialogPositon.offsetInWorldSpace = right with { X = -right.X };
+    }
+
+    private Direction ChooseDirection()
+    {
+        var best = _dialog.currentDirectionOfFrame;
+        var least = CostOf(best) * (_wasOpen ? Loyalty : 1);
+        foreach (var direction in Directions)
+        {
+            if (CostOf(direction) is var cost && cost < least)
+                (best, least) = (direction, cost);
+        }
+
+        return best;
+    }
+
+    private float CostOf(Direction direction)
+    {
+        PutAt(direction);
+        return _sight.CostOfCovering(_dialog.BoxAt(Place.Position.AsVector2(), direction));
+    }
+
+    private void PutAt(Direction direction) =>
+        (direction is Direction.topLeft or Direction.bottomLeft ? leftDialogPositon : rightDialogPositon)
+            .UpdatePosition(ScreenBoxes.TopOf(_speaker), _sight.Camera, Place, Place);
+}

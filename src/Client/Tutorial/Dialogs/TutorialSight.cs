@@ -1,0 +1,79 @@
+namespace Client;
+
+/// <summary>
+/// Knows what the player has to see: figures, marked spaces, arrows with what they point at, and the frame of the screen.
+/// </summary>
+internal sealed class TutorialSight(ViewControllersManager views)
+{
+    /// <summary>What it costs to hide a pixel.</summary>
+    private const float Pointed = 40, Figure = 12, MarkedSpace = 3, Outside = 3;
+    private const float Margin = 10;
+
+    private readonly List<(Box Box, float Weight)> _things = [];
+
+    public List<TutorialMark> Marks { get; } = [];
+    public List<SpriteView> ZoneRings { get; } = [];
+    public TutorialPlacePointer? Pointer { get; set; }
+    public Camera Camera => views.CameraController.MainCamera;
+
+    private static Box Window => Box.Between(Margin, Margin, Screen.Width - Margin, Screen.Height - Margin);
+
+    public void Look()
+    {
+        _things.Clear();
+        foreach (var figure in views.BoardController.FighterControllers)
+        {
+            if (figure.Object.ActiveInHierarchy)
+                _things.Add((ScreenBoxes.OfFigure(figure, Camera), Figure));
+        }
+
+        foreach (var space in views.BoardController.SpaceControllers)
+        {
+            if (space.View.IsAvailable)
+                _things.Add((ScreenBoxes.OfSpace(space.Place.Position, Camera), MarkedSpace));
+        }
+
+        foreach (var ring in ZoneRings)
+        {
+            if (ring.Object.ActiveInHierarchy)
+                _things.Add((ScreenBoxes.OfSpace(ring.Place.Position, Camera), Figure));
+        }
+
+        foreach (var mark in Marks)
+        {
+            if (mark.Object.ActiveInHierarchy)
+                AddArrow(mark.ArrowBox, mark.TargetBox);
+        }
+
+        if (Pointer is { Object.ActiveInHierarchy: true, Space: { } pointed })
+            AddArrow(Pointer.ArrowBox, ScreenBoxes.OfSpace(pointed.Place.Position, Camera));
+        var free = views.CameraController.ClearView!.WorldBox();
+        _things.Add((Box.Between(0, 0, Screen.Width, free.Y), Outside));
+        _things.Add((Box.Between(0, free.Top, Screen.Width, Screen.Height), Outside));
+        _things.Add((Box.Between(0, 0, free.X, Screen.Height), Figure));
+    }
+
+    /// <summary>Of a plate that would be pushed back into the window.</summary>
+    public float CostOfCovering(Box plate)
+    {
+        var way = WayIntoWindow(plate);
+        var pushed = plate with { X = plate.X + way.X, Y = plate.Y + way.Y };
+        var cost = Outside * (Math.Abs(way.X) * plate.Height + Math.Abs(way.Y) * plate.Width);
+        foreach (var (box, weight) in _things)
+        {
+            if (pushed.Intersect(box) is { IsEmpty: false } hidden)
+                cost += weight * hidden.Width * hidden.Height;
+        }
+
+        return cost;
+    }
+
+    public Vector2 WayIntoWindow(Box plate) =>
+        Vector2.Max(Window.Corner, Vector2.Min(plate.Corner, Window.Corner + Window.Size - plate.Size)) - plate.Corner;
+
+    private void AddArrow(Box arrow, Box target)
+    {
+        _things.Add((arrow, Pointed));
+        _things.Add((target, Pointed));
+    }
+}

@@ -1,0 +1,49 @@
+namespace Client;
+
+/// <summary>A guide that shows and hides an object; with a fade where the object can be animated.</summary>
+public sealed class TutorialEnableDisableGameObject_core : ATutorialVisualElement_core
+{
+    private const float FadeTime = 0.4f;
+
+    public SceneObject objectToDisable { get; set; } = null!;
+
+    public override void Enable(bool animated) => Switch(true, animated);
+
+    public override void Disable(bool animated) => Switch(false, animated);
+
+    private void Switch(bool visible, bool animated)
+    {
+        if (objectToDisable.Get<AnimatedLayout>() is not { } layout)
+        {
+            objectToDisable.SetActive(visible);
+            return;
+        }
+
+        layout.Cancel();
+        if (visible)
+            layout.GroupAlpha = 0;
+        AnimationHelper_core.FadeAnimatedLayoutGroup(layout, FadeTime, visible, animating: animated);
+    }
+}
+
+/// <summary>A guide that lets a button be pressed.</summary>
+public sealed class TutorialSetButtonInteractabillity_core : ATutorialVisualElement_core
+{
+    public CustomInteractabilityButton_core button { get; set; } = null!;
+
+    public override void Enable(bool animated) => button.CustomInteractable = true;
+
+    public override void Disable(bool animated) => button.CustomInteractable = false;
+}
+
+/// <summary>Several guides under one id.</summary>
+public sealed class TutorialVisualElementsArray_core : ATutorialVisualElement_core
+{
+    private readonly List<ATutorialVisualElement_core> elements = [];
+
+    public void AddElement(ATutorialVisualElement_core element) => elements.Add(element);
+
+    public override void Enable(bool animated) => elements.ForEach(element => element.Enable(animated));
+
+    public override void Disable(bool animated) => elements.ForEach(element => element.Disable(animated));
+}

@@ -1,0 +1,29 @@
+namespace Client;
+
+/// <summary>An arrow that slides along below a row of things, from the first to the last, again and again.</summary>
+public sealed class TutorialSlideArrow : TutorialArrow
+{
+    private const float animationDuration = 2, animationDelay = 2, fadeTime = 0.2f, Scale = 0.7f;
+
+    private Rectangle startPosition = null!, endPosition = null!;
+    private OpacityGroup _group = null!;
+
+    public static TutorialSlideArrow Build(SceneObject parent, Rectangle start, Rectangle end) => Build<TutorialSlideArrow>(parent, view =>
+    {
+        view.startPosition = start;
+        view.endPosition = end;
+        view._group = view.Arrow.Object.Add<OpacityGroup>();
+        view.Arrow.LocalScale = new Vector3(Scale);
+        view.Arrow.Turn(90);
+    });
+
+    protected override void Move(float time)
+    {
+        const float Seen = animationDuration + 2 * fadeTime;
+        var pass = time % (Seen + animationDelay);
+        _group.Alpha = Math.Clamp(Math.Min(pass, Seen - pass) / fadeTime, 0, 1);
+        var way = Ease.InOutQuad.At(Math.Clamp((pass - fadeTime) / animationDuration, 0, 1));
+        var (start, end) = (startPosition.WorldBox(), endPosition.WorldBox());
+        Arrow.Position = new Vector3(float.Lerp(start.Right, end.Right, way), start.Y - Width / 2 * Place.WorldScale.Y, 0);
+    }
+}
