@@ -26,6 +26,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
 
     private float selectionWatchDogCounter;
     private int _latestChange;
+    private bool _isBecomingActive;
 
     public MainMenuNavigator_core? mainMenuNavigator
     {
@@ -44,7 +45,9 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
             yield break;
         var change = ++window._latestChange;
         window.showParameters = parameters;
+        window._isBecomingActive = true;
         window.Object.SetActive(true);
+        window._isBecomingActive = false;
         // It may have led on to another window at once.
         if (change != window._latestChange)
             yield break;
@@ -60,6 +63,9 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
         var change = ++window._latestChange;
         window.HideStart();
         window.Unlock(false);
+        // One that is left while it opens finishes opening first, or it would undo what it has not yet done.
+        if (window._isBecomingActive)
+            yield return Wait.NextFrame;
         yield return Wait.Inner(window.Fade(0));
         if (change == window._latestChange)
             window.Object.SetActive(false);

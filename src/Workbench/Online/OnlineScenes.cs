@@ -21,12 +21,13 @@ public static class OnlineScenes
 
     /// <summary>The scene of the menus, signed in to a sample server and opened at a window.</summary>
     /// <param name="then">Runs when the window has opened and got its first answers.</param>
-    public static void At<T>(string scene, Action<SampleServer>? fill = null, Hashtable? parameters = null, Action<T>? then = null)
-        where T : MainMenuWindowTemplate_core => Scenes.Register(scene, () =>
+    /// <param name="added">Builds a window that the scene of the menus does not hold.</param>
+    public static void At<T>(string scene, Action<SampleServer>? fill = null, Hashtable? parameters = null, Action<T>? then = null,
+        Func<SceneObject, T>? added = null) where T : MainMenuWindowTemplate_core => Scenes.Register(scene, () =>
     {
         var server = Connect(fill);
         var navigator = MenuScene.Build();
-        var window = navigator.Object.GetInChildren<T>(inactive: true)!;
+        var window = added?.Invoke(navigator.Object) ?? navigator.Object.GetInChildren<T>(inactive: true)!;
         MainThread.Post(() => navigator.Start(Open()));
 
         Routine Open()

@@ -11,7 +11,8 @@ public sealed class MainMenuButtons : Component
     private CustomInteractabilityButton_core _continue = null!, _playTutorial = null!, _tutorial = null!, _collection = null!;
     private CustomInteractabilityButton_core _online = null!, _lobby = null!, _account = null!;
     private FoldableMenu _localGame = null!;
-    private SceneObject _issueBadge = null!, _updateRequiredBox = null!;
+    private OnlineMultiplayerIssueBadge _issueBadge = null!;
+    private SceneObject _updateRequiredBox = null!;
 
     private MainMenuNavigator_core Navigator => _menu.mainMenuNavigator!;
 
@@ -38,9 +39,7 @@ public sealed class MainMenuButtons : Component
         view._collection = Plain(column, "LKey_Collection", "crown", () => menu.Open(view.expansionsWindow));
         Plain(column, "LKey_Exit", "exit-door", () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(MainMenu.ExitGame));
 
-        view._issueBadge =
-            Ui.Picture(view._online.Object, "Issue", "disc-large", Theme.Attack).Pin(right: -60, width: 44, height: 44).Object;
-        Ui.Text(view._issueBadge, "!", TextStyle.Digits with { Size = 28 }).Stretch();
+        view._issueBadge = OnlineMultiplayerIssueBadge.Build(view._online.Object.Parent!).Pin(left: Width + 20, top: 6);
         view._updateRequiredBox = Ui.Sheet(page, sheet =>
         {
             Ui.SectionHead(sheet, "LKey_Update Required");
@@ -107,6 +106,12 @@ public sealed class MainMenuButtons : Component
 
     private void OpenSignedIn(MainMenuWindowTemplate_core? window)
     {
+        if (!IsSignedIn && ChosenServer.Address is null)
+        {
+            ServerQuestion.Ask(() => OpenSignedIn(window), mayBeNone: false);
+            return;
+        }
+
         if (!IsSignedIn && Navigator.signInWindow is ISignInWindow signIn)
             signIn.TargetWindowAfterLogin = window;
         _menu.Open(IsSignedIn ? window : Navigator.signInWindow);
@@ -116,13 +121,10 @@ public sealed class MainMenuButtons : Component
     {
         var state = GameVersionManager.Instance.OnlineMultiplayerState;
         var isAvailable = VersionData.IsOnlinePlayAvailableForState(state);
-        _online.CustomInteractable = Navigator.signInWindow is not null && state != OnlineMultiplayerState.UpdateRequired;
+        _online.CustomInteractable = state != OnlineMultiplayerState.UpdateRequired;
         _lobby.CustomInteractable = isAvailable;
         _account.CustomInteractable = isAvailable;
         _updateRequiredBox.SetActive(state == OnlineMultiplayerState.UpdateRequired);
-        _issueBadge.SetActive(!isAvailable);
-        if (!isAvailable)
-            _issueBadge.Tooltip($"{VersionData.GetOnlineMultiplayerMessageTitleForState(state)}\n"
-                + VersionData.GetOnlineMultiplayerMessageMainBodyForState(state));
+        _issueBadge.RefreshBadgeForCurrentOnlimeMultiplayerState();
     }
 }

@@ -1,8 +1,6 @@
-using System.Collections;
-
 namespace Client;
 
-/// <summary>Asks the player for the address of a game server. An empty answer means none.</summary>
+/// <summary>Asks the player for the address of a game server, and keeps it once that server has answered.</summary>
 public static class ServerQuestion
 {
     private const int LongestName = 16;
@@ -12,21 +10,37 @@ public static class ServerQuestion
         : new Uri(address.Root).Host is var host && host.Length <= LongestName ? host
         : $"{host[..(LongestName - 2)]}...";
 
-    public static void Ask(Action chosen) => Ask(chosen, ChosenServer.Address?.Line ?? "");
+    /// <param name="mayBeNone">An empty answer means that the game is to use no server.</param>
+    public static void Ask(Action chosen, bool mayBeNone = true) => Ask(chosen, mayBeNone, ChosenServer.Address?.Line ?? "");
 
-    private static void Ask(Action chosen, string typed) => InputPopUpWindow_core.Instance.Show(ContentType.Standard, "https://",
-        (confirmed, line) =>
+    private static void Ask(Action chosen, bool mayBeNone, string typed) =>
+        InputPopUpWindow_core.Instance.Show(ContentType.Standard, "https://", (confirmed, line) =>
         {
-            if (!confirmed)
-                return;
-            if (ServerAddress.TryParse(line, out var address) || string.IsNullOrWhiteSpace(line))
-            {
-                ChosenServer.Choose(address);
-                chosen();
-                return;
-            }
-
-            PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("Bad Server Address"), _ => Ask(chosen, line),
-                new Hashtable { [PopUpWindowWithMessage_core.CancelButtonAvailablePramKey] = false });
+            if (confirmed && mayBeNone && string.IsNullOrWhiteSpace(line))
+                Choose(null, chosen);
+            else if (confirmed)
+                Scheduler.Run(Try(line, chosen, refused: () => Ask(chosen, mayBeNone, line)), InputPopUpWindow_core.Instance.Object);
         }, LanguageManager.GetLocalized("OnlineError_NoAddress"), typed, LanguageManager.GetLocalized("Server"));
+
+    private static Routine Try(string line, Action chosen, Action refused)
+    {
+        var check = OnlineManager_core.Instance!.CheckAddress(line);
+        if (!check.IsCompleted)
+        {
+            LoadingPopUpWindow_core.Instance.Show();
+            yield return Wait.While(() => !check.IsCompleted);
+            LoadingPopUpWindow_core.Instance.Close();
+        }
+
+        if (check.Result.IsOk && ServerAddress.TryParse(line, out var address))
+            Choose(address, chosen);
+        else
+            OnlineMessages.Show("Server", check.Result.Text, closed: refused);
+    }
+
+    private static void Choose(ServerAddress? address, Action chosen)
+    {
+        ChosenServer.Choose(address);
+        chosen();
+    }
 }

@@ -6,9 +6,9 @@ public static class Forms
     private static readonly Standard.Measures HostSize = Standard.Large with { Figure = 0.84f, Foot = 864 };
 
     /// <summary>Two columns that fill the body of the page up to the host.</summary>
-    public static void Wide(SceneObject page, Action<SceneObject> left, Action<SceneObject> right)
+    public static void Wide(SceneObject page, Action<SceneObject> left, Action<SceneObject> right, float height = 808)
     {
-        var sheet = Ui.Area(page, "Form").Box(64, 128, 1320, 808);
+        var sheet = Ui.Area(page, "Form").At(724, 532, 1320, height);
         Ui.Picture(sheet, "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin);
         Ui.Column(sheet, "Left", left).Box(40, 24, 604);
         Ui.Column(sheet, "Right", right).Box(676, 24, 604);

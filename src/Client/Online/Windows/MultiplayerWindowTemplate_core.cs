@@ -11,6 +11,7 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
 
     private readonly List<LoadingCount> _waits = [];
     private Action? _stopWatching;
+    private bool _hasToldOfLoss;
 
     /// <summary>Such a window needs no sign-in, and neither the version nor a lost connection closes it.</summary>
     public bool isAvailableWhenDisconected { get; set; }
@@ -19,6 +20,9 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
 
     /// <summary>While it is, the buttons of a gamepad belong to the chat.</summary>
     protected static bool IsChatVisible => false;
+
+    /// <summary>False once it is being left, which the version gate may bring about while it opens.</summary>
+    protected bool IsCurrentWindow => mainMenuNavigator?.currentlyOpenedWindow == this;
 
     private LoadingCount Loading => field ??= NewWait();
 
@@ -75,8 +79,30 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         _stopWatching += () => systemsProvider.RoomSystem.OnErrorOccured -= onErrorOccured;
     }
 
+    /// <summary>Until the window closes, it tells what has become of a request for a new password.</summary>
+    protected void WatchRecoveryMails()
+    {
+        var account = systemsProvider.AccountManagementSystem;
+        account.OnSendAccountRecoveryEmailSuccess += OnSendAccountRecoveryEmailResult;
+        account.OnSendAccountRecoveryEmailFailure += OnRequestFailed;
+        _stopWatching += () =>
+        {
+            account.OnSendAccountRecoveryEmailSuccess -= OnSendAccountRecoveryEmailResult;
+            account.OnSendAccountRecoveryEmailFailure -= OnRequestFailed;
+        };
+    }
+
+    /// <summary>A request that has gone down with the line needs no message beside that of the line.</summary>
+    protected void OnRequestFailed(string error)
+    {
+        CloseLoadingPopUpWindow();
+        if (!_hasToldOfLoss)
+            ShowOperationFailedPopUpWithServerErrorMessage(error);
+    }
+
     protected override void BecameActive()
     {
+        _hasToldOfLoss = false;
         multiplayerWindowTemplateOnEnable();
         GameVersionManager.Instance.CheckVersionWithServer();
         exitIfOnlinePlayIsNotAvailableDueToVersionData();
@@ -120,7 +146,9 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         if (!IsOn || isAvailableWhenDisconected)
             return;
         CloseAllWaits();
-        ShowUserDisconnectedPopup(backToMainMenu);
+        if (!_hasToldOfLoss)
+            ShowUserDisconnectedPopup(backToMainMenu);
+        _hasToldOfLoss = true;
     }
 
     protected virtual void OnConnectionReestablished()
@@ -134,7 +162,8 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         if (!IsOn)
             return;
         CloseAllWaits();
-        ShowInternetConnectionProblemPopUp();
+        if (!_hasToldOfLoss)
+            ShowInternetConnectionProblemPopUp();
         backToMainMenu();
     }
 
@@ -149,5 +178,11 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
     {
         if (!IsChatVisible)
             base.onControllerButtonDown(buttonType);
+    }
+
+    private void OnSendAccountRecoveryEmailResult()
+    {
+        CloseLoadingPopUpWindow();
+        OnlineMessages.Show("LKey_Account Recovery", LanguageManager.GetLocalized("LKey_RecoveryEmailSentMessageKey"));
     }
 }

@@ -9,6 +9,12 @@ public static class OnlineWindows
     public static void Build(SceneObject area, MainMenuNavigator navigator)
     {
         // The account
+        var signIn = SignInWindow.Build(area);
+        var registration = RegistrationWindowSkirmora.Build(area);
+        navigator.signInWindow = registration.signInWindow = signIn;
+        signIn.registrationWindow = registration;
+        signIn.passwordResetWindow = navigator.resetPasswordWindow = ResetPasswordWindowSkirmora.Build(area);
+        navigator.accountSettingsWindow = OnlineAccountSettingsWindow.Build(area);
 
         // The lobby
         var lobby = LobbyWindowSkirmoraTest.Build(area);

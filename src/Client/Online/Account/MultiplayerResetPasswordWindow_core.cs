@@ -1,0 +1,32 @@
+using Client;
+
+namespace Orvane.ControllersAndViews.Online.SecondArchitecture.V1.ResetPassword;
+
+/// <summary>Asks the server for a mail with which a new password can be chosen. It needs no sign-in.</summary>
+public class MultiplayerResetPasswordWindow_core : MultiplayerWindowTemplate_core
+{
+    public InputField emailInput = null!;
+
+    public MultiplayerResetPasswordWindow_core() => isAvailableWhenDisconected = true;
+
+    private IAccountManagementSystem_core accountManagementSystem => systemsProvider.AccountManagementSystem;
+
+    public override void OnConfirmButtonClicked()
+    {
+        SetLastSelectableComponent(confirmButton?.Focus());
+        ShowLoadingOrInternetConnectionProblemPopUp(accountManagementSystem.SendPasswordResetRequest(emailInput.Text));
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        emailInput.WhenSubmitted(OnConfirmButtonClicked);
+    }
+
+    protected override void BecameActive()
+    {
+        base.BecameActive();
+        WatchRecoveryMails();
+        Start(autofocusOnInputField(emailInput));
+    }
+}

@@ -1,0 +1,173 @@
+using System.Collections;
+using Client;
+using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.Registration;
+using static OnlineProtocol.NotificationPlatformState;
+using static OnlineProtocol.NotificationPlatformType;
+
+namespace Orvane.ControllersAndViews.Online.SecondArchitecture.V1.AccountSettings;
+
+/// <summary>Shows the player's account, and changes his display name and the ways on which news reaches him.</summary>
+public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
+{
+    private static readonly NotificationPlatformType[] Mail = [Email], Push = [IOSPush, AndroidPush], All = [.. Push, .. Mail];
+
+    public TextWrapper_Core? usernameLabel, emailLabel;
+    public SceneObject? usernameAndMailContainer, noMailNote;
+    public InputField displayNameInput = null!;
+    public Toggle? emailNotificationToggleNew, pushNotificationToggleNew, informAboutNewsToggleNew;
+    public Button? signOutButton, setupAccountButton, resetPasswordButton, confirmChangeDisplayNameButton;
+    public MainMenuWindowTemplate_core? multiplayerSetupAccountPanel;
+
+    private IAccountManagementSystem_core accountManagementSystem => systemsProvider.AccountManagementSystem;
+    private IAuthorizationSystem_core authorizationSystem => systemsProvider.AuthorizationSystem;
+
+    protected override void Created()
+    {
+        base.Created();
+        confirmChangeDisplayNameButton?.Clicked += OnConfirmChangeDisplayNameButtonClicked;
+        displayNameInput.WhenSubmitted(OnConfirmChangeDisplayNameButtonClicked);
+        setupAccountButton?.Clicked += OnSetupAccountButtonClicked;
+        resetPasswordButton?.Clicked += OnResetPasswordButtonClicked;
+        signOutButton?.Clicked += OnSignOutButtonClicked;
+        Bind(emailNotificationToggleNew, Mail, GameNotificationsOn);
+        Bind(pushNotificationToggleNew, Push, GameNotificationsOn);
+        Bind(informAboutNewsToggleNew, All, GameMarketingNotificationsOn | OrvaneMarketingNotificationsOn);
+    }
+
+    protected override void BecameActive()
+    {
+        base.BecameActive();
+        WatchConnection();
+        WatchRecoveryMails();
+        accountManagementSystem.OnDisplayNameChanged += OnChangeDisplayName;
+        accountManagementSystem.OnChangeDisplayNameFailure += OnRequestFailed;
+        accountManagementSystem.OnNotificationPrefsUpdated += ShowPreferences;
+        authorizationSystem.OnSignOut += OnSignOut;
+        authorizationSystem.OnSignOutFailed += OnSignOutFailed;
+        Start(initializeWindow());
+        accountManagementSystem.ForcePreferencesUpdate();
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        accountManagementSystem.OnDisplayNameChanged -= OnChangeDisplayName;
+        accountManagementSystem.OnChangeDisplayNameFailure -= OnRequestFailed;
+        accountManagementSystem.OnNotificationPrefsUpdated -= ShowPreferences;
+        authorizationSystem.OnSignOut -= OnSignOut;
+        authorizationSystem.OnSignOutFailed -= OnSignOutFailed;
+    }
+
+    /// <summary>Right after signing in the account may still be on its way.</summary>
+    private Routine initializeWindow()
+    {
+        displayNameInput.Text = "";
+        ShowPreferences();
+        while (!ShowAccount())
+            yield return Wait.Seconds(0.5f);
+    }
+
+    /// <summary>False while it has no e-mail address.</summary>
+    private bool ShowAccount()
+    {
+        var email = accountManagementSystem.GetLocalEmail();
+        usernameLabel?.SetText(authorizationSystem.GetLocalUsername());
+        emailLabel?.SetText(email);
+        if (displayNameInput.Text == "")
+            updateDisplayNameInputValue();
+        usernameAndMailContainer?.SetActive(email != "");
+        resetPasswordButton?.Object.SetActive(email != "");
+        setupAccountButton?.Object.SetActive(email == "");
+        return email != "";
+    }
+
+    private void updateDisplayNameInputValue()
+    {
+        if (accountManagementSystem.GetLocalDisplayName() is not "" and var name)
+            displayNameInput.Text = name;
+    }
+
+    private NotificationPlatformType[] ConfiguredOf(NotificationPlatformType[] platforms) =>
+        Array.FindAll(platforms, accountManagementSystem.IsNotificationPlatformConfigured);
+
+    private void ShowPreferences()
+    {
+        Show(emailNotificationToggleNew, Mail, GameNotificationsOn);
+        Show(pushNotificationToggleNew, Push, GameNotificationsOn);
+        Show(informAboutNewsToggleNew, All, GameMarketingNotificationsOn);
+        pushNotificationToggleNew?.Object.SetActive(ConfiguredOf(Push).Length > 0);
+        noMailNote?.SetActive(ConfiguredOf(Mail).Length == 0);
+    }
+
+    private void Show(Toggle? toggle, NotificationPlatformType[] platforms, NotificationPlatformState flag)
+    {
+        var configured = ConfiguredOf(platforms);
+        toggle?.SetQuietly(configured.Any(platform => accountManagementSystem.GetNotificationsState(platform).HasFlag(flag)));
+        (toggle as ICustomInteractable)?.CustomInteractable = configured.Length > 0;
+    }
+
+    /// <summary>The server's answer sets the toggle once more.</summary>
+    private void Bind(Toggle? toggle, NotificationPlatformType[] platforms, NotificationPlatformState flags) => toggle?.Changed += on =>
+    {
+        if (toggle is not ICustomInteractable { CustomInteractable: true })
+            return;
+        var wasSent = false;
+        foreach (var platform in ConfiguredOf(platforms))
+            wasSent |= accountManagementSystem.SetNotificationsPlatformState(platform, flags, on);
+        if (wasSent)
+            return;
+        ShowInternetConnectionProblemPopUp();
+        ShowPreferences();
+    };
+
+    private void OnConfirmChangeDisplayNameButtonClicked()
+    {
+        if (accountManagementSystem.SendChangeDisplayNameRequest(displayNameInput.Text))
+            ShowLoadingPopUpWindow();
+        else
+            ShowOperationFailedPopUpWithServerErrorMessage(LanguageManager.GetLocalized(Reply.KeyOf(Refusal.BadName)));
+    }
+
+    private void OnChangeDisplayName()
+    {
+        CloseLoadingPopUpWindow();
+        updateDisplayNameInputValue();
+    }
+
+    private void OnResetPasswordButtonClicked() =>
+        ShowLoadingOrInternetConnectionProblemPopUp(accountManagementSystem.SendPasswordResetRequest(null));
+
+    private void OnSetupAccountButtonClicked() => switchToWindow(multiplayerSetupAccountPanel,
+        new Hashtable { [RegistrationWindow_core.RegisterTypeParamKey] = RegistrationWindow_core.RegisterType.SetupOrvaneAccount });
+
+    private void OnSignOutButtonClicked()
+    {
+        var prefs = GlobalPrefs_core.Instance;
+        prefs.AutoLogin = false;
+        prefs.PasswordForAutologin = "";
+        if (authorizationSystem.UserID == "")
+        {
+            backToMainMenu();
+            return;
+        }
+
+        ShowLoadingPopUpWindow();
+        authorizationSystem.SignOut();
+    }
+
+    private void OnSignOut()
+    {
+        CloseLoadingPopUpWindow();
+        backToMainMenu();
+    }
+
+    /// <summary>Where the line is gone too, the handlers of the connection tell that.</summary>
+    private void OnSignOutFailed(string error)
+    {
+        CloseLoadingPopUpWindow();
+        if (systemsProvider.RenewSessionSystem.IsTryingToRenewSession)
+            return;
+        ShowInternetConnectionProblemPopUp();
+        backToMainMenu();
+    }
+}

@@ -1,0 +1,86 @@
+using Client;
+using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.SignIn;
+
+namespace Orvane.ControllersAndViews.Online.SecondArchitecture.V1.Registration;
+
+/// <summary>Makes an account and signs the player in with it. The server judges what he has typed.</summary>
+public class RegistrationWindow_core : SignInWindow_core
+{
+    public const string RegisterTypeParamKey = "RegisterType";
+
+    public InputField usernameInput = null!, displayNameInput = null!;
+    public SceneObject? displayNameContainer;
+    public Button? signInButton;
+    public MainMenuWindowTemplate_core? signInWindow;
+
+    /// <summary>Setting up is for an account without an e-mail address. Our server has none such, so it sends nothing.</summary>
+    public enum RegisterType { Invalid, FullRegister, SetupOrvaneAccount }
+
+    public RegisterType CurrentRegisterType { get; private set; }
+
+    protected InputField emailInput => mailOrUsernameInputField;
+
+    public override void OnConfirmButtonClicked()
+    {
+        if (!MayBeSent())
+            return;
+        if (passwordInputField.Text == "")
+        {
+            OnlineMessages.Show(PopUpWindowWithMessage_core.OperationFailedLocalizationKey,
+                LanguageManager.GetLocalized("Password must be between 6 and 100 characters."), closed: passwordInputField.TakeTyping);
+        }
+        else if (CurrentRegisterType == RegisterType.FullRegister)
+        {
+            ShowLoadingPopUpWindow();
+            Authorization.CreateAccount(emailInput.Text, passwordInputField.Text, usernameInput.Text, displayNameInput.Text);
+        }
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        signInButton?.Clicked += () => LeadToOtherForm(signInWindow);
+    }
+
+    protected override void BindFields()
+    {
+        emailInput.LeadsTo(usernameInput);
+        usernameInput.LeadsTo(displayNameInput, mayBeEmpty: true);
+        displayNameInput.LeadsTo(passwordInputField, mayBeEmpty: true);
+        passwordInputField.LeadsTo(displayNameInput);
+    }
+
+    protected override void BecameActive()
+    {
+        base.BecameActive();
+        Authorization.OnCreateAccount += OnCreateNewAccountSuccess;
+        Authorization.OnCreateAccountFailed += OnSignInFailed;
+        unpackHashtableParameters();
+        var isFull = CurrentRegisterType == RegisterType.FullRegister;
+        displayNameContainer?.SetActive(isFull);
+        confirmButton?.Caption().Say(isFull ? "LKey_Register" : "LKey_Confirm");
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        Authorization.OnCreateAccount -= OnCreateNewAccountSuccess;
+        Authorization.OnCreateAccountFailed -= OnSignInFailed;
+        CurrentRegisterType = RegisterType.Invalid;
+    }
+
+    private void unpackHashtableParameters()
+    {
+        CurrentRegisterType = showParameters?[RegisterTypeParamKey] as RegisterType? ?? RegisterType.Invalid;
+        if (CurrentRegisterType != RegisterType.Invalid)
+            return;
+        EngineLog.Write(LogKind.Error, "Invalid RegisterType parameter for RegistrationWindow!");
+        CurrentRegisterType = RegisterType.FullRegister;
+    }
+
+    private void OnCreateNewAccountSuccess()
+    {
+        CloseLoadingPopUpWindow();
+        GoOnSignedIn();
+    }
+}

@@ -1,0 +1,242 @@
+using System.Collections;
+using Client;
+using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.Registration;
+
+namespace Orvane.ControllersAndViews.Online.SecondArchitecture.V1.SignIn;
+
+/// <summary>Signs the player in, by hand or with what is remembered, and leads on to the window that he asked for.</summary>
+public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
+{
+    private const string acceptPrivacyPolicyFirstKey = "AcceptPrivacyPolicyFirst";
+
+    public InputField mailOrUsernameInputField = null!, passwordInputField = null!;
+    public Toggle autoLogInToggle = null!, agreeToPrivacyPolicyToggle = null!;
+    public Button? registrationButton, resetPasswordButton, privacyPolicyButton;
+    public MainMenuWindowTemplate_core? registrationWindow, passwordResetWindow;
+
+    /// <summary>The running sign-in uses what is remembered, so there is nothing new to remember.</summary>
+    protected bool autoLoginProceed;
+
+    /// <summary>On the ways between the forms: the remembered sign-in has had its try, and would only fail again.</summary>
+    private bool _skipsAutoLogin;
+
+    /// <summary>None means the lobby.</summary>
+    public MainMenuWindowTemplate_core? TargetWindowAfterLogin { get; set; }
+
+    protected static GlobalPrefs_core Prefs => GlobalPrefs_core.Instance;
+
+    protected IAuthorizationSystem_core Authorization => systemsProvider.AuthorizationSystem;
+    protected MainMenuWindowTemplate_core? lobbyWindow => mainMenuNavigator?.lobbyWindow;
+
+    protected virtual InputField FirstField => mailOrUsernameInputField;
+    protected virtual string NameToRemember => mailOrUsernameInputField.Text;
+
+    private static PlatformHelperBase_core Platform => PlatformHelper_core.Instance.CurrentPlatform;
+
+    private static bool IsPermitted =>
+        Platform.GetPermissionStateForOnlineFeature(OnlineFeatureType.Multiplayer) == OnlineFeaturePermissionState.Allowed;
+
+    public override void BackToPreviousWindow() => backToMainMenu();
+
+    public override void OnConfirmButtonClicked() => OnLoginClicked();
+
+    public virtual void OnLoginClicked()
+    {
+        if (MayBeSent())
+            beginSignInProcess(mailOrUsernameInputField.Text, passwordInputField.Text);
+    }
+
+    public virtual void OnSignUpClicked()
+    {
+        SetLastSelectableComponent(registrationButton?.Focus());
+        LeadToOtherForm(registrationWindow,
+            new Hashtable { [RegistrationWindow_core.RegisterTypeParamKey] = RegistrationWindow_core.RegisterType.FullRegister });
+    }
+
+    public virtual void OnResetPasswordButtonClicked()
+    {
+        SetLastSelectableComponent(resetPasswordButton?.Focus());
+        _skipsAutoLogin = true;
+        switchToWindow(passwordResetWindow);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        BindFields();
+        registrationButton?.Clicked += OnSignUpClicked;
+        resetPasswordButton?.Clicked += OnResetPasswordButtonClicked;
+        privacyPolicyButton?.Clicked += ShowPrivacyPolicy;
+        agreeToPrivacyPolicyToggle.Changed += OnAgreeToPrivacyPolicyValueChanged;
+    }
+
+    protected override void BecameActive()
+    {
+        base.BecameActive();
+        Authorization.OnSignIn += OnSuccesfullSignIn;
+        Authorization.OnSignInFailed += OnSignInFailed;
+        updateToggles();
+        if (IsCurrentWindow)
+            Start(OnEnableCoroutine());
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        Authorization.OnSignIn -= OnSuccesfullSignIn;
+        Authorization.OnSignInFailed -= OnSignInFailed;
+    }
+
+    protected virtual void BindFields()
+    {
+        mailOrUsernameInputField.LeadsTo(passwordInputField);
+        passwordInputField.WhenSubmitted(() =>
+        {
+            if (passwordInputField.Text != "")
+                OnLoginClicked();
+        });
+    }
+
+    /// <summary>From signing in to registering, or back. The player's goal goes with him.</summary>
+    protected void LeadToOtherForm(MainMenuWindowTemplate_core? window, Hashtable? parameters = null)
+    {
+        if (window is SignInWindow_core form)
+        {
+            form.TargetWindowAfterLogin = TargetWindowAfterLogin;
+            form._skipsAutoLogin = true;
+        }
+
+        switchToWindow(window, parameters);
+    }
+
+    /// <summary>Before what was typed goes to the server: nothing goes without the consent, or twice.</summary>
+    protected bool MayBeSent()
+    {
+        if (LoadingPopUpWindow_core.IsShown)
+            return false;
+        SetLastSelectableComponent(confirmButton?.Focus());
+        autoLoginProceed = false;
+        if (!Prefs.PrivacyPolicy)
+            OnlineMessages.Show("", LanguageManager.GetLocalized(acceptPrivacyPolicyFirstKey));
+        return Prefs.PrivacyPolicy;
+    }
+
+    protected virtual void OnSuccesfullSignIn()
+    {
+        CloseLoadingPopUpWindow();
+        GoOnSignedIn();
+    }
+
+    /// <summary>Towards the lobby the loading pop-up stays until this window is gone.</summary>
+    protected void GoOnWaitingForLobby()
+    {
+        if (lobbyWindow is null || (TargetWindowAfterLogin ?? lobbyWindow) != lobbyWindow)
+            CloseLoadingPopUpWindow();
+        GoOnSignedIn();
+    }
+
+    protected void GoOnSignedIn()
+    {
+        Prefs.SetUserAsLogedAtLeastOnce();
+        if (!autoLoginProceed)
+            saveAutoLoginData();
+        // After a sign-out the next person at this computer must not find it here.
+        passwordInputField.Text = "";
+        switchToTargetWindow();
+    }
+
+    protected virtual void OnSignInFailed(string error)
+    {
+        DebugLogger_core.LogInfo("Sign in failed");
+        CloseLoadingPopUpWindow();
+        ShowOperationFailedPopUpWithServerErrorMessage(error, closed: mailOrUsernameInputField.TakeTyping);
+    }
+
+    protected virtual void beginSignInProcessWitchThirdPartyAuthorizationProvider(AuthorizationProvider provider)
+    {
+        ShowLoadingPopUpWindow();
+        Authorization.SignIn(provider);
+    }
+
+    /// <summary>There is no page to open: every server is somebody else's, and this is what each of them keeps.</summary>
+    private static void ShowPrivacyPolicy() => OnlineMessages.Show("Privacy Policy", LanguageManager.GetLocalized("Privacy Policy Text"));
+
+    private Routine OnEnableCoroutine()
+    {
+        var skipsAutoLogin = _skipsAutoLogin;
+        _skipsAutoLogin = false;
+        if (!IsPermitted)
+        {
+            DebugLogger_core.LogInfo("Permission not granted");
+            ShowLoadingPopUpWindow();
+            yield return Wait.Inner(Platform.VerifyOnlineFeaturePermissionIfNeeded(OnlineFeatureType.Multiplayer, backgroundCall: false));
+            CloseLoadingPopUpWindow();
+            yield return Wait.While(() => LoadingPopUpWindow_core.IsShown);
+        }
+
+        if (!IsPermitted)
+            BackToPreviousWindow();
+        else if (Authorization.IsConnectedAndSignedIn)
+            switchToTargetWindow();
+        else if (skipsAutoLogin || !autoLogin())
+            Start(autofocusOnInputField(FirstField));
+    }
+
+    private bool autoLogin()
+    {
+        var provider = (AuthorizationProvider)Prefs.DefaultAuthorizationProviderId;
+        if (!Prefs.AutoLogin
+            || (provider == AuthorizationProvider.NoType && (Prefs.UsernameForAutologin == "" || Prefs.PasswordForAutologin == "")))
+            return false;
+        autoLoginProceed = true;
+        if (provider == AuthorizationProvider.NoType)
+            beginSignInProcess(Prefs.UsernameForAutologin, Prefs.PasswordForAutologin);
+        else
+            beginSignInProcessWitchThirdPartyAuthorizationProvider(provider);
+        return true;
+    }
+
+    private void beginSignInProcess(string name, string password)
+    {
+        ShowLoadingPopUpWindow();
+        Authorization.SignIn(name, password);
+    }
+
+    /// <summary>The way back from the target skips the forms, which would only lead on to it again.</summary>
+    private void switchToTargetWindow()
+    {
+        var target = TargetWindowAfterLogin ?? lobbyWindow;
+        var wayBack = previousWindow is ISignInWindow || previousWindow == target ? null : previousWindow;
+        TargetWindowAfterLogin = null;
+        if (target is null)
+        {
+            backToMainMenu();
+            return;
+        }
+
+        switchToWindow(target);
+        target.SetPreviousWindow(wayBack);
+    }
+
+    private void OnAgreeToPrivacyPolicyValueChanged(bool agrees)
+    {
+        Prefs.PrivacyPolicy = agrees;
+        // Dimmed, it still takes a click, and tells what is missing.
+        confirmButton?.CustomInteractable = agrees;
+    }
+
+    private void updateToggles()
+    {
+        autoLogInToggle.SetQuietly(Prefs.AutoLogin);
+        agreeToPrivacyPolicyToggle.SetQuietly(Prefs.PrivacyPolicy);
+        confirmButton?.CustomInteractable = Prefs.PrivacyPolicy;
+    }
+
+    private void saveAutoLoginData()
+    {
+        var remembers = Prefs.AutoLogin = autoLogInToggle.IsOn;
+        Prefs.DefaultAuthorizationProviderId = (int)AuthorizationProvider.NoType;
+        Prefs.UsernameForAutologin = remembers ? NameToRemember : "";
+        Prefs.PasswordForAutologin = remembers ? passwordInputField.Text : "";
+    }
+}

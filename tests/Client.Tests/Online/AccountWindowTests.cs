@@ -1,0 +1,171 @@
+using OnlineProtocol;
+
+namespace Client.Tests.Online;
+
+public sealed class AccountWindowTests : OnlineTest
+{
+    private static GlobalPrefs_core Prefs => GlobalPrefs_core.Instance;
+
+    private static bool IsSignedIn => Systems.AuthorizationSystem.IsConnectedAndSignedIn;
+
+    [Fact]
+    public void A_new_player_gives_the_address_registers_and_is_signed_in_by_himself_next_time()
+    {
+        Press("Online Game", "Account");
+        foreach (var (line, refusal) in (ReadOnlySpan<(string, Refusal)>)[("", Refusal.BadAddress), ("ftp://x", Refusal.BadAddress),
+            ("https://127.0.0.1:1", Refusal.NoAnswer), ($"{Line.Address.Root}#{new string('A', 43)}", Refusal.WrongKey)])
+        {
+            Answer(line);
+            Dismiss(LanguageManager.GetLocalized(Reply.KeyOf(refusal)));
+            Assert.Equal(line, InputPopUpWindow_core.Instance.Object.GetInChildren<InputField>()!.Text);
+            Assert.Null(ChosenServer.Address);
+        }
+
+        Answer(Line.Address.Line);
+        Press("New Account");
+        Fill("Core_Email", "ann@example.org");
+        Fill("User Name", "ann");
+        Fill("Account Password", "short");
+        Press("Register");
+        Dismiss("accept the privacy policy");
+        Press("Accept Privacy Policy", "Register");
+        Dismiss("between 6 and 100");
+        Fill("Account Password", Password);
+        Press("Register");
+        Assert.IsType<OnlineAccountSettingsWindow>(Window);
+        Assert.Contains("ann@example.org", SceneQuery.TextsOnScreen());
+        Press("Back");
+        Assert.IsType<MainMenu>(Window);
+
+        Systems.UseServer(ChosenServer.Address);
+        OpenMenu();
+        Press("Online Game", "Account");
+        Assert.True(IsSignedIn);
+        Assert.IsType<OnlineAccountSettingsWindow>(Window);
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Fact]
+    public void A_remembered_password_that_fails_is_told_once_and_the_typed_one_takes_its_place()
+    {
+        ChooseServer();
+        Other("bob");
+        Prefs.PrivacyPolicy = true;
+        Prefs.UsernameForAutologin = "bob";
+        Prefs.PasswordForAutologin = "an old one";
+        Press("Online Game", "Account");
+        Dismiss("password is wrong");
+
+        Press("Forgot Password");
+        Fill("Core_Email", "bob@example.org");
+        Press("Send");
+        Dismiss("sends no e-mail");
+        Press("Back", "New Account", "Have An Account");
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+
+        foreach (var text in (string[])["bob", Password])
+        {
+            ScriptedInput.Type(text);
+            ScriptedInput.Key(Key.Return);
+            Calm();
+        }
+
+        Assert.IsType<OnlineAccountSettingsWindow>(Window);
+        Assert.Equal(Password, Prefs.PasswordForAutologin);
+        Assert.Equal("", Objects.First<MainMenuNavigator>()!.Object.GetInChildren<SignInWindow>(inactive: true)!.passwordInputField.Text);
+    }
+
+    [Fact]
+    public void The_name_is_changed_and_signing_out_leads_to_the_main_menu_without_a_message()
+    {
+        SignUp();
+        Prefs.PasswordForAutologin = Password;
+        Press("Online Game", "Account");
+        Fill("Display Name", "");
+        Press("Change Display Name");
+        Dismiss("1 to 32 characters");
+        Fill("Display Name", "<b>Ann");
+        Press("Change Display Name");
+        Assert.Equal("‹b›Ann", Systems.AccountManagementSystem.GetLocalDisplayName());
+
+        Press("Sign Out");
+        Assert.IsType<MainMenu>(Window);
+        Assert.False(IsSignedIn || Prefs.AutoLogin || PopUpWindow.IsAnyPopupInstanceVisible());
+        Assert.Equal("", Prefs.PasswordForAutologin);
+    }
+
+    [Fact]
+    public void A_server_that_is_gone_is_told_once_and_leaves_the_player_in_the_main_menu()
+    {
+        SignUp();
+        Press("Online Game", "Account");
+        Await(Host.Stop);
+        WaitFor(() => Window is MainMenu);
+        Dismiss("connection was lost");
+        Assert.IsType<MainMenu>(Window);
+    }
+
+    [Fact]
+    public void Maintenance_closes_the_online_windows_but_not_the_one_for_a_forgotten_password()
+    {
+        ChooseServer();
+        Press("Online Game", "Account", "Forgot Password");
+        GameVersionManager.Instance.processVersionData(new(OnlineMultiplayerState: OnlineMultiplayerState.UpdateInProgress));
+        Calm();
+        Assert.IsType<ResetPasswordWindowSkirmora>(Window);
+
+        Press("Back");
+        Dismiss(LanguageManager.GetLocalized("UpdatingTheGameDesc"));
+        Assert.IsType<MainMenu>(Window);
+        Assert.True(SceneQuery.IsVisible(Find("Issue")));
+
+        // The window that was closed while it opened must not go on listening.
+        Systems.AuthorizationSystem.SignIn("nobody", Password);
+        Calm();
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    private static void Replace(InputField field, string text)
+    {
+        field.Text = "";
+        ScriptedInput.Click(field.Object);
+        ScriptedInput.Type(text);
+    }
+
+    private static void Fill(string label, string text) => Replace(Find($"{label}/Field").Get<InputField>()!, text);
+
+    private void Calm()
+    {
+        Settle();
+        WaitFor(() => !LoadingPopUpWindow_core.IsShown);
+        Settle();
+    }
+
+    private void Press(params string[] paths)
+    {
+        foreach (var path in paths)
+        {
+            ScriptedInput.Click(Find(path));
+            Calm();
+        }
+    }
+
+    private void Answer(string line)
+    {
+        Replace(InputPopUpWindow_core.Instance.Object.GetInChildren<InputField>()!, line);
+        ScriptedInput.Key(Key.Return);
+        WaitFor(() => Window is SignInWindow || PopUpWindowWithMessage_core.Instance.IsVisbile);
+        Calm();
+    }
+
+    /// <summary>Closes the one message that there must be.</summary>
+    private void Dismiss(string words)
+    {
+        var message = PopUpWindowWithMessage_core.Instance;
+        Assert.True(message.IsVisbile);
+        Assert.Contains(words, message.MessageLabel!.Text);
+        ScriptedInput.Click(message.ConfirmButton!.Object);
+        Calm();
+        Assert.False(message.IsVisbile);
+    }
+}
