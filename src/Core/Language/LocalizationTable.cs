@@ -18,7 +18,8 @@ internal static class LocalizationTable
     /// <summary>By their English names, in the order of the columns.</summary>
     public static IReadOnlyList<string> Languages => Table.Languages;
 
-    public static string CurrentLanguage => Prefs.GetText(LanguageKey, "English");
+    public static string CurrentLanguage =>
+        Prefs.GetText(LanguageKey) is { Length: > 0 } chosen ? chosen : LanguageManager.GetEnglishLanguageName(SystemLanguage.Find());
 
     public static bool IsLoaded => _table is not null;
 

@@ -102,10 +102,10 @@ public sealed partial class GlobalPrefs_core
     /// <summary>The key bindings as the input manager writes them.</summary>
     public string KeyboardMap { get => Prefs.GetText("keyboardMap"); set => Prefs.Set("keyboardMap", value); }
 
-    /// <summary>Takes only languages that the game offers.</summary>
+    /// <summary>Takes only languages that the game offers. Until one is chosen it is the system's.</summary>
     public Language Language
     {
-        get => (Language)Prefs.GetInt("languageNumber", (int)Language.English);
+        get => (Language)Prefs.GetInt("languageNumber") is var chosen and not Language.NoLanguage ? chosen : SystemLanguage.Find();
         set
         {
             if (!LanguageManager.IsLanguageSupported(value))

@@ -40,6 +40,7 @@ public static class EngineHost
             App.DataFolder = App.PlayersFolder(options.Title);
         Prefs.Open(App.DataFolder);
         var window = new GameWindow(options);
+        App.Locales = Sdl.ReadLocales();
         Start(window, false);
         Scenes.LoadAsync(firstScene);
         window.Play();

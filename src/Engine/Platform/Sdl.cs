@@ -32,6 +32,13 @@ internal static partial class Sdl
         public byte Button;
     }
 
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Locale
+    {
+        public nint Language;
+        public nint Country;
+    }
+
     private static int _struck;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
@@ -67,6 +74,17 @@ internal static partial class Sdl
 
     /// <summary>Returns when the player has closed it, or at once where it can't be shown.</summary>
     public static void ShowError(string title, string text) => _ = SDL_ShowSimpleMessageBox(ErrorBox, title, text, 0);
+
+    /// <summary>The languages that the user has set in the system, such as "de" or "zh-TW", the favorite first.</summary>
+    public static unsafe List<string> ReadLocales()
+    {
+        var locales = new List<string>();
+        var first = SDL_GetPreferredLocales();
+        for (var locale = first; locale is not null && locale->Language != 0; locale++)
+            locales.Add($"{Marshal.PtrToStringUTF8(locale->Language)}-{Marshal.PtrToStringUTF8(locale->Country)}".TrimEnd('-'));
+        SDL_free((nint)first);
+        return locales;
+    }
 
     public static void Maximise(nint window) => SDL_MaximizeWindow(window);
 
@@ -132,6 +150,9 @@ internal static partial class Sdl
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_ShowSimpleMessageBox(uint flags, string title, string text, nint window);
+
+    [LibraryImport(Library)]
+    private static unsafe partial Locale* SDL_GetPreferredLocales();
 
     [LibraryImport(Library)]
     private static partial void SDL_free(nint memory);

@@ -58,6 +58,9 @@ public static class App
     public static string DeviceModel { get; set; } = OwnModel;
     public static DeviceKind Device { get; set; } = DeviceKind.Desktop;
 
+    /// <summary>The languages of the system, such as "de" or "zh-TW", the favorite first. None for scripts and tests.</summary>
+    public static IReadOnlyList<string> Locales { get; set; } = [];
+
     /// <summary>Runs without a player in front of it.</summary>
     public static bool BatchMode { get; internal set; }
     public static bool RunInBackground { get; set; } = true;
@@ -161,6 +164,7 @@ public static class App
         Version = "0";
         Device = DeviceKind.Desktop;
         DeviceModel = OwnModel;
+        Locales = [];
         DataFiles.Wait();
         if (_passingFolder != "")
             Directory.Delete(_passingFolder, true);
