@@ -31,7 +31,8 @@ public sealed partial class AnimationsController
         Row<StartFightWithCardPAD>(IsNoTutorial, (pad, show) =>
             animateNonLocalPlayCard(pad.OwnerPlayerId, pad.CardID, GameModel.ArePlayersAllies(pad.OwnerPlayerId, LocalPlayerId),
                 show.Finish));
-        Row<SelectOptionsFromListPAD>((pad, _) => pad.OwnerPlayerId != LocalPlayerId, ShowSelectedOptions);
+        Row<SelectOptionsFromListPAD>((pad, _) => pad.OwnerPlayerId != LocalPlayerId,
+            (pad, show) => ShowSelectedOptions(pad.OwnerPlayerId, pad.SelectedOptions ?? [], show));
     }
 
     private static bool IsNoTutorial(PerformedActionData_core pad, AnimationShow show) => !show.Model.IsTutorialMode;
@@ -120,9 +121,8 @@ public sealed partial class AnimationsController
             done();
     }
 
-    private void ShowSelectedOptions(SelectOptionsFromListPAD pad, AnimationShow show)
+    private void ShowSelectedOptions(int owner, IReadOnlyList<int> chosen, AnimationShow show)
     {
-        var (owner, chosen) = (pad.OwnerPlayerId, pad.SelectedOptions ?? []);
         if (show.Model.CurrentFightInfo is not null)
         {
             if (FightWindow.GetLabelOf(owner)?.CardView is { } card && HasOptionsToShow(card.CardID) && chosen.Count > 0)

@@ -53,6 +53,7 @@ public sealed partial class AnimationsController : Component
     public void Setup(ViewControllersManager views)
     {
         viewControllersManager = views;
+        AddTutorialRows();
         AddFightRows();
         AddEffectRows();
         AddHeroRows();
@@ -169,7 +170,8 @@ public sealed partial class AnimationsController : Component
         while (Time.Now < _watchedUntil)
             yield return Wait.NextFrame;
         OnAnimationStuck?.Invoke();
-        DebugLogger_core.LogError($"Animacja utknęła! Sprawdź ścieżkę dla następującego PAD: {pad.GetType().Name}");
+        var step = Tutorial is { } tutorial ? $"{tutorial.GetElementDebugName(FindStepOf(pad, tutorial.Game)!.Id)} / " : "";
+        DebugLogger_core.LogError($"Animacja utknęła! Sprawdź ścieżkę dla następującego PAD: {step}{pad.GetType().Name}");
         EndFlights(afterAnimationAction);
     }
 }

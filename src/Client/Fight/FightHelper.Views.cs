@@ -22,7 +22,8 @@ public sealed partial class FightHelper
         if (hub is null || window is null || gameModel.CurrentFightInfo is not { Attacker: { } attacker, Defender: { } defender })
             return;
         FillLabels(window, hub.GetLocalPlayerID(), attacker.SelectedCardID, true);
-        var beforeReveal = IsBeforeRevealCardsAction() || gameModel.Timeline.GetLastDoneTimelineElement()?.EAD is RevealCardsUsedToFightEAD;
+        var beforeReveal = IsBeforeRevealCardsAction()
+            || gameModel.Timeline.GetLastDoneTimelineElement()?.EAD is RevealCardsUsedToFightEAD or TutorialRevealCardsForFightEAD;
         SetKingsAthursBoostIfNeeded(window.GetLabel(FightParticipantType.Attacker), attacker, beforeReveal);
         SetKingsAthursBoostIfNeeded(window.GetLabel(FightParticipantType.Defender), defender, beforeReveal);
         window.RefreshCombatValues(animated, false);

@@ -159,7 +159,8 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     {
         if (CombatSummaryView.IsVisible && OpenQuestion is not null)
             CombatSummaryView.Hide(true);
-        viewBattlefieldButton.Object.SetActive(GameplayHelper.Instance?.IsDuringReplay() != true && !CombatSummaryView.IsVisible);
+        var isShownOnly = GameplayHelper.Instance is { } game && (game.IsDuringReplay() || game.IsDuringTutorial());
+        viewBattlefieldButton.Object.SetActive(!isShownOnly && !CombatSummaryView.IsVisible);
     }
 
     private static bool IsValueChanging(FightWindowLabel label) => label.IsCardFaceUp && label.CardView.IsBannerAnimating();
@@ -198,7 +199,8 @@ public sealed partial class FightPhaseWindowController : AskingWindow
             gamepad.SelectWindow();
             close.Enter(NavigationDirection.RIGHT);
         }
-        else if (hub.Expects<SelectCardForDefenceEAD>() || hub.Expects<SelectCardAsFightExtraBoostEAD>())
+        else if (hub.Expects<SelectCardForDefenceEAD>() || hub.Expects<SelectCardAsFightExtraBoostEAD>()
+            || hub.Expects<TutorialSelectCardForDefenceEAD>())
             gamepad.SelectCards();
         else
             gamepad.SelectNothing();

@@ -16,6 +16,8 @@ public static class UnplayableCards
     {
         var game = helper.GameModel;
         var owner = card.ID.PlayerID;
+        if (game.IsTutorialMode)
+            return "Not Now";
         if (helper.Expects<SelectCardForDefenceEAD>())
             return card.IsTypeOf(CardType.Defense, game) ? "Other Defender" : "No Defense";
         if (game.TurnOwnerPlayerId != owner)

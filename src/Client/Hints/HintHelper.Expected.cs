@@ -11,6 +11,7 @@ public sealed partial class HintHelper
         var expected = new Expected(actions);
         var text = ForSecretOfAnother(expected) ?? ForDamageAndDraws(expected, message) ?? ForTurn(expected, message)
             ?? ForMovesAndSetUp(expected, message) ?? ForCardEffects(expected, message) ?? ForFog(expected)
+            ?? ForTutorial(actions, message)
             ?? ForDiscardByValue(expected, message);
         return Found(string.IsNullOrEmpty(text) ? ForOtherChoices(actions) : text, message);
     }

@@ -63,7 +63,7 @@ public abstract partial class TutorialController_core
     private void addActionListToTutorialTimeline(List<TutorialElementData_core> steps)
     {
         gameModel.FeedTimelineWithPreparedTimeline([.. steps.Select(step => step.EAD)]);
-        foreach (var (element, step) in gameModel.Timeline.ExpectedActions.Reverse().Zip(steps))
+        foreach (var (element, step) in gameModel.Timeline.ExpectedActions.Zip(steps))
         {
             if (!tutorialTimeline.TryAdd(element.Id, step))
                 DebugLogger_core.LogError("TutorialTimeline zawiera już ten EAD!");

@@ -18,7 +18,7 @@ public abstract partial class TutorialController_core : Component
     public TutorialElementData_core? CurrentStep => tutorialTimeline.GetValueOrDefault(CurrentStepId);
 
     /// <summary>Its id in the timeline; -1 when nothing is expected.</summary>
-    public int CurrentStepId => gameModel.Timeline.ExpectedActions is [.., var first] ? first.Id : -1;
+    public int CurrentStepId => gameModel.Timeline.GetFirstExpectedTimelineElement()?.Id ?? -1;
 
     public void InitializeTutorial(GameModel_core model)
     {

@@ -53,7 +53,11 @@ public sealed partial class GameplayController
     {
         if (currentState?.Undo() == true)
             return true;
-        if (canUndoLastAction(playerId))
+        if (RunningTutorial is { } tutorial)
+        {
+            UndoTutorialSteps(tutorial);
+        }
+        else if (canUndoLastAction(playerId))
         {
             var choice = gameModel.AllLastDoneTimelineElements[0].Id;
             while (gameModel.Timeline.GetLastDoneTimelineElement() is { } last && UndoMoveInGameModel(playerId) && last.Id != choice)

@@ -30,7 +30,7 @@ public sealed partial class GameplayController
         if (_buttonsTookInput && _buttonsBroughtUp is null && currentState is { } state)
         {
             confirm = state.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE;
-            back = Decide(state.ShouldBackButtonBeInteractable(), canUndoLastAction(LocalPlayerId));
+            back = Decide(state.ShouldBackButtonBeInteractable(), !gameModel.IsTutorialMode && canUndoLastAction(LocalPlayerId));
             isFinal = confirm && state.CanConfirmActionBeUndo() == UndoStateType_core.CanNotBeUndo;
         }
 
@@ -40,10 +40,16 @@ public sealed partial class GameplayController
     }
 
     public void RefreshConfirmButtonIconType() => Buttons.SetConfirmButtonIcon(
-        _showsAutomaticSteps || currentState is null ? ConfirmButtonType.Check : currentState.WhatIconTypeShouldConfirmButtonShow(), true);
+        _showsAutomaticSteps || currentState is null
+            ? RunningTutorial?.ConfirmButtonType ?? ConfirmButtonType.Check
+            : currentState.WhatIconTypeShouldConfirmButtonShow(),
+        true);
 
     public void RefreshSkipButtonVisibility()
     {
+        // There the steps show and hide it.
+        if (gameModel.IsTutorialMode)
+            return;
         Buttons.SetSkipButtonVisible(CanSkipNow(out var canBeUndo), true);
         Buttons.SetSkipButtonWarningVisible(canBeUndo == UndoStateType_core.CanNotBeUndo);
     }
@@ -92,6 +98,8 @@ public sealed partial class GameplayController
         else if (whichViewControllerShouldBeActiveNow() is null
             && Views.CurrentActiveViewController is { State: ViewState.OPENED } open && CanEscapeFrom(open))
             open.RequestClosing();
+        else if (RunningTutorial is { } tutorial)
+            tutorial.OnDefaultUndoClick();
         else if (currentState!.ShouldBackButtonBeInteractable() != ButtonInteractableResult.FALSE)
             UndoMove(LocalPlayerId);
         RefreshMainButtons();

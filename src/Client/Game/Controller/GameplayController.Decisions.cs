@@ -65,7 +65,13 @@ public sealed partial class GameplayController
 
     private Routine decideCurrentStateEnumerator()
     {
-        while (true)
+        if (gameModel.IsTutorialMode)
+        {
+            yield return Wait.Inner(PlayTutorialSteps());
+            _decisionWanted = false;
+        }
+
+        while (!gameModel.IsTutorialMode)
         {
             yield return Wait.Inner(Views.AnimationsController.AnimateStateTransition());
             _decisionWanted = false;

@@ -18,6 +18,10 @@ public sealed partial class GameplayController
             if (area != Area.Window)
                 information.SelectDefaultSelectable();
         }
+        else if (gameModel.IsTutorialMode)
+        {
+            OnGamepadBackInTutorial();
+        }
         else if (HiddenWindow is not null || area == Area.TogglesInCard || !currentState!.FocusOnToggles())
         {
             GoBackFrom(area);

@@ -74,7 +74,7 @@ public sealed partial class GameplayController
             menu.Close();
         else if (IsLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible() || PopUpWindow.IsAnyPopupInstanceVisible())
             return;
-        else if (Views.PlayerCardsPanel.IsCardDetailsVisable)
+        else if (Views.PlayerCardsPanel.IsCardDetailsVisable && !gameModel.IsTutorialMode)
             Views.PlayerCardsPanel.ClearCurrentlyFocusedCard();
         else if (Views.CurrentActiveViewController is { State: ViewState.OPENED } window && CanEscapeFrom(window))
             window.RequestClosing();

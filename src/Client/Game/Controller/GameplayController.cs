@@ -78,7 +78,10 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         PrepareModel();
         gameplayHelper = new GameplayHelper(gameModel, Views, this).MakeCurrent();
         cacheExpectedForLocalPlayer();
+        InitializeTutorial();
         Views.Setup(gameModel);
+        if (gameModel.IsTutorialMode)
+            TutorialGuides.Build(Views);
         ListenToViews();
         RefreshVisibleViews();
         RefreshMainButtons();

@@ -59,11 +59,26 @@ public static class StateChain
         On<ChooseCardsToPutBackState>(typeof(SelectCardFromHandToPutBackEAD)),
     ];
 
-    /// <summary>Every state in which the local player can be asked.</summary>
+    private static readonly Row[] TutorialRows =
+    [
+        On<TutorialDialogState>(typeof(TutorialDialogEAD)),
+        On<TutorialClickGameplayButtonState>(typeof(TutorialClickButtonEAD)),
+        On<TutorialMoveState>(typeof(TutorialMoveEAD)),
+        On<TutorialSelectFighterState>(typeof(TutorialSelectFighterEAD)),
+        On<TutorialSelectCardDetailsState>(typeof(TutorialSelectCardDetailsEAD)),
+        On<TutorialBoostManeuverState>(typeof(TutorialBoostManeuverEAD)),
+        On<TutorialSelectCardForDefenceState>(typeof(TutorialSelectCardForDefenceEAD)),
+        On<TutorialSelectCardToAttackState>(typeof(TutorialSelectCardToAttackEAD)),
+        On<TutorialClickHeroInfoState>(typeof(TutorialClickHeroInfoEAD)),
+        On<TutorialCloseHeroInfoState>(typeof(TutorialCloseHeroInfoEAD)),
+    ];
+
+    /// <summary>Every state in which the local player can be asked in an ordinary game.</summary>
     public static IEnumerable<Type> States => Rows.Select(row => row.State).Distinct();
 
     /// <summary>None when no state knows what is expected. What needs no decision has been answered before this is asked.</summary>
-    public static Type? Choose(GameplayController controller) => Array.Find(Rows, row => row.Holds(controller))?.State;
+    public static Type? Choose(GameplayController controller) =>
+        Rows.Concat(controller.gameModel.IsTutorialMode ? TutorialRows : []).FirstOrDefault(row => row.Holds(controller))?.State;
 
     private static bool IsKingArthursBoost(GameplayController game) =>
         Expects(game, typeof(SelectCardAsFightExtraBoostEAD), typeof(ConfirmAttackCardBoostEAD))

@@ -7,7 +7,9 @@ public sealed partial class FightHelper(GameModel gameModel)
 
     public bool IsBeforeResolveFightAction() => IsDuringFight() && !WasDoneSince<ResolveFightEAD, StartActionEAD>(gameModel);
 
-    public bool IsBeforeRevealCardsAction() => IsDuringFight() && !WasDoneSince<RevealCardsUsedToFightEAD, StartActionEAD>(gameModel);
+    public bool IsBeforeRevealCardsAction() => IsDuringFight() && !(gameModel.IsTutorialMode
+        ? WasDoneSince<TutorialRevealCardsForFightEAD, StartActionEAD>(gameModel)
+        : WasDoneSince<RevealCardsUsedToFightEAD, StartActionEAD>(gameModel));
 
     public bool WasCombatSummaryAlreadyShowed(GameModel? model) =>
         model is not null && WasDoneSince<ShowFightSummaryEAD, RevealCardsUsedToFightEAD>(model);

@@ -30,6 +30,9 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
 
     public bool IsDuringTutorial() => gameModel.IsTutorialMode;
 
+    /// <summary>What a tutorial adds to the move value of the local player.</summary>
+    public int GetTutorialBoostValue() => controller?.RunningTutorial?.VirtualBoostValue ?? 0;
+
     /// <summary>Whether the local player may answer an action of exactly this kind.</summary>
     public bool Expects<T>() where T : ExpectedActionData_core => Expects<T>(out _);
 

@@ -5,7 +5,7 @@ public abstract partial class GameplayControllerState
 {
     private const float LongestTravel = 1.5f;
 
-    private bool _followsGamepad;
+    private readonly List<Action<OrvaneInputManager>> _hubCleanUps = [];
 
     protected BoardController Board => viewControllersManager.BoardController;
     protected GamepadSelectableController Gamepad => viewControllersManager.GamepadSelectableController;
@@ -13,9 +13,17 @@ public abstract partial class GameplayControllerState
     /// <summary>Lets go of what outlives the scene.</summary>
     internal void Abandon()
     {
-        if (_followsGamepad && OrvaneInputManager.IsInputManagerInstanceActive)
-            OrvaneInputManager.Instance.OnControllTypeChanged -= onControllTypeChanged;
-        _followsGamepad = false;
+        if (OrvaneInputManager.IsInputManagerInstanceActive)
+            _hubCleanUps.ForEach(cleanUp => cleanUp(OrvaneInputManager.Instance));
+        _hubCleanUps.Clear();
+    }
+
+    /// <summary>Hears the input hub until the state is left or its scene ends.</summary>
+    protected void ListenToHub<THandler>(Action<OrvaneInputManager, THandler> add, Action<OrvaneInputManager, THandler> remove,
+        THandler handler) where THandler : Delegate
+    {
+        add(OrvaneInputManager.Instance, handler);
+        _hubCleanUps.Add(hub => remove(hub, handler));
     }
 
     /// <summary>Hears clicks on spaces and on the figures on them, whatever their mark, and gives the board the gamepad's focus.</summary>
@@ -31,8 +39,8 @@ public abstract partial class GameplayControllerState
             });
         Gamepad.FocusAtMap(false, true, IsDuringFight);
         AtExit(() => Gamepad.ResetSelection(false, true));
-        OrvaneInputManager.Instance.OnControllTypeChanged += onControllTypeChanged;
-        _followsGamepad = true;
+        ListenToHub<Action<ControllType>>((hub, handler) => hub.OnControllTypeChanged += handler,
+            (hub, handler) => hub.OnControllTypeChanged -= handler, onControllTypeChanged);
     }
 
     /// <summary><see cref="FighterID.Invalid"/> for an empty space.</summary>

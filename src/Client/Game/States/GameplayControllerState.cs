@@ -124,9 +124,12 @@ public abstract partial class GameplayControllerState
         foreach (var cleanUp in _cleanUps)
             cleanUp();
         CloseAskingWindows();
+        Abandon();
+        // The marks of a tutorial belong to its steps, and outlast states.
+        if (gameModel.IsTutorialMode)
+            return;
         Board.SetAllSpacesAsNormal();
         UnmarkHand();
-        Abandon();
     }
 
     protected static ButtonInteractableResult When(bool condition) =>

@@ -6,12 +6,19 @@ public enum ActionIndicatorType { Invalid, Inactive, Active, CardInProgress, Man
 /// <summary>Reads from the timeline which actions a player has taken in his turn, and how many he has left.</summary>
 public static class TurnActions
 {
+    private const int ActionsInTutorial = 2;
+
     public static List<(ActionIndicatorType State, CardType Card)> Read(GameModel game, int playerId)
     {
         var done = game.Timeline.GetGetDoneTimelineElementOfTypeExpectedTypeTUntilU<StartActionEAD, StartYourTurnEAD>(playerId);
         done.Reverse();
         var left = game.Timeline.GetExpectedTimelineElementOfExpectedType<StartActionEAD>(playerId).Count;
-        var current = FindCurrent(game, playerId, done.Count, left);
+        // A tutorial expects the actions of all its turns at once.
+        if (game.IsTutorialMode && done.Count + left > 0)
+            left = Math.Max(0, ActionsInTutorial - done.Count);
+        var current = playerId == TutorialController.LocalPlayerId && GameplayHelper.Instance?.Controller?.RunningTutorial is { } tutorial
+            ? tutorial.GetCurrentIndicatorIndex()
+            : FindCurrent(game, playerId, done.Count, left);
         return
         [
             .. done.Select((action, i) => action.PAD switch

@@ -23,7 +23,8 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     public Func<bool>? IsChatOpen { get; set; }
 
     /// <summary>Ending the turn can't be taken back, so it takes more than a tap.</summary>
-    private static bool NeedsHold => GameplayHelper.Instance?.Expects<ConfirmEndTurnEAD>() ?? false;
+    private static bool NeedsHold => GameplayHelper.Instance is { } game
+        && (game.Expects<ConfirmEndTurnEAD>() || game.GameModel.GetFirstExpected() is TutorialClickButtonEAD { HoldOnGamepad: true });
 
     /// <summary>The game goes on behind what the player has opened, but must not take the focus from it.</summary>
     private bool IsLookingElsewhere => IsCovered || WindowWithTabIsVisible();
@@ -189,6 +190,9 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
                 break;
             case ActionType.NavigationDown:
                 focusOnArea(SelectableArea.Cards);
+                break;
+            case ActionType.PrevTab:
+                GameplayHelper.Instance?.Controller?.RunningTutorial?.UndoInGameplay();
                 break;
             case ActionType.Settings:
                 pauseButton.Submit();

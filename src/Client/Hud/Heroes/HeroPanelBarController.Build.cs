@@ -17,7 +17,7 @@ public sealed partial class HeroPanelBarController
         bar.Portrait.SendRaysBack();
         Ui.Pressable(bar.Portrait.Object, "Info", bar.Tell, button =>
             button.TargetGraphic = Ui.Picture(button.Stretch().Object, "Light", "disc-large", Color.White));
-        HudUi.Glyph(o, ActionType.NavigationLeft, HudUi.BottomLeft, -92, 16);
+        bar._gamepadSign = HudUi.Glyph(o, ActionType.NavigationLeft, HudUi.BottomLeft, -92, 16);
     });
 
     /// <param name="parent">Takes the bar.</param>

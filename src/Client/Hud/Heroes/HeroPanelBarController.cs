@@ -13,6 +13,7 @@ public sealed partial class HeroPanelBarController : Component
     private Image deckImage = null!, backgroundImage = null!, aiPlayerTypeImage = null!;
     private OpacityGroup _names = null!, _turn = null!;
     private HeroSpecialAbilityIcon heroSpecialAbilityIcon = null!;
+    private SceneObject? _gamepadSign;
     private Tween? _resize;
 
     public event Action<PlayerCharacterType>? OnSimpleHeroPanelClick;
@@ -55,6 +56,7 @@ public sealed partial class HeroPanelBarController : Component
         var hasTurn = shown.Id == (game.IsGameSet() ? game.TurnOwnerPlayerId : game.GetFirstExpectedOwnerId());
         _turn.FadeActive(hasTurn, Theme.Move);
         Portrait.SetTurn(hasTurn);
+        _gamepadSign?.SetActive(!game.IsTutorialMode);
     }
 
     public void Toggle(bool animate) => Resize(!expanded, animate);

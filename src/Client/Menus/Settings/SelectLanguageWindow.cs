@@ -5,9 +5,6 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
 {
     private readonly Dictionary<Language, CustomInteractabilityToggle_core> _toggles = [];
 
-    /// <summary>A chapter of the tutorial can't go on in another language; the tutorial says how it begins again.</summary>
-    public Action? RestartTutorial { get; set; }
-
     public override SelectableComponent? DefaultSelectableComponent => _toggles.GetValueOrDefault(Chosen)?.Focus();
 
     private Language Chosen => _toggles.FirstOrDefault(toggle => toggle.Value.IsOn).Key;
@@ -36,14 +33,14 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
             Store(then: null);
         else if (!isInGame)
             Store(SceneLoader_core.Instance.ReloadMainMenu);
-        else if (RestartTutorial is null)
+        else if (GameModel.Instance?.TutorialData is not { } tutorial)
             Store(() => SceneLoader_core.Instance.ReloadGameplayScene(GameModel.Instance?.GameNetworkMode == GameNetworkMode.Online,
                 hardReload: true, OnlineManager_core.Instance));
         else
             PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(confirmed =>
             {
                 if (confirmed)
-                    Store(RestartTutorial);
+                    Store(() => TutorialController.StartTutorial(tutorial.Arc, tutorial.Chapter));
             });
     }
 

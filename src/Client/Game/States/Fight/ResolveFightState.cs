@@ -98,7 +98,8 @@ public sealed class ResolveFightState : FightState
     protected override void onExit()
     {
         CloseChoice();
-        Summary.SetCloseButtonVisible(false);
+        if (!gameModel.IsTutorialMode)
+            Summary.SetCloseButtonVisible(false);
         viewControllersManager.CardEffectLabelsController.SetHoverAvailable(false);
     }
 
@@ -143,13 +144,18 @@ public sealed class ResolveFightState : FightState
 
     private void refreshFinishFightState(FinishFightEAD finish)
     {
-        gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out var isBetweenComputers);
+        var isBetweenComputers = false;
+        if (!gameModel.IsTutorialMode)
+            gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out isBetweenComputers);
         var isNew = !gameplayHelper.FightHelper.WasCombatSummaryAlreadyShowed(gameModel);
         Summary.ShowWinnerOf(gameModel.CurrentFightInfo!, isNew);
         Summary.SetCloseButtonVisible(!isBetweenComputers);
         viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
         FightWindow.WaitAndSelect();
-        if (isBetweenComputers)
+        // In a tutorial the click on the summary is a step of its own.
+        if (gameModel.IsTutorialMode)
+            AnswerAutomatically(new FinishFightPAD(currentPlayerId));
+        else if (isBetweenComputers)
             FinishFight(withADelay: true);
     }
 

@@ -1,0 +1,89 @@
+namespace Client;
+
+// What the steps of the tutorial ask for. There are words only for the cards and fighters that its chapters name.
+public sealed partial class HintHelper
+{
+    private const int AidTheChosenOne = 0, Excalibur = 4, LadyOfTheLake = 15;
+
+    private static bool IsGamepadUsed => OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER;
+
+    private string? ForTutorial(IReadOnlyList<ExpectedActionData_core> actions, HintMessage message)
+    {
+        if (!gameModel.IsTutorialMode || actions.Select(GetTutorialHint).FirstOrDefault(hint => hint is not null) is not { } text)
+            return null;
+        // The player is asked in the other side's turn too.
+        message.playerId = helper.GetLocalPlayerID();
+        return After(actionHintDelay, message, text);
+    }
+
+    private string? GetTutorialHint(ExpectedActionData_core action) => action switch
+    {
+        TutorialDialogEAD => GetClickAnywhereToContinueHint(),
+        TutorialClickButtonEAD click => GetClickGameplayButtonToContinueHint(click.ButtonToClick),
+        TutorialMoveEAD move => GetTutorialMoveDefaultHint(move),
+        TutorialSelectFighterEAD choice => IsKingArthur(choice.expectedFighterID) ? Text("LKey_Select King Arthur To Move") : "",
+        TutorialSelectCardDetailsEAD details => GetTutorialSelectCardDetailsHint(details.expectedCardID),
+        TutorialBoostManeuverEAD => Text("LKey_Boost Your Maneuver"),
+        TutorialClickHeroInfoEAD info => GetTutorialClickSpecialAbility(info.playerCharacterType),
+        TutorialCloseHeroInfoEAD => Text("LKey_Close The Window When Ready"),
+        TutorialSelectCardForDefenceEAD => Text("LKey_Play Defense Card"),
+        TutorialSelectCardToAttackEAD choice => GetTutorialSelectCardToPlayHint(choice.allowedCards.FirstOrDefault(CardID.Invalid)),
+        _ => null,
+    };
+
+    private string GetClickAnywhereToContinueHint() => Fight is not null ? ""
+        : IsGamepadUsed ? Text("LKey_Press A To Continue", "<icon=ic_xbox_bumper_right>")
+        : Text(PlatformVerifier.IsMobilePlatform ? "LKey_Tap Anywhere To Continue" : "LKey_Click Anywhere To Continue");
+
+    private string GetClickGameplayButtonToContinueHint(TutorialGameplayButton button) => TextOrNothing(button switch
+    {
+        TutorialGameplayButton.ManeuverButton => "LKey_Start Maneuver Action",
+        TutorialGameplayButton.SkipButton => "LKey_Use Skip Button",
+        TutorialGameplayButton.UndoButton => "LKey_Undo Your Move",
+        TutorialGameplayButton.ConfirmButton => helper.Controller?.TutorialController?.ConfirmButtonType switch
+        {
+            ConfirmButtonType.Check => "LKey_End The Turn",
+            ConfirmButtonType.Maneuver => "LKey_Confirm the Maneuver Action",
+            ConfirmButtonType.Attack => "LKey_Confirm Attack",
+            ConfirmButtonType.Scheme => "LKey_Confirm Scheme",
+            ConfirmButtonType.Boost => "LKey_Boost Your Maneuver",
+            _ => null,
+        },
+        _ => null,
+    });
+
+    private string GetTutorialMoveDefaultHint(TutorialMoveEAD move) => !PlaysKingArthur(move.OwnerPlayerId) ? ""
+        : !IsKingArthur(move.fighterID) ? Text("LKey_Move Merlin Where He Asks")
+        : Text(move.allowMistakes ? "LKey_Move King Arthur To Adjacent Space" : "LKey_Move King Arthur To Indicated Space");
+
+    private string GetTutorialSelectCardDetailsHint(CardID card) => !PlaysKingArthur(card.PlayerID) || card.IndexAtDeck != Excalibur ? ""
+        : IsGamepadUsed ? Text("LKey_Hold A On The Excalibur Card")
+        : Text(PlatformVerifier.IsMobilePlatform ? "LKey_Tap The Excalibur Card" : "LKey_Right Click On The Excalibur Card");
+
+    private static string GetTutorialClickSpecialAbility(PlayerCharacterType hero)
+    {
+        var name = hero switch
+        {
+            PlayerCharacterType.AlicePlayer => "Alice",
+            PlayerCharacterType.KingArthurPlayer => "King Arthur",
+            _ => null,
+        };
+        return name is null ? ""
+            : IsGamepadUsed ? Text($"LKey_Open {name} Details Window")
+            : Text($"LKey_{(PlatformVerifier.IsMobilePlatform ? "Tap" : "Click")} {name} Special Ability Icon");
+    }
+
+    private string GetTutorialSelectCardToPlayHint(CardID card) => TextOrNothing(card.IndexAtDeck switch
+    {
+        _ when !PlaysKingArthur(card.PlayerID) => null,
+        Excalibur => "LKey_Play The Excalibur Card",
+        AidTheChosenOne => "LKey_Play Aid The Chosen One Card",
+        LadyOfTheLake => "LKey_Play The Lady Of The Lake Card",
+        _ => null,
+    });
+
+    private bool PlaysKingArthur(int playerId) => HeroOf(playerId) == PlayerCharacterType.KingArthurPlayer;
+
+    private bool IsKingArthur(FighterID fighter) =>
+        PlaysKingArthur(fighter.PlayerID) && gameModel.GetFighterOfId(fighter)?.Type == FighterType.Hero;
+}

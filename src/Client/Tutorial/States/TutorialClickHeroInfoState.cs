@@ -1,0 +1,44 @@
+namespace Client;
+
+/// <summary>The player asks about a hero: on his panel, or with a gamepad by his icon in the upper menu.</summary>
+public sealed class TutorialClickHeroInfoState : TutorialState<TutorialClickHeroInfoEAD>
+{
+    private TutorialCharacterDialog? dialog;
+
+    private UpperMenuPanel Menu => viewControllersManager.UpperMenuPanel;
+
+    protected override void onEnter()
+    {
+        base.onEnter();
+        OnDeviceChanged(RefreshState);
+        Listen<Action>(handler => Menu.OnToggleChange += handler, handler => Menu.OnToggleChange -= handler, RefreshState);
+        Listen<Action<PlayerCharacterType>>(handler => Menu.OnHeroInfoClicked += handler, handler => Menu.OnHeroInfoClicked -= handler,
+            OnHeroChosen);
+        Listen<Action<PlayerCharacterType>>(handler => HeroesPanel.OnHeroPanelClicked += handler,
+            handler => HeroesPanel.OnHeroPanelClicked -= handler, OnHeroChosen);
+    }
+
+    protected override void RefreshState()
+    {
+        var usesGamepad = Device == ControllType.CONTROLLER;
+        PointAt(icon: usesGamepad, panel: !usesGamepad, toggle: usesGamepad && !Menu.IsToggleActiveAndOpen());
+        var key = $"LKey_Tutorial Dialogue {Step.dialogNum}";
+        dialog = OpenDialog(Step.dialogID, usesGamepad ? key + " Console" : TutorialCharacterDialog.KeyForPlatform(key), false);
+    }
+
+    protected override void onExit()
+    {
+        PointAt(icon: false, panel: false, toggle: false);
+        dialog?.Disable(false);
+    }
+
+    private void PointAt(bool icon, bool panel, bool toggle)
+    {
+        Switch($"Hero_Icon_Info_{Step.playerCharacterType}_Arrow", icon);
+        Switch($"Simple_Hero_Panel_{Step.playerCharacterType}_Deck", panel);
+        Switch("Hero_Info_Icon_Toggle_Arrow", toggle);
+    }
+
+    private void OnHeroChosen(PlayerCharacterType hero) =>
+        TryAnswer(new TutorialClickHeroInfoPAD(TheGame, hero), PerformType_Core.Manually);
+}

@@ -1,0 +1,38 @@
+namespace Client;
+
+/// <summary>Somebody speaks; a click anywhere, or the gamepad's right bumper, reads on.</summary>
+public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
+{
+    private TutorialCharacterDialog? dialog;
+
+    private string Key => Step.PlatformSpecific ? TutorialCharacterDialog.KeyForPlatform(Step.MessageKey) : Step.MessageKey;
+
+    protected override void onEnter()
+    {
+        base.onEnter();
+        ListenToHub<Action<ActionType>>((hub, handler) => hub.OnButtonDown += handler,
+            (hub, handler) => hub.OnButtonDown -= handler, OnClick);
+        Listen<Action<CardContainer?>>(handler => Hand.OnTutorialBackgroundClick += handler,
+            handler => Hand.OnTutorialBackgroundClick -= handler, _ => ReadOn());
+        OnDeviceChanged(() => dialog?.SetText(LanguageManager.GetLocalized(Key)));
+        dialog = TutorialCharacterDialog.Prepare(Tutorial, Step.DialogElementID, Key);
+        dialog?.EnableWithFightersInView(viewControllersManager, Step.Animated);
+    }
+
+    protected override void onExit() => dialog?.Disable(false);
+
+    protected override void OnTap() => ReadOn();
+
+    private void OnClick(ActionType button)
+    {
+        if (button == ActionType.NextTab && !Gamepad.WindowWithTabIsVisible() && !Gamepad.IsCovered)
+            ReadOn();
+    }
+
+    private void ReadOn()
+    {
+        // A click while the camera is still on its way must not pass over words that nobody has seen.
+        if (dialog is not { IsOpen: false } && TryAnswer(new TutorialDialogPAD(TheGame), PerformType_Core.Manually))
+            SoundType.Play(SoundType.Click);
+    }
+}

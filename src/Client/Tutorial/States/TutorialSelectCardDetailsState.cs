@@ -1,0 +1,13 @@
+namespace Client;
+
+/// <summary>The player asks for the details of a card in his hand.</summary>
+public sealed class TutorialSelectCardDetailsState : TutorialState<TutorialSelectCardDetailsEAD>
+{
+    protected override void onEnter()
+    {
+        base.onEnter();
+        Listen<Action<CardContainer>>(handler => Hand.OnTutorialRBMClick += handler, handler => Hand.OnTutorialRBMClick -= handler,
+            slot => TryAnswer(new TutorialSelectCardDetailsPAD(Step.OwnerPlayerId, slot.CardView.CardID)));
+        Gamepad.SelectCards();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Client;
+
+/// <summary>Waits for the one input that a step of the tutorial asks for. It lives for that step alone.</summary>
+/// <typeparam name="TStep">What the rules expect at such a step.</typeparam>
+public abstract class TutorialState<TStep> : GameplayControllerState where TStep : ExpectedActionData_core
+{
+    protected const int TheGame = LogicConsts_core.ControllerActionPlayerID;
+
+    private const double maxClickTime = 0.17;
+
+    private double? clickTime;
+
+    protected TStep Step { get; private set; } = null!;
+    protected TutorialController Tutorial => parent.TutorialController!;
+    protected static ControllType Device => OrvaneInputManager.Instance.CurrentControllType;
+
+    public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => Tutorial.ConfirmButtonInteractableResult;
+
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => Tutorial.ConfirmButtonType;
+
+    public override void OnUpdate()
+    {
+        if (Device != ControllType.MOUSE_OR_TOUCH)
+            return;
+        if (Input.Down(MouseButton.Left))
+            clickTime = CameraControllerBase_core.IsPointerOverGUI() ? null : Time.Real;
+        if (Input.Up(MouseButton.Left) && Time.Real - clickTime < maxClickTime && !CameraControllerBase_core.IsPointerOverGUI())
+            OnTap();
+    }
+
+    protected static void Switch(string guideId, bool on)
+    {
+        if (on)
+            TutorialController_core.GetVisualTutorialElement(guideId)?.Enable(true);
+        else
+            TutorialController_core.GetVisualTutorialElement(guideId)?.Disable(true);
+    }
+
+    protected override void onEnter() => Step = (TStep)gameModel.GetFirstExpected()!;
+
+    /// <summary>A short click beside all controls.</summary>
+    protected virtual void OnTap()
+    {
+    }
+
+    /// <summary>Goes on when the rules take the answer; any other changes nothing.</summary>
+    /// <param name="pad">What the player's input stands for.</param>
+    /// <param name="performType">Going back stops only at manual answers.</param>
+    protected bool TryAnswer(PerformedActionData_core pad, PerformType_Core performType = PerformType_Core.Automatically)
+    {
+        if (!TakesInput || !performAction(pad, performType))
+            return false;
+        decideNextState();
+        return true;
+    }
+
+    protected TutorialCharacterDialog? OpenDialog(string id, string key, bool animated) =>
+        TutorialCharacterDialog.OpenDialog(Tutorial, id, key, animated);
+
+    protected void OnDeviceChanged(Action changed) => ListenToHub<Action<ControllType>>(
+        (hub, handler) => hub.OnControllTypeChanged += handler, (hub, handler) => hub.OnControllTypeChanged -= handler, _ => changed());
+}
