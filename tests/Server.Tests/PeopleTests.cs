@@ -61,6 +61,13 @@ public sealed class PeopleTests : ServerTest
         await ann.Enter(room);
         Assert.True(invitations.WasPlayerInvitedToRoom(ann.Id));
 
+        // Nothing tells the sender that she is blocked.
+        var carl = await Player("carl");
+        await carl.Client.Rpc(Procedures.SetRelation, new RelationRequest(ann.Id, RelationKind.Blocked)).Ok();
+        await ann.SitDown(1);
+        invitations.OnPlayerInvited += user => ann.Events.Add($"Invited:{invitations.WasPlayerInvitedToRoom(user)}");
+        Assert.Equal("True", await ann.Do(() => invitations.RequestInvitePlayerToCurrentRoom(carl.Id), "Invited"));
+
         Task Invite() => bob.Client.Send(room, RoomOpCode.INVITE, new UserRequest(ann.Id)).Ok();
     });
 

@@ -23,6 +23,8 @@ public sealed class RefereeTests
                 : standIn == 1 ? ("a stand-in's", [true, true])
                 : ("the computer's", [true, false]);
             seen.Add(kind);
+            if (kind == "a stand-in's")
+                Assert.Equal((1, null), (new Duties([0, 1]).WaitsFor(game), new Duties([0]).WaitsFor(game)));
             var verdicts =
                 Enumerable.Range(0, 2).Select(seat => Referee.Judge(game, MoveData.Write(seat, action), new(seat, seat == 0)).Verdict);
             Assert.Equal(allowed.Select(may => may ? Verdict.Taken : Verdict.NotYours), verdicts);

@@ -4,12 +4,19 @@ namespace CoreOnline;
 internal sealed class InvitationsSystem_core : IInvitationsSystem_core
 {
     private readonly ServerLine _line;
+
+    /// <summary>The server's answer can overtake the state that lists an invitation, and one to a user who blocks is never listed.</summary>
+    private readonly HashSet<(string RoomId, string UserId)> _sent = [];
     private HashSet<string> _invitedTo = [];
 
     public InvitationsSystem_core(ServerLine line)
     {
         _line = line;
-        line.Ended += () => _invitedTo = [];
+        line.Ended += () =>
+        {
+            _invitedTo = [];
+            _sent.Clear();
+        };
     }
 
     public event Action<string>? OnPlayerInvited;
@@ -18,7 +25,12 @@ internal sealed class InvitationsSystem_core : IInvitationsSystem_core
     {
         if (!_line.IsConnected || string.IsNullOrEmpty(userId))
             return false;
-        _line.Tell(RoomOpCode.INVITE, new UserRequest(userId), () => OnPlayerInvited?.Invoke(userId));
+        var roomId = _line.RoomId;
+        _line.Tell(RoomOpCode.INVITE, new UserRequest(userId), () =>
+        {
+            _sent.Add((roomId, userId));
+            OnPlayerInvited?.Invoke(userId);
+        });
         return true;
     }
 
@@ -39,7 +51,8 @@ internal sealed class InvitationsSystem_core : IInvitationsSystem_core
 
     public bool WasPlayerDeclinedTheInvitation(string userId) => StateOf(userId) == InvitationState.Declined;
 
-    private InvitationState? StateOf(string userId) => _line.Room?.Invitations.FirstOrDefault(one => one.UserId == userId)?.State;
+    private InvitationState? StateOf(string userId) => _line.Room?.Invitations.FirstOrDefault(one => one.UserId == userId)?.State
+        ?? (_sent.Contains((_line.RoomId, userId)) ? InvitationState.Sent : null);
 
     private async Task<List<RoomLabel>> Read()
     {

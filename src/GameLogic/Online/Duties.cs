@@ -16,7 +16,10 @@ public sealed class Duties(IReadOnlyList<int> present)
     /// <summary>The move that gives a seat to the computer. It is legal while that player's own action is expected first.</summary>
     public static byte[] HandOver(int playerId) => MoveData.Write(playerId, new ChangePlayerTypePAD_core(playerId, PlayerType.AIMedium));
 
-    /// <summary>The person whose time is running: the owner of the next step, or a present one whom a step of the game is for.</summary>
+    /// <summary>
+    /// The person whose time is running: the owner of the next step, or a present one whom a step of the game is for, or who answers
+    /// in the computer's place. Nobody else would answer for him, so without a clock he could hold the game up for ever.
+    /// </summary>
     public int? WaitsFor(GameModel game)
     {
         if (IsOver(game))
@@ -24,8 +27,10 @@ public sealed class Duties(IReadOnlyList<int> present)
         var owner = game.GetFirstExpectedOwnerId();
         if (game.GetPlayerType(owner) == PlayerType.Human)
             return owner;
-        var target = GameModel.GetEffectTargetPlayerID(game.GetFirstExpected());
-        return owner == LogicConsts_core.ControllerActionPlayerID && present.Contains(target) ? target : null;
+        var person = owner == LogicConsts_core.ControllerActionPlayerID
+            ? GameModel.GetEffectTargetPlayerID(game.GetFirstExpected())
+            : game.WhatPlayerShouldDoAlternativeOwnerAction(game.GetFirstExpected(), out _);
+        return present.Contains(person) ? person : null;
     }
 
     /// <summary>The present person whose device gives the next answer; none when no device will.</summary>
@@ -35,8 +40,7 @@ public sealed class Duties(IReadOnlyList<int> present)
             return null;
         if (WaitsFor(game) is { } person)
             return present.Contains(person) ? person : null;
-        var standIn = game.WhatPlayerShouldDoAlternativeOwnerAction(game.GetFirstExpected(), out _);
-        return present.Contains(standIn) ? standIn : present[0];
+        return present[0];
     }
 
     /// <summary>The automatic steps from here on that no device will give, as one move; none when there are none.</summary>
