@@ -8,6 +8,7 @@ using Orvane.Managers;
 namespace Server.Tests;
 
 /// <summary>The server against the client as the program puts it together. A client is static, so these tests share one class.</summary>
+[Collection(nameof(WholeClientTests))]
 public sealed class WholeClientTests : ClientFixture
 {
     private static ISystemsProvider_core Online => OnlineManager_core.Instance!;
@@ -100,3 +101,7 @@ public sealed class WholeClientTests : ClientFixture
         }
     }
 }
+
+/// <summary>The logger belongs to the whole process: what the rules say to a forged move of another test would fail these.</summary>
+[CollectionDefinition(nameof(WholeClientTests), DisableParallelization = true)]
+public sealed class LoggerIsTaken;

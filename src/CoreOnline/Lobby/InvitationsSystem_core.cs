@@ -5,7 +5,9 @@ internal sealed class InvitationsSystem_core : IInvitationsSystem_core
 {
     private readonly ServerLine _line;
 
-    /// <summary>The server's answer can overtake the state that lists an invitation, and one to a user who blocks is never listed.</summary>
+    /// <summary>
+    /// The server's answer can overtake the state that lists an invitation, and one to a user who blocks is never listed.
+    /// </summary>
     private readonly HashSet<(string RoomId, string UserId)> _sent = [];
     private HashSet<string> _invitedTo = [];
 
