@@ -19,5 +19,6 @@ public static class WorkbenchScenes
         HandScenes.Register();
         OverlaysScene.Register();
         IntegrationTest.Register();
+        Testers.TesterScenes.Register();
     }
 }

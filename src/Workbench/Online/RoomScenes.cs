@@ -29,12 +29,15 @@ public static class RoomScenes
     }
 
     private static string[] SomeFriends => ["Wren", "Moss", "Juniper", "Flint"];
+    private static string[] Strangers => ["Otter", "Bramble", "Quill", "Heron", "Tansy", "Pike"];
 
     private static void Room(string scene, RoomLabel label, string ownerId, string[] friends, params ActorInfo[] actors) =>
         OnlineScenes.At<OnlineRoomWindow>(scene, server =>
         {
             server.Room = RoomOf(label with { ActorsCount = actors.Length }, ownerId, actors);
             server.Friends.AddRange(friends.Select((name, place) => User(name, online: place < 2)));
+            if (friends.Length > 1)
+                server.LastSeen.AddRange(Strangers.Select((name, place) => User(name, online: place < 3)));
         });
 
     private static void FillForm(RoomSetupWindow window)

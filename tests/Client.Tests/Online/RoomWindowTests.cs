@@ -1,4 +1,3 @@
-using System.Collections;
 using CoreOnline;
 using OnlineProtocol;
 using Tools.Online;
@@ -30,6 +29,7 @@ public sealed class RoomWindowTests() : OnlineTest("--Limits:GamesOfUser=2")
         Assert.Equal(MedusaPlayer, SeatData(0).PlayerCharacterType);
 
         var bob = Other();
+        Await(() => bob.Do(() => bob.Lobby.JoinToRoom(label.GetRoomId(), "wrong"), "JoinedError"));
         Await(() => bob.Enter(label.GetRoomId(), "secret"));
         WaitFor(() => Texts.Contains("Choosing a seat: bob"));
         Await(() => bob.SitDown(2, AlicePlayer));
@@ -87,7 +87,8 @@ public sealed class RoomWindowTests() : OnlineTest("--Limits:GamesOfUser=2")
         Assert.Equal(isAsked, Window is OnlineRoomWindow);
         if (isAsked)
             Use("Buttons/Confirm");
-        Assert.False(Systems.LobbySystem.IsInRoom || Window is OnlineRoomWindow || PopUpWindow.IsAnyPopupInstanceVisible());
+        At<LobbyWindowSkirmoraTest>();
+        Assert.False(Systems.LobbySystem.IsInRoom);
         WaitFor(() => bob.Room.GetNumberOfPlayersInRoom() == (keepsSeat ? 2 : 1));
     }
 
@@ -179,10 +180,10 @@ public sealed class RoomWindowTests() : OnlineTest("--Limits:GamesOfUser=2")
 
     private void OpenSetup()
     {
-        Navigator.SwitchFromWindowToWindow(Window, Navigator.Object.GetInChildren<RoomSetupWindow>(inactive: true),
-            new Hashtable { [RoomSetupWindow.openedFromLobbyWindowParamKey] = true });
+        if (Window is MainMenu)
+            Use("Online Game", "Lobby");
+        Use("CreateRoomKey");
         At<RoomSetupWindow>();
-        Settle();
     }
 
     private void EnterRoom(string roomId)

@@ -41,7 +41,8 @@ public sealed class Standard : Component
     {
         var cloth = Ui.Picture(parent, "Cloth", MenuLook.Part("banner")).Pin(left: -10, right: -10, top: 0, height: size.Cloth);
         Ui.Picture(parent, "Trim", MenuLook.Part("banner-trim")).Pin(left: -10, right: -10, top: 0, height: size.Cloth);
-        Ui.Picture(parent, "Rod", MenuLook.Part("rod")).Pin(left: -20, right: -20, top: -16, height: 32);
+        var overhang = size.Width * 0.068f;
+        Ui.Picture(parent, "Rod", MenuLook.Part("rod")).Pin(left: -overhang, right: -overhang, top: -16, height: 32);
         return cloth;
     }
 

@@ -53,7 +53,6 @@ public sealed class UserListPanel : Component
 
     protected override void BecameActive()
     {
-        InvitationMode = false;
         _lastSeen.Title.SayAsItIs(LanguageManager.GetLocalized("LastSeen").Split(':', '：')[0].Trim());
         Users.OnFriendsListReceived += refreshFriends;
         Users.OnLastOnlineUsersListReceived += OnLastOnlineUsersListReceived;
@@ -71,6 +70,7 @@ public sealed class UserListPanel : Component
 
     protected override void BecameInactive()
     {
+        InvitationMode = false;
         _askedUserId = "";
         if (OnlineManager_core.Instance is null)
             return;

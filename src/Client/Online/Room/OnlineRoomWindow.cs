@@ -9,6 +9,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
 
     private readonly List<SkirmoraUserInRoomSlot> _seats = [];
     private RoomBasicInfoView _info = null!;
+    private UserListPanel _users = null!;
     private TextWithIcon_Core _considering = null!;
     private Label _status = null!, _hint = null!;
 
@@ -44,8 +45,9 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
         Ui.Column(page, "Foot", foot =>
         {
             window._status = Ui.Text(foot, "", TextStyle.Body.Centred with { Font = "Label" }).Named("Status");
-            window._hint = Ui.Text(foot, "", TextStyle.Fact.Centred with { Color = Theme.Quiet }).Named("Hint");
+            window._hint = Ui.Text(foot, "", TextStyle.Body.Centred with { Color = Theme.Quiet }).Named("Hint");
         }, gap: 4).At(960, 1020, width: 1120);
+        window._users = UserListPanel.Build(page, UserListPanel.UserListType.InRoom);
         Ui.BackButton(page, window);
         Ui.MainButton(page, window, "LKey_Start Game", "ic_swords");
         Ui.HeadButtons(page, window, "LKey_Game Modes Category").Pin(right: OnlineWindows.HeadButtonsRight, top: 32);
@@ -64,12 +66,34 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
             Request(wish, hero);
     }
 
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (PopUpWindow.IsAnyPopupInstanceVisible() || IsChatVisible)
+            return;
+        if (buttonType == ActionType.Back && _users.userDetailsPanel.IsVisible)
+            _users.userDetailsPanel.Close();
+        else
+            base.onControllerButtonDown(buttonType);
+    }
+
+    protected override void OnEscape()
+    {
+        if (_users.userDetailsPanel.IsVisible)
+            _users.userDetailsPanel.Close();
+        else
+            base.OnEscape();
+    }
+
     protected override void refreshWindowDetails(IRoomLabel_core label)
     {
         _info.Setup(label);
         refreshPlayersList(Actors.GetActorsDataList(), label.GetMaxPlayers());
         confirmButton!.Object.SetActive(Actors.IsLocalPlayerRoomOwner());
         confirmButton.CustomInteractable = Room.CanGameBeStarted();
+        if (Actors.IsLocalPlayerRoomOwner() && HasFreePlace)
+            _users.AllowInviations();
+        else
+            _users.HideInvitations();
         _status.Say(GetGameStatusKey());
         _status.Object.SetActive(GetGameStatusKey() != "");
         _hint.SayAsItIs(string.Join(' ', GetHintKeys().Select(LanguageManager.GetLocalized)));

@@ -5,6 +5,8 @@ namespace Client;
 /// <summary>The room before its game: follows the room's state, starts the game, and leads back to the lobby.</summary>
 public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
 {
+    private bool _isLoadingGame;
+
     protected IRoomSystem_core Room => systemsProvider.RoomSystem;
     protected IActorsSystem_core Actors => Room.ActorsSystem;
     protected bool HasFreePlace => Room.GetNumberOfPlayersInRoom() < Room.GetMaxNumberOfPlayersInRoom();
@@ -74,7 +76,8 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
         Lobby.OnRoomLeft += OnRoomLeft;
         Renewal.OnRejoinedToRoom += OnRejoinedToRoom;
         Renewal.OnRejoinedToRoomFailed += OnRoomLost;
-        CatchUp();
+        if (IsCurrentWindow)
+            CatchUp();
     }
 
     protected override void BecameInactive()
@@ -102,7 +105,18 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     }
 
     /// <summary>The wait ends only when the player is back in the room.</summary>
-    protected override void OnConnectionReestablished() { }
+    protected override void OnConnectionReestablished()
+    {
+        if (!Lobby.IsInRoom)
+            CatchUp();
+    }
+
+    /// <summary>Who is sent to the main menu must not keep a place in the room.</summary>
+    protected override void backToMainMenu()
+    {
+        base.backToMainMenu();
+        Lobby.LeaveRoom(Lobby.CurrentRoomID);
+    }
 
     private void Refresh()
     {
@@ -121,7 +135,12 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
             OnGameStarted();
     }
 
-    private void OnGameStarted() => SceneLoader_core.Instance.LoadMultiplayerGame(systemsProvider);
+    private void OnGameStarted()
+    {
+        if (!_isLoadingGame)
+            SceneLoader_core.Instance.LoadMultiplayerGame(systemsProvider);
+        _isLoadingGame = true;
+    }
 
     private void OnRejoinedToRoom()
     {
@@ -139,7 +158,7 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     /// <summary>Who goes to another room from the news is led there by them.</summary>
     private void OnRoomLeft(string roomId)
     {
-        if (Lobby.JoinRoomTriggerType == JoinRoomTriggerType.Chat)
+        if (!IsCurrentWindow || Lobby.JoinRoomTriggerType == JoinRoomTriggerType.Chat)
             return;
         CloseAllWaits();
         BackToPreviousWindow();
@@ -158,7 +177,7 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     {
         var roomId = Lobby.CurrentRoomID;
         // The question may have outlived the room.
-        if (confirmed && IsOn)
+        if (confirmed && IsCurrentWindow)
             ShowLoadingOrInternetConnectionProblemPopUp(Actors.IsLocalPlayerReadyToPlay()
                 ? Lobby.AbandonRoom(roomId)
                 : Lobby.LeaveRoom(roomId));

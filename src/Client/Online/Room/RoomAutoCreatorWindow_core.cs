@@ -19,7 +19,7 @@ public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_cor
     {
         base.BecameActive();
         // The version gate may have sent the player away.
-        if (mainMenuNavigator?.currentlyOpenedWindow != this)
+        if (!IsCurrentWindow)
             return;
         Lobby.OnRoomCreated += OnRoomCreated;
         Lobby.OnRoomCreationFailed += OnRefused;

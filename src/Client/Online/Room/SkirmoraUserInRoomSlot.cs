@@ -70,7 +70,7 @@ public sealed class SkirmoraUserInRoomSlot : UserInRoomSlot_core
     {
         Standard.Banner(empty, Size).Color = EmptyCloth;
         _chair = Ui.Icon(empty, "ic_empty_seat", 96, Theme.Quiet.WithAlpha(0.5f)).At(Size.Width / 2, 190).Object;
-        _considering = Ui.Icon(empty, "load", 64).At(Size.Width / 2, 190).Object;
+        _considering = Ui.Spinner(empty, 64).At(Size.Width / 2, 190).Object;
     }
 
     private void BuildPlaque(SceneObject plaque)
@@ -80,8 +80,8 @@ public sealed class SkirmoraUserInRoomSlot : UserInRoomSlot_core
         lines.Padding = new Padding(10, 10, 0, 0);
         Ui.Plate(plaque, Theme.RowGround);
         Ui.Picture(plaque, "Frame", "frame", Theme.FrameGrey);
-        _playerName = TextWrapper_Core.Build(plaque, NameStyle).Named("Player").Size(height: 26);
-        _status = Ui.Text(plaque, "", TextStyle.Caption.Centred with { OneLine = true }).Named("Status").Size(height: 24);
+        _playerName = TextWrapper_Core.Build(plaque, NameStyle).Named("Player").Size(height: 29);
+        _status = Ui.Text(plaque, "", TextStyle.Caption.Centred with { OneLine = true }).Named("Status").Size(height: 22);
         _computer = Ui.Area(plaque, "Computer", computer =>
         {
             _strengthIcon = Ui.Picture(computer, "Piece", "ic_easy", Theme.Cream).Pin(left: 8, width: 26, height: 26);
