@@ -108,4 +108,21 @@ public sealed class SoundTests : EngineTest
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..30]);
         Assert.Throws<InvalidDataException>(() => SoundFile.Open(file));
     }
+
+    [Fact]
+    public void Music_that_is_decoded_ahead_is_the_same_and_can_be_repeated()
+    {
+        var file = Path.Combine(App.ContentFolder, "Sounds/Music/Menu/Lamplight.ogg");
+        using var plain = SoundFile.Open(file);
+        using var ahead = SoundFile.OpenToPlay(file);
+        var (expected, samples) = (new short[100_000], new short[100_000]);
+        plain.Read(expected);
+
+        ahead.Seek(ahead.Length - 0.5f);
+        Assert.InRange(ahead.Read(samples), ahead.Rate * ahead.Channels * 0.49f, ahead.Rate * ahead.Channels * 0.51f);
+        Assert.Equal(0, ahead.Read(samples));
+        ahead.Seek(0);
+        Assert.Equal(samples.Length, ahead.Read(samples));
+        Assert.Equal(expected, samples);
+    }
 }

@@ -30,7 +30,7 @@ public sealed class ChoiceTile : Component
 
     public void ShowKeys(Sprite? picture, string nameKey, string noteKey)
     {
-        _picture.Sprite = picture;
+        _picture.Sprite = SpritesManager.Enlarged(picture);
         _name.Say(nameKey);
         _note.Say(noteKey);
     }

@@ -62,7 +62,7 @@ public sealed class SelectOptionWindow : AskingWindow
         if (isScheme && Find(cardKeyName, "Card", out Card? card))
             CardView.Setup(card);
         if (!isScheme && Find(characterTypeKeyName, "PlayerCharacterType", out PlayerCharacterType hero))
-            specAbilityImage.Sprite = SpritesManager.GetHeroAbilitySprite(hero, false);
+            specAbilityImage.Sprite = SpritesManager.Enlarged(SpritesManager.GetHeroAbilitySprite(hero, false));
         if (Find(optionsListKeyName, "OptionsList", out IEnumerable<OptionType>? options))
         {
             _options = [.. options.Where(option => option != OptionType.Invalid)];

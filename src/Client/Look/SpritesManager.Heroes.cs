@@ -126,6 +126,10 @@ public static partial class SpritesManager
 
     public static Sprite? GetBeowulfSpecialAbilityDigitDigit(int rage) => Get($"ic_special_ability_beowulf_digit_{rage}", BeowulfAddons);
 
+    /// <summary>The sign of an ability with three times its pixels; any other sprite stays as it is.</summary>
+    public static Sprite? Enlarged(Sprite? sign) =>
+        sign is null ? null : SpritesManager_core.GetSpriteAtlas("Abilities")?.Find(sign.Name) ?? sign;
+
     private static Sprite? OfHeroes(string name) => Get(name, HeroesAtlasName);
 
     private static Sprite? OfAddons(string name) => Get(name, HeroAddonsAtlasName);

@@ -82,7 +82,10 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
     {
         if (makeAutoSave)
         {
-            GameDataManager_core.MakeAutoSave();
+            var saved = GameDataManager_core.MakeAutoSave();
+            // An online game is safe on its server.
+            if (GameModelBase_core.Instance is { GameNetworkMode: GameNetworkMode.Local })
+                Scheduler.Run(TellIfFailed(saved));
             SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
         }
 
@@ -106,6 +109,16 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
         if (navigator is { currentlyOpenedWindow: null })
             navigator.SwitchToMainMenu();
         return UncoverWhenFilled();
+    }
+
+    private static Routine TellIfFailed(Task<bool> saved)
+    {
+        yield return Wait.While(() => !saved.IsCompleted || SceneLoader_core.Instance.IsSceneLoading);
+        if (saved is not { IsCompletedSuccessfully: true, Result: true })
+        {
+            PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Last Save Failed"),
+                options: new() { [PopUpWindowWithMessage_core.CancelButtonAvailablePramKey] = false });
+        }
     }
 
     private static void sendLogWhenLoadingFailed()

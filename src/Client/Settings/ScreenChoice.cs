@@ -4,14 +4,26 @@ namespace Client;
 public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowed)
 {
     private const string WidthKey = "screenWidth", HeightKey = "screenHeight", WindowedKey = "screenWindowed";
+    private const string NoResolutions = "Lista rozdzieloczości jest pusta.";
     private const int MinimalHeight = 720;
     private const float DefaultDpi = 120;
 
     public static ScreenChoice Current => new(Screen.Width, Screen.Height, Screen.Mode is ScreenMode.Windowed or ScreenMode.Maximised);
 
     /// <summary>Those in which texts can be read, each size once; when there is none, the largest.</summary>
-    public static List<(int Width, int Height)> GetLegalResolutions(IReadOnlyList<Resolution> resolutions, float dpi)
+    /// <param name="resolutions">From the smallest to the largest.</param>
+    /// <param name="dpi">Of the screen.</param>
+    /// <param name="sender">Reports a screen that names no size at all.</param>
+    public static List<(int Width, int Height)> GetLegalResolutions(IReadOnlyList<Resolution> resolutions, float dpi,
+        ILogsSender_core? sender = null)
     {
+        if (resolutions.Count == 0)
+        {
+            sender?.SendLogToServer(NoResolutions, FeedbackType.AutoLog, sendLastSave: false);
+            DebugLogger_core.LogError(NoResolutions);
+            return [(1920, 1080)];
+        }
+
         var least = MathF.Ceiling(Math.Max(dpi, DefaultDpi) * MinimalHeight / DefaultDpi);
         return
         [

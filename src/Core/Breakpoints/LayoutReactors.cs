@@ -65,6 +65,10 @@ public sealed class BreakpointLayoutElementDynamicPercentageAdjuster_core : Reac
     public bool disableDynamicLayouterOnSmallBreakpoint, disableDynamicLayouterOnRegularBreakpoint;
     public BreakpointSaveController_core.BreakPointSave breakPointSave;
 
+    /// <summary>Takes its present place as the one for the time without a layout.</summary>
+    public void SaveBreakPoint() =>
+        breakPointSave = new(Rect!.AnchoredPosition, Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot, Rect.SizeDelta);
+
     public void EnablePercentageLayoutElement() => SetStatePercentageLayoutElement(true);
 
     public void DisablePercentageLayoutElement() => SetStatePercentageLayoutElement(false);

@@ -1,18 +1,28 @@
 namespace Core;
 
-/// <summary>A second camera that sees what an orthographic one sees. It knows the size of its half-sized picture, but draws none.</summary>
+/// <summary>Lets a second camera draw what an orthographic one sees into a half-sized texture, which every material may use.</summary>
 public sealed class OverlayCamera_core : Component
 {
     public Camera? thisCamera, cameraToFollow;
+    public string globalCutoffTextureName = "_GlobalOverlayTex";
 
-    public (int Width, int Height) TargetSize { get; private set; }
-
-    protected override void BecameActive() =>
-        TargetSize = thisCamera is null || App.BatchMode ? default : (thisCamera.PixelWidth / 2, thisCamera.PixelHeight / 2);
+    protected override void BecameActive()
+    {
+        if (thisCamera is null)
+            return;
+        thisCamera.Target?.Release();
+        thisCamera.Target = null;
+        if (App.BatchMode)
+            return;
+        thisCamera.Target = Texture.Painted(thisCamera.PixelWidth / 2, thisCamera.PixelHeight / 2);
+        MaterialValues.Global.Set(globalCutoffTextureName, thisCamera.Target);
+    }
 
     protected override void AfterUpdates()
     {
-        if (cameraToFollow is { Orthographic: true })
-            thisCamera?.OrthographicSize = cameraToFollow.OrthographicSize;
+        if (thisCamera is null || cameraToFollow is not { Orthographic: true })
+            return;
+        thisCamera.OrthographicSize = cameraToFollow.OrthographicSize;
+        thisCamera.Aspect = cameraToFollow.Aspect;
     }
 }

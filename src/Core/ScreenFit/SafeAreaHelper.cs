@@ -5,6 +5,9 @@ public sealed class SafeAreaHelper : Component
 {
     private const string TwoNotchModel = "AQUOS R2 compact";
 
+    /// <summary>In shares of the screen: upright, and on its side.</summary>
+    private static readonly Box[] NSA_iPhoneX = [new(0, 0.04187192f, 1, 0.9039409f), new(0.054187194f, 0.056f, 0.89162564f, 0.944f)];
+
     public MainCanvasManager? mainCanvasManager;
     public Rectangle? safeAreaTransform;
 
@@ -16,6 +19,11 @@ public sealed class SafeAreaHelper : Component
     public event Action<Rectangle?>? OnSizeChanged;
 
     public enum NotchType { Upper = 0, Lower = 1, Double = 2 }
+
+    public enum SimDevice { None = 0, iPhoneX = 1 }
+
+    /// <summary>For developers: the window is cut into as the screen of this device is.</summary>
+    public static SimDevice Sim { get; set; }
 
     public Vector3 GetCanvasScale() => mainCanvasManager?.Place.LocalScale ?? Vector3.One;
 
@@ -44,6 +52,14 @@ public sealed class SafeAreaHelper : Component
         ApplyAndTell(mainCanvasManager);
     }
 
+    private static Box GetSafearea()
+    {
+        if (Sim == SimDevice.None)
+            return Screen.SafeArea;
+        var share = NSA_iPhoneX[Screen.Height > Screen.Width ? 0 : 1];
+        return new Box(share.X * Screen.Width, share.Y * Screen.Height, share.Width * Screen.Width, share.Height * Screen.Height);
+    }
+
     private void ApplyAndTell(MainCanvasManager? canvas)
     {
         applySafeArea();
@@ -56,8 +72,9 @@ public sealed class SafeAreaHelper : Component
             return;
         var canvas = mainCanvasManager.ReferenceResolution;
         var toUnits = canvas / new Vector2(Screen.Width, Screen.Height);
-        var min = new Vector2(Screen.SafeArea.X, Screen.SafeArea.Y) * toUnits;
-        var max = new Vector2(Screen.SafeArea.Right, Screen.SafeArea.Top) * toUnits;
+        var safe = GetSafearea();
+        var min = new Vector2(safe.X, safe.Y) * toUnits;
+        var max = new Vector2(safe.Right, safe.Top) * toUnits;
         if (Screen.Orientation is Orientation.LandscapeLeft or Orientation.LandscapeRight)
             min.Y *= verticalHomeButtonSizeFactor;
         if (GetNotchType() != NotchType.Double && Screen.Orientation == Orientation.LandscapeLeft)

@@ -4,23 +4,27 @@ namespace Core;
 public sealed class ParticleMask_core : Component
 {
     public RectMask? mask;
-    public ScrollView? scrollView;
     public MaterialValues? material;
 
-    public void SetupMask(RectMask? newMask, ScrollView? newScrollView = null)
+    private Box? _clipped;
+
+    public void SetupMask(RectMask? newMask)
     {
         mask = newMask;
-        scrollView = newScrollView;
-        scrollView?.Changed += _ => Clip();
+        _clipped = null;
         Clip();
     }
 
-    protected override void Created() => SetupMask(mask, scrollView);
+    protected override void Created() => Clip();
+
+    // Not only scrolling moves the mask: so does the layout, which has not run yet when it is created.
+    protected override void AfterUpdates() => Clip();
 
     private void Clip()
     {
-        if (mask?.Rect?.WorldBox() is not { } box)
+        if (mask?.Rect?.WorldBox() is not { } box || box == _clipped)
             return;
+        _clipped = box;
         material?.Set("_ClipRect", new Vector4(box.X, box.Y, box.Right, box.Top));
         material?.Set("_UseClipRect", 1);
     }

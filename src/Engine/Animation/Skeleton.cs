@@ -17,7 +17,7 @@ public class Skeleton : Graphic, ICopyState
         // It stands on the lower edge and grows from there.
         var size = sprite.Size * (State.Growth * Math.Min(room.Width / sprite.Size.X, room.Height / sprite.Size.Y));
         var area = sprite.Area;
-        if (Mirror.HasFlag(Mirror.X))
+        if (Mirror.FlipsX)
             area = new Box(area.Right, area.Y, -area.Width, area.Height);
         painter.Box(sprite.Texture, area, new Box(room.Centre.X - size.X / 2, room.Y, size.X, size.Y));
     }

@@ -20,12 +20,25 @@ internal sealed class DrawingPart : IFramePhase
             _drawer.Views.PaintDue(camera, World.Light);
         var isFine = App.Quality == Quality.High;
         _drawer.Meshes.LightsPixels = isFine;
+        DrawTargets(_drawer);
         _drawer.Begin(camera?.Background ?? Color.Black, isFine && camera is not null);
         if (camera is not null)
             DrawWorld(camera, _drawer);
         _drawer.EndWorld();
         DrawCanvases(_drawer);
         GlyphSheets.Tidy();
+    }
+
+    private void DrawTargets(Drawer drawer)
+    {
+        for (var i = 0; i < Camera.All.Count; i++)
+        {
+            if (Camera.All[i] is not { Target: { } target, IsCovered: false } camera)
+                continue;
+            drawer.BeginTarget(target, camera.Background);
+            DrawWorld(camera, drawer);
+            drawer.EndTarget();
+        }
     }
 
     private void DrawWorld(Camera camera, Drawer drawer)

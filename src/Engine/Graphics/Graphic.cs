@@ -3,6 +3,16 @@ namespace Engine;
 [Flags]
 public enum Mirror { None, X, Y, Both }
 
+/// <summary>For drawing: <see cref="Enum.HasFlag"/> makes garbage until the runtime has optimised its caller.</summary>
+internal static class Mirrors
+{
+    extension(Mirror mirror)
+    {
+        public bool FlipsX => (mirror & Mirror.X) != 0;
+        public bool FlipsY => (mirror & Mirror.Y) != 0;
+    }
+}
+
 /// <summary>Anything drawn on a canvas. Drawn color = color x tint x opacity of the groups above.</summary>
 public abstract class Graphic : Component
 {

@@ -94,9 +94,9 @@ public class Image : Graphic, ILayoutSource, ICopyState
 
     private Box Mirrored(Box area)
     {
-        if (Mirror.HasFlag(Mirror.X))
+        if (Mirror.FlipsX)
             area = new Box(area.Right, area.Y, -area.Width, area.Height);
-        if (Mirror.HasFlag(Mirror.Y))
+        if (Mirror.FlipsY)
             area = new Box(area.X, area.Top, area.Width, -area.Height);
         return area;
     }
@@ -104,7 +104,7 @@ public class Image : Graphic, ILayoutSource, ICopyState
     private void PaintSlices(FlatPainter painter, Sprite sprite, Box box)
     {
         var (border, texture) = (sprite.Border, sprite.Texture);
-        bool flipX = Mirror.HasFlag(Mirror.X), flipY = Mirror.HasFlag(Mirror.Y);
+        bool flipX = Mirror.FlipsX, flipY = Mirror.FlipsY;
         // Borders that do not fit shrink together.
         var unit = sprite.Unit * Math.Min(1, Math.Min(
             box.Width / Math.Max(0.001f, (border.X + border.Z) * sprite.Unit),

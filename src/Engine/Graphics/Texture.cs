@@ -60,7 +60,7 @@ public sealed class Texture
         new(width, height, null, new byte[width * height * 4]) { HasSmallerCopies = false };
 
     /// <summary>For what the graphics device paints itself: there are no pixels here.</summary>
-    internal static Texture Painted(int width, int height) => new(width, height, null, null) { HasSmallerCopies = false };
+    public static Texture Painted(int width, int height) => new(width, height, null, null) { HasSmallerCopies = false };
 
     /// <summary>Rows that were written since the drawer last looked; none when from is behind to.</summary>
     internal (int From, int To) Fresh { get; set; } = (int.MaxValue, 0);
@@ -84,6 +84,13 @@ public sealed class Texture
 
     /// <summary>Decodes the picture ahead of its first use. Safe on any thread.</summary>
     public void Prepare() => TakePixels(true);
+
+    /// <summary>Frees its room on the graphics device at once.</summary>
+    public void Release()
+    {
+        Drawn?.Dispose();
+        Drawn = null;
+    }
 
     public byte[] ToJpeg(int quality) => PictureFile.ToJpeg(TakePixels(false) ?? new byte[Width * Height * 4], Width, Height, quality);
 

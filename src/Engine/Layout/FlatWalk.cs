@@ -118,7 +118,7 @@ internal static class FlatWalk
     {
         var centre = new Vector3(rect.Local.Centre, 0);
         return new FlatMatrix(
-            Matrix4x4.CreateScale(mirror.HasFlag(Mirror.X) ? -1 : 1, mirror.HasFlag(Mirror.Y) ? -1 : 1, 1, centre) * rect.LocalToWorld);
+            Matrix4x4.CreateScale(mirror.FlipsX ? -1 : 1, mirror.FlipsY ? -1 : 1, 1, centre) * rect.LocalToWorld);
     }
 
     private static void PaintParticles(Rectangle rect, Particles particles, FlatPainter painter, in State state)

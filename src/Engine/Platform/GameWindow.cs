@@ -68,15 +68,11 @@ internal sealed class GameWindow : Game, IWindow
         }
     }
 
-    public IReadOnlyList<Resolution> Resolutions
-    {
-        get
-        {
-            var modes = Sdl.Modes().Select(m => new Resolution(m.Width, m.Height, m.Rate > 0 ? m.Rate : UsualRate)).Distinct()
-                .OrderBy(m => m.Width).ThenBy(m => m.Height).ThenBy(m => m.Rate).ToList();
-            return modes.Count > 0 ? modes : [new Resolution(Width, Height, UsualRate)];
-        }
-    }
+    public IReadOnlyList<Resolution> Resolutions =>
+    [
+        .. Sdl.Modes().Select(m => new Resolution(m.Width, m.Height, m.Rate > 0 ? m.Rate : UsualRate)).Distinct()
+            .OrderBy(m => m.Width).ThenBy(m => m.Height).ThenBy(m => m.Rate),
+    ];
 
     public void Read(InputState into) => _input.Read(into);
 

@@ -24,6 +24,14 @@ internal abstract class SoundFile : IDisposable
         }
     }
 
+    /// <summary>For a file that is going to be heard.</summary>
+    /// <inheritdoc cref="Open" path="/exception"/>
+    public static SoundFile OpenToPlay(string file)
+    {
+        var sound = Open(file);
+        return sound is Ogg ? new DecodedAhead(sound) : sound;
+    }
+
     public abstract void Seek(float seconds);
 
     /// <summary>Fills the buffer as far as there is sound; returns the number of samples.</summary>

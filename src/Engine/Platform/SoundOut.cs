@@ -17,7 +17,7 @@ internal sealed class SoundOut : ISoundOut
         SoundFile? file = null;
         try
         {
-            file = SoundFile.Open(clip.File);
+            file = SoundFile.OpenToPlay(clip.File);
             file.Seek(from);
             var voice = new Voice(++_last, clip, file, volume, loop);
             _voices.Add(voice);

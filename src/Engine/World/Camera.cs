@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Looks into the world. The first one that is on shows it.</summary>
+/// <summary>Looks into the world. The first one that is on and has no target shows it in the window.</summary>
 public class Camera : Component, ICopyState
 {
     private static readonly List<Camera> Shown = [];
+
+    private float? _aspect;
 
     public bool Orthographic { get; set; }
 
@@ -21,11 +23,16 @@ public class Camera : Component, ICopyState
     /// <summary>Something opaque fills the screen, so the world need not be drawn.</summary>
     public bool IsCovered { get; set; }
 
-    public float Aspect => PixelWidth / (float)Math.Max(1, PixelHeight);
-    public int PixelWidth => Screen.Width;
-    public int PixelHeight => Screen.Height;
+    /// <summary>It draws the world into this texture, made by <see cref="Texture.Painted"/>, and not into the window.</summary>
+    public Texture? Target { get; set; }
 
-    internal static Camera? Main => Shown.Count > 0 ? Shown[0] : null;
+    /// <summary>That of its pixels, until another one is set.</summary>
+    public float Aspect { get => _aspect ?? PixelWidth / (float)Math.Max(1, PixelHeight); set => _aspect = value; }
+    public int PixelWidth => Target?.Width ?? Screen.Width;
+    public int PixelHeight => Target?.Height ?? Screen.Height;
+
+    internal static Camera? Main => Shown.Find(static camera => camera.Target is null);
+    internal static IReadOnlyList<Camera> All => Shown;
 
     /// <summary>From the present placement, whatever its scale.</summary>
     internal Matrix4x4 View
@@ -85,6 +92,8 @@ public class Camera : Component, ICopyState
         c.Far = Far;
         c.Background = Background;
         c.IsCovered = IsCovered;
+        c.Target = Target;
+        c._aspect = _aspect;
     }
 }
 

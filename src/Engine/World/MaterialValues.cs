@@ -7,6 +7,9 @@ public sealed class MaterialValues
 {
     private readonly Dictionary<string, object> _values = [];
 
+    /// <summary>Those that hold for every material.</summary>
+    public static MaterialValues Global { get; internal set; } = new();
+
     internal MeshView? View { get; set; }
 
     public void Set(string name, float value)
@@ -24,6 +27,8 @@ public sealed class MaterialValues
     }
 
     public void Set(string name, Vector4 value) => _values[name] = value;
+
+    public void Set(string name, Texture value) => _values[name] = value;
 
     public T? Get<T>(string name) => _values.TryGetValue(name, out var value) && value is T known ? known : default;
 

@@ -61,5 +61,6 @@ public static class World
     {
         Collider.All.Clear();
         Light = new Light();
+        MaterialValues.Global = new MaterialValues();
     }
 }

@@ -65,9 +65,9 @@ public class SpriteView : WorldPicture, ICopyState
         if (Sprite is not { } sprite)
             return;
         var (area, bounds, growth) = (sprite.Area, Bounds, Growth);
-        if (Mirror.HasFlag(Mirror.X))
+        if (Mirror.FlipsX)
             area = new Box(area.Right, area.Y, -area.Width, area.Height);
-        if (Mirror.HasFlag(Mirror.Y))
+        if (Mirror.FlipsY)
             area = new Box(area.X, area.Top, area.Width, -area.Height);
         painter.Box(sprite.Texture, area, new Box(bounds.X * growth, bounds.Y * growth, bounds.Width * growth, bounds.Height * growth),
             painter.PlaceOf(this, FacesCamera), Color);

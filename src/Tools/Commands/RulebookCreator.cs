@@ -43,7 +43,7 @@ public static class RulebookCreator
             Part(null, asset: "rulebook_other_players_panels"),
             Part(null, Texts("Other Players Panels")),
             Part("Top Menu Subcategory", Texts("Top Menu"), "rulebook_top_menu_0"),
-            Part(null, asset: "rulebook_top_menu_1") with { AssetWidth = 800 },
+            Part(null, asset: "rulebook_top_menu_1"),
         ]);
 
     private static RulebookCategory Battlefield() =>
@@ -200,7 +200,8 @@ public static class RulebookCreator
         Part("HeroName_LittleRed", asset: "hero_small_littlered", parts:
         [
             Part("Basket Paragraph", ["Basket Paragraph Description 00"], "Rulebook Little Red Card"),
-            Part(null, ["Basket Paragraph Description 01", "Basket Paragraph Description 02"], "Rulebook Special Ability Little Red"),
+            Part(null, ["Basket Paragraph Description 01", "Basket Paragraph Description 02"], "Rulebook Special Ability Little Red")
+                with { CategoryAssetType = RulebookCategory.AssetType.Graphic },
             Part(null, ["HeroName_LittleRed Description 03"], "ic_littlered_wild"),
             Part(null, links: ["Sidekick_Huntsman", "Fighter Stats Category"]),
         ]);

@@ -15,6 +15,7 @@ internal static class SceneBench
     {
         SceneWindow.Open(scene, args);
         InputScript.TryCall("roam");
+        EngineHost.Step(Frames / 2); // meanwhile the music and the pictures are decoded
         Console.WriteLine($"{scene}: {Measure(Frames)}");
         var errors = EngineHost.Errors;
         SceneWindow.OpenHeadless(scene, args);
@@ -58,12 +59,15 @@ internal static class SceneBench
         using var process = Process.GetCurrentProcess();
         var worked = process.TotalProcessorTime;
         var allocated = GC.GetTotalAllocatedBytes(true);
+        var withGarbage = 0;
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < frames; i++)
         {
+            var bytes = GC.GetAllocatedBytesForCurrentThread();
             var before = Stopwatch.GetTimestamp();
             EngineHost.Step();
             times[i] = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
+            withGarbage += GC.GetAllocatedBytesForCurrentThread() > bytes ? 1 : 0;
         }
 
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
@@ -72,7 +76,8 @@ internal static class SceneBench
         worked = process.TotalProcessorTime - worked;
         Array.Sort(times);
         return $"{frames / seconds:N0} frames/s, 99 of 100 within {times[frames * 99 / 100]:0.00} ms, "
-            + $"{worked.TotalMilliseconds / frames:0.00} ms of all processors, {allocated / (double)frames:N0} bytes a frame";
+            + $"{worked.TotalMilliseconds / frames:0.00} ms of all processors, {allocated / (double)frames:N0} bytes a frame, "
+            + $"garbage in {withGarbage} of {frames} frames";
     }
 
     private sealed class Busy : Component

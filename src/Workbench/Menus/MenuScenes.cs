@@ -116,8 +116,9 @@ public static class MenuScenes
     private static void StorePromotions() => SaveDataHandler_core.SaveStringToFile("""
         { "PromotionsList": [
           { "GameTitle": "A Game of the Server's Operator", "Price": "4.99", "CrossPromoType": 1, "PromoURL": "https://example.org/",
-            "GameDescription": "Whoever runs a server may name other games here, each with a picture, a price and a page." },
-          { "GameTitle": "Another One", "CrossPromoType": 3 } ] }
+            "GameDescription": "Whoever runs a server may name other games here, each with a picture, a price and a page.",
+            "MainImageURL": "game_picture", "IconURL": "game_icon" },
+          { "GameTitle": "Another One", "CrossPromoType": 3, "MainImageURL": "game_picture" } ] }
         """, SaveDataHandler_core.GetPathForFile("promotionInfoList.json"));
 
     private static Hashtable Rule(string title) => new() { [MainMenuWindowTemplate_core.ruleLocalizationKeyParamKey] = title };

@@ -10,6 +10,8 @@ public static class ToolkitScenes
         Scenes.Register("menu-parts", MenuPartsScene.Build);
         Scenes.Register(SparePartsScene.Name, SparePartsScene.Build);
         Scenes.Register(SpareLooksScene.Name, SpareLooksScene.Build);
+        Scenes.Register(SpareHelpersScene.Name, SpareHelpersScene.Build);
+        Scenes.Register(SpareWorldScene.Name, SpareWorldScene.Build);
         Scenes.Register("loading", () => Scheduler.Run(LoadingSceneView_core.Build(Ui.Canvas("Loading", 0, _ => { })).ShowLoadingScreen()));
         OverWords("notifications", Notify);
         OverWords("popup-message", () => PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(_ => { }));

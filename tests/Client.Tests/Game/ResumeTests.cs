@@ -42,15 +42,32 @@ public sealed class ResumeTests : GameTest
         Assert.Equal(left, StateText.Of(SavedGamesManager_core.Instance.GetLastLocalSavedGameModel()!));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_menu_tells_when_the_save_on_leaving_has_failed(bool fails)
+    {
+        StartAt(Game, game => Asks<StartManeuverEAD>(game));
+        if (fails)
+        {
+            ExpectFault("can't be saved");
+            SpoilDataFolder();
+        }
+
+        Controller.ExitToMenuOrLobby();
+        Until(() => GameplayHelper.Instance is null && !SceneLoader_core.Instance.IsSceneLoading);
+        DataFiles.Wait();
+        EngineHost.Step(40);
+
+        Assert.Equal(fails, SceneQuery.TextsOnScreen().Contains(LanguageManager.GetLocalized("LKey_Last Save Failed")));
+    }
+
     [Fact]
     public void Saves_that_fail_are_told_once()
     {
         ExpectFault("can't be saved");
         StartAt(Game, game => Asks<StartManeuverEAD>(game));
-        DataFiles.Wait();
-        var file = Path.Combine(App.DataFolder, "a file");
-        File.WriteAllText(file, "");
-        App.DataFolder = Path.Combine(file, "below it");
+        SpoilDataFolder();
 
         Maneuver();
         Assert.Equal(LanguageManager.GetLocalized("LKey_Autosave Failed"),
@@ -71,4 +88,12 @@ public sealed class ResumeTests : GameTest
     }
 
     private static int TurnsOf(GameModel game) => game.Timeline.GetDoneTimelineElementOfExpectedType<StartYourTurnEAD>(-1).Count;
+
+    private static void SpoilDataFolder()
+    {
+        DataFiles.Wait();
+        var file = Path.Combine(App.DataFolder, "a file");
+        File.WriteAllText(file, "");
+        App.DataFolder = Path.Combine(file, "below it");
+    }
 }

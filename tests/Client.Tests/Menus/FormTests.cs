@@ -39,6 +39,20 @@ public sealed class FormTests : MenuTest
         Assert.Equal("", message.Text);
     }
 
+    [Fact]
+    public void Deleting_an_account_is_not_asked_for_without_an_address()
+    {
+        WebServices.Server = "http://localhost:1";
+        var navigator = Objects.First<MainMenuNavigator>()!;
+        navigator.SwitchFromDefaultScreenToWindow(FeedbackWindow.Build(navigator.Object, [FeedbackType.AccountDelete]));
+        Rest();
+
+        Window!.OnConfirmButtonClicked();
+        Rest();
+
+        Assert.Contains(LanguageManager.GetLocalized("Core_Feedback_DeleteAccountEmailRequired"), SceneQuery.TextsOnScreen());
+    }
+
     private static void Send()
     {
         Click("Send");

@@ -200,7 +200,7 @@ public sealed class WebServiceTests : ClientFixture
         AnalyticsHelper_core.Instance.SetCrashReportLog($"Signed in: {session}");
         EngineLog.Write(LogKind.Note, $"Signed in: {session}");
         AnalyticsHelper_core.Instance.LogMainMenuWindowEnter("Lobby", new Dictionary<string, object> { ["token"] = session.Token });
-        AppleUserAuthorizationHelper_core.Instance.OnLoginCompleted(1, new("user 1", "", "ann", "sesame-identity", "", default));
+        AppleUserAuthorizationHelper_core.LoginCompletedCallback(1, new("user 1", "", "ann", "sesame-identity", "", default));
 
         Send(sender => sender.SendLogToServer("Hello", FeedbackType.BugReport, true));
 
@@ -221,6 +221,49 @@ public sealed class WebServiceTests : ClientFixture
         Assert.Empty(_server.Requests);
         GlobalPrefs_core.Instance.PrivacyPolicy = true;
         Assert.Equal(SendLogStatus_core.SUCCESS, Send(sender => sender.SendLogToServer("", FeedbackType.AutoLog, true)).Status);
+    }
+
+    [Fact]
+    public void A_screen_without_sizes_is_reported_and_gets_the_usual_one()
+    {
+        ExpectFault("Lista rozdzieloczości jest pusta.");
+        _server.Answers["report/send"] = Answer("1");
+        GlobalPrefs_core.Instance.PrivacyPolicy = true;
+
+        Send(sender => Assert.Equal([(1920, 1080)], ScreenChoice.GetLegalResolutions([], 96, sender)));
+
+        Assert.Contains(("feedbackType", "6"), _server.FieldsOf("send"));
+    }
+
+    [Fact]
+    public void Other_games_join_the_row_in_their_order_as_their_pictures_come()
+    {
+        ExpectFault("lost.jpg");
+        AllowFault("Download Error");
+        _server.Answers["first.jpg"] = Answer(Texture.FromPixels(2, 2, new byte[16]).ToJpeg(50));
+        _server.Answers["promo.php"] = Answer($$"""
+            {"PromotionsList":[
+              {"GameTitle":"Fetched","MainImageURL":"{{_server.Address}}/first.jpg"},
+              {"GameTitle":"Lost","MainImageURL":"{{_server.Address}}/lost.jpg"},
+              {"GameTitle":"Shipped","MainImageURL":"art/game_picture.png","IconURL":"game_icon","IsStoreURL":true,
+               "PromoURL":"https://example.org/"}]}
+            """);
+        AskAll();
+        var window = PromotionWindow.Build(Ui.GameCanvas("Menu", 0, _ => { }));
+        window.Object.SetActive(true);
+        var picker = window.Object.GetInChildren<HorizontalPicker>()!;
+        var games = picker.elementsContainer.Object.Children.Select(child => child.Get<PromotionalListElement>()!).ToList();
+        Assert.Equal(1, picker.ElementsCount);
+
+        WaitFor(() => games[0].IsMainTextureLoaded && games[1].FailedToDownloadImage);
+        Assert.Equal([1, 0, 1], games.Select(game => game.Object.Get<OpacityGroup>()!.Alpha));
+        Assert.Equal((2, 1, ("Shipped", "game_icon", "Buy")), (picker.ElementsCount, picker.CurrentElementID, Details()));
+        picker.SwitchPickerToElement(0, animated: false);
+        Assert.Equal(("Fetched", null, null), Details());
+
+        (string, string?, string?) Details() => (SceneQuery.Find("Details")!.GetInChildren<Label>()!.Text,
+            SceneQuery.Find("Icon Ground/Icon")!.Get<Image>()!.Sprite?.Name,
+            window.confirmButton!.Object.ActiveSelf ? window.confirmButton.Caption().Text : null);
     }
 
     [Fact]

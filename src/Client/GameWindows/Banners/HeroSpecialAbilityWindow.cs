@@ -46,7 +46,7 @@ public sealed class HeroSpecialAbilityWindow : Component
     {
         Close();
         onFinish = done;
-        specialAbilityImage.Sprite = SpritesManager.GetHeroAbilitySprite(hero, true);
+        specialAbilityImage.Sprite = SpritesManager.Enlarged(SpritesManager.GetHeroAbilitySprite(hero, true));
         specialAbilityImage.Enabled = true;
         _herald.Ribbon.Label.SayAsItIs(LocalizationHelper.GetHeroName(hero));
         _all.Alpha = 0;

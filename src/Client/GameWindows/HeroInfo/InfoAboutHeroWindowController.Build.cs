@@ -17,7 +17,8 @@ public sealed partial class InfoAboutHeroWindowController
                 window._deck = CardPile.Build(panel, "Deck", "");
                 window._discard = CardPile.Build(panel, "Discard", "LKey_Discard Pile Is Empty");
                 window.littleRedBasketImage = Ui.Picture(window._discard.Object, "Basket",
-                    SpritesManager.GetLittleRedBasketSpecialbilitySprite(LittleRedBasketItem.Invalid)).Pin(y: 110, width: 128, height: 128);
+                    SpritesManager.Enlarged(SpritesManager.GetLittleRedBasketSpecialbilitySprite(LittleRedBasketItem.Invalid)))
+                    .Pin(y: 110, width: 128, height: 128);
                 window._hand = CardPile.Build(panel, "Hand", "LKey_Hand Is Empty");
                 window._pages.AddRange(window.heroInfoView.Object, window._deck.Object, window._discard.Object, window._hand.Object);
             }).Pin(0, 0, TabHeight + 6, 0);

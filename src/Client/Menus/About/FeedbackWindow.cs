@@ -8,8 +8,10 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
 {
     private const int LongestMessage = 1000;
 
-    private static readonly FeedbackType[] Types = [FeedbackType.Feedback, FeedbackType.BugReport, FeedbackType.FeatureRequest];
+    private static readonly FeedbackType[] defaultAvailableFeedbackTypes =
+        [FeedbackType.Feedback, FeedbackType.BugReport, FeedbackType.FeatureRequest];
 
+    private FeedbackType[] _types = [];
     private InputField _description = null!, _email = null!;
     private Dropdown _type = null!;
     private Toggle _sendLastSavedGame = null!;
@@ -18,26 +20,10 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
     /// <summary>For the buttons that open it.</summary>
     public static string Tooltip => $"{LanguageManager.GetLocalized("Feedback")}/{LanguageManager.GetLocalized("Bug Report")}";
 
-    public static FeedbackWindow Build(SceneObject parent) => Ui.MenuWindow<FeedbackWindow>(parent, "LKey_Feedback", (window, page) =>
-    {
-        Forms.Host(page, PlayerCharacterType.AlicePlayer);
-        Forms.Wide(page,
-            left => window._description =
-                Forms.Labelled(left, "LKey_Feedback Message", o => Ui.TextArea(o, "LKey_Feedback Hint", 684, LongestMessage)),
-            right =>
-            {
-                window._type = Forms.Labelled(right, "LKey_Feedback Kind", o => Ui.Dropdown(o, "Kind",
-                    [.. Types.Select(type => LanguageManager.GetLocalized($"Core_FeedbackType_{type}"))]));
-                window._email = Forms.Labelled(right, "LKey_Core_Email", o => Ui.Field(o, "LKey_Feedback Email Hint", ContentType.Email));
-                Ui.Space(right, 12);
-                window._sendLastSavedGame = Ui.FormToggle(right, "save", "LKey_Feedback Attach Game", on: true);
-                Ui.Space(right, 12);
-                Ui.Text(right, "LKey_Feedback Information", TextStyle.Fact with { Color = Theme.Quiet });
-            });
-        Ui.MainButton(page, window, "LKey_Send", "envelope");
-        window._sender = window.Object.Add<NakamaLogsSender_core>();
-        window._sender.OnLogSendOperationEnd += window.OnLogSendOperationEnd;
-    });
+    public static FeedbackWindow Build(SceneObject parent) => Build(parent, defaultAvailableFeedbackTypes);
+
+    public static FeedbackWindow Build(SceneObject parent, FeedbackType[] types) =>
+        Ui.MenuWindow<FeedbackWindow>(parent, "LKey_Feedback", (window, page) => BuildForm(window, page, types));
 
     public override void OnConfirmButtonClicked()
     {
@@ -45,6 +31,8 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
             Tell(LanguageManager.GetLocalized("Feedback No Server"), PopUpWindowWithMessage_core.OperationFailedLocalizationKey);
         else if (!string.IsNullOrWhiteSpace(_email.Text))
             Send(confirmed: true);
+        else if (_types[_type.Value] == FeedbackType.AccountDelete)
+            Tell(LanguageManager.GetLocalized("Core_Feedback_DeleteAccountEmailRequired"), "LKey_Core_Email");
         else
             PopUpWindowWithMessage.Instance.Show("LKey_Core_Feedback_NoEmailConfirmation", Send, new Hashtable
             {
@@ -62,6 +50,28 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
         base.BecameActive();
     }
 
+    private static void BuildForm(FeedbackWindow window, SceneObject page, FeedbackType[] types)
+    {
+        window._types = types;
+        Forms.Host(page, PlayerCharacterType.AlicePlayer);
+        Forms.Wide(page,
+            left => window._description =
+                Forms.Labelled(left, "LKey_Feedback Message", o => Ui.TextArea(o, "LKey_Feedback Hint", 684, LongestMessage)),
+            right =>
+            {
+                window._type = Forms.Labelled(right, "LKey_Feedback Kind", o => Ui.Dropdown(o, "Kind",
+                    [.. types.Select(type => LanguageManager.GetLocalized($"Core_FeedbackType_{type}"))]));
+                window._email = Forms.Labelled(right, "LKey_Core_Email", o => Ui.Field(o, "LKey_Feedback Email Hint", ContentType.Email));
+                Ui.Space(right, 12);
+                window._sendLastSavedGame = Ui.FormToggle(right, "save", "LKey_Feedback Attach Game", on: true);
+                Ui.Space(right, 12);
+                Ui.Text(right, "LKey_Feedback Information", TextStyle.Fact with { Color = Theme.Quiet });
+            });
+        Ui.MainButton(page, window, "LKey_Send", "envelope");
+        window._sender = window.Object.Add<NakamaLogsSender_core>();
+        window._sender.OnLogSendOperationEnd += window.OnLogSendOperationEnd;
+    }
+
     private static void Tell(string message, string titleKey) => PopUpWindowWithMessage.Instance.Show(message, options: new Hashtable
     {
         [PopUpWindowWithMessage_core.TitleParamKey] = LanguageManager.GetLocalized(titleKey),
@@ -74,7 +84,7 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
             return;
         LoadingPopUpWindow_core.Instance.Show();
         Scheduler.CallLater(0.5f,
-            () => _sender.SendLogToServer(_description.Text, Types[_type.Value], _sendLastSavedGame.IsOn, _email.Text),
+            () => _sender.SendLogToServer(_description.Text, _types[_type.Value], _sendLastSavedGame.IsOn, _email.Text),
             real: true);
     }
 

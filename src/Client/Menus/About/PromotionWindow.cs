@@ -4,13 +4,13 @@ namespace Client;
 public sealed class PromotionWindow : MainMenuWindowTemplate_core
 {
     private const float MiddleY = 400;
-    private const int LongestTitle = 40, LongestPrice = 14, LongestDescription = 200;
 
     private readonly List<PromotionalListElement> _views = [];
     private HorizontalPicker _picker = null!;
-    private SceneObject _details = null!;
+    private PromotionalListElement _details = null!;
+    private Label _nothing = null!;
 
-    private PromotionInfo? Current => _views.ElementAtOrDefault(_picker.CurrentElementID)?.PromotionInfo;
+    private PromotionalListElement? Current => _views.Find(view => view.Rect == _picker.CurrentElement);
 
     public static PromotionWindow Build(SceneObject parent) => Ui.MenuWindow<PromotionWindow>(parent, "LKey_Other Games", (window, page) =>
     {
@@ -22,17 +22,12 @@ public sealed class PromotionWindow : MainMenuWindowTemplate_core
         window._picker.OnCurrentElementChanged += _ => window.ShowDetails();
         Ui.CarouselArrow(page, window._picker, -1).At(448, MiddleY);
         Ui.CarouselArrow(page, window._picker, 1).At(1472, MiddleY);
-        window._details = Ui.Area(page, "Details").Box(520, 700, size.X, 200);
+        window._nothing = Ui.Text(page, "LKey_Other Games None", TextStyle.Message).At(960, MiddleY, size.X, 120);
         Ui.MainButton(page, window, "LKey_More...");
+        window._details = PromotionalListElement.BuildSheet(page, window.confirmButton!).Box(520, 700, size.X, 200);
     });
 
-    public override void OnConfirmButtonClicked()
-    {
-        if (Current is not { PromoURL: { } address } game || !Web.IsAddress(address))
-            return;
-        AnalyticsHelper_core.Instance.LogOpenCrosspromotionLink(game.GameTitle ?? "");
-        WebOpener.OpenURL(address);
-    }
+    public override void OnConfirmButtonClicked() => _details.OpenLink();
 
     protected override void BecameActive()
     {
@@ -48,41 +43,39 @@ public sealed class PromotionWindow : MainMenuWindowTemplate_core
             CrosspromotionManager_core.Instance.OnCrosspromotionInfoDownloaded -= refreshPromotionsList;
     }
 
-    /// <summary>What comes from outside is neither a key nor markup, and is cut to what its place holds.</summary>
-    private static Label Foreign(SceneObject parent, string? text, int longest, TextStyle style)
-    {
-        var label = Ui.Text(parent, "", style);
-        label.Rich = false;
-        text = (text ?? "").ReplaceLineEndings(" ");
-        label.SayAsItIs(text.Length <= longest ? text : $"{text[..(longest - 3)]}...");
-        return label;
-    }
-
     private void refreshPromotionsList(PromotionInfoList list)
     {
         _picker.ClearElements();
         _views.ForEach(view => Objects.Destroy(view.Hidden().Object));
         _views.Clear();
-        _views.AddRange(list.PromotionsList.Select(game => PromotionalListElement.Build(_picker.elementsContainer.Object, game,
-            view => _picker.SwitchPickerToElement(view.Rect!, animated: true))));
-        _views.ForEach(view => _picker.AddElement(view.Rect!));
-        _picker.SwitchPickerToElement(0, animated: false);
+        foreach (var game in list.PromotionsList)
+        {
+            var view = PromotionalListElement.Build(_picker.elementsContainer.Object);
+            view.Setup(game);
+            view.OnPromotionClicked += clicked => _picker.SwitchPickerToElement(clicked.Rect!, animated: true);
+            view.OnPromotionElementVisibleStateChanged += (_, _) => FillPicker();
+            _views.Add(view);
+        }
+
+        FillPicker();
+    }
+
+    /// <summary>With the games whose pictures are there, in the order of the list. The one in the middle stays there.</summary>
+    private void FillPicker()
+    {
+        var current = Current;
+        var shown = _views.FindAll(view => view.IsMainTextureLoaded);
+        _picker.ClearElements();
+        _picker.pageIndicator?.Object.SetActive(shown.Count > 0);
+        shown.ForEach(view => _picker.AddElement(view.Rect!));
+        _picker.SwitchPickerToElement(Math.Max(0, shown.FindIndex(view => view == current)), animated: false);
         ShowDetails();
     }
 
     private void ShowDetails()
     {
-        foreach (var old in _details.Children.ToList())
-            Objects.Destroy(old.Hidden());
-        confirmButton!.Object.SetActive(Web.IsAddress(Current?.PromoURL ?? ""));
-        if (Current is not { } game)
-            return;
-        confirmButton.Caption().Say(game.IsStoreURL ? "LKey_Buy" : "LKey_More...");
-        Ui.Picture(_details, "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin);
-        var icon = Ui.Picture(_details, "Icon Ground", "plate", Theme.RowGround).Box(30, 30, 140, 140).Object;
-        Ui.Cover(icon, "Icon", null).Object.Add<DownloadImageFromURL>().SetupURL(game.IconURL ?? "");
-        Foreign(_details, game.GameTitle, LongestTitle, TextStyle.Name).Box(196, 22, 490, 48);
-        Foreign(_details, game.Price, LongestPrice, TextStyle.SectionHead with { Align = Align.MiddleRight }).Box(690, 22, 160, 48);
-        Foreign(_details, game.GameDescription, LongestDescription, TextStyle.Body with { Align = Align.UpperLeft }).Box(196, 74, 654, 106);
+        _details.Setup(Current?.PromotionInfo ?? new());
+        _details.Object.SetActive(Current is not null);
+        _nothing.Object.SetActive(Current is null);
     }
 }

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Lets a list scroll slowly from its top to its end. It waits a moment first, and whenever the player has moved it.</summary>
 public sealed class ScrollRectAutoScroll : Component
 {
-    private const float Delay = 1.5f, UnitsASecond = 40;
+    private const float Delay = 1, UnitsASecond = 40;
 
     private float _waited;
 

@@ -35,6 +35,8 @@ public record RulebookCategory : IJsonCustomSerializable
 
     public enum AssetType { Graphic = 0, Prefab = 1 }
 
+    public enum ModuleType { Invalid = 0, BaseGame = 1, LittleRed = 2, Zovevu = 3 }
+
     public string? TitleLocalizationKey { get; init; }
     public IReadOnlyList<string> DescriptionLocalizationKeys { get; init; } = [];
     public DescriptionType CategoryDescriptionType { get; init; }
@@ -57,6 +59,7 @@ public record RulebookCategory : IJsonCustomSerializable
     public int Module { get; init; }
 
     public bool HasTitle => !string.IsNullOrWhiteSpace(TitleLocalizationKey);
+    public bool HasAnyCategoryReferences => CategoryReferences.Count > 0;
 
     /// <summary>Itself and all below it, each before its children.</summary>
     public IEnumerable<RulebookCategory> Flatten() => Subcategories.SelectMany(child => child.Flatten()).Prepend(this);
@@ -64,7 +67,9 @@ public record RulebookCategory : IJsonCustomSerializable
     public RulebookCategory? GetCategoryWithTitleKey(string? key) =>
         string.IsNullOrEmpty(key) ? null : Flatten().FirstOrDefault(node => node.TitleLocalizationKey == key);
 
-    public bool DisplayOnCurrentPlatform() => Platforms.Count == 0 || Platforms.Contains(CurrentPlatformType);
+    public bool DisplayOnCurrentPlatform() => DisplayOnPlatform(CurrentPlatformType);
+
+    public bool DisplayOnPlatform(PlatformType platform) => Platforms.Count == 0 || Platforms.Contains(platform);
 
     public bool DisplayOnScreen(ScreenSizeType screen) => Screens.Count == 0 || Screens.Contains(screen);
 

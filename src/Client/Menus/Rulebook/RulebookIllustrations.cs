@@ -6,7 +6,7 @@ namespace Client;
 public static class RulebookIllustrations
 {
     private const string Ability = "Rulebook Special Ability ", CardOfType = "Rulebook Cards Prefab ";
-    private const float LargestWidth = 440, LargestHeight = 280, SmallestSize = 72;
+    private const float LargestWidth = 440, LargestHeight = 280, SmallestSize = 72, LargestWidthAlone = 800;
 
     private static readonly (ActionType Button, string Use)[] Controls =
     [
@@ -23,9 +23,9 @@ public static class RulebookIllustrations
             foreach (var (button, use) in Controls)
                 Beside(column, row => Ui.Row(row, place => ButtonGlyph.Build(place, button)), [$"LKey_Controls {use}"]);
         }
-        else if (asset.StartsWith(Ability, StringComparison.Ordinal))
+        else if (asset.StartsWith(Ability, StringComparison.Ordinal)
+            && Enum.TryParse<PlayerCharacterType>($"{asset[Ability.Length..].Replace(" ", "")}Player", out var hero))
         {
-            var hero = Enum.Parse<PlayerCharacterType>($"{asset[Ability.Length..].Replace(" ", "")}Player");
             Beside(column, row => Picture(row, SpritesManager.GetHeroAbilitySprite(hero, active: false), 96),
                 [$"<b>{LanguageManager.GetLocalized(RulebookFacts.AbilityKey(hero))}</b>", .. texts]);
         }
@@ -35,7 +35,11 @@ public static class RulebookIllustrations
         }
         else
         {
-            Beside(column, row => Picture(row, SpritesManager.GetSpriteToRulebook(asset), width), texts);
+            var sprite = SpritesManager.GetSpriteToRulebook(asset);
+            // A cutting of the screen has print in it, which must stay legible.
+            if (width == 0 && texts.Count == 0 && sprite?.Size.X > LargestWidthAlone)
+                width = LargestWidthAlone;
+            Beside(column, row => Picture(row, sprite, width), texts);
         }
     }
 

@@ -94,7 +94,7 @@ public sealed class RulebookPage : Component
 
     private void WriteLinks(SceneObject column, RulebookCategory node)
     {
-        if (node.CategoryReferences.Count == 0)
+        if (!node.HasAnyCategoryReferences)
             return;
         Ui.Row(column, "Links", row =>
         {

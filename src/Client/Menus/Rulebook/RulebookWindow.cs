@@ -48,7 +48,8 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
         return true;
     }
 
-    public bool IsShown(RulebookCategory node) => node.Module == 0 && node.DisplayOnCurrentPlatform()
+    public bool IsShown(RulebookCategory node) => node.Module == (int)RulebookCategory.ModuleType.Invalid
+        && node.DisplayOnCurrentPlatform()
         && node.DisplayOnScreen(Object.GetInParents<MainCanvasManager>(inactive: true)?.CurrentScreenSizeType ?? ScreenSizeType.Regular)
         && (node.TitleLocalizationKey != GamepadChapter || Hub.CurrentControllType == ControllType.CONTROLLER);
 

@@ -22,6 +22,7 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
             window._resolution.Changed += _ => window.updateButtonInteractability();
             window._mode.Changed += _ => window.updateButtonInteractability();
             Ui.MainButton(page, window, "LKey_Apply", "check-mark");
+            window.Object.Add<LogsSender_core>();
         });
 
     public override void OnConfirmButtonClicked()
@@ -47,7 +48,8 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
     {
         _applied = ScreenChoice.Current;
         var current = (_applied.Width, _applied.Height);
-        _sizes = [.. ScreenChoice.GetLegalResolutions(Screen.Resolutions, Screen.Dpi).Append(current).Distinct().Order()];
+        var legal = ScreenChoice.GetLegalResolutions(Screen.Resolutions, Screen.Dpi, Object.Get<LogsSender_core>());
+        _sizes = [.. legal.Append(current).Distinct().Order()];
         Fill(_resolution, [.. _sizes.Select(size => $"{size.Width}x{size.Height}")], _sizes.IndexOf(current));
         Fill(_mode, [LanguageManager.GetLocalized("Fullscreen"), LanguageManager.GetLocalized("Windowed")], _applied.IsWindowed ? 1 : 0);
         backButton!.Object.SetActive(!IsFirstStart);

@@ -33,6 +33,15 @@ public static class HeroAddons
         rage.Save(output, "Beowulf Addons", 512);
     }
 
+    /// <summary>The atlas "Abilities": their signs once more, for the windows that show them large.</summary>
+    public static void BuildLargeAbilities(ContentOutput output)
+    {
+        var atlas = new AtlasWriter(pixelsPerUnit: 300);
+        AddAbilities(atlas);
+        AddRage(atlas);
+        atlas.Save(output, "Abilities", 2048, AtlasWriter.PaintedSteps);
+    }
+
     /// <summary>For cards of the opponent that one may know: no more than the emblem.</summary>
     private static void DrawSymbol(SKCanvas c, HeroCast hero)
     {

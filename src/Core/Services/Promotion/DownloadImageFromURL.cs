@@ -18,6 +18,22 @@ public sealed class DownloadImageFromURL : Component
 
     private Image Image => Object.Get<Image>() ?? Object.Add<Image>();
 
+    /// <summary>
+    /// Shows a web address, or else the sprite of the atlas of other games that is named like its file. What it showed before goes.
+    /// </summary>
+    public void Show(string addressOrName)
+    {
+        if (addressOrName == "" || addressOrName != _imageUrl)
+        {
+            _imageUrl = "";
+            SetSprite(null);
+        }
+
+        SetupURL(addressOrName);
+        if (!IsAnyTextureLoaded)
+            SetSprite(SpritesManager_core.GetSpriteAtlas(SpritesManager_core.CrosspromotionAtlasName)?.Find(SpriteName(addressOrName)));
+    }
+
     /// <summary>Does nothing for a text that is no web address.</summary>
     public void SetupURL(string url)
     {
@@ -42,6 +58,12 @@ public sealed class DownloadImageFromURL : Component
     }
 
     protected override void Created() => SetSprite(Image.Sprite);
+
+    private static string SpriteName(string address)
+    {
+        var file = address.LastIndexOf('/') is > 0 and var slash ? address[(slash + 1)..] : address;
+        return file is [.. var name, '.', _, _, _] ? name : file;
+    }
 
     // It belongs to no object: a window that is closed meanwhile has its picture when it opens again.
     private Routine Download(string url, string file)

@@ -21,7 +21,17 @@ public sealed class AppleUserAuthorizationHelper_core : Component
     public AppleUserCredentialState UserCredentialState { get; private set; }
     public bool WereUserAuthorizedAtLeastOnce => !string.IsNullOrWhiteSpace(UserInfo.UserId);
 
-    public void OnLoginCompleted(int result, AppleUserInfo userInfo)
+    public static void LoginCompletedCallback(int result, AppleUserInfo userInfo) => Instance.OnLoginCompleted(result, userInfo);
+
+    public static void GetCredentialStateCallback(AppleUserCredentialState state) => Instance.OnGetCredentialStateCompleted(state);
+
+    /// <returns>Whether a sign-in has begun: never on the desktop.</returns>
+    public bool LogIn() => false;
+
+    /// <returns>Whether the question is under way: never on the desktop.</returns>
+    public bool GetCredentialState() => false;
+
+    private void OnLoginCompleted(int result, AppleUserInfo userInfo)
     {
         GlobalPrefs_core.Instance.AppleUserInfo = UserInfo = userInfo;
         var error = result != Success && string.IsNullOrWhiteSpace(userInfo.Error) ? "Unkown error" : userInfo.Error;
@@ -32,7 +42,7 @@ public sealed class AppleUserAuthorizationHelper_core : Component
         OnUserSignedIn?.Invoke(this, result == Success, userInfo.IdToken, error);
     }
 
-    public void OnGetCredentialStateCompleted(AppleUserCredentialState state)
+    private void OnGetCredentialStateCompleted(AppleUserCredentialState state)
     {
         UserCredentialState = state;
         EngineLog.Write(LogKind.Note, $"Apple Credential State Dowloaded: {state}");

@@ -98,6 +98,22 @@ internal sealed class Drawer : IDisposable
             new XnaColor(background.R, background.G, background.B), 1, 0);
     }
 
+    /// <summary>What follows, up to <see cref="EndTarget"/>, is drawn into a texture.</summary>
+    public void BeginTarget(Texture texture, Color background)
+    {
+        if (texture.Drawn is not DrawnTexture { Device: RenderTarget2D target })
+        {
+            texture.Release();
+            target = new RenderTarget2D(_device, texture.Width, texture.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+            texture.Drawn = new DrawnTexture(target);
+        }
+
+        _device.SetRenderTarget(target);
+        _device.Clear(new XnaColor(background.R, background.G, background.B) * background.A);
+    }
+
+    public void EndTarget() => _device.SetRenderTarget(GameWindow.Current?.Target);
+
     public void EndWorld()
     {
         if (!_isSmooth)
