@@ -3,6 +3,8 @@ namespace Client;
 // The moments of the heroes' abilities.
 public sealed partial class AnimationsController
 {
+    private const float HandOverPause = 1.5f;
+
     public void AnimateAliceSizeChange(SetAliceSizePAD? pad, Action? onFinished)
     {
         if (pad is null)
@@ -21,8 +23,26 @@ public sealed partial class AnimationsController
             onFinished?.Invoke();
     }
 
+    /// <summary>Tells that the computer has taken over the seat of somebody who has given up.</summary>
+    public void AnimateChangePlayerType(ChangePlayerTypePAD_core pad, Action onFinished)
+    {
+        if (!pad.TypeToChangeTo.IsAI() || GameplayHelper.Instance is not { } helper
+            || helper.GameModel.GetPlayerWithId(pad.PlayerIDToChange) is not { } player)
+        {
+            onFinished();
+            return;
+        }
+
+        Views.Notify(
+            LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_SurrenderedKey",
+                [helper.MultiplayerHelper.GetShownName(player)]),
+            LanguageManager.GetLocalized("LKey_ConvertedToAIKey"));
+        Start(CallAfter(HandOverPause, onFinished));
+    }
+
     private void AddHeroRows()
     {
+        Row<ChangePlayerTypePAD_core>((pad, show) => AnimateChangePlayerType(pad, show.Finish));
         Row<SelectFighterToDealDamagePAD>(
             (_, show) => ActionHelper.IsActionFromSpecialAbility(show.LastDone?.EAD, PlayerCharacterType.MedusaPlayer),
             (_, show) => Views.HeroSpecialAbilityWindow.Open(PlayerCharacterType.MedusaPlayer, show.Finish), "Medusa's gaze");

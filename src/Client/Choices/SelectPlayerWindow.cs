@@ -21,6 +21,6 @@ public sealed class SelectPlayerWindow : TwoTilesWindow
             return;
         tile.Show(SpritesManager.GetHeroRegularAvatarSprite(player.PlayerCharacterType, HeroSelectionType.NoType),
             LocalizationHelper.GetHeroName(player.PlayerCharacterType),
-            player.PlayerType == PlayerType.Human ? player.Name : LocalizationHelper.GetLocalizedPlayerType(player.PlayerType));
+            GameplayHelper.Instance?.GetShownName(player) ?? player.Name);
     }
 }

@@ -18,6 +18,14 @@ public sealed partial class ViewControllersManager
     public Defeat2vs2Window Defeat2vs2Window { get; private set; } = null!;
     public GamepadSelectableController GamepadSelectableController { get; private set; } = null!;
     public MenuWindowsGameplayNavigator MenuWindowsGameplayNavigator { get; private set; } = null!;
+    public PopUpNotificationsPanel_core NotificationController { get; private set; } = null!;
+
+    /// <summary>Shows a card at the upper edge for some seconds.</summary>
+    public void Notify(string title, string message) => NotificationController.RequestShowNotification(new()
+    {
+        [UpperNotificationMessageViewSkirmora.TitleParamKey] = title,
+        [UpperNotificationMessageViewSkirmora.MessageParamKey] = message,
+    });
 
     public override void KillAllCoroutines()
     {
@@ -55,6 +63,7 @@ public sealed partial class ViewControllersManager
         });
         Ui.GameCanvas("Bubbles", CanvasOrder.Bubbles, area => GlobalBubbleTooltip.Build(area));
         Ui.GameCanvas("Menus", CanvasOrder.Menus, area => MenuWindowsGameplayNavigator = MenuWindowsGameplayNavigator.Build(area));
+        NotificationController = PopUpNotificationsPanelSkirmora.Build(top: 130);
         OnOpenHelpWindowRequested += MenuWindowsGameplayNavigator.ShowRule;
         PauseMenuControler.Build(MenuWindowsGameplayNavigator, GamepadSelectableController);
     }

@@ -60,11 +60,27 @@ public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystem
             End().LoadMainMenu(false, (int)WindowToLoad.OnlineRoomWindow);
     }
 
-    private void OnJoinedError(string message) => emergencyExit();
+    private void OnJoinedError(string message)
+    {
+        emergencyExit();
+        Scheduler.Run(TellInMenu(), SceneLoader_core.Instance.Object);
+
+        // A pop-up goes with its scene.
+        Routine TellInMenu()
+        {
+            yield return Wait.While(() => SceneLoader_core.Instance.IsSceneLoading);
+            PopUpWindowWithMessage_core.Instance.Show(message);
+        }
+    }
 
     private void OnDisconnected() => End().LoadMainMenu(false);
 
-    private void emergencyExit() => End().LoadMainMenu(false, IsSignedIn ? (int)WindowToLoad.Lobby : SceneLoader_core.MainMenuWindow);
+    // Out of the old room too: the others would go on waiting for a device that shows no game.
+    private void emergencyExit()
+    {
+        End().LoadMainMenu(false, IsSignedIn ? (int)WindowToLoad.Lobby : SceneLoader_core.MainMenuWindow);
+        lobbySystem.LeaveRoom(lobbySystem.CurrentRoomID);
+    }
 
     private SceneLoader_core End()
     {

@@ -99,6 +99,13 @@ public sealed partial class GlobalPrefs_core
     public bool InformAboutNews { get => GetBool("informUserAboutNews", false); set => SetBool("informUserAboutNews", value); }
     public bool LastGameWasOnline { get => GetBool("LastGameWasOnline", false); set => SetBool("LastGameWasOnline", value); }
 
+    /// <summary>The rooms of the last online games whose result is in the statistics.</summary>
+    public IReadOnlyList<string> CountedOnlineGames
+    {
+        get => Prefs.GetText("CountedOnlineGames").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        set => Prefs.Set("CountedOnlineGames", string.Join(' ', value));
+    }
+
     /// <summary>The key bindings as the input manager writes them.</summary>
     public string KeyboardMap { get => Prefs.GetText("keyboardMap"); set => Prefs.Set("keyboardMap", value); }
 

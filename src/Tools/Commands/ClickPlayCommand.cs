@@ -45,6 +45,18 @@ internal static class ClickPlayCommand
         }
     }
 
+    /// <summary>In a window only where pictures are wanted.</summary>
+    public static void StartClient(ClickGame game, (int Width, int Height) size)
+    {
+        var (width, height) = size;
+        if (game.Pictures is null)
+            EngineHost.StartHeadless(width, height, Step);
+        else
+            EngineHost.StartWindow(
+                new WindowOptions { Title = "Skirmora", Width = width, Height = height, Step = Step, DrawsOnlyPictures = true });
+        WorkbenchScenes.Compose();
+    }
+
     private static List<ClickGame> GetGames(Arguments args)
     {
         var all = EnumsLogic.GetAllPlayerCharacterTypes();
@@ -78,13 +90,7 @@ internal static class ClickPlayCommand
 
     private static ClickResult Play(ClickGame game, Arguments args)
     {
-        var (width, height) = args.Size("--size", 1280, 720);
-        if (game.Pictures is null)
-            EngineHost.StartHeadless(width, height, Step);
-        else
-            EngineHost.StartWindow(
-                new WindowOptions { Title = "Skirmora", Width = width, Height = height, Step = Step, DrawsOnlyPictures = true });
-        WorkbenchScenes.Compose();
+        StartClient(game, args.Size("--size", 1280, 720));
         var result = ClickingPlayer.Play(game);
         EngineHost.Reset();
         return result;

@@ -15,4 +15,5 @@ public sealed record ClickGame(IReadOnlyList<PlayerCharacterType> Heroes, MapTyp
 /// <param name="Fault">None for a game that reached its final screen.</param>
 /// <param name="Reached">The input states and rows of animations that it came through.</param>
 /// <param name="OtherRows">The rows of animations that it did not see.</param>
-public sealed record ClickResult(string? Fault, int Clicks, IReadOnlyList<string> Reached, IReadOnlyList<string> OtherRows);
+/// <param name="Reloads">How often the scene of an online game was built anew.</param>
+public sealed record ClickResult(string? Fault, int Clicks, IReadOnlyList<string> Reached, IReadOnlyList<string> OtherRows, int Reloads);

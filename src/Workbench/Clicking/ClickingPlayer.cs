@@ -4,9 +4,9 @@ namespace Workbench;
 /// Plays a whole game through the screen alone, in a client that is started already. It chooses by its seed among what is marked,
 /// likes to attack, and now and then goes back, opens a window or clicks where nothing is asked.
 /// </summary>
-public sealed class ClickingPlayer
+public sealed partial class ClickingPlayer
 {
-    private const int Person = 0, MostClicksInVain = 400, KeptClicks = 6, ResumesOneIn = 60;
+    private const int MostClicksInVain = 400, KeptClicks = 6, ResumesOneIn = 60;
     private const float Glance = 0.3f, RestSeconds = 3, LongestSilence = 120;
 
     private readonly ClickGame _setting;
@@ -38,29 +38,39 @@ public sealed class ClickingPlayer
     public static ClickResult Play(ClickGame setting)
     {
         var player = new ClickingPlayer(setting);
+        return player.Play(player.StartLocalGame);
+    }
+
+    private ClickResult Play(Action start)
+    {
         string? fault = null;
         try
         {
-            player.PlayToEnd();
+            GlobalPrefsExtensions.CombatSpeed = _setting.Seed % 3 == 0 ? 0.5f : 0;
+            start();
+            PlayToEnd();
         }
         catch (GameFaultException found)
         {
-            fault = $"{found.Message}\n{player.Describe()}";
+            fault = $"{found.Message}\n{Describe()}";
         }
 
-        player.NoteRows();
-        return new ClickResult(fault, player._clicks, [.. player._reached], [.. player._rows]);
+        NoteRows();
+        return new ClickResult(fault, _clicks, [.. _reached], [.. _rows], _reloads);
     }
 
-    private void PlayToEnd()
+    private void StartLocalGame()
     {
-        GlobalPrefsExtensions.CombatSpeed = _setting.Seed % 3 == 0 ? 0.5f : 0;
         // The menus seat no hero twice.
         if (_setting.Heroes.Distinct().Count() == _setting.Heroes.Count)
             MenuWay.StartGame(_setting);
         else
             Scenes.LoadAsync($"game:{_setting.Words}");
         Enter();
+    }
+
+    private void PlayToEnd()
+    {
         while (!IsOver)
         {
             Wait(Glance);
@@ -79,7 +89,7 @@ public sealed class ClickingPlayer
         _controller = Objects.First<GameplayController>()
             ?? throw new GameFaultException($"No game begins. {string.Concat(EngineLog.Faults)}");
         _offers = new ScreenOffers(Views);
-        _check = new ScreenCheck(_controller.gameModel, Views, Person);
+        _check = new ScreenCheck(_controller.gameModel, Views, _controller.gameplayHelper.GetLocalPlayerID());
         _progressAt = Time.Now;
         var game = _controller.gameModel;
         if (game.MapType != _setting.Map || !game.Players.Select(player => player.PlayerCharacterType).SequenceEqual(_setting.Heroes))
@@ -91,6 +101,8 @@ public sealed class ClickingPlayer
         var offers = _offers.Find();
         if (_chance.Next(25) == 0)
             _device.Fidget();
+        else if (_controller.IsWaitingForOtherDevice && Time.Now - _changedAt > RestSeconds && _chance.Next(4) != 0)
+            AwaitOtherDevice();
         else if (offers.Exists(offer => offer.Liking >= Offer.Stroll))
             Choose(offers);
         else if (Time.Now - _changedAt > RestSeconds)
@@ -177,6 +189,8 @@ public sealed class ClickingPlayer
     {
         for (var until = Time.Now + seconds; Time.Now < until; EngineHost.Step())
         {
+            if (_controller is { IsOnlineGame: true, IsLeaving: true })
+                AwaitReload();
             if ((EngineLog.Faults.Count > 0 ? EngineLog.Faults[0] : _check.FindSecret()) is { } fault)
                 throw new GameFaultException(fault);
             NoteProgress();
@@ -194,6 +208,7 @@ public sealed class ClickingPlayer
         if (steps <= _mostSteps)
             return;
         _mostSteps = steps;
+        _progressed?.Invoke(steps);
         _clicksAtProgress = _clicks;
         _progressAt = Time.Now;
     }

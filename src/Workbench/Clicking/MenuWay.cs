@@ -3,7 +3,7 @@ namespace Workbench;
 /// <summary>The clicking player's ways through the menus, with the mouse: into a new game, and back into a saved one.</summary>
 internal static class MenuWay
 {
-    private const float Rest = 0.8f, Patience = 30;
+    private const float RestSeconds = 0.8f, Patience = 30;
 
     /// <summary>The seats of the line-up, from the left, by the players that they become.</summary>
     private static readonly int[] DuelSeats = [1, 2], TeamSeats = [0, 3, 1, 2];
@@ -23,25 +23,32 @@ internal static class MenuWay
         }
 
         Click("Next");
-        for (var turns = 0; Objects.First<HorizontalPicker>() is { } boards && !IsInMiddle($"{game.Map}/Choose"); turns++)
-            Click(turns < boards.ElementsCount ? "Next Board" : $"{game.Map}");
+        ChooseBoard(game.Map);
         Click("Next");
         Click("Start Game");
     }
 
     public static void Continue() => Click("Buttons/Continue");
 
-    private static bool IsInMiddle(string path) =>
-        SceneQuery.Find(path) is { } o && SceneQuery.IsVisible(o.Parent!) && Math.Abs(SceneQuery.PointOf(o).X - Screen.Width / 2f) < 50;
+    public static void ChooseBoard(MapType map)
+    {
+        for (var turns = 0; Objects.First<HorizontalPicker>() is { } boards && !IsInMiddle($"{map}/Choose"); turns++)
+            Click(turns < boards.ElementsCount ? "Next Board" : $"{map}");
+    }
 
-    private static bool CanClick(string path) =>
+    public static bool CanClick(string path) =>
         !SceneLoader_core.Instance.IsSceneLoading && SceneQuery.Find(path) is { } o && SceneQuery.CanClick(o);
 
-    private static void Click(string path)
+    public static void Click(string path)
     {
         if (!EngineHost.StepUntil(() => CanClick(path), Patience))
             throw new GameFaultException($"\"{path}\" can't be clicked in the menus. {string.Concat(EngineLog.Faults)}");
         ScriptedInput.Click(SceneQuery.Find(path)!);
-        EngineHost.StepUntil(() => false, Rest);
+        Rest();
     }
+
+    public static void Rest() => EngineHost.StepUntil(() => false, RestSeconds);
+
+    private static bool IsInMiddle(string path) =>
+        SceneQuery.Find(path) is { } o && SceneQuery.IsVisible(o.Parent!) && Math.Abs(SceneQuery.PointOf(o).X - Screen.Width / 2f) < 50;
 }

@@ -6,22 +6,29 @@ namespace Client;
 /// </summary>
 public sealed class AchievementsHelper(GameplayHelper hub)
 {
+    /// <summary>As many as a player can have a seat in.</summary>
+    private const int MostOnlineGames = 10;
+
     private static AchievementController_core Achievements => PlayerStatisticsAndAchievementsManager.Instance.AchievementsController;
     private static StatisticsController_core Statistics => PlayerStatisticsAndAchievementsManager.Instance.StatisticsController;
 
     public void AddStatsOrAchievementComponentsIfNeeded(PerformedActionData_core pad)
     {
-        if (hub.GameModel.GetPlayerWithId(hub.GetLocalPlayerID()) is not { } player)
-            return;
-        var earned = new Earnings(hub.GameModel, player, pad);
-        foreach (var key in earned.Achievements.Select(achievement => Achievements.GetAchievementKeyName((int)achievement)))
-        {
-            if (!Achievements.IsAchievementUnlockedInData(key))
-                pad.AddComponent(new AchievementUnlockedComponent(key, player.Id));
-        }
+        if (!hub.IsOnlineGame || pad is not ConfirmEndGamePAD)
+            Note(pad);
+    }
 
-        foreach (var id in earned.Statistics)
-            pad.AddComponent(new StatisticsChangeComponent(Statistics.GetStatKeyName(id), id, 1, ValueBaseType_core.Int, player.Id));
+    /// <summary>An online game may end while the player is away, and he may look at its end more than once.</summary>
+    public void CountEndOfOnlineGame()
+    {
+        var game = hub.GameModel;
+        var counted = GlobalPrefs_core.Instance.CountedOnlineGames;
+        var end = game.Timeline.DoneActions.Select(step => step.PAD).OfType<ConfirmEndGamePAD>().LastOrDefault();
+        if (end is null || game.RoomId is not { } room || counted.Contains(room))
+            return;
+        GlobalPrefs_core.Instance.CountedOnlineGames = [.. counted.TakeLast(MostOnlineGames), room];
+        Note(end);
+        CheckAndProceedAchievementsAndStatsUpdate();
     }
 
     /// <summary>To be called when all that is done is final.</summary>
@@ -38,6 +45,21 @@ public sealed class AchievementsHelper(GameplayHelper hub)
                     pad.RemoveComponent(note);
             }
         }
+    }
+
+    private void Note(PerformedActionData_core pad)
+    {
+        if (hub.GameModel.GetPlayerWithId(hub.GetLocalPlayerID()) is not { } player)
+            return;
+        var earned = new Earnings(hub.GameModel, player, pad);
+        foreach (var key in earned.Achievements.Select(achievement => Achievements.GetAchievementKeyName((int)achievement)))
+        {
+            if (!Achievements.IsAchievementUnlockedInData(key))
+                pad.AddComponent(new AchievementUnlockedComponent(key, player.Id));
+        }
+
+        foreach (var id in earned.Statistics)
+            pad.AddComponent(new StatisticsChangeComponent(Statistics.GetStatKeyName(id), id, 1, ValueBaseType_core.Int, player.Id));
     }
 
     private static bool Cash(Component_core note, int playerId)

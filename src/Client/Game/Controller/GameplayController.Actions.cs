@@ -9,17 +9,21 @@ public sealed partial class GameplayController
     /// <summary>Grows with every action that is performed or taken back.</summary>
     public int ModelVersion { get; private set; }
 
-    public ActionStatus_core PerformAction(PerformedActionData_core pad, PerformType_Core performedType)
+    /// <param name="canSendMoveInfo">False for the actions of a move that the server has already.</param>
+    public ActionStatus_core PerformAction(PerformedActionData_core pad, PerformType_Core performedType, bool canSendMoveInfo = true)
     {
         // The game has been saved for the last time, but banners and flights still report their end while the screen is covered.
         if (IsLeaving)
             return ActionStatus_core.UnknownError;
+        var step = gameModel.Timeline.DoneActions.Count;
         var status = gameModel.PerformAction(pad, performedType);
         if (status == ActionStatus_core.Ok)
         {
             ModelVersion++;
             if (!ProceedingReplay)
                 Record(pad);
+            if (!ProceedingReplay && canSendMoveInfo)
+                SendIfOnline(pad, step);
         }
 
         FollowModel();
@@ -40,9 +44,10 @@ public sealed partial class GameplayController
     /// <param name="playerId">Whose step it must be; -1 for anybody's.</param>
     public bool UndoMoveInGameModel(int playerId)
     {
-        var isUndone = gameModel.UndoAction(playerId) == ActionStatus_core.Ok;
+        var isUndone = AreLastStepsHeldBack(1) && gameModel.UndoAction(playerId) == ActionStatus_core.Ok;
         if (isUndone)
             ModelVersion++;
+        MoveInfoManager.RemoveUndonePADs(gameModel.Timeline.DoneActions.Count);
         FollowModel();
         return isUndone;
     }
@@ -74,9 +79,12 @@ public sealed partial class GameplayController
     /// <summary>Whether the last choice in the game was this player's, and neither it nor anything after it is final.</summary>
     public bool canUndoLastAction(int playerId) =>
         gameModel.AllLastDoneTimelineElements is [{ WasDoneManually: true } choice, ..] steps
-        && choice.EAD.OwnerPlayerId == playerId
+        && choice.EAD.OwnerPlayerId == playerId && AreLastStepsHeldBack(steps.Count)
         && steps.All(step => (step.EAD.OwnerPlayerId == playerId || step.EAD.OwnerPlayerId == TheGame)
             && gameModel.CanActionBeUndo(step) == ActionStatus_core.Ok);
+
+    /// <summary>What the server has is final, whatever the rules say.</summary>
+    private bool AreLastStepsHeldBack(int count) => MoveInfoManager.IsHeldBack(gameModel.Timeline.DoneActions.Count - count);
 
     private void FollowModel()
     {

@@ -9,7 +9,7 @@ public sealed partial class GameplayController
     private bool _isDeciding;
     private bool _showsAutomaticSteps;
 
-    private enum DecideCurrentStateActionType { LocalPlayerState, AIOrNotLocalPlayerState, Replay }
+    private enum DecideCurrentStateActionType { LocalPlayerState, AIOrNotLocalPlayerState, Replay, LocalPlayerConvertedToAI }
 
     /// <summary>What the local player may answer now. Replaced after every action, never edited.</summary>
     public IReadOnlyList<ExpectedActionData_core> ExpectedActionsForLocalPlayer { get; private set; } = [];
@@ -90,6 +90,9 @@ public sealed partial class GameplayController
             case DecideCurrentStateActionType.Replay:
                 setNewState(typeof(ReplayState));
                 break;
+            case DecideCurrentStateActionType.LocalPlayerConvertedToAI:
+                kickLocalPlayerFromRoomForInactivity();
+                break;
             default:
                 proceedDecideCurrentState();
                 break;
@@ -131,8 +134,9 @@ public sealed partial class GameplayController
         return MoveInfoManager.PeekFirstMoveInfoType() switch
         {
             _ when gameModel.IsTutorialMode => DecideCurrentStateActionType.LocalPlayerState,
-            MoveInfoType_core.AI or MoveInfoType_core.NotLocal => DecideCurrentStateActionType.AIOrNotLocalPlayerState,
             _ when ProceedingReplay => DecideCurrentStateActionType.Replay,
+            MoveInfoType_core.AI or MoveInfoType_core.NotLocal => DecideCurrentStateActionType.AIOrNotLocalPlayerState,
+            _ when gameplayHelper.IsLocalPlayerConvertedToAI() => DecideCurrentStateActionType.LocalPlayerConvertedToAI,
             _ when gameplayHelper.CanAnyAIMakeAnyMovesNow(out _) || ExpectedActionsForLocalPlayer.Count == 0 =>
                 DecideCurrentStateActionType.AIOrNotLocalPlayerState,
             _ => DecideCurrentStateActionType.LocalPlayerState,

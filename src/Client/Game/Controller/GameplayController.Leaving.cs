@@ -5,8 +5,10 @@ public sealed partial class GameplayController
 {
     private static bool sceneReloadedDueToAIError;
 
+    private bool _hasAskedForScene;
+
     /// <summary>The scene is on its way out, and the game stands still.</summary>
-    internal bool IsLeaving { get; private set; }
+    public bool IsLeaving { get; private set; }
 
     /// <summary>The scene is being built anew because of a fault: it neither saves nor replays at its start.</summary>
     public static bool ReloadedWithError { get; private set; }
@@ -17,33 +19,51 @@ public sealed partial class GameplayController
     /// <summary>Forgets what one scene tells the next.</summary>
     public static void Reset() => ReloadedWithError = sceneReloadedDueToAIError = false;
 
-    public void ExitToMenuOrLobby()
+    /// <param name="endScoringSeen">The player comes from the final screen.</param>
+    public void ExitToMenuOrLobby(bool endScoringSeen = false)
     {
+        if (_hasAskedForScene)
+            return;
         // A game that is taken back for a replay must not be saved like that.
         var isWhole = Replay?.TryPerformRest() ?? true;
-        if (stopCoroutinesOnExit())
-            SceneLoader_core.Instance.LoadMainMenu(isWhole && !gameModel.WasGameSetupAsTutorial, (int)WindowToLoad.MainMenu);
+        LeaveOnlineRoom(endScoringSeen);
+        LoadMenu(isWhole && !gameModel.WasGameSetupAsTutorial, (int)(IsOnlineGame ? WindowToLoad.Lobby : WindowToLoad.MainMenu));
     }
 
-    public void RequestSceneReload(string reason)
+    public void RequestSceneReload(string reason) => reloadSceneIfNeeded(withError: true, reason);
+
+    private void reloadSceneIfNeeded(bool withError, string reason)
     {
-        if (!stopCoroutinesOnExit())
+        if (!TryEndScene())
             return;
-        ReloadedWithError = true;
+        ReloadedWithError = withError;
         DebugLogger_core.LogInfo("ReloadGameplayScene, reason: " + reason);
-        SceneLoader_core.Instance.ReloadGameplayScene(gameModel.GameNetworkMode == GameNetworkMode.Online, true);
+        SceneLoader_core.Instance.ReloadGameplayScene(IsOnlineGame, true, onlineSystemsProvider);
     }
 
-    /// <returns>False when the scene is being left already.</returns>
-    private bool stopCoroutinesOnExit()
+    private void LoadMenu(bool makeAutoSave, int window)
     {
-        if (IsLeaving)
+        if (TryEndScene())
+            SceneLoader_core.Instance.LoadMainMenu(makeAutoSave, window);
+    }
+
+    /// <returns>False when another scene is asked for already.</returns>
+    private bool TryEndScene()
+    {
+        if (_hasAskedForScene)
             return false;
+        _hasAskedForScene = true;
+        stopCoroutinesOnExit();
+        deattachOnlineRelatedListenersIfNeeded();
+        return true;
+    }
+
+    private void stopCoroutinesOnExit()
+    {
         IsLeaving = _isDeciding = true;
         AiHelper.CancelCalculation();
         Views.KillAllCoroutines();
         StopAll();
-        return true;
     }
 
     private void onReloadGameRequested()
@@ -64,8 +84,8 @@ public sealed partial class GameplayController
         if (PauseMenuWindow.Instance is not { } menu)
             return;
         menu.OnReplayClicked += PlayReplay;
-        menu.OnLobbyClicked += ExitToMenuOrLobby;
-        menu.OnMainMenuClicked += ExitToMenuOrLobby;
+        menu.OnLobbyClicked += () => ExitToMenuOrLobby();
+        menu.OnMainMenuClicked += () => ExitToMenuOrLobby();
     }
 
     private void OnEscape()

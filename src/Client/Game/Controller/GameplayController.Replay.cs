@@ -14,7 +14,7 @@ public sealed partial class GameplayController
     public void PlayReplay()
     {
         if (ProceedingReplay || gameModel.WasGameSetupAsTutorial || LocalPlayerId == -1
-            || (currentState is not null && !IsWaitingForPlayer))
+            || (currentState is not null && !IsWaitingForPlayer && !IsWaitingForOtherDevice))
             return;
 
         currentState?.Exit();

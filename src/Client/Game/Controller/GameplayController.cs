@@ -11,7 +11,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     public ViewControllersManager viewControllersManager { get; private set; } = null!;
     public GameplayHelper gameplayHelper { get; private set; } = null!;
     public AIHelper AiHelper { get; private set; } = null!;
-    public MoveInfoManager MoveInfoManager { get; } = new();
+    public MoveInfoManager MoveInfoManager { get; private set; } = new();
 
     /// <summary>None before the first decision.</summary>
     public GameplayControllerState? currentState { get; private set; }
@@ -22,8 +22,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     public bool IsWatchingOthers => currentState is AIOrNotLocalState;
 
     /// <summary>Skipped animations still run, but in a rush: every view ends up as it would have.</summary>
-    private bool SkipsAnimations => IsWatchingOthers && GlobalPrefs_core.Instance.SkipOppnentsAnimations
-        && gameModel.GameNetworkMode != GameNetworkMode.Online;
+    private bool SkipsAnimations => IsWatchingOthers && GlobalPrefs_core.Instance.SkipOppnentsAnimations && !IsOnlineGame;
 
     private ViewControllersManager Views => viewControllersManager;
     private PlayersPanelRightButtonsContent Buttons => Views.PlayersPanelController.PlayersPanelButtonContent;
@@ -69,12 +68,14 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         if (OrvaneInputManager.IsInputManagerInstanceActive)
             OrvaneInputManager.Instance.OnButtonDown -= onControllerButtonDown;
         currentState?.Abandon();
+        deattachOnlineRelatedListenersIfNeeded();
         if (GameplayHelper.Instance == gameplayHelper)
             GameplayHelper.Reset();
     }
 
     private Routine startGame()
     {
+        onlineSystemsProvider = IsOnlineGame ? OnlineManager_core.Instance : null;
         PrepareModel();
         gameplayHelper = new GameplayHelper(gameModel, Views, this).MakeCurrent();
         cacheExpectedForLocalPlayer();
@@ -85,8 +86,12 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         ListenToViews();
         RefreshVisibleViews();
         RefreshMainButtons();
-        AnalyticsHelperExtensions.SetStartOrLoadGameKeys(gameModel);
-        yield return Wait.While(() => SceneLoader_core.Instance.IsSceneLoading);
+        AnalyticsHelperExtensions.SetStartOrLoadGameKeys(gameModel, $"{GetTimeLimitInCurrentRoom()}");
+        attachOnlineRelatedListenersIfNeeded();
+        if (IsLeaving)
+            yield break;
+        var loader = SceneLoader_core.Instance;
+        yield return Wait.While(() => loader.IsSceneLoading || (IsOnlineGame && loader.IsLoadingScreenVisible));
 
         undoGameModelToValidStateForAIIfNeeded();
         var wasReloaded = ReloadedWithError;

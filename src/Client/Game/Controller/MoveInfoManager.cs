@@ -1,9 +1,20 @@
 namespace Client;
 
-/// <summary>The moves that were not made at this screen and wait to be played, first come first served.</summary>
-public sealed class MoveInfoManager
+/// <summary>
+/// The moves that were not made at this screen and wait to be played, first come first served.
+/// In an online game also the batch: the actions of this screen that the server does not know yet.
+/// </summary>
+/// <param name="localPlayerId">Whose name a batch bears, whoever owns its actions.</param>
+/// <param name="server">None in a local game.</param>
+public sealed class MoveInfoManager(int localPlayerId = -1, IGameplaySystem_core? server = null)
 {
     private readonly Queue<MoveInfo_core> movesToProceed = new();
+
+    /// <summary>Each with its place among the done steps: the rules put steps of their own between them.</summary>
+    private readonly List<(PerformedActionData_core Pad, int Step)> movesToSend = [];
+
+    /// <summary>A move could not be sent: the game on the screen is not the server's any more.</summary>
+    public event Action? OnErrorOccured;
 
     public bool AnyMovesToDoLeft() => movesToProceed.Count > 0;
 
@@ -13,4 +24,48 @@ public sealed class MoveInfoManager
     public MoveInfo_core? GetNextMoveToDo() => movesToProceed.TryDequeue(out var move) ? move : null;
 
     public void AddMoveToQueue(MoveInfo_core moveInfo) => movesToProceed.Enqueue(moveInfo);
+
+    public bool HasLocalPlayerAnyMoveToSent() => movesToSend.Count > 0;
+
+    /// <summary>Whether the done step at this place is known to this screen alone, so that it may still be taken back.</summary>
+    public bool IsHeldBack(int step) => server is null || (movesToSend is [var first, ..] && first.Step <= step);
+
+    /// <summary>After an undo: what is taken back is never sent.</summary>
+    public void RemoveUndonePADs(int doneSteps) => movesToSend.RemoveAll(held => held.Step >= doneSteps);
+
+    /// <param name="step">The action's place among the done steps.</param>
+    /// <param name="holdsBack">It may still be taken back, and nobody waits for it.</param>
+    public void SendMoveIfNeeded(PerformedActionData_core pad, int step, bool holdsBack)
+    {
+        movesToSend.Add((pad, step));
+        if (!holdsBack)
+            SendCachedLocalPlayerMoveInfoIfNeeded();
+    }
+
+    /// <returns>False when the batch was refused.</returns>
+    public bool SendCachedLocalPlayerMoveInfoIfNeeded()
+    {
+        if (movesToSend.Count == 0)
+            return true;
+        var batch = new MoveInfo_core { PlayerID = localPlayerId, Actions = movesToSend.ConvertAll(held => held.Pad) };
+        movesToSend.Clear();
+        return Send(batch);
+    }
+
+    /// <summary>A computed move goes out whole, before it is played.</summary>
+    /// <returns>False when it was refused.</returns>
+    public bool SendAIMoves(MoveInfo_core moveInfo) =>
+        server is null || moveInfo.Actions.Count == 0 || (SendCachedLocalPlayerMoveInfoIfNeeded() && Send(moveInfo));
+
+    // A move that waits to be played has answered the same question already.
+    private bool Send(MoveInfo_core move)
+    {
+        DebugLogger_core.Log($"Starting sending moves... {string.Join(", ", move.Actions.Select(pad => pad.GetType().Name))}",
+            DebugLogType.OnlineLogic);
+        if (!AnyMovesToDoLeft() && server?.SendMoveInfo(move) == true)
+            return true;
+        DebugLogger_core.LogInfo("Błąd podczas wysyłania ruchów.");
+        OnErrorOccured?.Invoke();
+        return false;
+    }
 }

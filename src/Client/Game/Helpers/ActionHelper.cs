@@ -73,6 +73,10 @@ public sealed class ActionHelper(GameModel gameModel)
         // Who has fallen in his own turn only watches from now on.
         ConfirmEndTurnEAD when gameModel.isPlayerDefeated(gameModel.GetPlayerWithId(action.OwnerPlayerId)) =>
             new ConfirmEndTurnPAD(action.OwnerPlayerId),
+        // A choice that was never put to the player leaves him nothing to take back.
+        ConfirmPassActionToOtherPlayerEAD
+            when gameModel.Timeline.GetLastDoneTimelineElement() is { PAD: SkipPAD_Core, WasDoneAutomatical: true } =>
+            new ConfirmPassActionToOtherPlayerPAD(action.OwnerPlayerId),
         _ => OffersNothing(action) ? new SkipPAD_Core(action.OwnerPlayerId) : null,
     };
 

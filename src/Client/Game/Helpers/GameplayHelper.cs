@@ -17,6 +17,8 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
     public ActionHelper ActionHelper { get; } = new(gameModel);
     public FightHelper FightHelper { get; } = new(gameModel);
     public AchievementsHelper AchievementsHelper => field ??= new(this);
+    public MultiplayerGameplayHelper MultiplayerHelper { get; } = new(gameModel);
+    public bool IsOnlineGame => gameModel.GameNetworkMode == GameNetworkMode.Online;
 
     /// <summary>What the local player may answer now.</summary>
     public IReadOnlyList<ExpectedActionData_core> ExpectedActionsForLocalPlayer =>
@@ -41,7 +43,15 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
         ActionHelper.ExpectedListsContains(ExpectedActionsForLocalPlayer, out found);
 
     /// <summary>Whose view of the game the screen shows; -1 without a human player.</summary>
-    public int GetLocalPlayerID() => GetFristHumanPlayerId();
+    public int GetLocalPlayerID() => IsOnlineGame ? MultiplayerHelper.GetLocalPlayerID() : GetFristHumanPlayerId();
+
+    public bool IsLocalPlayerConvertedToAI() => IsOnlineGame && gameModel.GetPlayerType(GetLocalPlayerID()).IsAI();
+
+    /// <summary>A person's name, or the strength of a computer player.</summary>
+    public string GetShownName(Player player) =>
+        player.PlayerType.IsAI() ? LocalizationHelper.GetLocalizedPlayerType(player.PlayerType)
+        : IsOnlineGame ? MultiplayerHelper.GetShownName(player)
+        : player.Name;
 
     /// <summary>The human who must act now or later, or else the next one in the order of turns.</summary>
     public int GetFristHumanPlayerId()
@@ -101,7 +111,7 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
     internal List<ExpectedActionData_core> FindExpectedForLocalPlayer()
     {
         var local = GetLocalPlayerID();
-        if (local == -1)
+        if (local == -1 || (IsOnlineGame && !Duties.IsOver(gameModel) && !MultiplayerHelper.IsNextStepLocal()))
             return [];
         List<ExpectedActionData_core> expected =
             [.. gameModel.GenerateExpectedActionsList(local), .. gameModel.GenerateExpectedActionsList(TheGame)];

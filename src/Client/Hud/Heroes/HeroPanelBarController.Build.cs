@@ -17,6 +17,7 @@ public sealed partial class HeroPanelBarController
         bar.Portrait.SendRaysBack();
         Ui.Pressable(bar.Portrait.Object, "Info", bar.Tell, button =>
             button.TargetGraphic = Ui.Picture(button.Stretch().Object, "Light", "disc-large", Color.White));
+        bar.BuildOnlineState(HudUi.BottomLeft, 34, 24);
         bar._gamepadSign = HudUi.Glyph(o, ActionType.NavigationLeft, HudUi.BottomLeft, -92, 16);
     });
 
@@ -32,6 +33,7 @@ public sealed partial class HeroPanelBarController
             bar.BuildCounts(SceneObject.New("Counts", o).PinTo(outside with { Y = 0 }, 7, LowerLineCentre - 19, 143, 40), Pivot.Bottom);
             bar.Portrait = HeroPortrait.Build(o, 66).CentreFrom(outside, 42, 34, 66);
             bar.BuildOrder(outside, 71, 54);
+            bar.BuildOnlineState(outside, 17, 56);
         });
 
     private void BuildGround(Vector2 outside)
@@ -74,6 +76,10 @@ public sealed partial class HeroPanelBarController
         });
         Moves = MoveValueView.Build(line, tooltipSide).Pin(right: 0, width: 64, height: 38);
     }
+
+    // On the portrait, so that it is seen in the folded bar too.
+    private void BuildOnlineState(Vector2 anchor, float x, float y) =>
+        playerOnlineImage = Ui.Picture(Object, "Online", null).CentreFrom(anchor, x, y, 24);
 
     private void BuildOrder(Vector2 anchor, float x, float y)
     {

@@ -10,7 +10,7 @@ public sealed partial class HeroPanelBarController : Component
     private static readonly Color EmptyDeckColor = Color.Hex("FF8A7A");
 
     private Label heroName = null!, playerName = null!, cardsInDeckNumber = null!, playerOrder = null!;
-    private Image deckImage = null!, backgroundImage = null!, aiPlayerTypeImage = null!;
+    private Image deckImage = null!, backgroundImage = null!, aiPlayerTypeImage = null!, playerOnlineImage = null!;
     private OpacityGroup _names = null!, _turn = null!;
     private HeroSpecialAbilityIcon heroSpecialAbilityIcon = null!;
     private SceneObject? _gamepadSign;
@@ -21,6 +21,9 @@ public sealed partial class HeroPanelBarController : Component
     /// <summary>None before the first refresh.</summary>
     public Player? player { get; private set; }
     public bool expanded { get; private set; } = true;
+
+    /// <summary>The person is in the room of the online game.</summary>
+    public bool isOnline { get; private set; }
     public Button PanelButton { get; private set; } = null!;
     public Button DeckButton { get; private set; } = null!;
     public MoveValueView Moves { get; private set; } = null!;
@@ -34,16 +37,19 @@ public sealed partial class HeroPanelBarController : Component
     {
         var isSame = shown == player;
         player = shown;
-        if (GameplayHelper.Instance?.GameModel is not { } game)
+        if (GameplayHelper.Instance is not { GameModel: var game } helper)
             return;
         if (!isSame)
             ShowHero(shown.PlayerCharacterType);
 
         var isComputer = shown.PlayerType.IsAI();
         heroName.Text = LocalizationHelper.GetHeroName(shown.PlayerCharacterType);
-        playerName.Text = isComputer ? LocalizationHelper.GetLocalizedPlayerType(shown.PlayerType) : shown.Name;
+        playerName.Text = helper.GetShownName(shown);
         aiPlayerTypeImage.Sprite = SpritesManager.GetAITypeIcon(shown.PlayerType);
         aiPlayerTypeImage.Object.SetActive(isComputer);
+        isOnline = helper.IsOnlineGame && !isComputer && helper.MultiplayerHelper.IsPlayerInRoom(shown.Id);
+        playerOnlineImage.Sprite = SpritesManager.GetSpriteForPlayerOnlineStatus(isOnline);
+        playerOnlineImage.Object.SetActive(helper.IsOnlineGame && !isComputer);
 
         var cards = shown.Deck.CardsOnDrawPile.Count;
         cardsInDeckNumber.Text = $"{cards}";

@@ -144,18 +144,18 @@ public sealed class ResolveFightState : FightState
 
     private void refreshFinishFightState(FinishFightEAD finish)
     {
-        var isBetweenComputers = false;
-        if (!gameModel.IsTutorialMode)
-            gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out isBetweenComputers);
+        // Online the master client also ends the computer's fight with a person who is away.
+        var reader = gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out var isBetweenComputers);
+        var endsByItself = !gameModel.IsTutorialMode && (isBetweenComputers || (parent.IsOnlineGame && reader != localPlayerId));
         var isNew = !gameplayHelper.FightHelper.WasCombatSummaryAlreadyShowed(gameModel);
         Summary.ShowWinnerOf(gameModel.CurrentFightInfo!, isNew);
-        Summary.SetCloseButtonVisible(!isBetweenComputers);
+        Summary.SetCloseButtonVisible(!endsByItself);
         viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
         FightWindow.WaitAndSelect();
         // In a tutorial the click on the summary is a step of its own.
         if (gameModel.IsTutorialMode)
             AnswerAutomatically(new FinishFightPAD(currentPlayerId));
-        else if (isBetweenComputers)
+        else if (endsByItself)
             FinishFight(withADelay: true);
     }
 

@@ -1,6 +1,9 @@
 namespace Client;
 
-/// <summary>The local player has nothing to decide: asks the computer for its move, and plays queued moves action by action.</summary>
+/// <summary>
+/// The local player has nothing to decide: asks the computer for its move or waits for another device, and plays queued moves action by
+/// action.
+/// </summary>
 public sealed class AIOrNotLocalState : GameplayControllerState
 {
     /// <summary>A queued move is being played.</summary>
@@ -8,6 +11,8 @@ public sealed class AIOrNotLocalState : GameplayControllerState
 
     /// <summary>The computer was asked and has not answered yet.</summary>
     public bool AIMoveRequested { get; private set; }
+
+    private bool CanRequestAiMoves => !parent.IsOnlineGame || gameplayHelper.MultiplayerHelper.IsMasterClient;
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Wait;
 
@@ -31,6 +36,9 @@ public sealed class AIOrNotLocalState : GameplayControllerState
 
     protected override void RefreshState()
     {
+        // Another device has become the master client, and may have moved already.
+        if (!CanRequestAiMoves || parent.MoveInfoManager.PeekFirstMoveInfoType() == MoveInfoType_core.NotLocal)
+            DropRequest();
         if (parent.MoveInfoManager.AnyMovesToDoLeft())
         {
             // Each animation has a watchdog of its own.
@@ -39,7 +47,13 @@ public sealed class AIOrNotLocalState : GameplayControllerState
             return;
         }
 
-        if (!AIMoveRequested && gameplayHelper.CanAnyAIMakeAnyMovesNow(out var player))
+        if (!parent.MoveInfoManager.SendCachedLocalPlayerMoveInfoIfNeeded())
+            return;
+        if (!gameplayHelper.CanAnyAIMakeAnyMovesNow(out var player))
+        {
+            refreshNotLocalPlayerState();
+        }
+        else if (!AIMoveRequested && CanRequestAiMoves)
         {
             AIMoveRequested = true;
             parent.AiHelper.RequestMoveInfoForPlayer(player);
@@ -54,11 +68,78 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         parent.RefreshVisibleViews();
     }
 
+    private void DropRequest()
+    {
+        parent.AiHelper.CancelCalculation();
+        AIMoveRequested = false;
+    }
+
+    /// <summary>Shows a player who waits for another device how the fight stands.</summary>
+    private void refreshNotLocalPlayerState()
+    {
+        if (!parent.IsOnlineGame || !IsNewQuestion)
+            return;
+        parent.RefreshVisibleViews();
+        MarkOnlyFighters();
+        switch (gameplayHelper.FightHelper.GetCurrentFightStateType())
+        {
+            case FightStateType.Invalid:
+                PutFightAway();
+                break;
+            case FightStateType.DefenderSelectsCard:
+                refreshAsBeforeDefenderSelectsCardState();
+                break;
+            case FightStateType.DuringFight or FightStateType.FightResolved or FightStateType.FightFinished:
+                refreshAsShowFightSummary();
+                break;
+        }
+    }
+
+    private void refreshAsBeforeDefenderSelectsCardState()
+    {
+        if (gameModel.CurrentFightInfo is not { Attacker: { } attacker, Defender: { } defender })
+            return;
+        CenterCameraOnFighters(true);
+        if (attacker.FighterID.PlayerID == localPlayerId)
+        {
+            Hide(FightWindow);
+            refreshSelectedCardFromAttack();
+            return;
+        }
+
+        gameplayHelper.FightHelper.FillLabels(FightWindow, localPlayerId, attacker.SelectedCardID,
+            defender.SelectedCardID != CardID.Invalid);
+        FightWindow.SetAsHidden();
+        FightWindow.CombatSummaryView.Hide(false);
+        ShowFightUnlessPutAside();
+    }
+
+    private void refreshAsShowFightSummary()
+    {
+        var isFinished = gameModel.GetFirstExpected() is FinishFightEAD;
+        refreshFightViewsAfterCardsRevealed();
+        if (isFinished)
+            viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
+        viewControllersManager.CardEffectLabelsController.SetHoverAvailable(isFinished);
+        CenterCameraOnFighters(true);
+        ShowFightUnlessPutAside();
+    }
+
+    private void ShowFightUnlessPutAside()
+    {
+        HintBar.FightTooltipController.RefreshFightPhase(null);
+        if (Bar.State == ViewState.OPENED)
+            return;
+        Show(FightWindow);
+        HeroesPanel.Hide(true);
+    }
+
     // After a computation without a result the computer is asked again; it counts its failures itself.
     private void onAiMoveCalculationReady(object sender, int playerId, MoveInfo_core? moveInfo)
     {
         AIMoveRequested = false;
-        if (moveInfo is not null)
+        if (moveInfo is not null && CanRequestAiMoves && !parent.MoveInfoManager.AnyMovesToDoLeft()
+            && parent.MoveInfoManager.SendAIMoves(moveInfo))
         {
             moveInfo.MoveInfoType = MoveInfoType_core.AI;
             parent.MoveInfoManager.AddMoveToQueue(moveInfo);
@@ -78,10 +159,13 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     {
         foreach (var pad in moveInfo.Actions)
         {
-            if (!performAction(pad))
+            if (parent.PerformAction(pad, PerformType_Core.Manually, canSendMoveInfo: false) != ActionStatus_core.Ok)
             {
                 var expected = gameModel.GenerateExpectedActionsList(pad.OwnerPlayerId).Select(action => action.GetType().Name + " ");
                 DebugLogger_core.LogWarning($"Nie wykonano ruchu, oczekiwany {string.Concat(expected)}, otrzymany {pad.GetType().Name}");
+                // The server has taken the move, so this screen has lost its game.
+                if (parent.IsOnlineGame)
+                    parent.RequestSceneReload("a move does not fit the game on the screen");
                 yield break;
             }
 

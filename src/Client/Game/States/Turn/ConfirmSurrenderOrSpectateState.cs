@@ -20,7 +20,7 @@ public sealed class ConfirmSurrenderOrSpectateState : GameplayControllerState
         Listen<Action>(handler => DefeatWindow.OnContinueClicked += handler, handler => DefeatWindow.OnContinueClicked -= handler,
             onContinueSpectateClicked);
         Listen<Action>(handler => DefeatWindow.OnSurrenderClicked += handler, handler => DefeatWindow.OnSurrenderClicked -= handler,
-            parent.ExitToMenuOrLobby);
+            () => parent.ExitToMenuOrLobby());
         Show(DefeatWindow);
         DefeatWindow.SetupDefeat2vs2Screen(gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId));
     }

@@ -12,12 +12,14 @@ public sealed class EndGameState : GameplayControllerState
     protected override void onEnter()
     {
         Listen<Action>(handler => FinalScreen.OnExitToMenuClicked += handler, handler => FinalScreen.OnExitToMenuClicked -= handler,
-            parent.ExitToMenuOrLobby);
+            () => parent.ExitToMenuOrLobby(endScoringSeen: true));
         PutFightAway();
         HintBar.FightTooltipController.Hide(true, null);
         HintBar.Hide();
         Hand.ReturnCurrentSelectedCardBackToHand(false, null);
         Hand.HideCards();
+        if (parent.IsOnlineGame)
+            gameplayHelper.AchievementsHelper.CountEndOfOnlineGame();
         if (Expects<EndGameEAD>(out var end))
             showFinalScoring(end.EndGameData);
     }
@@ -35,6 +37,6 @@ public sealed class EndGameState : GameplayControllerState
         FinalScreen.SetupFinalScreen(
             [.. (hasLost ? result.loosersIDs : result.winnersIDs).Select(gameModel.GetPlayerCharacterTypeByPlayerID)],
             hasLost ? FinalScreenWindow.GameResult.Defeat : FinalScreenWindow.GameResult.Victory,
-            gameModel.GameNetworkMode == GameNetworkMode.Online, gameModel.WasGameSetupAsTutorial);
+            parent.IsOnlineGame, gameModel.WasGameSetupAsTutorial);
     }
 }

@@ -1,0 +1,192 @@
+using System.Collections;
+
+namespace Client;
+
+// What the room and the line tell during an online game. Whenever screen and server may differ, the scene is built anew.
+public sealed partial class GameplayController
+{
+    private const string timeIsRunningKey = "LKey_PushNotificationTimeIsRunningTitle", oneMinuteLeftKey = "LKey_You Have 1 Minute";
+
+    /// <summary>None in a local game.</summary>
+    private ISystemsProvider_core? onlineSystemsProvider;
+    private bool timeLimitWarningShowed, _waitsForLine;
+
+    public bool IsOnlineGame => gameModel.GameNetworkMode == GameNetworkMode.Online;
+
+    /// <summary>Nothing moves on until a move arrives.</summary>
+    public bool IsWaitingForOtherDevice => IsOnlineGame && IsAtRest && currentState is AIOrNotLocalState { AIMoveRequested: false };
+
+    public TimeLimit GetTimeLimitInCurrentRoom() => onlineSystemsProvider?.RoomSystem.GetTimeLimitInRoom() ?? TimeLimit.NoLimit;
+
+    private void attachOnlineRelatedListenersIfNeeded()
+    {
+        if (onlineSystemsProvider is not { RoomSystem: { GameplaySystem: var gameplay } room, RenewSessionSystem: var renewal })
+            return;
+        MoveInfoManager = new MoveInfoManager(LocalPlayerId, gameplay);
+        MoveInfoManager.OnErrorOccured += onErrorDuringMakingOnlineMovesOccured;
+        gameplay.OnOtherPlayerMadeMove += onNotLocalPlayerMadeMove;
+        gameplay.OnErrorDuringProceedingMoves += RequestSceneReload;
+        gameplay.OnActorsKickedOutOfARoom += onActorsKickedOutOfARoom;
+        gameplay.OnTimeLimitWarningReceived += onTimeLimitWarningReceived;
+        room.OnMasterClientChanged += onMasterClientChanged;
+        room.OnOtherActorAbandoned += onOtherActorAbandoned;
+        room.OnOtherActorJoined += onOtherPlayerJoinedOrLeft;
+        room.OnOtherActorLeft += onOtherPlayerJoinedOrLeft;
+        renewal.OnDisconnected += onDisconnected;
+        renewal.OnRejoinedToRoom += onRejoinedToRoom;
+        renewal.OnRejoinedToRoomFailed += onRejoinedToRoomFailed;
+        renewal.OnConnectionReestablishFailed += onRejoinedToRoomFailed;
+        CatchUpOnLoadingTime(onlineSystemsProvider);
+    }
+
+    private void deattachOnlineRelatedListenersIfNeeded()
+    {
+        if (onlineSystemsProvider is not { RoomSystem: { GameplaySystem: var gameplay } room, RenewSessionSystem: var renewal })
+            return;
+        gameplay.OnOtherPlayerMadeMove -= onNotLocalPlayerMadeMove;
+        gameplay.OnErrorDuringProceedingMoves -= RequestSceneReload;
+        gameplay.OnActorsKickedOutOfARoom -= onActorsKickedOutOfARoom;
+        gameplay.OnTimeLimitWarningReceived -= onTimeLimitWarningReceived;
+        room.OnMasterClientChanged -= onMasterClientChanged;
+        room.OnOtherActorAbandoned -= onOtherActorAbandoned;
+        room.OnOtherActorJoined -= onOtherPlayerJoinedOrLeft;
+        room.OnOtherActorLeft -= onOtherPlayerJoinedOrLeft;
+        renewal.OnDisconnected -= onDisconnected;
+        renewal.OnRejoinedToRoom -= onRejoinedToRoom;
+        renewal.OnRejoinedToRoomFailed -= onRejoinedToRoomFailed;
+        renewal.OnConnectionReestablishFailed -= onRejoinedToRoomFailed;
+        if (_waitsForLine && LoadingPopUpWindow_core.IsAnyInstanceLive)
+            LoadingPopUpWindow_core.Instance.Close();
+        _waitsForLine = false;
+    }
+
+    /// <summary>Nobody has listened since the game was taken from the online systems.</summary>
+    private void CatchUpOnLoadingTime(ISystemsProvider_core online)
+    {
+        var gameplay = online.RoomSystem.GameplaySystem;
+        if (online.RenewSessionSystem.IsTryingToRenewSession)
+            onDisconnected();
+        else if (!online.ClientStateSystem.IsConnectedAndInRoom)
+            onRejoinedToRoomFailed("");
+        else if (!gameplayHelper.MultiplayerHelper.IsPlayerInRoom(LocalPlayerId))
+            kickLocalPlayerFromRoomForInactivity();
+        else if (gameplay.OnlineGameModelManager.GetOnlineGameModelCopy() is not { } game
+            || StateText.HashOf(game) != StateText.HashOf(gameModel))
+            RequestSceneReload("the online game has changed while the scene was loading");
+        else
+            gameplay.MakeAllCachedMoveInfosIfNeeded();
+    }
+
+    private void SendIfOnline(PerformedActionData_core pad, int step)
+    {
+        if (onlineSystemsProvider is null)
+            return;
+        var holdsBack = gameModel.CanUndoLastDoneAction(pad.OwnerPlayerId, false) == ActionStatus_core.Ok
+            && GameModel.GetEffectTargetPlayerID(gameModel.Timeline.DoneActions[step].EAD) != TheGame
+            && gameplayHelper.MultiplayerHelper.IsNextStepLocal();
+        MoveInfoManager.SendMoveIfNeeded(pad, step, holdsBack);
+    }
+
+    private void onErrorDuringMakingOnlineMovesOccured() => RequestSceneReload("błąd podczas odtwarzania ruchów na modelu online'owym.");
+
+    private void onNotLocalPlayerMadeMove(int playerInGameId, MoveInfo_core move)
+    {
+        // The master client has answered for a player who was just coming back.
+        if (MoveInfoManager.HasLocalPlayerAnyMoveToSent())
+        {
+            RequestSceneReload("a move has arrived while actions were held back");
+            return;
+        }
+
+        move.MoveInfoType = MoveInfoType_core.NotLocal;
+        MoveInfoManager.AddMoveToQueue(move);
+        decideCurrentState();
+    }
+
+    private void onMasterClientChanged(string masterClientId) => FollowRoom();
+
+    private void onOtherActorAbandoned(IActorData_core actor, AbandonReason_core reason) => FollowRoom();
+
+    private void onOtherPlayerJoinedOrLeft(IActorData_core actor) => FollowRoom();
+
+    /// <summary>Who is there decides which device answers. A player who is asked the same as before is left alone.</summary>
+    private void FollowRoom()
+    {
+        if (IsLeaving)
+            return;
+        cacheExpectedForLocalPlayer();
+        Views.PlayersPanelController.Refresh();
+        if (!ProceedingReplay && (IsWatchingOthers || ExpectedActionsForLocalPlayer.Count == 0))
+            decideCurrentState();
+    }
+
+    private bool NamesLocalPlayer(IReadOnlyList<int> actorIds) =>
+        onlineSystemsProvider?.RoomSystem.ActorsSystem.GetLocalPlayerActorData() is { } actor && actorIds.Contains(actor.ActorID);
+
+    private void onTimeLimitWarningReceived(IReadOnlyList<int> actorIds, long timestamp)
+    {
+        if (timeLimitWarningShowed || !NamesLocalPlayer(actorIds))
+            return;
+        timeLimitWarningShowed = true;
+        Views.Notify(LanguageManager.GetLocalized(timeIsRunningKey), LanguageManager.GetLocalized(oneMinuteLeftKey));
+    }
+
+    private void onActorsKickedOutOfARoom(IReadOnlyList<int> actorIds)
+    {
+        if (!gameplayHelper.MultiplayerHelper.IsMasterClient && NamesLocalPlayer(actorIds))
+            kickLocalPlayerFromRoomForInactivity();
+    }
+
+    private void kickLocalPlayerFromRoomForInactivity()
+    {
+        var room = onlineSystemsProvider?.RoomSystem.GetRoomLabel()?.GetRoomName() ?? "";
+        LeaveOnlineRoom(endScoringSeen: false);
+        EndWithMessage();
+        PopUpWindowWithMessage.Instance.Show(
+            LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_PushNotificationTimeIsOverMessage", [room]),
+            options: new Hashtable
+            {
+                [PopUpWindowWithMessage_core.TitleParamKey] = LanguageManager.GetLocalized("LKey_PushNotificationTimeIsOverTitle"),
+            },
+            closeHandler: () => ExitToMenuOrLobby());
+    }
+
+    /// <summary>The way back ends in a new scene in any case, so this game stands still from now on.</summary>
+    private void onDisconnected()
+    {
+        if (_waitsForLine)
+            return;
+        _waitsForLine = true;
+        stopCoroutinesOnExit();
+        LoadingPopUpWindow_core.Instance.Show();
+    }
+
+    private void onRejoinedToRoom() => reloadSceneIfNeeded(withError: false, "rejoined to room");
+
+    private void onRejoinedToRoomFailed(string error)
+    {
+        DebugLogger_core.LogInfo($"onRejoinedToRoomFailed {error}");
+        EndWithMessage();
+        PopUpWindowWithMessage_core.ShowUserDisconnectedPopup(() => LoadMenu(false, SceneLoader_core.MainMenuWindow));
+    }
+
+    /// <summary>Nothing that happens online may take the last message from the player.</summary>
+    private void EndWithMessage()
+    {
+        stopCoroutinesOnExit();
+        deattachOnlineRelatedListenersIfNeeded();
+        if (PauseMenuWindow.Instance is { IsVisbile: true } menu)
+            menu.Close();
+    }
+
+    /// <summary>The seat stays the player's, unless he has seen the game end.</summary>
+    private void LeaveOnlineRoom(bool endScoringSeen)
+    {
+        if (onlineSystemsProvider is not { LobbySystem: var lobby, RoomSystem.GameplaySystem.OnlineGameModelManager: var online })
+            return;
+        if (endScoringSeen && online.IsGameEndedInGameModel())
+            lobby.AbandonRoom(lobby.CurrentRoomID);
+        else
+            lobby.LeaveRoom(lobby.CurrentRoomID);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Client;
+
+/// <summary>What the room tells about the players of an online game.</summary>
+public sealed class MultiplayerGameplayHelper(GameModel gameModel)
+{
+    private readonly ISystemsProvider_core? onlineSystemsProvider = OnlineManager_core.Instance;
+
+    // The screen stays on his side when he is out of the room.
+    private readonly int _seat = OnlineManager_core.Instance?.RoomSystem.ActorsSystem.GetLocalPlayerInGameId() ?? -1;
+
+    public bool IsMasterClient => onlineSystemsProvider?.RoomSystem.IsLocalPlayerMasterClient() == true;
+
+    /// <summary>-1 for somebody without a seat.</summary>
+    public int GetLocalPlayerID() => _seat;
+
+    public bool IsPlayerInRoom(int playerId) =>
+        onlineSystemsProvider?.RoomSystem.ActorsSystem is { } actors && actors.IsActorInRoom(actors.GetActorIdForInGameId(playerId));
+
+    /// <summary>
+    /// Whether this device gives the next answer: the player's own, one of the game for him, or one that is left to the master client.
+    /// </summary>
+    public bool IsNextStepLocal()
+    {
+        var others = gameModel.Players.Select(player => player.Id).Where(id => id != _seat && IsPlayerInRoom(id));
+        return new Duties(IsMasterClient ? [_seat, .. others] : [.. others, _seat]).AnsweredBy(gameModel) == _seat;
+    }
+
+    /// <summary>With stars for bad words.</summary>
+    public string GetShownName(Player player) =>
+        onlineSystemsProvider?.ProfanitySystem.ReplaceProfanity(ProfanityCheckMode_core.AllFilters, PlainText.Of(player.Name))
+            is { IsCompletedSuccessfully: true } check
+            ? check.Result.Result
+            : "";
+}

@@ -1,0 +1,50 @@
+using Tools.Online;
+using Workbench;
+
+namespace Tools.Commands;
+
+/// <summary>Lets whole clients play one online game by clicking. A client is static, so each is this program once more.</summary>
+internal static class OnlinePlayCommand
+{
+    public const string Usage = "[--heroes A,B] [--map MAP] [--seed N] [--teams] [--faults] [--out FOLDER] [--size WxH] "
+        + "[--seat N] [--server ADDRESS]";
+
+    public static int Run(Arguments args)
+    {
+        var game = GetGame(args);
+        if (args.Text("--server") is { } server)
+        {
+            var seat = new OnlineSeat(args.Number("--seat", 0), PlayRun.Persons, server);
+            ClickingClient.Play(game with { Seed = game.Seed + seat.Number }, seat, args.Size("--size", 1280, 720), Console.Out);
+            return ExitCode.Ok;
+        }
+
+        try
+        {
+            Console.WriteLine(game.Words);
+            Console.WriteLine(new PlayRun(["online-play", .. args.All], args.Has("--faults")).Run().GetAwaiter().GetResult());
+            return ExitCode.Ok;
+        }
+        catch (RunFailedException failure)
+        {
+            Console.WriteLine($"FAILED: {failure.Message}");
+            return ExitCode.Failed;
+        }
+    }
+
+    /// <summary>The persons have the first seats. What is not named goes by the seed; the game's own chance is the server's.</summary>
+    private static ClickGame GetGame(Arguments args)
+    {
+        var (seed, seats) = (Math.Abs(args.Number("--seed", 1)), args.Has("--teams") ? 4 : 2);
+        var named = args.Text("--heroes")?.Split(',').Select(TypedNames.ReadHero).ToList() ?? [];
+        if (named.Count > seats || named.Distinct().Count() < named.Count)
+            throw new ArgumentsException($"--heroes takes up to {seats} different heroes.");
+        var all = EnumsLogic.GetAllPlayerCharacterTypes();
+        var inTurn = Enumerable.Range(seed * seats, all.Count).Select(at => all[at % all.Count]);
+        var maps = RoomGames.GetMapsFor(seats);
+        var map = args.Text("--map") is { } name ? TypedNames.ReadMap(name) : maps[seed % maps.Count];
+        if (!maps.Contains(map))
+            throw new ArgumentsException($"{map} has no room for four.");
+        return new ClickGame([.. named.Union(inTurn).Take(seats)], map, seed, Pictures: args.Text("--out"));
+    }
+}

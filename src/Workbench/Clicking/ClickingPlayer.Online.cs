@@ -1,0 +1,49 @@
+namespace Workbench;
+
+// An online game goes by the real clock wherever another device or the line is waited for.
+public sealed partial class ClickingPlayer
+{
+    private Action<int>? _progressed;
+    private int _reloads;
+
+    /// <summary>Plays one seat, from the main menu of a client that knows no server yet to the final screen.</summary>
+    /// <param name="progressed">Is told the count of steps whenever the game has come further.</param>
+    public static ClickResult PlayOnline(ClickGame setting, OnlineSeat seat, Action<int> progressed)
+    {
+        var player = new ClickingPlayer(setting) { _progressed = progressed };
+        return player.Play(() =>
+        {
+            new OnlineWay(setting, seat, player.KeepPicture).StartGame();
+            player.EnterOnlineGame("the start of the game");
+        });
+    }
+
+    private void EnterOnlineGame(string what)
+    {
+        RealTime.WaitFor(() => Objects.First<GameplayController>() is { currentState: not null, IsLeaving: false }, what);
+        Enter();
+    }
+
+    private void AwaitReload()
+    {
+        _reloads++;
+        EngineHost.StepUntil(() => false, 1);
+        KeepPicture("reload");
+        EnterOnlineGame("the way back into the game");
+    }
+
+    // The screen of a player who waits has to tell the truth as well.
+    private void AwaitOtherDevice()
+    {
+        var version = _controller.ModelVersion;
+        bool IsStill() => _controller.IsWaitingForOtherDevice && _controller.ModelVersion == version;
+
+        KeepPicture(NameOfMoment());
+        if (_check.FindDifference() is not null)
+            EngineHost.StepUntil(() => !IsStill(), 3 * RestSeconds);
+        if (IsStill() && _check.FindDifference() is { } difference)
+            throw new GameFaultException(difference);
+        RealTime.WaitFor(() => !IsStill(), "the move of another device");
+        _progressAt = Time.Now;
+    }
+}

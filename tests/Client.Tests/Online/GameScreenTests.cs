@@ -1,0 +1,148 @@
+using System.Collections;
+using CoreOnline;
+using OnlineProtocol;
+using static Client.StatsHelper;
+
+namespace Client.Tests.Online;
+
+public sealed class GameScreenTests : OnlineGameTest
+{
+    private static HeroPanelBarController BobsBar => Views.HeroesPanelController.GetHeroPanelOfPlayer(Bob)!.HeroPanelBarController;
+
+    private static int OnlineGames => new[] { BattleResultType.Won, BattleResultType.Lost }
+        .Select(result => GetStatIDForBattlesSummary(BattleType.Online, result))
+        .Sum(id => Math.Max(0, PlayerStatisticsAndAchievementsManager.Instance.StatisticsController.GetIntStatValue(id)));
+
+    [Fact]
+    public void What_is_taken_back_is_never_sent_and_what_is_sent_is_never_taken_back()
+    {
+        Enter(Prepare(game => game.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Any(fight => fight.Cards.Count > 0)));
+        var before = StepsOf(Model);
+        Assert.False(Controller.canUndoLastAction(Ann));
+        Assert.False(Controller.UndoMoveInGameModel(Ann));
+
+        Assert.True(Controller.CurrentExpectedActionsForLocalPlayerContains<StartFightWithCardEAD>(out var attack));
+        Assert.True(Controller.gameplayHelper.ActionHelper.PlayCard(Controller, attack.Cards[0], Ann));
+        Controller.decideCurrentState();
+        WaitFor(() => Controller.IsWaitingForPlayer);
+        Settle();
+        Assert.Equal(before, StepsOf(BobsDevice.Screen));
+        ScriptedInput.Click(Views.PlayersPanelController.PlayersPanelLeftContent.BackButton.Object);
+        WaitFor(() => Controller.IsWaitingForPlayer && StepsOf(Model) == before);
+
+        Settle();
+        ScriptedInput.Click(Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
+        WaitFor(() => StepsOf(BobsDevice.Screen) > before);
+        Assert.IsType<StartManeuverPAD>(BobsDevice.Screen!.Timeline.DoneActions[before].PAD);
+    }
+
+    [Fact]
+    public void A_cut_line_leads_back_into_the_game_and_a_server_that_is_gone_to_the_main_menu()
+    {
+        var room = Prepare(IsAnnsAction);
+        Enter(room);
+        var first = Controller;
+        Line.Cut();
+        WaitFor(() => LoadingPopUpWindow_core.IsShown);
+        WaitForGame(room);
+        Assert.NotSame(first, Controller);
+        WaitFor(() => !PopUpWindow.IsAnyPopupInstanceVisible() && Controller.IsWaitingForPlayer && IsAnnsAction(Model));
+
+        Await(Host.Stop);
+        Read("The connection was lost.");
+        WaitFor(() => IsInMenu && !PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Fact]
+    public void A_line_that_breaks_while_the_scene_loads_is_noticed()
+    {
+        var room = Prepare(IsAnnsAction);
+        Systems.LobbySystem.JoinToRoom(room);
+        WaitFor(() => Systems.LobbySystem.IsInRoom);
+        SceneLoader_core.Instance.LoadMultiplayerGame(Systems);
+        Await(Host.Stop);
+        Read("The connection was lost.");
+        WaitFor(() => IsInMenu);
+    }
+
+    [Fact]
+    public void Who_lets_his_time_run_out_is_warned_told_and_out_of_the_room()
+    {
+        Enter(Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes));
+        Pass(TimeSpan.FromMinutes(4));
+        WaitFor(() => Shows("You have 1 minute left"));
+        Pass(TimeSpan.FromMinutes(1));
+        Read("You ran out of time");
+        WaitFor(() => IsInMenu && !Systems.LobbySystem.IsInRoom && !PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Fact]
+    public void An_opponent_who_leaves_is_shown_as_away_and_one_who_gives_up_is_played_by_the_computer()
+    {
+        var room = Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD));
+        Enter(room);
+        Assert.True(Controller.IsWaitingForOtherDevice && BobsBar.isOnline);
+        Await(BobsDevice.Leave);
+        WaitFor(() => !BobsBar.isOnline);
+
+        var (first, before) = (Controller, StepsOf(Model));
+        Await(() => BobsDevice.Do(() => BobsDevice.Lobby.AbandonRoom(room), "RoomAbandoned"));
+        WaitFor(() => Shows("bob has surrendered."));
+        WaitFor(() => Controller.IsWaitingForPlayer);
+        Assert.True(StepsOf(Await(() => Host.Export(room)).Game!.Replay()) > before + 1);
+
+        // The handover lies among the steps that are taken back and shown again.
+        var steps = StepsOf(Model);
+        Controller.PlayReplay();
+        WaitFor(() => !Controller.ProceedingReplay && Controller.IsWaitingForPlayer);
+        Assert.Equal(steps, StepsOf(Model));
+        Assert.Same(first, Controller);
+    }
+
+    [Fact]
+    public void The_master_client_ends_the_computers_fight_with_somebody_who_is_away()
+    {
+        Enter(Prepare(game => game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: not Bob } finish
+            && game.WhatPlayerShouldDoAlternativeOwnerAction(finish, out _) == Bob, places: 4));
+        Assert.True(Controller.IsWaitingForOtherDevice);
+        var before = StepsOf(Model);
+        Await(BobsDevice.Leave);
+        WaitFor(() => StepsOf(Model) > before);
+        Settle();
+        var stored = Await(() => Host.Export(Model.RoomId!)).Game!.Replay()!;
+        Assert.IsType<FinishFightPAD>(stored.Timeline.DoneActions[before].PAD);
+    }
+
+    [Fact]
+    public void A_game_that_ended_while_the_player_was_away_counts_once_and_its_final_screen_frees_the_seat()
+    {
+        var room = Prepare(Duties.IsOver);
+        Enter(room);
+        Assert.Equal(1, OnlineGames);
+        Controller.ExitToMenuOrLobby();
+        WaitFor(() => IsInMenu && !Systems.LobbySystem.IsInRoom);
+
+        Enter(room);
+        Assert.Equal(1, OnlineGames);
+        var lobby = Views.FinalScreenWindow.Object.GetInChildren<Button>()!.Object;
+        WaitFor(() => SceneQuery.CanClick(lobby));
+        ScriptedInput.Click(lobby);
+        WaitFor(() => IsInMenu && BobsDevice.Events.Contains("Abandoned:ann Surrender"));
+    }
+
+    [Fact]
+    public void From_one_game_the_way_leads_into_another_and_from_a_room_that_is_gone_to_the_menu()
+    {
+        var other = Prepare(IsAnnsAction);
+        Await(BobsDevice.Leave);
+        Enter(Prepare(IsAnnsAction));
+        WaitFor(() => Systems.LobbySystem.GetUserRoomsCount() == 2);
+
+        SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, new Hashtable { ["RoomId"] = other }, Systems);
+        WaitForGame(other);
+        Assert.Contains("Left:ann", BobsDevice.Events[^2..]);
+
+        SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, new Hashtable { ["RoomId"] = "gone" }, Systems);
+        WaitFor(() => IsInMenu && !Systems.LobbySystem.IsInRoom);
+    }
+}

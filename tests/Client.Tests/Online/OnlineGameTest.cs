@@ -1,0 +1,85 @@
+using CoreOnline;
+using OnlineProtocol;
+using Tools.Online;
+
+namespace Client.Tests.Online;
+
+/// <summary>Ann's client in a running game against Bob. Another device of hers brings the game to the moment that a test wants.</summary>
+public abstract class OnlineGameTest : OnlineTest
+{
+    protected const int Ann = 0, Bob = 1;
+
+    protected OnlineGameTest()
+    {
+        AnnsOtherDevice = Other("ann");
+        BobsDevice = Other("bob");
+        ChooseServer();
+        Systems.AuthorizationSystem.SignIn("ann", Password);
+        WaitFor(() => Systems.ClientStateSystem.IsConnected);
+    }
+
+    protected static GameplayController Controller => GameplayHelper.Instance!.Controller!;
+    protected static GameModel Model => Controller.gameModel;
+    protected static ViewControllersManager Views => Controller.viewControllersManager;
+    protected static bool IsInMenu => Scenes.Current == MenuScene.Name && !SceneLoader_core.Instance.IsLoadingScreenVisible;
+
+    protected Device AnnsOtherDevice { get; }
+    protected Device BobsDevice { get; }
+
+    protected static bool IsAnnsAction(GameModel game) =>
+        game.GenerateExpectedActionsList(Ann).Exists(action => action is StartManeuverEAD);
+
+    protected static int StepsOf(GameModel? game) => game?.Timeline.DoneActions.Count ?? -1;
+
+    protected static bool Shows(string text)
+    {
+        var labels = new List<Label>();
+        Objects.FindAll(labels);
+        return labels.Exists(label => label.Text.Contains(text) && SceneQuery.IsVisible(label.Object));
+    }
+
+    /// <summary>Plays games at random until one comes to such a moment. Bob stays in its room, as the master client.</summary>
+    /// <returns>The room's id.</returns>
+    protected string Prepare(Func<GameModel, bool> isThere, int places = 2, TimeLimit timeLimit = TimeLimit.NoLimit) => Await(async () =>
+    {
+        Device[] both = [AnnsOtherDevice, BobsDevice];
+        while (true)
+        {
+            var room = await Device.StartGame(both, places, timeLimit);
+            await Demand.Soon(() => IsLevel() && (isThere(BobsDevice.Screen!) || !both.Any(device => device.TryMove())), "a moment");
+            if (isThere(BobsDevice.Screen!))
+            {
+                await AnnsOtherDevice.Leave();
+                return room;
+            }
+
+            foreach (var device in both)
+                await device.Do(() => device.Lobby.AbandonRoom(room), "RoomLeft");
+        }
+
+        bool IsLevel() => StepsOf(AnnsOtherDevice.Screen) == StepsOf(BobsDevice.Screen);
+    });
+
+    /// <summary>As the lobby does it. The menu's windows are left out.</summary>
+    protected void Enter(string room)
+    {
+        Systems.LobbySystem.JoinToRoom(room);
+        WaitFor(() => Systems.LobbySystem.CurrentRoomID == room);
+        GameplayController.StartNextSceneWithoutReplay();
+        SceneLoader_core.Instance.LoadMultiplayerGame(Systems);
+        WaitForGame(room);
+    }
+
+    protected void WaitForGame(string room) =>
+        WaitFor(() => GameplayHelper.Instance?.Controller is { IsAtRest: true, IsLeaving: false } game && game.gameModel.RoomId == room);
+
+    /// <summary>Waits for the message, and closes it.</summary>
+    protected void Read(string message)
+    {
+        WaitFor(() => Shows(message));
+        Settle();
+        Settle();
+        Assert.False(LoadingPopUpWindow_core.IsShown);
+        ScriptedInput.Click(PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
+    }
+}
