@@ -72,7 +72,7 @@ internal sealed class OnlineWay(ClickGame game, OnlineSeat seat, Action<string> 
             ChooseHero(computer);
         }
 
-        RealTime.WaitFor(() => SceneQuery.Find("Start Game")?.Get<ICustomInteractable>()?.CustomInteractable == true, "a full room");
+        RealTime.WaitFor(() => Objects.First<OnlineRoomWindow>() is { IsOn: true, confirmButton.CustomInteractable: true }, "a full room");
         keepPicture("room");
         Click("Start Game");
     }
