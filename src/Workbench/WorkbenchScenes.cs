@@ -17,6 +17,7 @@ public static class WorkbenchScenes
         CardsScene.Register();
         HudScenes.Register();
         HandScenes.Register();
+        TutorialScenes.Register();
         OverlaysScene.Register();
         IntegrationTest.Register();
         Testers.TesterScenes.Register();

@@ -15,6 +15,7 @@ public static class ContentChecks
         new BoardPictureCheck(),
         new CardPictureCheck(),
         new SoundCheck(),
+        new TutorialCheck(),
     ];
 
     public static ContentReport Run(ContentFolder content)

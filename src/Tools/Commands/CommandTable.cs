@@ -30,6 +30,7 @@ public static class CommandTable
         new("screens", "[SCENE...] [--size WxH] [--language NAME] [--out FOLDER]",
             "tells cut, missing and small texts, and controls that can't be reached", ScreensCommand.Run),
         new("click-play", ClickPlayCommand.Usage, "plays whole games by clicking on the screen", ClickPlayCommand.Run),
+        new("tutorial", TutorialCommand.Usage, "follows the tutorial by clicking on the screen", TutorialCommand.Run),
         new("online-play", OnlinePlayCommand.Usage, "lets whole clients click through an online game", OnlinePlayCommand.Run),
         new("online-load", "[--connections N] [--seconds N] [--no-pauses]", "puts a server of its own under load", OnlineCommands.Load),
         new("online-faults", "[RUN ...] [--kills N] [--games N] [--messages N]",

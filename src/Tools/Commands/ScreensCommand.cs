@@ -29,6 +29,15 @@ internal static class ScreensCommand
         return faults == 0 ? ExitCode.Ok : ExitCode.Failed;
     }
 
+    /// <summary>Needs a client that is started.</summary>
+    public static Language ReadLanguage(Arguments args)
+    {
+        var name = args.Text("--language") ?? nameof(Language.English);
+        if (!Enum.TryParse<Language>(name, ignoreCase: true, out var language) || !LanguageManager.IsLanguageSupported(language))
+            throw new ArgumentsException($"There are no texts in {name}.");
+        return language;
+    }
+
     /// <summary>A word is the beginning of names, or the whole name of a scene with words behind a colon.</summary>
     private static (List<string> Scenes, Language Language) ReadChoice(Arguments args)
     {
@@ -36,10 +45,7 @@ internal static class ScreensCommand
         WorkbenchScenes.Compose();
         var all = ScreenAudit.SceneNames.ToList();
         var scenes = args.Words.Count == 0 ? all : [.. args.Words.SelectMany(Named).Distinct()];
-        var name = args.Text("--language") ?? nameof(Language.English);
-        if (!Enum.TryParse<Language>(name, ignoreCase: true, out var language) || !LanguageManager.IsLanguageSupported(language))
-            throw new ArgumentsException($"There are no texts in {name}.");
-        return (scenes, language);
+        return (scenes, ReadLanguage(args));
 
         List<string> Named(string word) =>
             all.FindAll(scene => scene.StartsWith(word, StringComparison.OrdinalIgnoreCase)) is [_, ..] found ? found

@@ -41,6 +41,13 @@ public sealed partial class ClickingPlayer
         return player.Play(player.StartLocalGame);
     }
 
+    /// <summary>Finishes a game that is on the screen already.</summary>
+    public static ClickResult PlayOn(ClickGame setting)
+    {
+        var player = new ClickingPlayer(setting);
+        return player.Play(player.Enter);
+    }
+
     private ClickResult Play(Action start)
     {
         string? fault = null;

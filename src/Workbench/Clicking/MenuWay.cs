@@ -28,6 +28,14 @@ internal static class MenuWay
         Click("Start Game");
     }
 
+    public static void StartTutorial(int chapter)
+    {
+        Scenes.LoadAsync(Composition.FirstScene);
+        Click("Play Tutorial");
+        Click($"Chapter {chapter}");
+        Click("Play");
+    }
+
     public static void Continue() => Click("Buttons/Continue");
 
     public static void ChooseBoard(MapType map)

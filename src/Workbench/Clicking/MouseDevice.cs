@@ -28,5 +28,5 @@ public sealed class MouseDevice(Random chance) : IDevice
     public void Escape() => ScriptedInput.Key(Key.Escape);
 
     // Off the hand, whose raised card would cover the board, and off the edges, where the board scrolls.
-    private static void Rest() => ScriptedInput.MoveTo(new Vector2(0.06f * Screen.Width, 0.5f * Screen.Height));
+    internal static void Rest() => ScriptedInput.MoveTo(new Vector2(0.06f * Screen.Width, 0.5f * Screen.Height));
 }

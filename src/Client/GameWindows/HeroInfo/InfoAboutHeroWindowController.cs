@@ -134,10 +134,12 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
 
     private void setCurrentSelectedContentActive(HeroInformationContentType tab)
     {
+        var isAnother = tab != heroInformationContentType;
         heroInformationContentType = tab;
         _tabs[(int)tab - 1].SetQuietly(true);
         for (var i = 0; i < _pages.Count; i++)
             _pages[i].SetActive(i == (int)tab - 1);
-        onToggleChange?.Invoke();
+        if (isAnother)
+            onToggleChange?.Invoke();
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class HeroPanelBarController
         var o = bar.Object.Pin(left: 120, bottom: 12, width: 310, height: 116);
         bar.BuildGround(HudUi.TopLeft);
         bar.BuildNames(HudUi.TopLeft, 64, 178);
-        bar.heroSpecialAbilityIcon = HeroSpecialAbilityIcon.Build(o, 60).CentreFrom(HudUi.TopRight, 38, 36, 60);
+        bar.BuildAbility(60).CentreFrom(HudUi.TopRight, 38, 36, 60);
         bar.BuildCounts(SceneObject.New("Counts", o).Pin(left: 64, bottom: LowerLineCentre - 16, width: 164, height: 40), Pivot.Up);
         bar.BuildOrder(HudUi.BottomRight, 38, LowerLineCentre + 4);
         bar.Portrait = HeroPortrait.Build(o, 164).CentreFrom(HudUi.BottomLeft, -26, 82, 164);
@@ -29,7 +29,7 @@ public sealed partial class HeroPanelBarController
             var o = bar.Object.PinTo(outside, 0, 0, ExpandedWidth, 112);
             bar.BuildGround(outside);
             bar.BuildNames(outside, 92, 226);
-            bar.heroSpecialAbilityIcon = HeroSpecialAbilityIcon.Build(o, 56).CentreFrom(outside with { X = 1 - outside.X }, 37, 35, 56);
+            bar.BuildAbility(56).CentreFrom(outside with { X = 1 - outside.X }, 37, 35, 56);
             bar.BuildCounts(SceneObject.New("Counts", o).PinTo(outside with { Y = 0 }, 7, LowerLineCentre - 19, 143, 40), Pivot.Bottom);
             bar.Portrait = HeroPortrait.Build(o, 66).CentreFrom(outside, 42, 34, 66);
             bar.BuildOrder(outside, 71, 54);
@@ -49,6 +49,14 @@ public sealed partial class HeroPanelBarController
         Ui.Picture(_turn.Object, "Frame", "frame", HudUi.Gold);
         PanelButton = Ui.Pressable(Object, "Info", Tell, button =>
             button.TargetGraphic = Ui.Picture(button.Stretch().Object, "Light", "plate", Color.White).Stretch(2));
+    }
+
+    // Its tooltip takes the pointer, so it has to pass clicks on.
+    private HeroSpecialAbilityIcon BuildAbility(float size)
+    {
+        heroSpecialAbilityIcon = HeroSpecialAbilityIcon.Build(Object, size);
+        heroSpecialAbilityIcon.Object.Add<UIOnClickEventDetector>().OnClick += _ => Tell();
+        return heroSpecialAbilityIcon;
     }
 
     private void BuildNames(Vector2 outside, float from, float width)

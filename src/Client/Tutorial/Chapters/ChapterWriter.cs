@@ -91,7 +91,8 @@ internal sealed class ChapterWriter
     }
 
     public void AskToBoost(string text, CardID card) =>
-        With([At(card)], new ScriptableTutorialBoostManeuver(card, Teacher, KeyStart + text, $"{KeyStart}{text}_Help") { Name = text });
+        With([At(card), Shown(GuideIds.ConfirmArrow)],
+            new ScriptableTutorialBoostManeuver(card, Teacher, KeyStart + text, $"{KeyStart}{text}_Help") { Name = text });
 
     /// <param name="number">Of the text that asks for it.</param>
     public void AskToReadAbout(PlayerCharacterType hero, int number, string inWindow)
@@ -163,7 +164,7 @@ internal sealed class ChapterWriter
     private static Guide[] Confirming(ConfirmButtonType icon) =>
     [
         new(new ScriptableTutorialChangeConfirmButton(icon, ButtonInteractableResult.TRUE),
-            new ScriptableTutorialChangeConfirmButton(icon, ButtonInteractableResult.FALSE)),
+            new ScriptableTutorialChangeConfirmButton(ConfirmButtonType.Check, ButtonInteractableResult.FALSE)),
         Shown(GuideIds.ConfirmArrow),
     ];
 

@@ -141,6 +141,7 @@ public static class TutorialChapters
         chapter.Hit(Merlin, damage: 4, Jabberwock);
         chapter.Tell("No Defense");
         chapter.Do(new ScriptableTutorialChangeFightPhase(TimingType.FightAfter));
+        chapter.Tell("Reward", Shown(OwnEffectArrow));
         chapter.Draw(SwiftStrike, Feint);
         chapter.AskToCloseFight("Close Spell");
     }
@@ -150,7 +151,7 @@ public static class TutorialChapters
         chapter.Do(new ScriptableTutorialSetCardAtTopOfDeck(MomentousShift));
         chapter.TakeAction(Opponent, ActionKind.Attack);
         chapter.StartFight(Alice, MaxnomeFoe, Arthur);
-        chapter.Ask("Defend", new ScriptableTutorialSelectCardForDefence(Person, Skirmish), At(Skirmish));
+        chapter.Ask("Defend", new ScriptableTutorialSelectCardForDefence(Person, Skirmish), At(Skirmish), Shown(HandKeptFree));
         chapter.Reveal();
         chapter.Do(new ScriptableTutorialChangeFightPhase(TimingType.FightDurning));
         chapter.AliceTells("During Combat", Shown(FightEffectArrow));
@@ -165,7 +166,7 @@ public static class TutorialChapters
     {
         var chapter = new ChapterWriter(4);
         chapter.BeginOwnTurn();
-        chapter.Tell("Schemes", Lit(LadyOfTheLake), At(LadyOfTheLake));
+        chapter.Tell("Schemes");
         chapter.AskToPlay("Play Scheme", LadyOfTheLake);
         chapter.TakeAction(Person, ActionKind.Scheme);
         chapter.AskToConfirm("Confirm Scheme", ConfirmButtonType.Scheme);
@@ -179,7 +180,7 @@ public static class TutorialChapters
         chapter.Tell("Going Back", Shown(BackArrow));
         chapter.Tell("Rulebook", Shown(MenuArrow));
         chapter.AliceTells("Alice Is Bored");
-        chapter.Tell("Farewell", Lit(Excalibur), At(Excalibur));
+        chapter.Tell("Farewell");
         return chapter.Complete(new ScriptableTutorialDisableTutorial());
     }
 }

@@ -6,7 +6,7 @@ namespace Client;
 internal sealed class SpeechPlate : Component
 {
     private const float MostWidth = 520, LeastWidth = 300, LeastHeight = 96, TextLeft = 78, TextRight = 24, TextMargin = 22;
-    private const float PortraitSize = 84, PortraitOverhang = 24, ButtonSize = 44, ButtonGap = 14, ButtonDrop = 6;
+    private const float PortraitSize = 84, PortraitOverhang = 24, ButtonSize = 44, ButtonBottom = -28;
 
     /// <summary>The size of the tail, and how far it lies on the plate.</summary>
     private const float TailWidth = 64, TailHeight = 40, TailOverlap = 6;
@@ -32,7 +32,7 @@ internal sealed class SpeechPlate : Component
             var o = plate.Pin().Object;
             plate._hasTail = hasTail;
             plate._group = o.Add<OpacityGroup>();
-            Ui.Picture(o, "Paper", TutorialGuides.Sprite("speech")).Stretch(-Theme.ShadowMargin);
+            Ui.Picture(o, "Paper", TutorialGuides.Sprite("speech")).Stretch(-Theme.ShadowMargin).CatchesPointer = true;
             plate._tail = Ui.Picture(o, "Tail", TutorialGuides.Sprite("tail"));
             plate._front = Ui.Area(o, "Front", front =>
             {
@@ -42,8 +42,10 @@ internal sealed class SpeechPlate : Component
                 Ui.Portrait(front, PortraitSize).Pin(left: -PortraitOverhang).Show(picture, Colors.GetHeroColor(hero));
                 plate.softMask = Ui.Area(front, "Words").Pin(TextLeft, TextRight, TextMargin, TextMargin).Add<WipeMask>();
                 plate.Text = Ui.IconText(plate.softMask.Object, "", TextStyle.Body.OnPaper with { Font = "Label", MinSize = 0 }).Stretch();
-                plate.BackButton = Cue(Ui.RoundButton(front, "back", size: ButtonSize, clicked: back).Named("Back"), ActionType.PrevTab);
-                plate._next = Cue(Ui.RoundButton(front, "next", size: ButtonSize).Named("Next"), ActionType.NextTab);
+                plate.BackButton = Cue(Ui.RoundButton(front, "anticlockwise-rotation", "LKey_Back", ButtonSize, back), ActionType.PrevTab)
+                    .Pin(left: TextLeft, bottom: ButtonBottom);
+                plate._next = Cue(Ui.RoundButton(front, "next", size: ButtonSize).Named("Next"), ActionType.NextTab)
+                    .Pin(right: TextLeft, bottom: ButtonBottom);
             });
         });
 
@@ -62,8 +64,8 @@ internal sealed class SpeechPlate : Component
     public Box BoxAt(Vector2 point, Direction direction)
     {
         var (pivot, scale) = (PivotOf(direction), Object.Parent!.Place.WorldScale.Y);
-        var corner = point + (OffsetOf(pivot) - pivot * FullSize - new Vector2(PortraitOverhang, ButtonSize / 2 + ButtonDrop)) * scale;
-        return new Box(corner.X, corner.Y, (FullSize.X + PortraitOverhang) * scale, (FullSize.Y + ButtonSize / 2 + ButtonDrop) * scale);
+        var corner = point + (OffsetOf(pivot) - pivot * FullSize - new Vector2(PortraitOverhang, -ButtonBottom)) * scale;
+        return new Box(corner.X, corner.Y, (FullSize.X + PortraitOverhang) * scale, (FullSize.Y - ButtonBottom) * scale);
     }
 
     public void Orient(Direction direction)
@@ -93,15 +95,10 @@ internal sealed class SpeechPlate : Component
         softMask.Edge = float.Lerp(-softness, width, share) - width / 2;
     }
 
-    /// <summary>They stand on the lower edge, at the right, clear of the tail.</summary>
     public void ShowButtons(bool back, bool next)
     {
-        var right = Rect!.Pivot == Vector2.UnitX ? TailWidth + ButtonGap : TextRight;
-        Put(_next, next, right);
-        Put(BackButton, back, next ? right + ButtonSize + 2 * ButtonGap : right);
-
-        static void Put(Button button, bool isShown, float right) =>
-            button.Pin(right: right, bottom: -ButtonSize / 2 - ButtonDrop).Object.SetActive(isShown);
+        BackButton.Object.SetActive(back);
+        _next.Object.SetActive(next);
     }
 
     // A gamepad presses it by its glyph; the focus stays with the game.

@@ -9,22 +9,22 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 
     private SceneObject mainObject = null!;
     private SpeechPlate _plate = null!;
-    private Image _closeArea = null!;
     private TutorialController? tutorialController;
     private RoutineHandle _show;
     private int _requests;
+    private bool _closesOnClick;
 
     /// <summary>Where the plate lies, seen from the end of its tail.</summary>
     public enum DirectionOfFrame { topRight, topLeft, bottomRight, bottomLeft }
+
+    /// <summary>A click on the plate; it reaches nothing below.</summary>
+    public event Action? Clicked;
 
     public bool IsOpen => mainObject.ActiveSelf;
     public bool IsAnimating => _show.IsRunning;
     public string Text => _plate.Text.Text;
     public DirectionOfFrame currentDirectionOfFrame { get; private set; }
     public Button BackButton => _plate.BackButton;
-
-    /// <summary>While it is active, a click on the plate closes the dialog.</summary>
-    public UIOnClickEventDetector raycastTarget { get; private set; } = null!;
 
     /// <summary>The finished plate, in pixels of the window.</summary>
     public Box Box => BoxAt(Place.Position.AsVector2(), currentDirectionOfFrame);
@@ -39,10 +39,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
             dialog.Pin(width: 0, height: 0);
             dialog._plate = SpeechPlate.Build(dialog.Object, hero, speaker, hasTail, dialog.onClickUndo).Hidden();
             dialog.mainObject = dialog._plate.Object;
-            dialog._closeArea = Ui.Shade(dialog.mainObject, Color.Clear).Named("Close Area").Hidden();
-            dialog._closeArea.Object.ToFirst();
-            dialog.raycastTarget = dialog._closeArea.Object.Add<UIOnClickEventDetector>();
-            dialog.raycastTarget.OnClick += _ => dialog.Disable(true);
+            dialog.mainObject.Add<UIOnClickEventDetector>().OnClick += _ => dialog.OnPlateClicked();
         });
 
     /// <summary>None when no dialog has this id.</summary>
@@ -73,9 +70,13 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 
     public void AddText(string text) => SetText($"{Text} {text}");
 
-    public void SetOnClickClose(bool closes) => _closeArea.Object.SetActive(closes);
+    public void SetOnClickClose(bool closes) => _closesOnClick = closes;
 
-    public void SetDirectionOfFrame(DirectionOfFrame direction) => currentDirectionOfFrame = direction;
+    public void SetDirectionOfFrame(DirectionOfFrame direction)
+    {
+        currentDirectionOfFrame = direction;
+        _plate.Orient(direction);
+    }
 
     /// <summary>Where the plate would lie with the end of its tail at a point, in pixels of the window.</summary>
     public Box BoxAt(Vector2 point, DirectionOfFrame direction) => _plate.BoxAt(point, direction);
@@ -150,6 +151,13 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         yield return Wait.Inner(Over(stretchHeightAnimation, share => _plate.SetShape(
             _plate.FullSize with { X = float.Lerp(Folded.X, _plate.FullSize.X, Ease.OutCubic.At(share)) }, 0, 1)));
         yield return Wait.Inner(Over(revealTextAnimation, share => _plate.Reveal(share, Softness)));
+    }
+
+    private void OnPlateClicked()
+    {
+        if (_closesOnClick)
+            Disable(true);
+        Clicked?.Invoke();
     }
 
     private void onClickUndo() => tutorialController?.UndoInGameplay();

@@ -2,11 +2,11 @@ using Direction = Client.TutorialCharacterDialog.DirectionOfFrame;
 
 namespace Client;
 
-/// <summary>Keeps the dialog on its object at the head of its speaker, on the side where it hides least.</summary>
+/// <summary>Keeps the dialog on its object at its speaker, on the side where it hides least.</summary>
 public sealed class TutorialDialogPositionHelper : Component
 {
-    /// <summary>A plate changes sides only for a clear gain, so that it doesn't flutter.</summary>
-    private const float Loyalty = 0.7f;
+    /// <summary>A plate changes sides only for a clear gain, so that the eye finds it again: a share, and so many plates.</summary>
+    private const float Loyalty = 0.75f, CostOfChange = 0.4f;
 
     /// <summary>From the crown of the head, in units of the board.</summary>
     private static readonly Vector3 aliceBigPosition = new(1.2f, 0, -1.2f), aliceSmallPosition = new(0.8f, 0, -0.7f),
@@ -15,10 +15,10 @@ public sealed class TutorialDialogPositionHelper : Component
     private static readonly Direction[] Directions = Enum.GetValues<Direction>();
 
     private readonly BoardUIElement leftDialogPositon = new() { scaleContent = false }, rightDialogPositon = new() { scaleContent = false };
+    private readonly BoardUIElement _foot = new() { scaleContent = false, offsetInWorldSpace = new Vector3(0, 0, -1.1f) };
     private TutorialCharacterDialog _dialog = null!;
     private FighterController _speaker = null!;
     private TutorialSight _sight = null!;
-    private bool _wasOpen;
 
     internal static void AddTo(TutorialCharacterDialog dialog, FighterController speaker, TutorialSight sight) =>
         dialog.Object.Add<TutorialDialogPositionHelper>(helper =>
@@ -37,16 +37,13 @@ public sealed class TutorialDialogPositionHelper : Component
 
     protected override void AfterUpdates()
     {
-        if (_dialog.IsOpen)
-        {
-            Refresh(_speaker.FighterModel);
-            _sight.Look();
-            _dialog.SetDirectionOfFrame(ChooseDirection());
-            PutAt(_dialog.currentDirectionOfFrame);
-            Place.Position = new Vector3(Vector2.Round(Place.Position.AsVector2() + _sight.WayIntoWindow(_dialog.Box)), 0);
-        }
-
-        _wasOpen = _dialog.IsOpen;
+        if (!_dialog.IsOpen)
+            return;
+        Refresh(_speaker.FighterModel);
+        _sight.Look();
+        _dialog.SetDirectionOfFrame(ChooseDirection());
+        PutAt(_dialog.currentDirectionOfFrame);
+        Place.Position = new Vector3(Vector2.Round(Place.Position.AsVector2() + TutorialSight.WayIntoWindow(_dialog.Box)), 0);
     }
 
     private void SetOffset(Vector3 right)
@@ -58,7 +55,7 @@ public sealed class TutorialDialogPositionHelper : Component
     private Direction ChooseDirection()
     {
         var best = _dialog.currentDirectionOfFrame;
-        var least = CostOf(best) * (_wasOpen ? Loyalty : 1);
+        var least = CostOf(best) * Loyalty - CostOfChange * _dialog.Box.Width * _dialog.Box.Height;
         foreach (var direction in Directions)
         {
             if (CostOf(direction) is var cost && cost < least)
@@ -74,7 +71,13 @@ public sealed class TutorialDialogPositionHelper : Component
         return _sight.CostOfCovering(_dialog.BoxAt(Place.Position.AsVector2(), direction));
     }
 
-    private void PutAt(Direction direction) =>
-        (direction is Direction.topLeft or Direction.bottomLeft ? leftDialogPositon : rightDialogPositon)
-            .UpdatePosition(ScreenBoxes.TopOf(_speaker), _sight.Camera, Place, Place);
+    // From below the tail ends at the foot, so that the plate leaves the figure free.
+    private void PutAt(Direction direction)
+    {
+        if (direction is Direction.bottomLeft or Direction.bottomRight)
+            _foot.UpdatePosition(_speaker.Place.Position, _sight.Camera, Place, Place);
+        else
+            (direction == Direction.topLeft ? leftDialogPositon : rightDialogPositon)
+                .UpdatePosition(ScreenBoxes.TopOf(_speaker), _sight.Camera, Place, Place);
+    }
 }

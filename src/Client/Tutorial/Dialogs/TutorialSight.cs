@@ -21,10 +21,12 @@ internal sealed class TutorialSight(ViewControllersManager views)
     public void Look()
     {
         _things.Clear();
-        foreach (var figure in views.BoardController.FighterControllers)
+        foreach (var plate in views.FighterUICanvasController.FighterInfos)
         {
-            if (figure.Object.ActiveInHierarchy)
-                _things.Add((ScreenBoxes.OfFigure(figure, Camera), Figure));
+            if (!plate.Object.ActiveInHierarchy)
+                continue;
+            _things.Add((ScreenBoxes.OfFigure(plate.FighterController, Camera), Figure));
+            _things.Add((plate.Rect!.WorldBox(), Figure));
         }
 
         foreach (var space in views.BoardController.SpaceControllers)
@@ -49,7 +51,7 @@ internal sealed class TutorialSight(ViewControllersManager views)
             AddArrow(Pointer.ArrowBox, ScreenBoxes.OfSpace(pointed.Place.Position, Camera));
         var free = views.CameraController.ClearView!.WorldBox();
         _things.Add((Box.Between(0, 0, Screen.Width, free.Y), Outside));
-        _things.Add((Box.Between(0, free.Top, Screen.Width, Screen.Height), Outside));
+        _things.Add((Box.Between(0, free.Top, Screen.Width, Screen.Height), Figure));
         _things.Add((Box.Between(0, 0, free.X, Screen.Height), Figure));
     }
 
@@ -68,7 +70,7 @@ internal sealed class TutorialSight(ViewControllersManager views)
         return cost;
     }
 
-    public Vector2 WayIntoWindow(Box plate) =>
+    public static Vector2 WayIntoWindow(Box plate) =>
         Vector2.Max(Window.Corner, Vector2.Min(plate.Corner, Window.Corner + Window.Size - plate.Size)) - plate.Corner;
 
     private void AddArrow(Box arrow, Box target)

@@ -4,7 +4,10 @@ namespace Client;
 public sealed class TutorialGuides
 {
     /// <summary>Places of the dialogs that have no speaker in view, in units of the canvas.</summary>
-    private const float UnderFightStrip = 128, OverLowerEdge = 40;
+    private const float OverLowerEdge = 40, OverHand = 330;
+
+    /// <summary>A ring of a zone goes around the collar of a piece.</summary>
+    private const float RingScale = 2.35f;
 
     /// <summary>Parts of a card, in shares of its size from the lower left corner.</summary>
     private static readonly Box CardValue = new(0, 0.86f, 0.2f, 0.12f), CardFighter = new(0.2f, 0.9f, 0.54f, 0.07f),
@@ -83,7 +86,7 @@ public sealed class TutorialGuides
         Name(GuideIds.ManeuverArrow, Arrow(Buttons.ManeuverButton, Pivot.Up));
         Name(GuideIds.SkipButton, _ids.Add<TutorialSwitchSkipButton>(guide => guide.playersPanelRightButtonsContent = Buttons));
         Name(GuideIds.SkipArrow, Arrow(Buttons.SkipButton, Pivot.Up));
-        Name(GuideIds.ConfirmArrow, Arrow(Buttons.ConfirmButton, Pivot.Up));
+        Name(GuideIds.ConfirmArrow, Arrow(() => Buttons.ConfirmButton.CustomInteractable ? Buttons.ConfirmButton : null, Pivot.Up));
         Name(GuideIds.ActionsArrow, Arrow(_views.ActionIndicatorsController, Pivot.Up));
         Name(GuideIds.BackArrow, Arrow(_views.PlayersPanelController.PlayersPanelLeftContent.BackButton, Pivot.Up));
         Name(GuideIds.MenuArrow, Arrow(_views.UpperMenuPanel.MenuButton, Pivot.Bottom));
@@ -111,7 +114,7 @@ public sealed class TutorialGuides
 
         Name(GuideIds.HeroWindowCloseArrow, Arrow(_views.InfoAboutHeroWindow.view!.closeButton!.Button!, Pivot.Bottom));
         Name(GuideIds.MerlinAtHeroWindow,
-            ScreenDialog(PlayerCharacterType.KingArthurPlayer, FighterType.Sidekick).Pin(bottom: OverLowerEdge));
+            ScreenDialog(PlayerCharacterType.KingArthurPlayer, FighterType.Sidekick));
     }
 
     private void BuildForHand()
@@ -130,34 +133,40 @@ public sealed class TutorialGuides
         });
         Name(GuideIds.MerlinAtCard, dialog);
 
-        CardContainer? InHand(CardID card) => _views.PlayerCardsPanel.CardsScroll?.GetCardContainer(card);
+        CardContainer? InHand(CardID card) =>
+            _views.PlayerCardsPanel.CardsScroll?.GetCardContainer(card) is var slot && slot != _views.PlayerCardsPanel.PlayedCard
+                ? slot
+                : null;
     }
 
     private void BuildForFight()
     {
         var window = _views.FightPhaseWindowController;
-        Name(GuideIds.MerlinInFight, InFight(ScreenDialog(PlayerCharacterType.KingArthurPlayer, FighterType.Sidekick)));
-        Name(GuideIds.AliceInFight, InFight(ScreenDialog(PlayerCharacterType.AlicePlayer, FighterType.Hero)));
+        var merlin = ScreenDialog(PlayerCharacterType.KingArthurPlayer, FighterType.Sidekick);
+        Name(GuideIds.MerlinInFight, merlin);
+        Name(GuideIds.AliceInFight, ScreenDialog(PlayerCharacterType.AlicePlayer, FighterType.Hero));
+        Name(GuideIds.HandKeptFree, _ids.Add<TutorialSwitchElementPosition>(guide =>
+        {
+            guide.objectToMove = merlin.Rect!;
+            guide.positionOnEnable = SceneObject.New("Over Hand", _dialogs).Pin(bottom: OverHand).Rect!;
+            guide.positionOnDisable = SceneObject.New("On Hand", _dialogs).Pin(bottom: OverLowerEdge).Rect!;
+            guide.time = Theme.Move;
+        }));
         Name(GuideIds.FightValueArrows, _ids.Add<TutorialVisualElementsArray_core>(both =>
         {
             both.AddElement(Arrow(() => window.LeftFightLabel.CardView, Pivot.Bottom, CardValue with { Y = 0.76f }));
             both.AddElement(Arrow(() => window.RightFightLabel.CardView, Pivot.Bottom, CardValue with { Y = 0.76f }));
         }));
+        Name(GuideIds.OwnEffectArrow, Arrow(() => window.LeftFightLabel.CardView, Pivot.Bottom, CardEffect));
         Name(GuideIds.FightEffectArrow, Arrow(() => window.RightFightLabel.CardView, Pivot.Bottom, CardEffect));
         Name(GuideIds.FightCloseArrow, Arrow(window.CombatSummaryView.Object.GetInChildren<Button>(inactive: true)!, Pivot.Right));
 
         var phases = _views.UpperTooltipsController.FightTooltipController.FightTooltipElementControllersList;
         Name(GuideIds.PhasesArrow, Switch(TutorialSlideArrow.Build(_arrows, phases[0].Rect!, phases[^1].Rect!).Hidden().Object));
-
-        static TutorialCharacterDialog InFight(TutorialCharacterDialog dialog)
-        {
-            dialog.SetDirectionOfFrame(TutorialCharacterDialog.DirectionOfFrame.bottomRight);
-            return dialog.Pin(top: UnderFightStrip);
-        }
     }
 
     private TutorialCharacterDialog ScreenDialog(PlayerCharacterType hero, FighterType speaker) =>
-        TutorialCharacterDialog.Build(_dialogs, hero, speaker, hasTail: false);
+        TutorialCharacterDialog.Build(_dialogs, hero, speaker, hasTail: false).Pin(bottom: OverLowerEdge);
 
     private TutorialChangeMeshColor_core ZoneLight(TerrainType zone)
     {
@@ -167,7 +176,7 @@ public sealed class TutorialGuides
             var ring = BoardSprite.Lying(light, "Ring", "space_stroke", BoardLayers.SpaceBorder);
             ring.Sprite = Sprite("zone");
             ring.Place.Position = _views.BoardController.GetSpaceControllerWithId(field.Id)!.Place.Position;
-            ring.Place.LocalScale = new Vector3(5);
+            ring.Place.LocalScale = new Vector3(RingScale);
             return ring;
         }).ToList();
         _sight.ZoneRings.AddRange(rings);

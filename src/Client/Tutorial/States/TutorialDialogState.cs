@@ -16,6 +16,7 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
             handler => Hand.OnTutorialBackgroundClick -= handler, _ => ReadOn());
         OnDeviceChanged(() => dialog?.SetText(LanguageManager.GetLocalized(Key)));
         dialog = TutorialCharacterDialog.Prepare(Tutorial, Step.DialogElementID, Key);
+        Listen<Action>(handler => dialog?.Clicked += handler, handler => dialog?.Clicked -= handler, ReadOn);
         dialog?.EnableWithFightersInView(viewControllersManager, Step.Animated);
     }
 
