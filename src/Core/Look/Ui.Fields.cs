@@ -138,6 +138,7 @@ public static partial class Ui
             b.HandleRect = handle.Rect;
             b.TargetGraphic = handle;
             b.Colors = Frames;
+            b.Object.Add<HidesWhileAllFits>();
         });
         o.Add<SelectableScroll>();
         return o.Add<ScrollView>(v =>

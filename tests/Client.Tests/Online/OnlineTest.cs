@@ -82,9 +82,16 @@ public abstract class OnlineTest : Menus.MenuTest
     /// <summary>Another player, registered as NAME@example.org and signed in.</summary>
     protected Device Other(string name = "bob")
     {
-        var device = _others.Do(() => new Device(Host.Address, Clock));
-        _devices.Add(device);
+        var device = NewDevice();
         Await(() => device.SignUp(name));
+        return device;
+    }
+
+    /// <summary>The client's own player at a second computer.</summary>
+    protected Device Elsewhere(string name = "ann")
+    {
+        var device = NewDevice();
+        Await(() => device.Do(() => device.Systems.AuthorizationSystem.SignIn(name, Password), "SignIn"));
         return device;
     }
 
@@ -123,6 +130,12 @@ public abstract class OnlineTest : Menus.MenuTest
             Wait(() => !IsAnswerDue, "the answers that are due", movesClock: false);
         Clock.Advance(time);
         Await(Host.Running.Tick);
+    }
+
+    private Device NewDevice()
+    {
+        _devices.Add(_others.Do(() => new Device(Host.Address, Clock)));
+        return _devices[^1];
     }
 
     private void Wait(Func<bool> condition, string what, bool movesClock)

@@ -5,11 +5,9 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace Client.Tests.Online;
 
-public sealed class RoomWindowTests() : OnlineTest("--Limits:GamesOfUser=2")
+public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2")
 {
-    private static MainMenuNavigator Navigator => Objects.First<MainMenuNavigator>()!;
     private static IRoomSystem_core Room => Systems.RoomSystem;
-    private static string Texts => SceneQuery.TextsOnScreen();
 
     [Fact]
     public void An_owner_makes_a_room_fills_it_and_starts_the_game()
@@ -155,28 +153,6 @@ public sealed class RoomWindowTests() : OnlineTest("--Limits:GamesOfUser=2")
 
     private static IEnumerable<string> SeatButtons() => ((OnlineRoomWindow)Window!).Seats
         .SelectMany(seat => seat.Object.Children).Where(o => o.ActiveInHierarchy && o.Get<Button>() is not null).Select(o => o.Name);
-
-    private void At<T>() => WaitFor(() => Window is T { } && Window.IsOn && !PopUpWindow.IsAnyPopupInstanceVisible());
-
-    private void Use(params string[] paths)
-    {
-        foreach (var path in paths)
-        {
-            WaitFor(() => SceneQuery.Find(path) is { } control && SceneQuery.CanClick(control), path);
-            ScriptedInput.Click(Find(path));
-            Settle();
-            WaitFor(() => !LoadingPopUpWindow_core.IsShown);
-        }
-    }
-
-    /// <summary>It is the only message, and no wait is left behind it.</summary>
-    private void Dismiss(string message)
-    {
-        WaitFor(() => Texts.Contains(message), message);
-        Settle();
-        Use("Buttons/Confirm");
-        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
-    }
 
     private void OpenSetup()
     {

@@ -36,9 +36,9 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
                 window.openGamesPanel =
                     MultiplayerRoomsListPanel_core.Build(sheet, RoomListPanelType.OpenGamesAndInvitationsPanel).Hidden();
             });
-            window._tabs = Ui.Tabs(page, TabKeys, tab => window.setActiveContent(Contents[tab]), width: 280).At(960, 64);
+            window._tabs = Ui.Tabs(page, TabKeys, tab => window.setActiveContent(Contents[tab]), width: 330).At(960, 64);
             window._tabs.Active = false;
-            window.yourTurnAlertObject = Ui.Alert(window._tabs.tabs[0].Object);
+            window.yourTurnAlertObject = Ui.Alert(window._tabs.tabs[0].Object).Pin(left: -12, top: -14);
             window.invitationAlertObject = Ui.Alert(window._tabs.tabs[1].Object);
             window.gamesLimitHint = Ui.Text(page, Reply.KeyOf(Refusal.TooManyGames), TextStyle.Body.Centred).At(960, 1020, 1000, 64).Object;
             Ui.MainButton(page, window, "LKey_Load Game");

@@ -95,7 +95,6 @@ public abstract partial class LobbyWindow_core
         }
 
         EndJoin();
-        _typedPassword = null;
 
         // The room itself is asked: its game may have started since the lists were read.
         if (systemsProvider.RoomSystem.IsGameStartedInRoomProps() && !Lobby.HasGameBeenRestarted(roomId))

@@ -21,6 +21,7 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
 
     private bool _hasOpenGames, _hasSavedGames;
     private RoutineHandle _readingInvitations;
+    private List<IRoomLabel_core> _invitations = [];
 
     public enum LobbyContent { Invalid, SavedGames, OpenGamesAndInvitations }
 
@@ -65,7 +66,7 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
         WatchRoomErrors();
         ShowKnownLists();
         base.BecameActive();
-        if (mainMenuNavigator?.currentlyOpenedWindow != this)
+        if (!IsCurrentWindow)
             return;
         if (systemsProvider.RenewSessionSystem.IsTryingToRenewSession)
             Reconnecting.Show();
@@ -79,6 +80,9 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
     protected override void BecameInactive()
     {
         EndJoin();
+        _typedPassword = null;
+        if (InputPopUpWindow_core.IsAnyInstanceLive)
+            InputPopUpWindow_core.Instance.Close();
         base.BecameInactive();
         Lobby.OnRoomListsRecived -= OnGamesListRecived;
         Lobby.OnUserRoomListReceived -= OnUserGamesListRecived;
@@ -116,7 +120,7 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
         _hasOpenGames = _hasSavedGames = Lobby.IsUserRoomsInitialBroadcastCompleted;
         windowWasVisited = false;
         ShowSavedGames(Lobby.GetCachedUserRoomsList());
-        ShowOpenGames(Lobby.GetCachedLobbyRoomsList(), []);
+        ShowOpenGames(Lobby.GetCachedLobbyRoomsList(), _invitations.FindAll(Invitations.IsPlayerInvitedToRoom));
         if (_hasOpenGames)
             OnGamesListRecived(Lobby.GetCachedLobbyRoomsList());
         windowWasVisited = false;
@@ -156,6 +160,7 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
 
     private void ShowOpenGames(List<IRoomLabel_core> rooms, List<IRoomLabel_core> invitations)
     {
+        _invitations = invitations;
         var open = rooms.ExceptBy(invitations.Select(room => room.GetRoomId()), room => room.GetRoomId()).ToList();
         openGamesPanel.UpdateDisplayingList(open, invitations);
         updateTabsCounters(open.Count + invitations.Count, LobbyContent.OpenGamesAndInvitations);

@@ -21,16 +21,20 @@ public sealed class NewMultiplayerRoomSlotViewSkirmora : Component
     private RoomSlotStatusBarViewSkirmora _status = null!;
     private RoomAvatar[] _avatars = [];
 
+    /// <summary>Lies under pictures and texts, which stay as they are under the pointer.</summary>
+    public Image Light { get; private set; } = null!;
+
     public static NewMultiplayerRoomSlotViewSkirmora Build(SceneObject parent) =>
         SceneObject.New<NewMultiplayerRoomSlotViewSkirmora>("Slot", parent, view =>
         {
             var o = view.Stretch().Object;
             view._ground = Ui.Picture(o, "Ground", "plate", Color.White);
             view._gradient = Ui.Picture(o, "Gradient", "fade", Theme.Ink).Pin(left: 100, top: 2, bottom: 2, width: 860);
+            view.Light = Ui.Picture(o, "Light", "plate", Color.White.WithAlpha(0.6f));
             view._largePadlock = Ui.Icon(o, "padlock", 104, Theme.Ink.WithAlpha(0.22f)).At(724, Middle).Object;
             Ui.Picture(o, "Board Edge", "", Theme.Paper).Box(6, 6, 198, 132);
             view._board = Ui.Cover(o, "Board", null).Box(8, 8, 194, 128);
-            Ui.Column(o, view.BuildTexts, gap: 4).Pin(left: 228, width: 556);
+            Ui.Column(o, view.BuildTexts, gap: 5).Pin(left: 228, width: 556, y: 2);
             view._avatars = [.. Places.Select(place => RoomAvatar.Build(o, place.Size).At(place.X, Middle))];
             Ui.Text(o, "LKey_Versus", TextStyle.SectionHead.Centred with { Size = 36 }).At(1020, Middle, 64, 48);
             view.SetSelected(false);
@@ -80,12 +84,12 @@ public sealed class NewMultiplayerRoomSlotViewSkirmora : Component
     {
         Ui.Row(column, "Name", row =>
         {
-            _title = TextWrapper_Core.Build(row, TextStyle.Name with { MinSize = 26 }).Size(height: 42);
+            _title = TextWrapper_Core.Build(row, TextStyle.Name with { MinSize = 26 }).Size(height: 46);
             _padlock = Ui.Icon(row, "padlock", 28).Named("Padlock").Object;
         });
         Ui.Row(column, "Facts", facts =>
         {
-            _mode = Fact(facts.Size(height: 36), "ic_swords", 108);
+            _mode = Fact(facts.Size(height: 32), "ic_swords", 108);
             _timeLimit = Fact(facts, "ic_clock", 144);
             _players = Fact(facts, "three-friends", 80);
         }, gap: 20);

@@ -25,7 +25,7 @@ public sealed class RoomListElement_core : Component, IPointerClick
         o.Get<PressFeel>()!.Depth = 0.006f;
         looks.Add(Ui.Picture(o, "Glow", "glow", Theme.Chosen.WithAlpha(0.7f)).Stretch(-Theme.ShadowMargin - 4));
         view._slot = NewMultiplayerRoomSlotViewSkirmora.Build(o);
-        button.TargetGraphic = Ui.Picture(o, "Light", "plate", Color.White.WithAlpha(0.5f));
+        button.TargetGraphic = view._slot.Light;
         looks.Add(Ui.Picture(o, "Frame", "chosen", Theme.Chosen).Stretch(-5));
         view._remove = Ui.RoundButton(o, "trash-can", size: 48, clicked: () => view.OnRemoveListElement?.Invoke(view))
             .Named("Remove").Pin(right: 18).Glyph(ActionType.Delete).Hidden();

@@ -13,8 +13,8 @@ public sealed class RoomSlotStatusBarViewSkirmora : Component
     public static RoomSlotStatusBarViewSkirmora Build(SceneObject parent) =>
         SceneObject.New<RoomSlotStatusBarViewSkirmora>("Status", parent, view => Ui.Row(Line(view.Object), "Bar", bar =>
         {
-            bar.Size(height: 36).MinWidth(250).Get<LinearGroup>()!.Padding = new Padding(Left: 12, Right: 16, Top: 0, Bottom: 0);
-            Ui.Plate(bar);
+            bar.Size(height: 34).MinWidth(250).Get<LinearGroup>()!.Padding = new Padding(Left: 12, Right: 16, Top: 0, Bottom: 0);
+            Ui.Picture(bar, "Plate", "plate", Theme.Cream);
             view._icon = Ui.Icon(bar, "ic_clock", 22, Theme.Ink);
             view._message = TextWrapper_Core.Build(bar, Usual);
         }));

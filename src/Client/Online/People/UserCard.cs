@@ -34,7 +34,7 @@ public sealed class UserCard : Component
         {
             Ui.Row(facts, row =>
             {
-                view._name = TextWrapper_Core.Build(row, TextStyle.Name).Size(height: 44).Flexible();
+                view._name = TextWrapper_Core.Build(row, TextStyle.Name with { MinSize = 24 }).Size(height: 44).Flexible();
                 Ui.Space(row, 44);
             }, gap: 8);
             view._state = Ui.Text(facts, "", TextStyle.Body with { Font = "Label" }).Named("State");

@@ -35,7 +35,7 @@ public sealed class UserListPanel : Component
             list.Get<LinearGroup>()!.Padding = new Padding(Left: 0, Right: 4, Top: 0, Bottom: 4);
             view._friends = Section.Build(list, "LKey_Friends");
             view._lastSeen = Section.Build(list, "");
-        }, gap: 6).Pin(left: 22, right: 10, top: 96, bottom: 20);
+        }, gap: 6).Pin(left: 22, right: 10, top: 90, bottom: 14);
         view._nobody = Ui.EmptyNote(sheet, "three-friends", "LKey_No Players");
         view.userDetailsPanel = UserDetailsPanel.Build(page, view.Object);
         view.userDetailsPanel.RequestSelectDefaultSelectable += view.FocusFindButton;
@@ -59,6 +59,7 @@ public sealed class UserListPanel : Component
         Users.OnOnlineUserInfoReceived += OnUserInfoReceived;
         Users.OnRequestFailed += OnRequestFailed;
         Systems.InvitationsSystem.OnPlayerInvited += OnPlayerInvited;
+        Systems.RoomSystem.OnErrorOccured += EndPendingInvitations;
 
         // Also without a reading: the rows may be those of the account that was signed in before.
         OnLastOnlineUsersListReceived(Users.GetCachedLastOnlineUsers());
@@ -72,6 +73,8 @@ public sealed class UserListPanel : Component
     {
         InvitationMode = false;
         _askedUserId = "";
+        if (SearchPlayerPopupWindow_core.IsAnyInstanceLive)
+            SearchPlayerPopupWindow_core.Instance.Close();
         if (OnlineManager_core.Instance is null)
             return;
         Users.OnFriendsListReceived -= refreshFriends;
@@ -79,6 +82,7 @@ public sealed class UserListPanel : Component
         Users.OnOnlineUserInfoReceived -= OnUserInfoReceived;
         Users.OnRequestFailed -= OnRequestFailed;
         Systems.InvitationsSystem.OnPlayerInvited -= OnPlayerInvited;
+        Systems.RoomSystem.OnErrorOccured -= EndPendingInvitations;
     }
 
     private static void OnRequestFailed(string error) => OnlineMessages.ShowFailure(error);
@@ -158,6 +162,9 @@ public sealed class UserListPanel : Component
     }
 
     private void OnPlayerInvited(string userId) => RowsOf(userId).ForEach(RefreshInvitedState);
+
+    // The room's window tells the reason.
+    private void EndPendingInvitations(string errorKey) => SetInvitationMode(InvitationMode);
 
     private List<UserListElement> RowsOf(string userId) => [.. Rows.Where(row => row.UserId == userId)];
 

@@ -23,8 +23,6 @@ public sealed class RoomBasicInfoView : Component
         }).Box(1496, 128, 360, 120);
     });
 
-    public static string KeyOf(TimeLimit limit) => limit == TimeLimit.FiveMinutes ? "LKey_LiveGame" : $"LKey_TimeLimitForMove_{limit}";
-
     public void Setup(IRoomLabel_core room)
     {
         var map = room.GetRoomPublicCustomData() is SkirmoraRoomPublicCustomData { MapSelectionType: not MapSelectionType.Random } data
@@ -33,7 +31,7 @@ public sealed class RoomBasicInfoView : Component
         _roomTitle.SetText(room.GetRoomName());
         _mapTitle.Say(map == MapType.Invalid ? "LKey_MapName_Random" : $"LKey_MapName_{map}");
         _map.Sprite = SpritesManager.GetMapFlagSprite(map) ?? SpritesManager.GetMapFlagSpriteForRandomMap();
-        _timeForMove.Say(KeyOf(room.GetTimeLimit()));
+        _timeForMove.Say(RoomFacts.TimeLimitKey(room.GetTimeLimit()));
         _passwordProtected.SetActive(room.IsPasswordProtected());
     }
 }

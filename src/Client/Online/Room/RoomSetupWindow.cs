@@ -129,7 +129,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     /// <summary>Options do not follow the language by themselves.</summary>
     private void NameOptions()
     {
-        Fill(_timeLimit, TimeLimits.Select(RoomBasicInfoView.KeyOf));
+        Fill(_timeLimit, TimeLimits.Select(RoomFacts.TimeLimitKey));
         Fill(_gameMode, ["1 vs 1", "2 vs 2"]);
     }
 

@@ -1,0 +1,180 @@
+using CoreOnline;
+using OnlineProtocol;
+using Tools.Online;
+using static Client.LobbyWindow_core;
+
+namespace Client.Tests.Online;
+
+public sealed class LobbyWindowTests : LobbyTest
+{
+    private static IEnumerable<string> Names => Shown<RoomListElement_core>().Select(row => row.RoomLabel.GetRoomName());
+    private static string? SelectedName => Shown<RoomListElement_core>().SingleOrDefault(row => row.IsSelected)?.RoomLabel.GetRoomName();
+
+    [Fact]
+    public void A_password_goes_to_the_room_that_asked_for_it_and_is_kept_when_it_was_wrong()
+    {
+        var den = RoomOf(Other(), "Den", "secret");
+        var cid = Other("cid");
+        OpenLobby();
+        Assert.Equal(LobbyContent.OpenGamesAndInvitations, Lobby.CurrentContent);
+        Assert.False(Lobby.confirmButton!.Interactable);
+        Tap(Row("Den"));
+        Tap(Lobby.confirmButton);
+
+        RoomOf(cid, "Newer");
+        Assert.Equal(["Newer", "Den"], Names);
+        TypeAndSend("secre");
+        Dismiss(Refusal.WrongRoomPassword);
+        Assert.Equal(("Den", JoinRoomTriggerType.Invalid), (SelectedName, Systems.LobbySystem.JoinRoomTriggerType));
+
+        Tap(Lobby.confirmButton);
+        ScriptedInput.Key(Key.End);
+        TypeAndSend("t");
+        At<OnlineRoomWindow>();
+        Assert.Equal(den, Systems.LobbySystem.CurrentRoomID);
+    }
+
+    [Fact]
+    public void A_room_that_has_filled_up_is_refused_and_one_that_has_started_leaves_list_and_selection()
+    {
+        var (bob, cid) = (Other(), Other("cid"));
+        var den = RoomOf(bob, "Den");
+        OpenLobby();
+        Tap(Row("Den"));
+        Await(() => cid.Enter(den));
+        Tap(Lobby.confirmButton!);
+        Dismiss(Refusal.RoomFull);
+
+        Await(() => cid.SitDown(1));
+        Await(() => bob.Do(() => bob.Gameplay.StartGameInCurrentRoom(), "GameHasStarted"));
+        ReadAgain();
+        Assert.Empty(Names);
+        Assert.Contains(TextOf("No Open Rooms"), Texts);
+        Assert.False(Lobby.confirmButton!.Interactable);
+    }
+
+    [Fact]
+    public void With_a_gamepad_one_invitation_is_declined_and_another_opens_a_locked_room()
+    {
+        var (bob, cid) = (Other(), Other("cid"));
+        var den = RoomOf(bob, "Den", "secret");
+        RoomOf(cid, "Cave");
+        Invite(bob);
+        Invite(cid);
+        OpenLobby();
+        Assert.Contains("Invitations 2", Texts);
+        Assert.Contains("Open rooms 2", Texts);
+
+        ScriptedInput.ConnectPad();
+        Push(0, 1);
+        Press(PadButton.RightShoulder);
+        Assert.Equal(LobbyContent.SavedGames, Lobby.CurrentContent);
+        Press(PadButton.LeftShoulder);
+        FocusOn("Cave");
+        Press(PadButton.Y);
+        WaitFor(() => cid.Systems.InvitationsSystem.WasPlayerDeclinedTheInvitation(Systems.AuthorizationSystem.UserID));
+        ReadAgain();
+        Assert.Equal(["Den", "Cave"], Names);
+        Assert.True(Row("Cave").SelectableComponent.Selected);
+
+        // An open room has nothing to remove, and a button among the players is not meant for the selected room.
+        Press(PadButton.Y);
+        Push(-1, 0);
+        Press(PadButton.A);
+        Assert.True(Shown<UserDetailsPanel>()[0].IsVisible);
+        Press(PadButton.B);
+        Assert.Same(Lobby, Window);
+
+        Push(1, 0);
+        FocusOn("Den");
+        Press(PadButton.A);
+        At<OnlineRoomWindow>();
+        Assert.Equal(den, Systems.LobbySystem.CurrentRoomID);
+    }
+
+    [Fact]
+    public void Ten_games_bar_the_way_to_more_until_one_is_given_up()
+    {
+        RoomOf(Other(), "Den");
+        var elsewhere = Elsewhere();
+        for (var number = 0; number < 10; number++)
+        {
+            RoomOf(elsewhere, $"Game {number}");
+            Await(elsewhere.Leave);
+        }
+
+        OpenLobby();
+        var create = Find("CreateRoomKey").Get<Button>()!;
+        Assert.Equal((LobbyContent.SavedGames, false), (Lobby.CurrentContent, create.Interactable));
+        Use("Tabs/Open Rooms");
+        Tap(Row("Den"));
+        ReadAgain();
+        Assert.Equal(("Den", false), (SelectedName, Lobby.confirmButton!.Interactable));
+
+        Use("Tabs/Saved Games");
+        var (first, others) = (Names.First(), Names.Skip(1).ToList());
+        Tap(Row(first));
+        Assert.True(Lobby.confirmButton.Interactable);
+        Use("Room/Remove", "Buttons/Cancel", "Room/Remove", "Buttons/Confirm");
+        Assert.Equal(others, Names);
+        Assert.False(Systems.LobbySystem.IsInRoom);
+        Use("CreateRoomKey");
+        At<RoomSetupWindow>();
+    }
+
+    [Fact]
+    public void A_game_that_has_started_since_the_last_reading_is_loaded_at_once()
+    {
+        var (bob, elsewhere) = (Other(), Elsewhere());
+        var den = RoomOf(bob, "Den");
+        Await(() => elsewhere.Enter(den));
+        Await(() => elsewhere.SitDown(1));
+        Await(elsewhere.Leave);
+        OpenLobby();
+        Assert.Contains(TextOf("NotStartedGameKey"), Texts);
+        Tap(Row("Den"));
+
+        Await(() => bob.Do(() => bob.Gameplay.StartGameInCurrentRoom(), "GameHasStarted"));
+        ScriptedInput.Click(Lobby.confirmButton!.Object);
+        WaitFor(() => Scenes.Current == GameplayScene.Name);
+    }
+
+    [Fact]
+    public void A_cut_line_is_waited_out_and_a_server_that_is_gone_leads_to_the_main_menu()
+    {
+        RoomOf(Other(), "Den", "secret");
+        OpenLobby();
+        Line.Cut();
+        WaitFor(() => LoadingPopUpWindow_core.IsShown);
+        At<LobbyWindow_core>();
+
+        Tap(Row("Den"));
+        Tap(Lobby.confirmButton!);
+        Await(Host.Stop);
+        WaitFor(() => Texts.Contains(TextOf("YouWereDisconnected")));
+        Settle();
+        Tap(PopUpWindowWithMessage_core.Instance.ConfirmButton!);
+        At<MainMenu>();
+    }
+
+    private static RoomListElement_core Row(string name) =>
+        Shown<RoomListElement_core>().Single(row => row.RoomLabel.GetRoomName() == name);
+
+    private static void FocusOn(string name)
+    {
+        foreach (var way in (int[])[1, 1, -1, -1, -1, -1])
+        {
+            if (SelectedName != name)
+                Push(0, way);
+        }
+
+        Assert.Equal(name, SelectedName);
+    }
+
+    private void Invite(Device owner)
+    {
+        var own = Systems.AuthorizationSystem.UserID;
+        Await(() => Task.FromResult(owner.Systems.InvitationsSystem.RequestInvitePlayerToCurrentRoom(own)));
+        WaitFor(() => owner.Systems.InvitationsSystem.WasPlayerInvitedToRoom(own));
+    }
+}

@@ -1,0 +1,107 @@
+using CoreOnline;
+using OnlineProtocol;
+
+namespace Client.Tests.Online;
+
+public sealed class PeopleWindowTests() : LobbyTest("--Limits:RelationsOfUser=1", "--Limits:InvitationsOfUser=1")
+{
+    private static IUsersSystem_core Users => Systems.UsersSystem;
+    private static UserDetailsPanel Details => Shown<UserDetailsPanel>()[0];
+    private static IEnumerable<string> Offers => Details.Object.GetInChildren<UserCard>()!.Object.Children
+        .Where(part => part.ActiveSelf && part.Get<Button>()?.Caption() is not null).Select(part => part.Get<Button>()!.Caption().Text);
+
+    [Fact]
+    public void A_player_is_found_befriended_blocked_and_reported()
+    {
+        var bob = Other();
+        OpenLobby();
+        Use("Users/Find Player");
+        TypeAndSend("bo");
+        Assert.Contains(TextOf("No Result"), Texts);
+        ScriptedInput.Key(Key.End);
+        TypeAndSend("b@example.org");
+        Assert.Equal(["Add friend", "Block", "Report"], Offers);
+
+        Use("Add Friend");
+        Assert.Equal(["Remove friend", "Block", "Report"], Offers);
+        Use("Core_Block", "Buttons/Cancel");
+        Assert.False(Details.IsVisible || Users.IsUserBlocked(bob.Id));
+        Tap(RowsOf(bob.Id)[0].Button);
+        Use("Core_Block", "Buttons/Confirm");
+        Assert.True(Users.IsUserBlocked(bob.Id));
+        Assert.DoesNotContain("Friends", Texts);
+
+        ReadAgain();
+        Tap(RowsOf(bob.Id).Single().Button);
+        Assert.Equal(["Unblock", "Report"], Offers);
+        Use("Core_Block");
+        Assert.Equal(["Add friend", "Block", "Report"], Offers);
+        Use("Sheet/Report");
+        Assert.Contains("You are about to report bob.", Texts);
+    }
+
+    [Fact]
+    public void A_refused_friend_is_told_and_the_details_follow_their_player_through_the_list()
+    {
+        var (bob, cid) = (Other(), Other("cid"));
+        Users.AddFriend(cid.Id);
+        ReadAgain();
+        OpenLobby();
+        Tap(RowsOf(Systems.AuthorizationSystem.UserID).Single().Button);
+        Assert.Empty(Offers);
+        Tap(RowsOf(bob.Id).Single().Button);
+        Use("Add Friend");
+        Dismiss(Refusal.TooManyRelations);
+        Assert.Contains("Add friend", Offers);
+
+        Other("dan");
+        ReadAgain();
+        var row = RowsOf(bob.Id).Single();
+        Assert.Equal(row.Rect!.WorldCentre.Y, Find("Body/Arrow").Rect!.WorldCentre.Y, 1f);
+        Tap(row.Button);
+        Assert.False(Details.IsVisible);
+
+        // Opened again while it fades away, it stays in use.
+        Tap(row.Button);
+        ScriptedInput.Key(Key.Escape);
+        Tap(row.Button);
+        Assert.True(SceneQuery.CanClick(Find("Add Friend")));
+        Assert.Same(Lobby, Window);
+    }
+
+    [Fact]
+    public void The_owner_of_a_room_invites_from_both_rows_of_a_friend_and_may_try_again_after_a_refusal()
+    {
+        var bob = Other();
+        Users.AddFriend(bob.Id);
+        var elsewhere = Elsewhere();
+        var den = RoomOf(elsewhere, "Den", "secret");
+        Await(elsewhere.Leave);
+        OpenLobby();
+        Assert.DoesNotContain(Shown<UserListElement>(), row => row.IsInviteEnabled);
+        Tap(Shown<RoomListElement_core>().Single());
+        Tap(Lobby.confirmButton!);
+        At<OnlineRoomWindow>();
+        Assert.Equal([bob.Id, bob.Id], Shown<UserListElement>().Where(row => row.IsInviteEnabled).Select(row => row.UserId));
+
+        var cid = Other("cid");
+        var cave = RoomOf(cid, "Cave");
+        Await(() => Task.FromResult(cid.Systems.InvitationsSystem.RequestInvitePlayerToCurrentRoom(bob.Id)));
+        WaitFor(() => cid.Systems.InvitationsSystem.WasPlayerInvitedToRoom(bob.Id));
+        ScriptedInput.Click(Find("Invitation/Invite"));
+        Dismiss(Refusal.TooManyInvitations);
+        Assert.All(RowsOf(bob.Id), row => Assert.True(row.IsInviteEnabled));
+
+        Await(() =>
+        {
+            bob.Systems.InvitationsSystem.RefuseInvitation(cave);
+            return Task.CompletedTask;
+        });
+        WaitFor(() => cid.Systems.InvitationsSystem.WasPlayerDeclinedTheInvitation(bob.Id));
+        Use("Invitation/Invite");
+        Assert.All(RowsOf(bob.Id), row => Assert.True(row.Object.Find("Invitation/Invited")!.ActiveSelf && !row.IsInviteEnabled, Texts));
+        Await(() => bob.Enter(den));
+    }
+
+    private static List<UserListElement> RowsOf(string userId) => Shown<UserListElement>().FindAll(row => row.UserId == userId);
+}
