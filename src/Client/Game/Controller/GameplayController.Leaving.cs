@@ -34,11 +34,31 @@ public sealed partial class GameplayController
 
     private void reloadSceneIfNeeded(bool withError, string reason)
     {
-        if (!TryEndScene())
+        if (TryReturnToRoomsTester(withError, reason) || !TryEndScene())
             return;
         ReloadedWithError = withError;
         DebugLogger_core.LogInfo("ReloadGameplayScene, reason: " + reason);
         SceneLoader_core.Instance.ReloadGameplayScene(IsOnlineGame, true, onlineSystemsProvider);
+    }
+
+    /// <summary>While the rooms tester runs, a game neither plays on nor reloads: its first outcome goes back to the tester.</summary>
+    /// <returns>False in ordinary play.</returns>
+    private bool TryReturnToRoomsTester(bool errorOccured, string description)
+    {
+        if (!RoomTesterState_core.IsAutomaticTestModeOn)
+            return false;
+        if (TryEndScene())
+            loadTestRoomScene(errorOccured, description);
+        return true;
+    }
+
+    private static void loadTestRoomScene(bool errorOccured, string description)
+    {
+        var tester = RoomTesterState_core.Instance!;
+        tester.ErrorOccured = errorOccured;
+        tester.BackFromGameplay = true;
+        tester.AddMessage(description);
+        SceneLoader_core.Instance.LoadRoomTesterScene(errorOccured, description);
     }
 
     private void LoadMenu(bool makeAutoSave, int window)

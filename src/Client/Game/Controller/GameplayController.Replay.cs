@@ -40,6 +40,8 @@ public sealed partial class GameplayController
 
     public void ReplayFinished()
     {
+        if (TryReturnToRoomsTester(errorOccured: false, "OK"))
+            return;
         Replay = null;
         RefreshVisibleViews();
         decideCurrentState();

@@ -102,6 +102,8 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
             MakeAutoSave();
             if (_replaysAtStart && gameModel.GetFirstExpected() is not (StartGameEAD or EndGameEAD))
                 PlayReplay();
+            if (!ProceedingReplay && TryReturnToRoomsTester(errorOccured: false, "OK - No replay to play"))
+                yield break;
         }
 
         decideCurrentState();
