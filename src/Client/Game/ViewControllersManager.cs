@@ -26,6 +26,7 @@ public sealed partial class ViewControllersManager : ViewControllersManager_core
         views.BuildHudViews();
         views.BuildCardViews();
         views.BuildFightViews();
+        views.BuildChat();
         BoardOverview.Build(views);
     });
 

@@ -10,8 +10,9 @@ public sealed class UpperNotificationMessageViewSkirmora : MessageBarView_core
     public const string MainIconParamKey = "MainIcon", MainIconColorParamKey = "MainIconColor";
     public const string NotificationTypeIDParamKey = "NotificationTypeID";
 
-    /// <summary>About what two lines hold.</summary>
-    private const int LongestMessage = 62;
+    /// <summary>More than three lines ever hold.</summary>
+    private const int LongestMessage = 160;
+    private const float TextWidth = PopUpNotificationView_core.Width - 38, PictureRoom = 86, TextHeight = 80, TitleHeight = 28;
 
     private Image mainImage = null!, titleLeftSideIconImage = null!, onlineStatusIconImage = null!;
     private SceneObject titleAndTimeContainerObject = null!;
@@ -35,7 +36,6 @@ public sealed class UpperNotificationMessageViewSkirmora : MessageBarView_core
                     view.onlineStatusIconImage = Picture(title, "Online", 20);
                 }, gap: 8).Size(height: 28);
                 view._message = Ui.Text(texts, "", TextStyle.Fact with { Size = TextStyle.LeastOnPage });
-                view._message.Rich = false;
                 view._message.LineSpacing = 0.9f;
             }, gap: 0).Flexible();
         });
@@ -55,7 +55,10 @@ public sealed class UpperNotificationMessageViewSkirmora : MessageBarView_core
         Show(onlineStatusIconImage, parameters[IsOnlineParamKey] is bool isOnline
             ? SpritesManager_core.GetSpriteFromUIAtlas(isOnline ? "ic_playerspanel_online" : "ic_playerspanel_offline")
             : null, null);
-        _message.Text = message.Length > LongestMessage ? message[..(LongestMessage - 3)].TrimEnd() + "..." : message;
+        // What players wrote comes under their name. A message without a title is the game's own, and may set a name in bold.
+        _message.Rich = title == "";
+        _message.Text =
+            Shorten(message, TextWidth - (mainImage.Sprite is null ? 0 : PictureRoom), TextHeight - (title == "" ? 0 : TitleHeight));
         _message.Object.SetActive(message != "");
         _message.Align = title != "" ? Align.UpperLeft : mainImage.Sprite is null ? Align.MiddleCentre : Align.MiddleLeft;
     }
@@ -74,5 +77,20 @@ public sealed class UpperNotificationMessageViewSkirmora : MessageBarView_core
         image.Sprite = sprite as Sprite;
         image.Color = color as Color? ?? Color.White;
         image.Object.SetActive(image.Sprite is not null);
+    }
+
+    private string Shorten(string message, float width, float height)
+    {
+        if (_message.MeasureHeight(message, width) <= height)
+            return message;
+        var plain = _message.Rich ? message.Replace("<b>", "").Replace("</b>", "") : message;
+        for (var length = Math.Min(plain.Length, LongestMessage); length > 0; length--)
+        {
+            var shown = length == plain.Length ? plain : plain[..length].TrimEnd() + "...";
+            if (!char.IsHighSurrogate(plain[length - 1]) && _message.MeasureHeight(shown, width) <= height)
+                return shown;
+        }
+
+        return "";
     }
 }

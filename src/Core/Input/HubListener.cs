@@ -5,6 +5,9 @@ public abstract class HubListener : Component
 {
     protected static OrvaneInputManager Hub => OrvaneInputManager.Instance;
 
+    /// <summary>Others hear no buttons while the chat is open.</summary>
+    protected virtual bool HearsDuringChat => false;
+
     protected virtual void onControllerButtonDown(ActionType buttonType) { }
 
     /// <summary>Also when the component becomes active.</summary>
@@ -12,7 +15,7 @@ public abstract class HubListener : Component
 
     protected override void BecameActive()
     {
-        Hub.OnButtonDown += onControllerButtonDown;
+        Hub.OnButtonDown += Hear;
         Hub.OnControllTypeChanged += onControllTypeChanged;
         onControllTypeChanged(Hub.CurrentControllType);
     }
@@ -21,7 +24,13 @@ public abstract class HubListener : Component
     {
         if (!OrvaneInputManager.IsInputManagerInstanceActive)
             return;
-        Hub.OnButtonDown -= onControllerButtonDown;
+        Hub.OnButtonDown -= Hear;
         Hub.OnControllTypeChanged -= onControllTypeChanged;
+    }
+
+    private void Hear(ActionType buttonType)
+    {
+        if (HearsDuringChat || !Hub.IsUnderChat)
+            onControllerButtonDown(buttonType);
     }
 }

@@ -19,6 +19,9 @@ public sealed partial class OrvaneInputManager
         private set;
     }
 
+    /// <summary>The chat is open, and what lies below it gets no buttons.</summary>
+    public bool IsUnderChat { get; set; }
+
     public bool ShouldShowSelection { get; private set; }
 
     /// <summary>Whose gamepad the glyphs show; unknown leaves the choice to them.</summary>
@@ -31,9 +34,9 @@ public sealed partial class OrvaneInputManager
 
     public static bool CursorCanBeVisible() => PlatformVerifier.IsStandalonePlatform;
 
-    /// <summary>An open drop-down list and pop-ups keep the buttons to themselves.</summary>
+    /// <summary>An open drop-down list, pop-ups and the chat keep the buttons to themselves.</summary>
     public bool CanControllerButtonsBeProceededInWindows() =>
-        CurrentSelectedComponent is not SelectableDropdownListElement && !PopUpWindow.IsAnyPopupInstanceVisible();
+        CurrentSelectedComponent is not SelectableDropdownListElement && !PopUpWindow.IsAnyPopupInstanceVisible() && !IsUnderChat;
 
     public void SetCurrentSelected(SelectableComponent? selectable)
     {

@@ -197,6 +197,8 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
     {
         if (PopUpWindow.GetFirstActivePopupInstance() is { } popUp)
             popUp.Close();
+        else if (Hub.IsUnderChat)
+            return;
         else if (Hub.CurrentSelectedComponent is SelectableDropdownListElement line)
             line.CloseList();
         else if (EventSystem.Selected?.Get<InputField>() is not null)

@@ -43,6 +43,8 @@ public abstract class PopUpWindow : HubListener
     public bool ProceedingHideAnimation { get; private set; }
     public SelectableComponent? LastSelected => lastSelected;
 
+    protected override bool HearsDuringChat => true;
+
     protected OpacityGroup popUpCanvasGroup => field ??= Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
 
     private bool IsUppermost => allPopupInstances.TrueForAll(other =>

@@ -41,9 +41,11 @@ internal static class ControlAudit
     /// <summary>It passes by itself, and what a click on it opens has another way.</summary>
     private static bool IsNotification(SceneObject o) => o.Get<PopUpNotificationView_core>() is not null;
 
+    private static bool IsInChat(SceneObject o) => o.GetInParents<ChatAndNotificationsController>() is not null;
+
     /// <summary>A shade, or a window that is open over it.</summary>
     private static bool IsInFrontByDesign(SceneObject cover, SceneObject o) =>
-        FillsWindow(cover.Rect!) || IsNotification(cover)
+        FillsWindow(cover.Rect!) || IsNotification(cover) || IsInChat(cover) && !IsInChat(o)
         || cover.GetInParents<ViewController>() is { } window && window != o.GetInParents<ViewController>();
 
     private static bool IsInGamepadReach(Control control)

@@ -11,6 +11,7 @@ public static class OnlineScenes
     {
         // The account and the chat
         AccountScenes.Register();
+        ChatScenes.Register();
 
         // The lobby
         LobbyScenes.Register();

@@ -11,7 +11,7 @@ public sealed class AccountWindowTests : OnlineTest
     [Fact]
     public void A_new_player_gives_the_address_registers_and_is_signed_in_by_himself_next_time()
     {
-        Press("Online Game", "Account");
+        ClickCalmly("Online Game", "Account");
         foreach (var (line, refusal) in (ReadOnlySpan<(string, Refusal)>)[("", Refusal.BadAddress), ("ftp://x", Refusal.BadAddress),
             ("https://127.0.0.1:1", Refusal.NoAnswer), ($"{Line.Address.Root}#{new string('A', 43)}", Refusal.WrongKey)])
         {
@@ -22,24 +22,24 @@ public sealed class AccountWindowTests : OnlineTest
         }
 
         Answer(Line.Address.Line);
-        Press("New Account");
+        ClickCalmly("New Account");
         Fill("Core_Email", "ann@example.org");
         Fill("User Name", "ann");
         Fill("Account Password", "short");
-        Press("Register");
+        ClickCalmly("Register");
         Dismiss("accept the privacy policy");
-        Press("Accept Privacy Policy", "Register");
+        ClickCalmly("Accept Privacy Policy", "Register");
         Dismiss("between 6 and 100");
         Fill("Account Password", Password);
-        Press("Register");
+        ClickCalmly("Register");
         Assert.IsType<OnlineAccountSettingsWindow>(Window);
         Assert.Contains("ann@example.org", SceneQuery.TextsOnScreen());
-        Press("Back");
+        ClickCalmly("Back");
         Assert.IsType<MainMenu>(Window);
 
         Systems.UseServer(ChosenServer.Address);
         OpenMenu();
-        Press("Online Game", "Account");
+        ClickCalmly("Online Game", "Account");
         Assert.True(IsSignedIn);
         Assert.IsType<OnlineAccountSettingsWindow>(Window);
         Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
@@ -53,14 +53,14 @@ public sealed class AccountWindowTests : OnlineTest
         Prefs.PrivacyPolicy = true;
         Prefs.UsernameForAutologin = "bob";
         Prefs.PasswordForAutologin = "an old one";
-        Press("Online Game", "Account");
+        ClickCalmly("Online Game", "Account");
         Dismiss("password is wrong");
 
-        Press("Forgot Password");
+        ClickCalmly("Forgot Password");
         Fill("Core_Email", "bob@example.org");
-        Press("Send");
+        ClickCalmly("Send");
         Dismiss("sends no e-mail");
-        Press("Back", "New Account", "Have An Account");
+        ClickCalmly("Back", "New Account", "Have An Account");
         Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
 
         foreach (var text in (string[])["bob", Password])
@@ -80,15 +80,15 @@ public sealed class AccountWindowTests : OnlineTest
     {
         SignUp();
         Prefs.PasswordForAutologin = Password;
-        Press("Online Game", "Account");
+        ClickCalmly("Online Game", "Account");
         Fill("Display Name", "");
-        Press("Change Display Name");
+        ClickCalmly("Change Display Name");
         Dismiss("1 to 32 characters");
         Fill("Display Name", "<b>Ann");
-        Press("Change Display Name");
+        ClickCalmly("Change Display Name");
         Assert.Equal("‹b›Ann", Systems.AccountManagementSystem.GetLocalDisplayName());
 
-        Press("Sign Out");
+        ClickCalmly("Sign Out");
         Assert.IsType<MainMenu>(Window);
         Assert.False(IsSignedIn || Prefs.AutoLogin || PopUpWindow.IsAnyPopupInstanceVisible());
         Assert.Equal("", Prefs.PasswordForAutologin);
@@ -98,7 +98,7 @@ public sealed class AccountWindowTests : OnlineTest
     public void A_server_that_is_gone_is_told_once_and_leaves_the_player_in_the_main_menu()
     {
         SignUp();
-        Press("Online Game", "Account");
+        ClickCalmly("Online Game", "Account");
         Await(Host.Stop);
         WaitFor(() => Window is MainMenu);
         Dismiss("connection was lost");
@@ -109,12 +109,12 @@ public sealed class AccountWindowTests : OnlineTest
     public void Maintenance_closes_the_online_windows_but_not_the_one_for_a_forgotten_password()
     {
         ChooseServer();
-        Press("Online Game", "Account", "Forgot Password");
+        ClickCalmly("Online Game", "Account", "Forgot Password");
         GameVersionManager.Instance.processVersionData(new(OnlineMultiplayerState: OnlineMultiplayerState.UpdateInProgress));
         Calm();
         Assert.IsType<ResetPasswordWindowSkirmora>(Window);
 
-        Press("Back");
+        ClickCalmly("Back");
         Dismiss(LanguageManager.GetLocalized("UpdatingTheGameDesc"));
         Assert.IsType<MainMenu>(Window);
         Assert.True(SceneQuery.IsVisible(Find("Issue")));
@@ -133,22 +133,6 @@ public sealed class AccountWindowTests : OnlineTest
     }
 
     private static void Fill(string label, string text) => Replace(Find($"{label}/Field").Get<InputField>()!, text);
-
-    private void Calm()
-    {
-        Settle();
-        WaitFor(() => !LoadingPopUpWindow_core.IsShown);
-        Settle();
-    }
-
-    private void Press(params string[] paths)
-    {
-        foreach (var path in paths)
-        {
-            ScriptedInput.Click(Find(path));
-            Calm();
-        }
-    }
 
     private void Answer(string line)
     {

@@ -123,6 +123,23 @@ public abstract class OnlineTest : Menus.MenuTest
         WaitFor(() => Time.Now >= end && !IsAnswerDue);
     }
 
+    /// <summary>Lets a request run to its end, with the loading pop-up that it shows.</summary>
+    protected void Calm()
+    {
+        Settle();
+        WaitFor(() => !LoadingPopUpWindow_core.IsShown);
+        Settle();
+    }
+
+    protected void ClickCalmly(params string[] paths)
+    {
+        foreach (var path in paths)
+        {
+            ScriptedInput.Click(Find(path));
+            Calm();
+        }
+    }
+
     /// <summary>Jumps ahead on the clock, for time limits and for calls that a swallowing line will never answer.</summary>
     protected void Pass(TimeSpan time)
     {

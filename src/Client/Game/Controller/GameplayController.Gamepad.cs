@@ -7,8 +7,8 @@ public sealed partial class GameplayController
 {
     private void onControllerButtonDown(ActionType actionType)
     {
-        if (actionType != ActionType.Back || !IsWaitingForPlayer || PopUpWindow.IsAnyPopupInstanceVisible()
-            || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible() || Views.PlayerCardsPanel.IsCardDetailsVisable)
+        if (actionType != ActionType.Back || !IsWaitingForPlayer || Views.GamepadSelectableController.IsCovered
+            || Views.PlayerCardsPanel.IsCardDetailsVisable)
             return;
 
         var gamepad = Views.GamepadSelectableController;

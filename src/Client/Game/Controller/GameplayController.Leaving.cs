@@ -112,7 +112,8 @@ public sealed partial class GameplayController
     {
         if (PauseMenuWindow.Instance is { IsVisbile: true } menu)
             menu.Close();
-        else if (IsLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible() || PopUpWindow.IsAnyPopupInstanceVisible())
+        else if (IsLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible() || PopUpWindow.IsAnyPopupInstanceVisible()
+            || OrvaneInputManager.Instance.IsUnderChat)
             return;
         else if (Views.PlayerCardsPanel.IsCardDetailsVisable && !gameModel.IsTutorialMode)
             Views.PlayerCardsPanel.ClearCurrentlyFocusedCard();

@@ -19,9 +19,6 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     public GamepadMapCursorController_core MapCursor { get; private set; } = null!;
 
-    /// <summary>Tells whether the chat of an online game is open.</summary>
-    public Func<bool>? IsChatOpen { get; set; }
-
     /// <summary>Ending the turn can't be taken back, so it takes more than a tap.</summary>
     private static bool NeedsHold => GameplayHelper.Instance is { } game
         && (game.Expects<ConfirmEndTurnEAD>() || game.GameModel.GetFirstExpected() is TutorialClickButtonEAD { HoldOnGamepad: true });
@@ -31,8 +28,9 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     private bool IsSkipOffered => skipButton!.Object.ActiveInHierarchy;
 
-    /// <summary>A pop-up or a window of the menus has the buttons to itself.</summary>
-    internal bool IsCovered => PopUpWindow.IsAnyPopupInstanceVisible() || _views.MenuWindowsGameplayNavigator.IsAnyWindowVisible();
+    /// <summary>A pop-up, the chat or a window of the menus has the buttons to itself.</summary>
+    internal bool IsCovered =>
+        PopUpWindow.IsAnyPopupInstanceVisible() || IsChatVisable() || _views.MenuWindowsGameplayNavigator.IsAnyWindowVisible();
 
     /// <param name="canvas">Takes the cursor of the board, and the sign that leads to the hand.</param>
     /// <param name="views">Its panels and its upper menu must be built.</param>
@@ -57,7 +55,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     public override bool IsFocusedOnMap() => CurrentSelectableArea == SelectableArea.Map && !IsCovered;
 
-    public bool IsChatVisable() => IsChatOpen?.Invoke() ?? false;
+    public bool IsChatVisable() => OrvaneInputManager.Instance.IsUnderChat;
 
     public bool WindowWithTabIsVisible() => _views.InfoAboutHeroWindow.Object.ActiveInHierarchy;
 
@@ -182,7 +180,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             case ActionType.NavigationLeft:
                 currentHeroButton.Submit();
                 break;
-            case ActionType.NavigationRight when IsChatOpen is not null:
+            case ActionType.NavigationRight when OnlineManager_core.Instance?.ClientStateSystem.IsConnected == true:
                 focusOnArea(SelectableArea.Chat);
                 break;
             case ActionType.NavigationUp:

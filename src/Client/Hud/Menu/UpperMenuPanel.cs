@@ -11,6 +11,7 @@ public sealed class UpperMenuPanel : Component
     private HeroInfoIconsListPanel _icons = null!;
     private Button heroInfoIconsListToggle = null!;
     private bool _isSmall;
+    private float _chatLeft;
 
     public event Action<PlayerCharacterType>? OnHeroInfoClicked;
     public event Action? OnToggleChange;
@@ -18,6 +19,9 @@ public sealed class UpperMenuPanel : Component
     public Button MenuButton { get; private set; } = null!;
     public HeroInfoIconsListPanel Icons => _icons;
     public Button IconsToggle => heroInfoIconsListToggle;
+
+    /// <summary>Follows the hero icons, and holds the button of the chat.</summary>
+    internal SceneObject ChatPlace { get; private set; } = null!;
 
     /// <summary>Shows the gamepad's way here.</summary>
     internal SceneObject GamepadSign { get; private set; } = null!;
@@ -35,6 +39,7 @@ public sealed class UpperMenuPanel : Component
                 .Named("Heroes").Pin(left: IconsLeft - 4, top: 14, width: 56, height: 56).Hidden();
             panel._icons = HeroInfoIconsListPanel.Build(o).Pin(left: IconsLeft, top: 14);
             panel._icons.OnHeroDeckInfoClick += panel.ShowDeck;
+            panel.ChatPlace = Ui.Area(o, "Chat Place").Pin(left: IconsLeft, top: 14, width: 56, height: 56);
             panel.GamepadSign = HudUi.Glyph(o, ActionType.NavigationUp, HudUi.TopLeft, 72, 68);
         });
 
@@ -55,6 +60,13 @@ public sealed class UpperMenuPanel : Component
         _isSmall = !_isSmall;
         heroInfoIconsListToggle.Object.SetActive(_isSmall);
         _icons.Pin(left: IconsLeft + (_isSmall ? ToggleRoom : 0), top: 14).Object.SetActive(!_isSmall);
+    }
+
+    protected override void AfterUpdates()
+    {
+        var left = IconsLeft + (_isSmall ? ToggleRoom : 0) + (_icons.Object.ActiveSelf ? _icons.Rect!.Size.X + Theme.Gap : 0);
+        if (left != _chatLeft)
+            ChatPlace.Pin(left: _chatLeft = left, top: 14);
     }
 
     private void Toggle()

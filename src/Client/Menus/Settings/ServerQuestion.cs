@@ -28,7 +28,7 @@ public static class ServerQuestion
         if (!check.IsCompleted)
         {
             LoadingPopUpWindow_core.Instance.Show();
-            yield return Wait.While(() => !check.IsCompleted);
+            yield return Wait.For(check);
             LoadingPopUpWindow_core.Instance.Close();
         }
 

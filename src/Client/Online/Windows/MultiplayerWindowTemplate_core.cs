@@ -19,7 +19,7 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
     protected ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
 
     /// <summary>While it is, the buttons of a gamepad belong to the chat.</summary>
-    protected static bool IsChatVisible => false;
+    protected static bool IsChatVisible => Hub.IsUnderChat;
 
     /// <summary>False once it is being left, which the version gate may bring about while it opens.</summary>
     protected bool IsCurrentWindow => mainMenuNavigator?.currentlyOpenedWindow == this;
@@ -172,12 +172,6 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         CloseLoadingPopUpWindow();
         if (!string.IsNullOrEmpty(localizationKey))
             ShowOperationFailedPopUpWithServerErrorMessage(LanguageManager.GetLocalized(localizationKey));
-    }
-
-    protected override void onControllerButtonDown(ActionType buttonType)
-    {
-        if (!IsChatVisible)
-            base.onControllerButtonDown(buttonType);
     }
 
     private void OnSendAccountRecoveryEmailResult()

@@ -25,5 +25,6 @@ public static class OnlineWindows
         lobby.roomWindow = navigator.onlineRoomWindow;
 
         // The chat lies over all of them.
+        ChatAndNotificationsController.Build(PopUpNotificationsPanelSkirmora.Build(), navigator);
     }
 }

@@ -1,0 +1,160 @@
+using System.Collections;
+using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.ChatAndNotifications;
+using ButtonState = Client.ShowChatAndNotificationsButtonManager.ButtonContentState;
+using State = Orvane.Online.ChatAndNotificationsWindowState;
+
+namespace Client;
+
+/// <summary>Ties what happens online to the chat's button, its window and the pop-up cards, in the menus and in a game.</summary>
+public sealed class ChatAndNotificationsController : HubListener
+{
+    private const float SecondsBetweenLooks = 1;
+
+    private ShowChatAndNotificationsButtonManager showChatAndNotificationsButtonManager = null!;
+    private PopUpNotificationsPanel_core popUpNotificationsPanel = null!;
+
+    /// <summary>None in the scene of the game.</summary>
+    private MainMenuNavigator? mainMenuNavigator;
+
+    public ChatAndNotificationsWindow_core Window { get; private set; } = null!;
+
+    private ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
+    private MultiplayerNotificationsHelperSkirmora Tables => field ??= new(systemsProvider.UsersSystem);
+    private IClientStateSystem_core clientStateSystem => systemsProvider.ClientStateSystem;
+    private IRoomSystem_core roomSystem => systemsProvider.RoomSystem;
+    private IChatSystem_core chatSystem => systemsProvider.ChatSystem;
+    private INotificationsSystem_core notificationsSystem => systemsProvider.NotificationsSystem;
+
+    /// <summary>In the menus the button belongs to lobby and room; in a game, to one that is played online.</summary>
+    private bool HasPlaceForButton => mainMenuNavigator is { } navigator
+        ? navigator.currentlyOpenedWindow is { } open && (open == navigator.lobbyWindow || open == navigator.onlineRoomWindow)
+        : clientStateSystem.IsConnectedAndInRoom;
+
+    /// <param name="buttonPlace">Holds the button. In the menus it stands in the head of the page.</param>
+    public static ChatAndNotificationsController Build(PopUpNotificationsPanel_core cards, MainMenuNavigator? navigator = null,
+        SceneObject? buttonPlace = null) => Ui.GameCanvas("Chat", CanvasOrder.Chat, canvas => Ui.Page(canvas, page =>
+    {
+        var controller = page.Add<ChatAndNotificationsController>();
+        controller.mainMenuNavigator = navigator;
+        controller.popUpNotificationsPanel = cards;
+        controller.showChatAndNotificationsButtonManager = buttonPlace is null
+            ? ShowChatAndNotificationsButtonManager.Build(page, 64).At(1824, 64)
+            : ShowChatAndNotificationsButtonManager.Build(buttonPlace, 56);
+        controller.Window = ChatAndNotificationsWindow.Build(page);
+        controller.Window.JoinToRoomFromChat += page.Add<JoinFromNews>(join => join.Navigator = navigator).joinToRoom;
+    })).GetInChildren<ChatAndNotificationsController>()!;
+
+    public void OnShowChatAndNotificationsButtonClicked()
+    {
+        if (!clientStateSystem.IsConnected)
+            return;
+        Window.SwitchToState(PlatformHelper_core.Instance.CurrentPlatform.IsParentalControlEnabled() ? State.NOTIFICATIONS
+            : clientStateSystem.IsConnectedAndInRoom ? State.ROOM_CHAT
+            : State.GLOBAL_CHAT);
+        reconsiderShowButtonState();
+    }
+
+    protected override void Created()
+    {
+        showChatAndNotificationsButtonManager.OnShowChatAndNotificationsButtonClicked += OnShowChatAndNotificationsButtonClicked;
+        Window.OnChatAndNotificationsWindowStateChanged += OnUnreadChanged;
+        Window.JoinToRoomFromChat += _ => Window.SwitchToState(State.HIDDEN);
+        mainMenuNavigator?.OnTransitionBetweenWindows += reconsiderShowButtonState;
+    }
+
+    protected override void BecameActive()
+    {
+        base.BecameActive();
+        chatSystem.OnGlobalChatMessagesArrived += OnGlobalChatMessagesArrived;
+        chatSystem.OnRoomChatMessageArrived += OnRoomChatMessageArrived;
+        roomSystem.OnOtherActorJoined += OnOtherPlayerJoinedRoom;
+        roomSystem.OnOtherActorLeft += OnOtherPlayerLeftRoom;
+        roomSystem.OnOtherActorAbandoned += OnOtherPlayerAbandonedRoom;
+        notificationsSystem.OnNewNotificationsArrived += OnNewNotificationRecived;
+        PlayerStatisticsAndAchievementsManager.Instance.OnAchievementUnlockedEvent += OnAchievementUnlocked;
+        Start(KeepButtonUpToDate());
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        chatSystem.OnGlobalChatMessagesArrived -= OnGlobalChatMessagesArrived;
+        chatSystem.OnRoomChatMessageArrived -= OnRoomChatMessageArrived;
+        roomSystem.OnOtherActorJoined -= OnOtherPlayerJoinedRoom;
+        roomSystem.OnOtherActorLeft -= OnOtherPlayerLeftRoom;
+        roomSystem.OnOtherActorAbandoned -= OnOtherPlayerAbandonedRoom;
+        notificationsSystem.OnNewNotificationsArrived -= OnNewNotificationRecived;
+        if (PlayerStatisticsAndAchievementsManager.IsPlayerStatisticsAndAchievementManagerInstanceActive)
+            PlayerStatisticsAndAchievementsManager.Instance.OnAchievementUnlockedEvent -= OnAchievementUnlocked;
+    }
+
+    protected override void onControllerButtonDown(ActionType buttonType)
+    {
+        if (buttonType == ActionType.NavigationRight && Hub.CanControllerButtonsBeProceededInWindows() && !Hub.DPadIsDirectionalInput)
+            OnShowChatAndNotificationsButtonClicked();
+    }
+
+    /// <summary>Lines break and come back, and the first news arrives, without a word to this controller.</summary>
+    private Routine KeepButtonUpToDate()
+    {
+        while (true)
+        {
+            reconsiderShowButtonState();
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        }
+    }
+
+    private void reconsiderShowButtonState()
+    {
+        var isShown = clientStateSystem.IsConnected && HasPlaceForButton && !ChatAndNotificationsWindow_core.IsVisibleStatic;
+        showChatAndNotificationsButtonManager.SwitchToState(isShown ? ButtonState.VISIBLE : ButtonState.HIDDEN);
+        showChatAndNotificationsButtonManager.SetBadgeVisibility(
+            isShown && (notificationsSystem.HasAnyUnseenNotifications() || chatSystem.HasAnyUnseenGlobalChatMessages()));
+    }
+
+    /// <summary>What the open tab shows is seen, also what comes while it is open.</summary>
+    private void OnUnreadChanged()
+    {
+        if (Window.CurrentState == State.NOTIFICATIONS)
+            notificationsSystem.MarkAllNotificationsAsSeen();
+        else if (Window.CurrentState == State.GLOBAL_CHAT)
+            chatSystem.SetGlobalChatHistoryAsSeen();
+        reconsiderShowButtonState();
+    }
+
+    private void OnGlobalChatMessagesArrived(ChatMessageInfo_core message) => OnUnreadChanged();
+
+    private void OnRoomChatMessageArrived(ChatMessageInfo_core message)
+    {
+        if (Window.CurrentState != State.ROOM_CHAT && !message.IsSenderLocal && !systemsProvider.UsersSystem.IsUserBlocked(message.UserID))
+            ShowCard(Tables.GetPopupNotificationSetupParametersForRoomChatMessage(message));
+    }
+
+    private void OnNewNotificationRecived(List<OnlineNotification_core> news)
+    {
+        OnUnreadChanged();
+        if (Window.CurrentState == State.NOTIFICATIONS)
+            return;
+        foreach (var piece in news.Where(piece =>
+            piece.PushNotificationType is >= PushNotificationType.Turn and <= PushNotificationType.OrvaneNews))
+            ShowCard(Tables.GetPopupNotificationSetupParametersForInviteOrRoomPropmt(piece));
+    }
+
+    private void OnOtherPlayerJoinedRoom(IActorData_core actor) =>
+        ShowCard(Tables.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Joined));
+
+    private void OnOtherPlayerLeftRoom(IActorData_core actor) =>
+        ShowCard(Tables.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Left));
+
+    /// <summary>One card is enough: who is present has that of leaving, and who is out of time that of the game.</summary>
+    private void OnOtherPlayerAbandonedRoom(IActorData_core actor, AbandonReason_core reason)
+    {
+        if (reason != AbandonReason_core.TimeLimitExceeded && !roomSystem.ActorsSystem.IsActorInRoom(actor.ActorID))
+            OnOtherPlayerLeftRoom(actor);
+    }
+
+    private void OnAchievementUnlocked(Achievement_core achievement) =>
+        ShowCard(Tables.GetPopupNotificationSetupParametersForAchievementUnlocked(achievement));
+
+    private void ShowCard(Dictionary<string, object?> table) => popUpNotificationsPanel.RequestShowNotification(new Hashtable(table));
+}

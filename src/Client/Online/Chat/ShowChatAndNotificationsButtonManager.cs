@@ -1,0 +1,46 @@
+namespace Client;
+
+/// <summary>The round button that opens the chat, with its badge for what is unread. It fades in and out.</summary>
+public sealed class ShowChatAndNotificationsButtonManager : Component
+{
+    private const float FadeSeconds = 0.4f;
+
+    private OpacityGroup mainContentCanvasGroup = null!;
+    private SceneObject _badge = null!;
+
+    public enum ButtonContentState { NONE, HIDDEN, VISIBLE }
+
+    public event Action? OnShowChatAndNotificationsButtonClicked;
+
+    public ButtonContentState CurrentState { get; private set; }
+
+    public static ShowChatAndNotificationsButtonManager Build(SceneObject parent, float size) =>
+        SceneObject.New<ShowChatAndNotificationsButtonManager>("Chat Button", parent, manager =>
+        {
+            var content = Ui.Area(manager.Size(size, size).Object, "Content", o =>
+            {
+                var button =
+                    Ui.RoundButton(o, "chat-bubble", "LKey_Chat", size, () => manager.OnShowChatAndNotificationsButtonClicked?.Invoke())
+                    .Named("Open Chat").Glyph(ActionType.NavigationRight);
+                button.Focus().ignoreOnAutomaticTransitions = true;
+                manager._badge = Ui.Alert(button.Object);
+            }).Hidden();
+            manager.mainContentCanvasGroup = content.Add<OpacityGroup>(group => group.Alpha = 0);
+        });
+
+    public void SetBadgeVisibility(bool visible) => _badge.SetActive(visible);
+
+    public void SwitchToState(ButtonContentState target)
+    {
+        if (target == CurrentState)
+            return;
+        CurrentState = target;
+        var (content, isShown) = (mainContentCanvasGroup, target == ButtonContentState.VISIBLE);
+        content.Interactable = content.BlocksPointer = isShown;
+        if (isShown)
+            content.Object.SetActive(true);
+        Tweens.KillAll(content);
+        if (content.Object.ActiveSelf)
+            Tweens.Fade(content, isShown ? 1 : 0, FadeSeconds).Ease(Ease.Linear).OnComplete(() => content.Object.SetActive(isShown));
+    }
+}

@@ -1,0 +1,45 @@
+using Orvane.Online;
+
+namespace Client.Tests.Online;
+
+public sealed class ChatInGameTests : OnlineGameTest
+{
+    [Fact]
+    public void The_news_of_a_turn_leads_into_the_game_where_the_chat_keeps_keys_and_buttons_from_it()
+    {
+        var room = Await(() => Tools.Online.Device.StartGame([AnnsOtherDevice, BobsDevice], places: 2));
+        Await(AnnsOtherDevice.Leave);
+        var carl = Other("carl");
+        var invitedTo = Await(() => carl.OpenRoom(new()));
+        Await(() => carl.Enter(invitedTo));
+        Await(() => carl.SitDown(0));
+        ClickCalmly("Online Game", "Lobby");
+        WaitFor(() => Systems.LobbySystem.IsRoomWithIdUserRoom(room, out _));
+        Objects.First<JoinFromNews>()!.joinToRoom(room);
+        WaitForGame(room);
+        Settle();
+
+        Await(() => BobsDevice.Systems.ChatSystem.SendRoomChatMessage("good luck"));
+        WaitFor(() => Shows("good luck"));
+        ClickCalmly("Open Chat");
+        var heard = "";
+        BobsDevice.Systems.ChatSystem.OnRoomChatMessageArrived += message => heard = message.Message;
+        ScriptedInput.Type("you too");
+        ScriptedInput.Key(Key.Return);
+        WaitFor(() => heard == "you too");
+        ScriptedInput.ConnectPad();
+        ScriptedInput.Pad(PadButton.Start);
+        ScriptedInput.Key(Key.Escape);
+        Settle();
+        Assert.Equal(ChatAndNotificationsWindowState.HIDDEN, Views.ChatController.Window.CurrentState);
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+
+        carl.Systems.InvitationsSystem.RequestInvitePlayerToCurrentRoom(Systems.AuthorizationSystem.UserID);
+        WaitFor(() => Shows("An invitation"));
+        ClickCalmly("Open Chat", "News Tab");
+        ScriptedInput.Click(Views.ChatController.Window.notificationsMessagesView.LastSelectable!.Object);
+        WaitFor(() => IsInMenu && Window is OnlineRoomWindow);
+        Assert.Equal(invitedTo, Systems.LobbySystem.CurrentRoomID);
+        Assert.False(OrvaneInputManager.Instance.IsUnderChat);
+    }
+}

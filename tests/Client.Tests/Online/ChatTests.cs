@@ -1,0 +1,166 @@
+using CoreOnline;
+using OnlineProtocol;
+using Tools.Online;
+using static Orvane.Online.ChatAndNotificationsWindowState;
+
+namespace Client.Tests.Online;
+
+public sealed class ChatTests : OnlineTest
+{
+    private readonly Device _bob;
+
+    public ChatTests()
+    {
+        SignUp();
+        _bob = Other();
+        ClickCalmly("Online Game", "Lobby");
+    }
+
+    private static ChatAndNotificationsWindow Chat => Objects.First<ChatAndNotificationsWindow>()!;
+
+    private static bool HasBadge => SceneQuery.Find("Open Chat/Alert") is { } badge && SceneQuery.IsVisible(badge);
+
+    private static List<string> Lines
+    {
+        get
+        {
+            var rows = new List<ChatMessageView>();
+            Chat.Object.GetAllInChildren(rows);
+            return [.. rows.Select(row => row.CustomData).OfType<ChatMessageInfo_core>()
+                .Select(line => $"{line.SenderName}: {line.Message}")];
+        }
+    }
+
+    [Fact]
+    public void Messages_go_both_ways_light_the_badge_until_seen_and_end_with_a_block()
+    {
+        Assert.False(HasBadge);
+        Await(() => _bob.Systems.ChatSystem.SendGlobalChatMessage("<size=99>hello"));
+        WaitFor(() => HasBadge);
+        ClickCalmly("Open Chat");
+        Say("   ");
+        ScriptedInput.Type("one");
+        ScriptedInput.Key(Key.Return);
+        Say("two");
+        Await(() => _bob.Systems.ChatSystem.SendGlobalChatMessage("three"));
+        WaitFor(() => Lines.Count == 4);
+        Assert.Equal(["bob: ‹size=99›hello", "ann: one", "ann: two", "bob: three"], Lines);
+        Assert.Equal("", Chat.inputField.Text);
+
+        ScriptedInput.Key(Key.Escape);
+        Settle();
+        Assert.Equal(HIDDEN, Chat.CurrentState);
+        Assert.IsType<LobbyWindowSkirmoraTest>(Window);
+        Assert.False(HasBadge);
+
+        Systems.UsersSystem.BlockUser(_bob.Id);
+        Settle();
+        ClickCalmly("Open Chat");
+        Assert.Equal(["ann: one", "ann: two"], Lines);
+    }
+
+    [Fact]
+    public void A_message_that_goes_down_with_the_line_stays_in_its_field_and_the_button_comes_back()
+    {
+        ClickCalmly("Open Chat");
+        Line.SwallowsCalls = true;
+        ScriptedInput.Type("are you there?");
+        ScriptedInput.Key(Key.Return);
+        Line.Cut();
+        Line.SwallowsCalls = false;
+        WaitFor(() => !Chat.IsVisible);
+        Assert.Equal("are you there?", Chat.inputField.Text);
+        WaitFor(() => SceneQuery.Find("Open Chat") is { } button && SceneQuery.CanClick(button));
+    }
+
+    [Fact]
+    public void A_gamepad_opens_leafs_and_closes_it_and_the_lobby_below_hears_nothing()
+    {
+        var tabs = Window!.Object.GetInChildren<TabsListView>()!;
+        var lobbyTabChanges = 0;
+        tabs.OnTabChaged += _ => lobbyTabChanges++;
+        ScriptedInput.ConnectPad();
+        Push(0, -1);
+        var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
+        foreach (var (button, state) in (ReadOnlySpan<(PadButton, Orvane.Online.ChatAndNotificationsWindowState)>)[
+            (PadButton.Right, GLOBAL_CHAT), (PadButton.RightShoulder, NOTIFICATIONS), (PadButton.RightShoulder, GLOBAL_CHAT),
+            (PadButton.X, GLOBAL_CHAT), (PadButton.B, HIDDEN), (PadButton.Right, GLOBAL_CHAT), (PadButton.Right, HIDDEN)])
+        {
+            ScriptedInput.Pad(button);
+            Settle();
+            Assert.Equal(state, Chat.CurrentState);
+        }
+
+        // Closed while it still fades in.
+        ScriptedInput.Pad(PadButton.Right);
+        EngineHost.Step(3);
+        ScriptedInput.Pad(PadButton.B);
+        Settle();
+        Assert.Equal(HIDDEN, Chat.CurrentState);
+        Assert.IsType<LobbyWindowSkirmoraTest>(Window);
+        Assert.Equal(0, lobbyTabChanges);
+        Assert.Same(focus, OrvaneInputManager.Instance.CurrentSelectedComponent);
+    }
+
+    [Fact]
+    public void An_invitation_leads_into_its_room_and_one_that_fails_leads_back_to_the_lobby()
+    {
+        var first = Invite(_bob);
+        Assert.True(HasBadge);
+        EnterFromNews();
+        Assert.Equal(first, Systems.LobbySystem.CurrentRoomID);
+        Assert.IsType<OnlineRoomWindow>(Window);
+        Assert.False(HasBadge);
+        Await(() => _bob.Systems.ChatSystem.SendRoomChatMessage("welcome"));
+        WaitFor(() => SceneQuery.WithText("welcome") is not null);
+        ClickCalmly("Open Chat");
+        Assert.Equal(["bob: welcome"], Lines);
+        ClickCalmly("Close Chat");
+
+        var second = Invite(Other("carl"));
+        EnterFromNews();
+        Assert.Equal(second, Systems.LobbySystem.CurrentRoomID);
+        Assert.IsType<OnlineRoomWindow>(Window);
+        ClickCalmly("Open Chat");
+        Assert.Empty(Lines);
+        ClickCalmly("Close Chat");
+
+        var third = Invite(Other("dora"));
+        var eve = Other("eve");
+        Await(() => eve.Enter(third));
+        EnterFromNews();
+        Assert.Contains("This room is full.", PopUpWindowWithMessage_core.Instance.MessageLabel!.Text);
+        ScriptedInput.Click(PopUpWindowWithMessage_core.Instance.ConfirmButton!.Object);
+        Settle();
+        Assert.IsType<LobbyWindowSkirmoraTest>(Window);
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+        Assert.Equal(JoinRoomTriggerType.Invalid, Systems.LobbySystem.JoinRoomTriggerType);
+    }
+
+    private void Say(string text)
+    {
+        ScriptedInput.Type(text);
+        ScriptedInput.Key(Key.Return);
+        Settle();
+    }
+
+    /// <summary>Ends when the card of the invitation is on the screen.</summary>
+    private string Invite(Device host)
+    {
+        var room = Await(() => host.OpenRoom(new()));
+        Await(() => host.Enter(room));
+        Await(() => host.SitDown(0));
+        var before = Systems.NotificationsSystem.GetAllPlayerNotifications().Count;
+        host.Systems.InvitationsSystem.RequestInvitePlayerToCurrentRoom(Systems.AuthorizationSystem.UserID);
+        WaitFor(() =>
+            Systems.NotificationsSystem.GetAllPlayerNotifications().Count > before && SceneQuery.WithText("An invitation") is not null);
+        return room;
+    }
+
+    private void EnterFromNews()
+    {
+        ClickCalmly("Open Chat", "News Tab");
+        ScriptedInput.Click(Chat.notificationsMessagesView.LastSelectable!.Object);
+        Calm();
+    }
+}
