@@ -102,7 +102,10 @@ public abstract partial class TutorialController_core : Component
         if (CurrentStepId != id)
             return ActionStatus_core.Ok;
 
-        var status = step.PAD is null ? ActionStatus_core.NullValue : performAutomaticActionOnGameplayController(step.PAD, performType);
+        // A copy, since what an answer earns is noted on it, and the step may be performed again.
+        var status = step.PAD?.GetCopy() is { } pad
+            ? performAutomaticActionOnGameplayController(pad, performType)
+            : ActionStatus_core.NullValue;
         var line = $"{what} - Name: {step.elementName} PAD: {step.PAD?.GetType().FullName}";
         if (status == ActionStatus_core.Ok)
             DebugLogger_core.LogInfo($"{line}: Success");

@@ -25,7 +25,7 @@ public abstract class TutorialTest : GameTest
                 ["UndoButton"] = () => Press(BackButton.Object),
                 ["FightClose"] = () => Press(Views.FightPhaseWindowController.CombatSummaryView.Object.GetInChildren<Button>()?.Object),
             };
-            foreach (var player in Model.Players)
+            foreach (var player in Views.HeroesPanelController.IsVisible ? Model.Players : [])
             {
                 var panel = Views.HeroesPanelController.GetHeroPanelOfPlayer(player.Id)!.HeroPanelBarController;
                 inputs[$"{player.PlayerCharacterType}"] = () => Press(panel.Object.GetInChildren<HeroSpecialAbilityIcon>()!.Object);
@@ -70,30 +70,36 @@ public abstract class TutorialTest : GameTest
         Rest();
     }
 
+    /// <summary>Until the game has been waiting for the player for a while.</summary>
     protected static void Rest()
     {
-        EngineHost.Step(2);
-        Assert.True(EngineHost.StepUntil(() => Controller.IsWaitingForPlayer && !Hand.IsAnimating, 120),
+        var calm = 0;
+        Assert.True(EngineHost.StepUntil(() => (calm = Controller.IsWaitingForPlayer && !Hand.IsAnimating ? calm + 1 : 0) > 40, 120),
             $"Nothing is asked at {StepName}. {string.Join('\n', EngineLog.Faults)}");
-        EngineHost.Step(40);
     }
 
     /// <summary>Does what the step asks for, and waits for the next one.</summary>
     protected static void Follow()
     {
-        var (step, name) = (Tutorial.CurrentStepId, StepName);
-        if (Asked is TutorialDialogEAD)
-            ClickAnywhere();
-        else if (Asked is TutorialCloseHeroInfoEAD)
-            ScriptedInput.Key(Key.Escape);
-        foreach (var input in RightInputs.DefaultIfEmpty())
+        var (step, name, inputs) = (Tutorial.CurrentStepId, StepName, RightInputs);
+        foreach (var input in inputs.DefaultIfEmpty())
         {
-            if (input is not null)
-                Inputs[input]();
+            Give(input);
             Rest();
         }
 
         Assert.True(Tutorial.CurrentStepId != step, $"The right answer is not taken at {name}.");
+    }
+
+    /// <param name="input">None reads on, or closes the window about a hero.</param>
+    protected static void Give(string? input)
+    {
+        if (input is not null)
+            Inputs[input]();
+        else if (Asked is TutorialCloseHeroInfoEAD)
+            ScriptedInput.Key(Key.Escape);
+        else
+            ClickAnywhere();
     }
 
     protected static void FollowUntil(Func<bool> isThere)
@@ -114,7 +120,7 @@ public abstract class TutorialTest : GameTest
 
     private static void Press(SceneObject? control)
     {
-        if (control is not null && SceneQuery.IsVisible(control))
+        if (control is { ActiveInHierarchy: true } && SceneQuery.At(SceneQuery.PointOf(control))?.Rect is not null)
             ClickAt(SceneQuery.PointOf(control), 0);
     }
 

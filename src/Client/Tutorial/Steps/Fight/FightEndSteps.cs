@@ -21,6 +21,7 @@ public sealed class ScriptableTutorialCloseFightViews : TutorialViewStep
         views.MaximizeOtherWindow.Close(animated);
         tutorial.FightWindow.Close(animated);
         tutorial.FightWindow.ClearCheckboxes();
+        tutorial.FightWindow.CombatSummaryView.Hide(animated);
         views.HeroesPanelController.Show(animated);
         views.FightVignette.Close();
         tutorial.FightStrip.Hide(true, null);

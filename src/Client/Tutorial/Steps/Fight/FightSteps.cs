@@ -14,6 +14,7 @@ public sealed class ScriptableTutorialStartFight(FighterID attacker, CardID card
     {
         var views = tutorial.viewControllersManager;
         tutorial.FightWindow.Close(false);
+        tutorial.Board.SetAllSpacesAsNormal();
         tutorial.Board.SetDefaultRotationToAllFighters(animated);
         views.HeroesPanelController.Show(animated);
         views.FightVignette.Close();

@@ -1,0 +1,244 @@
+namespace Client.Tests.Tutorial;
+
+/// <summary>What the player can do besides following: click elsewhere, go back, walk astray, and play on at the end.</summary>
+public sealed class TutorialStepTests : TutorialTest
+{
+    public static TheoryData<int> Chapters => [1, 2, 3, 4];
+
+    [Theory]
+    [MemberData(nameof(Chapters))]
+    public void No_click_but_the_right_one_changes_anything(int chapter)
+    {
+        for (Begin(chapter); IsIn(chapter); Follow())
+        {
+            var (before, name) = (Describe(), StepName);
+            foreach (var (input, give) in Inputs.Where(input => !IsTaken(input.Key)))
+            {
+                var version = Controller.ModelVersion;
+                give();
+                EngineHost.Step(2);
+                Assert.True(version == Controller.ModelVersion, $"'{input}' is taken at {name}.");
+            }
+
+            Rest();
+            AssertSame(before, name);
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Chapters))]
+    public void Going_back_through_a_chapter_and_forward_again_gives_the_same_game(int chapter)
+    {
+        Begin(chapter);
+        var first = Tutorial.CurrentStepId;
+        Dictionary<int, string[]> seen = [];
+        // From the first question of the next chapter; the last one can't be left and come back to.
+        var isLast = () => chapter < 4 ? !IsIn(chapter) : !Model.Timeline.ExpectedActions.Skip(1).Any(step => Waits(step.Id));
+        FollowUntil(() => seen.TryAdd(Tutorial.CurrentStepId, Describe()) && isLast());
+        var (last, game) = (Tutorial.CurrentStepId, StateText.Of(Model));
+
+        while (Tutorial.IsThereAnyActionToUndo() && Tutorial.CurrentStepId != first)
+        {
+            var (from, name) = (Tutorial.CurrentStepId, StepName);
+            Tutorial.UndoInGameplay();
+            Rest();
+            Assert.True(from != Tutorial.CurrentStepId, $"There is no way back from {name}.");
+            AssertSame(seen.GetValueOrDefault(Tutorial.CurrentStepId, []), $"{StepName}, back from {name}");
+        }
+
+        Assert.Equal(first, Tutorial.CurrentStepId);
+        while (Tutorial.CurrentStepId != last)
+        {
+            Follow();
+            AssertSame(seen.GetValueOrDefault(Tutorial.CurrentStepId, []), $"{StepName}, the second time");
+        }
+
+        Assert.Equal(game, StateText.Of(Model));
+    }
+
+    [Fact]
+    public void Merlin_helps_a_player_who_walks_astray_and_leaves_no_trace_on_the_board()
+    {
+        Begin(2);
+        FollowUntil(() => Asked is TutorialMoveEAD { allowMistakes: true });
+        var (move, asking) = ((TutorialMoveEAD)Asked, Describe());
+        WalkAstray(move);
+        Assert.Contains(Words("LKey_Tutorial Dialogue 073_Help"), SceneQuery.TextsOnScreen());
+        Assert.Equal(LanguageManager.GetLocalized("LKey_Undo Your Move"), Views.UpperTooltipsController.ShownText);
+        Inputs[RightInputs[0]]();
+        Rest();
+        Assert.Same(move, Asked);
+
+        Back();
+        AssertSame(asking, "the move begun again");
+
+        // Going back to the dialog before it takes the free steps back too.
+        WalkAstray(move);
+        Tutorial.UndoInGameplay();
+        Rest();
+        Assert.Equal(move.startPosition, SpaceOf(move.fighterID));
+        FollowUntil(() => SpaceOf(move.fighterID) != move.startPosition);
+        Assert.Equal([move.expectedPosition],
+            Model.Board.Fields.Where(field => field.fighterId == move.fighterID).Select(field => field.Id));
+    }
+
+    [Fact]
+    public void The_game_after_the_tutorial_is_an_ordinary_one_that_takes_no_saved_game_away()
+    {
+        Begin(4);
+        FollowUntil(() => !Model.IsTutorialMode);
+        Assert.IsType<StartActionState>(Controller.currentState);
+        Assert.False(BackButton.CustomInteractable);
+        Assert.Equal(TutorialChapterProgress.Complete, TutorialProgress.GetChapterProgress(0, 4));
+        Assert.Equal(TutorialChapterProgress.Uncomplete, TutorialProgress.GetChapterProgress(0, 3));
+
+        Click(Buttons.ManeuverButton.Object);
+        Assert.IsType<MovementState>(Controller.currentState);
+        var saves = SavedGamesManager_core.Instance;
+        var copy = (GameModel)saves.GetGameModelFromString(saves.GetStringFromGameModel(Model))!;
+        copy.InitializeAfterLoadFromSave();
+        Assert.Equal(StateText.Of(Model), StateText.Of(copy));
+        new GameRun(copy, [new RandomPlayer(1), new RandomPlayer(2)]).PlayToEnd();
+
+        Controller.ExitToMenuOrLobby();
+        Until(() => Scenes.Current == MenuScene.Name);
+        Assert.False(saves.IsAnyLocalGameSaved);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void An_impatient_player_who_clicks_and_goes_back_while_things_move_still_gets_through(int seed)
+    {
+        var (chance, chapter) = (new Random(seed), (seed - 1) % 4 + 1);
+        Dictionary<int, string[]> seen = [];
+        for (Begin(chapter); IsIn(chapter); Follow())
+            seen[Tutorial.CurrentStepId] = Describe();
+
+        Begin(chapter);
+        for (var round = 0; round < 50 && IsIn(chapter); round++)
+        {
+            Give(RightInputs.FirstOrDefault());
+            for (var i = chance.Next(6); i > 0 && Model.IsTutorialMode; i--)
+            {
+                EngineHost.Step(chance.Next(12));
+                var inputs = Inputs;
+                if (chance.Next(8) == 0)
+                    Tutorial.UndoInGameplay();
+                else
+                    inputs.Values.ElementAt(chance.Next(inputs.Count))();
+            }
+
+            Rest();
+            // These two may be half done.
+            if (Asked is TutorialMoveEAD { allowMistakes: true } or TutorialBoostManeuverEAD)
+                BeginAgainAndFollow(Tutorial.CurrentStepId);
+            else if (seen.TryGetValue(Tutorial.CurrentStepId, out var expected))
+                AssertSame(expected, StepName);
+        }
+
+        FollowUntil(() => !IsIn(chapter));
+
+        static void BeginAgainAndFollow(int step)
+        {
+            Tutorial.UndoInGameplay();
+            Rest();
+            FollowUntil(() => Model.Timeline.DoneActions.Any(done => done.Id == step));
+        }
+    }
+
+    [Fact]
+    public void Another_language_begins_the_chapter_again()
+    {
+        Begin(2);
+        var (first, game) = (Tutorial.CurrentStepId, Model);
+        Follow();
+        var menus = Views.MenuWindowsGameplayNavigator;
+        menus.Show(WindowToLoad.Settings);
+        Rest();
+        menus.switchToWindow(menus.selectLanguageWindow, menus.settingsWindow);
+        Rest();
+        GlobalPrefs_core.Instance.Language = Language.German;
+        Click(SceneQuery.WithText("English")!);
+        Click(menus.selectLanguageWindow!.confirmButton!.Object);
+        Assert.Same(game, Model);
+
+        ScriptedInput.Click(PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
+        Until(() => GameplayHelper.Instance?.GameModel is { } next && next != game);
+        Rest();
+        Assert.Equal((2, first), (Model.TutorialData!.Chapter, Tutorial.CurrentStepId));
+        Assert.Equal(Language.English, GlobalPrefs_core.Instance.Language);
+    }
+
+    private static bool IsIn(int chapter) => Model.IsTutorialMode && Model.TutorialData!.Chapter == chapter;
+
+    private static bool Waits(int step) => Tutorial.GetTutorialData(step)!.executionType != TutorialElementExecutionType.Automatic;
+
+    /// <summary>A dialog takes a click anywhere beside the controls, and a free move any space.</summary>
+    private static bool IsTaken(string input) => RightInputs.FirstOrDefault() == input || Asked switch
+    {
+        TutorialDialogEAD => Hand.IsCardDetailsVisable || input.StartsWith("space", StringComparison.Ordinal),
+        TutorialMoveEAD { allowMistakes: true } => input.StartsWith("space", StringComparison.Ordinal),
+        TutorialCloseHeroInfoEAD => true,
+        TutorialSelectCardForDefenceEAD defence => defence.allowedCards.Any(card => input == $"play {card}"),
+        _ => false,
+    };
+
+    private static string Words(string key) => LanguageManager.GetLocalized(key)[..16];
+
+    private static void WalkAstray(TutorialMoveEAD move)
+    {
+        Assert.Contains(Words("LKey_Tutorial Dialogue 073"), SceneQuery.TextsOnScreen());
+        foreach (var space in Views.BoardController.SpaceControllers.Where(space => space.SpaceID != move.expectedPosition).Reverse())
+        {
+            if (!space.IsAvailableToMove || BackButton.CustomInteractable)
+                continue;
+            Inputs[$"space {space.SpaceID}"]();
+            Rest();
+        }
+
+        Assert.True(BackButton.CustomInteractable);
+    }
+
+    private static void AssertSame(string[] expected, string where)
+    {
+        var now = Describe();
+        Assert.True(expected.SequenceEqual(now),
+            $"At {where}\nmissing: {string.Join("\n  ", expected.Except(now))}\nunexpected: {string.Join("\n  ", now.Except(expected))}");
+    }
+
+    /// <summary>The game, and what the screen shows of it.</summary>
+    private static string[] Describe()
+    {
+        var fight = Views.FightPhaseWindowController;
+        List<Graphic> pictures = [];
+        Objects.FindAll(pictures);
+        return
+        [
+            $"step {Tutorial.CurrentStepId}, turn of {Model.TurnOwnerPlayerId}",
+            $"differs from the game: {new ScreenCheck(Model, Views, Person).FindDifference()}",
+            .. Model.Players.SelectMany(player => player.GetAllFighters())
+                .Select(fighter => $"{fighter.fighterID} has {fighter.HitPointsLeft} on {string.Join(' ', fighter.PlacesOnBoard)}"),
+            .. Views.BoardController.SpaceControllers.Where(space => space.State > SpaceState.NORMAL)
+                .Select(space => $"space {space.SpaceID} is {space.State}"),
+            .. Hand.CardsScroll!.CardsViews.Select(slot =>
+                $"{slot.CardView.CardID} is {slot.CardView.CardViewSelection.CurrentAvailableState}"),
+            $"played {Hand.PlayedCard?.CardView.CardID}, details {Hand.IsCardDetailsVisable}",
+            $"hero window {Views.InfoAboutHeroWindow.State}",
+            $"confirm {Buttons.ConfirmIcon} {Buttons.ConfirmButton.CustomInteractable}, back {BackButton.CustomInteractable}",
+            $"maneuver {Buttons.ManeuverButton.IsOn}, skip {Buttons.SkipButton.IsOn}",
+            $"fight {fight.State}, strip {Tutorial.FightStrip.IsOpen}, panels {Views.HeroesPanelController.IsVisible}",
+            .. fight.State == ViewState.CLOSED ? [] : (string[])
+            [
+                $"summary too early {fight.CombatSummaryView.IsVisible && Model.CurrentFightInfo?.WinnerID == -1}",
+                .. ((FightWindowLabel[])[fight.LeftFightLabel, fight.RightFightLabel])
+                    .Select(label => $"banner of {label.PlayerId}: {(label.IsCardFaceUp ? label.CardID : "hidden")}"),
+            ],
+            .. pictures.Where(picture => SceneQuery.PathOf(picture.Object).StartsWith("Tutorial Guides", StringComparison.Ordinal)
+                    && picture.IsOn)
+                .Select(picture => $"{SceneQuery.PathOf(picture.Object)} {(picture as Label)?.Text}").Order(),
+        ];
+    }
+}
