@@ -160,8 +160,8 @@ public sealed class TutorialStepTests : TutorialTest
         Rest();
         menus.switchToWindow(menus.selectLanguageWindow, menus.settingsWindow);
         Rest();
-        GlobalPrefs_core.Instance.Language = Language.German;
-        Click(SceneQuery.WithText("English")!);
+        Prefs.Set("languageNumber", (int)Language.German);
+        Click(SceneQuery.WithText("English")!.Parent!);
         Click(menus.selectLanguageWindow!.confirmButton!.Object);
         Assert.Same(game, Model);
 

@@ -134,7 +134,9 @@ public abstract class TutorialTest : GameTest
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         slot.CardTransform.Corners(corners);
-        ClickAt(Vector3.Lerp(corners[1], corners[3], 0.15f).AsVector2(), button);
+        var point = Vector3.Lerp(corners[1], corners[3], 0.15f).AsVector2();
+        if (SceneQuery.At(point) is { Rect: not null } hit && hit.GetInParents<TutorialCharacterDialog>() is null)
+            ClickAt(point, button);
         EngineHost.Step(10);
     }
 
