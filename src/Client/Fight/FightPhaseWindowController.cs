@@ -187,14 +187,16 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     private Routine Select(GamepadSelectableController gamepad, GameplayHelper hub)
     {
         yield return Wait.Seconds(FocusDelay);
-        if (State != ViewState.OPENED || gamepad.FocusOn(GetActicveCheckbox()))
+        // Boxes that are still on a card when the summary can be closed only tell what was chosen.
+        var close = CombatSummaryView.Object.GetInChildren<SelectableComponent>();
+        if (State != ViewState.OPENED || (close is null && gamepad.FocusOn(GetActicveCheckbox())))
             yield break;
         if (OpenQuestion is { } question)
         {
             gamepad.SelectWindow();
             question.SelectFirstToggle();
         }
-        else if (CombatSummaryView.Object.GetInChildren<SelectableComponent>() is { } close)
+        else if (close is not null)
         {
             gamepad.SelectWindow();
             close.Enter(NavigationDirection.RIGHT);

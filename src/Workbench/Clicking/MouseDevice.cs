@@ -8,7 +8,7 @@ public sealed class MouseDevice(Random chance) : IDevice
         ScriptedInput.MoveTo(offer.Point);
         EngineHost.Step();
         if (offer.Target is CardContainer slot && slot.Object.GetInParents<PlayerCardsPanel>() is not null && chance.Next(5) == 0)
-            ScriptedInput.Drag(offer.Point, new Vector2(Screen.Width, Screen.Height) / 2, frames: 4);
+            ScriptedInput.Drag(offer.Point, offer.Point with { Y = Screen.Height / 2f }, frames: 4);
         else
             ScriptedInput.Click();
         Rest();

@@ -119,7 +119,7 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
         for (var tries = 0; _tutorial.CurrentStepId == step; tries++)
         {
             if (tries == MostTries)
-                throw new GameFaultException($"At {_lesson}, nothing that is pointed at leads on.");
+                throw new GameFaultException($"At {_lesson}, nothing that is pointed at leads on: {_screen.DescribeInput()}.");
             if (tries == 0)
                 Look($"{Game.TutorialData!.Chapter}");
             Answer(tries);
@@ -137,7 +137,8 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
         }
 
         var offer = _screen.FindPointedAt().FirstOrDefault() ?? throw new GameFaultException($"At {_lesson}, nothing is pointed at.");
-        if (tries == 0 || offer.Target is not CardContainer)
+        // A card that can't be played wants to be looked at.
+        if (tries % 2 == 0 || offer.Target is not CardContainer)
             _device.Take(offer);
         else if (usesGamepad)
             ScriptedInput.Pad(PadButton.A, (int)(HoldSeconds / Time.Delta));

@@ -56,7 +56,19 @@ internal sealed class TutorialScreen(ViewControllersManager views)
             yield return "the dialog reaches out of the window";
         if (Marks.Any(mark => Hides(plate, mark.TargetBox)) || (Pointer?.Space is { } space && plate.Contains(OfferOf(space).Point)))
             yield return "the dialog hides what is pointed at";
+        if (Marks.Any(mark => plate.Contains(mark.ArrowBox.Centre)) || (Pointer is { } pointer && plate.Contains(pointer.ArrowBox.Centre)))
+            yield return "an arrow lies on the dialog";
     }
+
+    /// <summary>Where a click or a press would go.</summary>
+    public string DescribeInput() => string.Join(", ",
+    [
+        .. FindPointedAt().Select(offer => $"{offer} under {PathOf(SceneQuery.At(offer.Point))}"),
+        $"focus in {views.GamepadSelectableController.CurrentSelectableArea}",
+        $"on {PathOf(OrvaneInputManager.Instance.CurrentSelectedComponent?.Object)}",
+    ]);
+
+    private static string PathOf(SceneObject? o) => o is null ? "nothing" : SceneQuery.PathOf(o);
 
     private static bool Hides(Box plate, Box thing) =>
         plate.Intersect(thing) is { IsEmpty: false } hidden && hidden.Width * hidden.Height > HiddenShare * thing.Width * thing.Height;

@@ -104,12 +104,12 @@ internal sealed class ChapterWriter
         Do(new ScriptableTutorialOpenHeroInfo(hero, openWindow: false));
     }
 
-    public void AskToEndTurn(string text)
+    public void AskToEndTurn(string text, bool isByDevice = false)
     {
         LightAction(-1);
-        Ask(text, new ScriptableTutorialClickGameplayButton(TutorialGameplayButton.ConfirmButton, holdOnGamepad: true),
-            [.. Confirming(ConfirmButtonType.Check),
-                new(new ScriptableTutorialSetEndTurnAnimation(true), new ScriptableTutorialSetEndTurnAnimation(false))]);
+        var swords = new Guide(new ScriptableTutorialSetEndTurnAnimation(true), new ScriptableTutorialSetEndTurnAnimation(false));
+        Ask(text, isByDevice, new ScriptableTutorialClickGameplayButton(TutorialGameplayButton.ConfirmButton, holdOnGamepad: true),
+            [.. Confirming(ConfirmButtonType.Check), swords]);
         Do(new ScriptableTutorialEndTurn(Person));
     }
 

@@ -70,7 +70,7 @@ public static class TutorialChapters
             new ScriptableTutorialSetFightersAsMoved());
         chapter.AskToConfirm("End Maneuver", ConfirmButtonType.Maneuver);
         chapter.Do(new ScriptableTutorialSetBoostValue(0, Boost));
-        chapter.AskToEndTurn("End Turn");
+        chapter.AskToEndTurn("End Turn", isByDevice: true);
 
         chapter.Do(new ScriptableTutorialStartYourTurn(Opponent));
         chapter.AliceTells("Alice Runs");

@@ -55,10 +55,10 @@ internal sealed class TutorialSight(ViewControllersManager views)
         _things.Add((Box.Between(0, 0, free.X, Screen.Height), Figure));
     }
 
-    /// <summary>Of a plate that would be pushed back into the window.</summary>
+    /// <summary>Of a plate that would be pushed out of the way.</summary>
     public float CostOfCovering(Box plate)
     {
-        var way = WayIntoWindow(plate);
+        var way = WayOut(plate);
         var pushed = plate with { X = plate.X + way.X, Y = plate.Y + way.Y };
         var cost = Outside * (Math.Abs(way.X) * plate.Height + Math.Abs(way.Y) * plate.Width);
         foreach (var (box, weight) in _things)
@@ -70,7 +70,21 @@ internal sealed class TutorialSight(ViewControllersManager views)
         return cost;
     }
 
-    public static Vector2 WayIntoWindow(Box plate) =>
+    /// <summary>How a plate has to be pushed: off a raised card that is pointed at, and into the window.</summary>
+    public Vector2 WayOut(Box plate)
+    {
+        var aside = 0f;
+        foreach (var mark in Marks)
+        {
+            if (mark is { Object.ActiveInHierarchy: true, Target: CardContainer { IsSlideOut: true }, TargetBox: var card }
+                && !plate.Intersect(card).IsEmpty)
+                aside = plate.Centre.X > card.Centre.X ? card.Right - plate.X : card.X - plate.Right;
+        }
+
+        return new Vector2(aside, 0) + WayIntoWindow(plate with { X = plate.X + aside });
+    }
+
+    private static Vector2 WayIntoWindow(Box plate) =>
         Vector2.Max(Window.Corner, Vector2.Min(plate.Corner, Window.Corner + Window.Size - plate.Size)) - plate.Corner;
 
     private void AddArrow(Box arrow, Box target)

@@ -36,7 +36,13 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
             TutorialController_core.GetVisualTutorialElement(guideId)?.Disable(true);
     }
 
-    protected override void onEnter() => Step = (TStep)gameModel.GetFirstExpected()!;
+    protected override void onEnter()
+    {
+        Step = (TStep)gameModel.GetFirstExpected()!;
+        // A card with the gamepad's focus is raised, and would hide what is spoken of. Steps that need the hand take it again.
+        if (Gamepad.CurrentSelectableArea == GamepadSelectableController.SelectableArea.Cards && !Gamepad.WindowWithTabIsVisible())
+            Gamepad.SelectNothing();
+    }
 
     /// <summary>A short click beside all controls.</summary>
     protected virtual void OnTap()
