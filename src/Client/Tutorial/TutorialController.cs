@@ -9,13 +9,9 @@ public sealed class TutorialController : TutorialController_core
 {
     public const int LocalPlayerId = 0;
 
-    /// <summary>Below the hint.</summary>
-    private const float NotificationsTop = 88;
-
     private readonly Stack<(ConfirmButtonType Type, ButtonInteractableResult Result)> _confirmButton = new();
     private readonly Stack<int> currentIndicatorIndex = new();
     private readonly Stack<FightData> fightStack = new();
-    private PopUpNotificationsPanel_core popUpNotificationsPanel = null!;
     private bool _isGoingBack;
 
     public GameplayController gameplayController { get; private set; } = null!;
@@ -40,11 +36,7 @@ public sealed class TutorialController : TutorialController_core
         _confirmButton.TryPeek(out var top) ? top.Result : ButtonInteractableResult.FALSE;
 
     public static TutorialController Build(SceneObject parent, IReadOnlyList<ScriptableTutorialChapter_core> chapters) =>
-        SceneObject.New<TutorialController>("Tutorial", parent, tutorial =>
-        {
-            tutorial.tutorialChapters = chapters;
-            tutorial.popUpNotificationsPanel = PopUpNotificationsPanelSkirmora.Build(NotificationsTop);
-        });
+        SceneObject.New<TutorialController>("Tutorial", parent, tutorial => tutorial.tutorialChapters = chapters);
 
     /// <summary>None for a chapter that can't exist.</summary>
     public static NewGameData? GetTutorialNewGameData(int arc, int chapterId) => arc != 0 || chapterId < 1 ? null : new()
@@ -107,7 +99,7 @@ public sealed class TutorialController : TutorialController_core
         if (!IsTutorialEnabled || TutorialProgress.GetChapterProgress(arc, chapter) == TutorialChapterProgress.Complete)
             return;
         TutorialProgress.SetChapterAsComplete(arc, chapter);
-        popUpNotificationsPanel.RequestShowNotification(new Hashtable
+        viewControllersManager.NotificationController.RequestShowNotification(new Hashtable
         {
             [UpperNotificationMessageViewSkirmora.TitleParamKey] = LanguageManager.GetLocalized("LKey_Chapter Completed"),
             [UpperNotificationMessageViewSkirmora.MessageParamKey] = LocalizationHelper.GetTutorialCompleteMessage(arc, chapter),
