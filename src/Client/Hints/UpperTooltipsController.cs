@@ -126,9 +126,10 @@ public sealed class UpperTooltipsController : TooltipControllerBase
     /// <summary>A hint for nobody in particular belongs to whoever has the turn.</summary>
     private static bool IsLocalPlayerAsked(int playerId)
     {
-        if (GameplayHelper.Instance is not { GameModel: var game } helper
-            || game.GetFirstExpected()?.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>() == true)
+        if (GameplayHelper.Instance is not { GameModel: var game } helper)
             return true;
+        if (game.GetFirstExpected()?.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>() == true)
+            return !helper.IsOnlineGame || helper.MultiplayerHelper.IsNextStepLocal();
         var concerned = game.GetPlayerWithId(playerId) ?? game.GetPlayerWithId(game.GetFirstExpectedOwnerId())
             ?? game.GetPlayerWithId(game.TurnOwnerPlayerId);
         return concerned is null || concerned.Id == helper.GetLocalPlayerID();

@@ -18,6 +18,9 @@ public static class OnlineScenes
 
         // Rooms
         RoomScenes.Register();
+
+        // The game screen
+        OnlineGameScenes.Register();
     }
 
     /// <summary>The scene of the menus, signed in to a sample server and opened at a window.</summary>

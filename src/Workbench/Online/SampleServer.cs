@@ -30,6 +30,9 @@ public sealed class SampleServer : CoreOnline.IServerClient
     /// <summary>The room that the player is in when the scene opens.</summary>
     public RoomState? Room { get; set; }
 
+    /// <summary>The game of that room, once it has started.</summary>
+    public GameModel? Game { get; set; }
+
     public bool IsConnected { get; private set; }
 
     private IEnumerable<UserInfo> Users => Friends.Concat(LastSeen).Concat(Blocked).DistinctBy(user => user.Id);
@@ -88,7 +91,8 @@ public sealed class SampleServer : CoreOnline.IServerClient
         if (Room?.Label.MatchId != roomId)
             return Task.FromResult(new Reply(Refusal.NoSuchRoom));
         Push(roomId, RoomOpCode.ROOM_STATE, Room);
-        Push(roomId, RoomOpCode.SAVE, new SaveMessage(0, ""));
+        var save = Game is null ? "" : Convert.ToBase64String(StringZipper_core.Zip(Convert.ToBase64String(Game.Save())));
+        Push(roomId, RoomOpCode.SAVE, new SaveMessage(0, save));
         return Task.FromResult(Reply.Done);
     }
 

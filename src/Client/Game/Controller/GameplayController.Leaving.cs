@@ -104,7 +104,11 @@ public sealed partial class GameplayController
         if (PauseMenuWindow.Instance is not { } menu)
             return;
         menu.OnReplayClicked += PlayReplay;
-        menu.OnLobbyClicked += () => ExitToMenuOrLobby();
+        menu.OnLobbyClicked += () =>
+        {
+            AnalyticsHelper_core.Instance.SetCrashReportLog("Exit to lobby");
+            ExitToMenuOrLobby();
+        };
         menu.OnMainMenuClicked += () => ExitToMenuOrLobby();
     }
 

@@ -49,6 +49,9 @@ public sealed class AIOrNotLocalState : GameplayControllerState
 
         if (!parent.MoveInfoManager.SendCachedLocalPlayerMoveInfoIfNeeded())
             return;
+        // A move may end in a drawn card, and another device may take long with the next one.
+        if (parent.IsOnlineGame)
+            parent.RefreshVisibleViews();
         if (!gameplayHelper.CanAnyAIMakeAnyMovesNow(out var player))
         {
             refreshNotLocalPlayerState();
@@ -79,7 +82,6 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     {
         if (!parent.IsOnlineGame || !IsNewQuestion)
             return;
-        parent.RefreshVisibleViews();
         MarkOnlyFighters();
         switch (gameplayHelper.FightHelper.GetCurrentFightStateType())
         {
