@@ -13,7 +13,7 @@ internal static class OnlineGameScenes
         Add("online game", "Rook's Battlefield", ["Rook", "Wren"]);
         string[] longest = [.. Enumerable.Repeat(SampleServer.LongestName, 4)];
         Add("online game warning", SampleServer.LongestRoomName, longest, RoomOpCode.TIME_WARNING);
-        Add("online game time up", SampleServer.LongestRoomName, longest, RoomOpCode.KICKED);
+        Add("online game time up", $"{longest[0]} {longest[0][1..]}", longest, RoomOpCode.KICKED);
     }
 
     /// <param name="names">The first is the player's own. The second is the master client, and all after him are away.</param>

@@ -37,6 +37,27 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
+    public void A_player_leaves_for_the_lobby_comes_back_and_is_shown_what_was_played_meanwhile()
+    {
+        var room = Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD));
+        Enter(room);
+        ScriptedInput.Key(Key.Escape);
+        Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
+        WaitFor(() => IsInLobby && BobsDevice.Events[^1] == "Left:ann");
+
+        Assert.True(BobsDevice.TryMove());
+        Use(() => Objects.First<RoomListElement_core>()?.Object);
+        Use(() => Window!.confirmButton!.Object);
+        WaitFor(() => GameplayHelper.Instance?.IsDuringReplay() == true);
+        var controller = Controller;
+
+        // A move that arrives in the middle of the replay waits for its end.
+        BobsDevice.TryMove();
+        WaitFor(() => Controller is { IsAtRest: true, ProceedingReplay: false } && StepsOf(Model) >= StepsOf(BobsDevice.Screen));
+        Assert.Same(controller, Controller);
+    }
+
+    [Fact]
     public void A_cut_line_leads_back_into_the_game_and_a_server_that_is_gone_to_the_main_menu()
     {
         var room = Prepare(IsAnnsAction);
@@ -73,7 +94,7 @@ public sealed class GameScreenTests : OnlineGameTest
         WaitFor(() => Shows("You have 1 minute left"));
         Pass(TimeSpan.FromMinutes(1));
         Read("You ran out of time");
-        WaitFor(() => IsInMenu && !Systems.LobbySystem.IsInRoom && !PopUpWindow.IsAnyPopupInstanceVisible());
+        WaitFor(() => IsInLobby && !Systems.LobbySystem.IsInRoom && !PopUpWindow.IsAnyPopupInstanceVisible());
     }
 
     [Fact]
@@ -124,14 +145,12 @@ public sealed class GameScreenTests : OnlineGameTest
 
         Enter(room);
         Assert.Equal(1, OnlineGames);
-        var lobby = Views.FinalScreenWindow.Object.GetInChildren<Button>()!.Object;
-        WaitFor(() => SceneQuery.CanClick(lobby));
-        ScriptedInput.Click(lobby);
-        WaitFor(() => IsInMenu && BobsDevice.Events.Contains("Abandoned:ann Surrender"));
+        Use(() => Views.FinalScreenWindow.Object.GetInChildren<Button>()?.Object);
+        WaitFor(() => IsInLobby && BobsDevice.Events.Contains("Abandoned:ann Surrender"));
     }
 
     [Fact]
-    public void From_one_game_the_way_leads_into_another_and_from_a_room_that_is_gone_to_the_menu()
+    public void From_one_game_the_way_leads_into_another_and_from_a_room_that_is_gone_to_the_lobby()
     {
         var other = Prepare(IsAnnsAction);
         Await(BobsDevice.Leave);
@@ -143,6 +162,6 @@ public sealed class GameScreenTests : OnlineGameTest
         Assert.Contains("Left:ann", BobsDevice.Events[^2..]);
 
         SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, new Hashtable { ["RoomId"] = "gone" }, Systems);
-        WaitFor(() => IsInMenu && !Systems.LobbySystem.IsInRoom);
+        WaitFor(() => IsInLobby && !Systems.LobbySystem.IsInRoom);
     }
 }

@@ -22,6 +22,7 @@ public abstract class OnlineGameTest : OnlineTest
     protected static GameModel Model => Controller.gameModel;
     protected static ViewControllersManager Views => Controller.viewControllersManager;
     protected static bool IsInMenu => Scenes.Current == MenuScene.Name && !SceneLoader_core.Instance.IsLoadingScreenVisible;
+    protected static bool IsInLobby => IsInMenu && Window is LobbyWindow_core;
 
     protected Device AnnsOtherDevice { get; }
     protected Device BobsDevice { get; }
@@ -31,12 +32,7 @@ public abstract class OnlineGameTest : OnlineTest
 
     protected static int StepsOf(GameModel? game) => game?.Timeline.DoneActions.Count ?? -1;
 
-    protected static bool Shows(string text)
-    {
-        var labels = new List<Label>();
-        Objects.FindAll(labels);
-        return labels.Exists(label => label.Text.Contains(text) && SceneQuery.IsVisible(label.Object));
-    }
+    protected static bool Shows(string text) => SceneQuery.TextsOnScreen().Contains(text);
 
     /// <summary>Plays games at random until one comes to such a moment. Bob stays in its room, as the master client.</summary>
     /// <returns>The room's id.</returns>
@@ -73,13 +69,17 @@ public abstract class OnlineGameTest : OnlineTest
     protected void WaitForGame(string room) =>
         WaitFor(() => GameplayHelper.Instance?.Controller is { IsAtRest: true, IsLeaving: false } game && game.gameModel.RoomId == room);
 
+    protected void Use(Func<SceneObject?> find)
+    {
+        WaitFor(() => find() is { } control && SceneQuery.CanClick(control));
+        ScriptedInput.Click(find()!);
+    }
+
     /// <summary>Waits for the message, and closes it.</summary>
     protected void Read(string message)
     {
         WaitFor(() => Shows(message));
-        Settle();
-        Settle();
-        Assert.False(LoadingPopUpWindow_core.IsShown);
-        ScriptedInput.Click(PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
+        WaitFor(() => !LoadingPopUpWindow_core.IsShown);
+        Use(() => PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
     }
 }

@@ -68,8 +68,7 @@ public sealed partial class HeroPanelBarController
         Ui.Row(_names.Object, "Player", row =>
         {
             aiPlayerTypeImage = Ui.Icon(row, "ic_easy", 22);
-            playerName = Ui.Text(row, "", TextStyle.PlayerName with { Outline = 1 }).Named("Name");
-            playerName.Rich = false;
+            playerName = TextWrapper_Core.Build(row, TextStyle.PlayerName with { Outline = 1 }).Named("Name");
         }, gap: 6, align).Pin(0, 0, bottom: 3, height: 24).Add<RectMask>();
     }
 

@@ -9,7 +9,8 @@ public sealed partial class HeroPanelBarController : Component
 
     private static readonly Color EmptyDeckColor = Color.Hex("FF8A7A");
 
-    private Label heroName = null!, playerName = null!, cardsInDeckNumber = null!, playerOrder = null!;
+    private Label heroName = null!, cardsInDeckNumber = null!, playerOrder = null!;
+    private TextWrapper_Core playerName = null!;
     private Image deckImage = null!, backgroundImage = null!, aiPlayerTypeImage = null!, playerOnlineImage = null!;
     private OpacityGroup _names = null!, _turn = null!;
     private HeroSpecialAbilityIcon heroSpecialAbilityIcon = null!;
@@ -44,7 +45,7 @@ public sealed partial class HeroPanelBarController : Component
 
         var isComputer = shown.PlayerType.IsAI();
         heroName.Text = LocalizationHelper.GetHeroName(shown.PlayerCharacterType);
-        playerName.Text = helper.GetShownName(shown);
+        playerName.SetTextWithin(helper.GetShownName(shown), _names.Rect!.Size.X);
         aiPlayerTypeImage.Sprite = SpritesManager.GetAITypeIcon(shown.PlayerType);
         aiPlayerTypeImage.Object.SetActive(isComputer);
         isOnline = helper.IsOnlineGame && !isComputer && helper.MultiplayerHelper.IsPlayerInRoom(shown.Id);
