@@ -13,7 +13,7 @@ internal static class SceneBench
     /// <summary>A scene of the game as fast as the machine draws it. One that offers "roam" moves its camera all the time.</summary>
     public static int Run(string scene, Arguments args)
     {
-        SceneWindow.Open(scene, args);
+        SceneWindow.OpenDrawing(scene, args);
         InputScript.TryCall("roam");
         EngineHost.Step(Frames / 2); // meanwhile the music and the pictures are decoded
         Console.WriteLine($"{scene}: {Measure(Frames)}");

@@ -15,14 +15,21 @@ internal static class SceneWindow
         if (headless)
             StartHeadless(args);
         else
-            StartWindow(args);
+            StartWindow(args, drawsOnlyPictures: true);
         Load(scene, prepare);
+    }
+
+    /// <summary>Draws every frame, not only those of which a picture is taken.</summary>
+    public static void OpenDrawing(string scene, Arguments args)
+    {
+        StartWindow(args, drawsOnlyPictures: false);
+        Load(scene, prepare: null);
     }
 
     /// <summary>The same scene without a window, for the engine's own time.</summary>
     public static void OpenHeadless(string scene, Arguments args) => Open(scene, args, headless: true);
 
-    private static void StartWindow(Arguments args)
+    private static void StartWindow(Arguments args, bool drawsOnlyPictures)
     {
         if (!Screen.IsThere)
             throw new ArgumentsException("This needs a screen. On a machine without one, put xvfb-run -a before the command.");
@@ -32,7 +39,15 @@ internal static class SceneWindow
         var isChosen = args.Text("--quality") is not null;
         if (isChosen && !Enum.TryParse(args.Text("--quality"), true, out quality))
             throw new ArgumentsException("--quality takes low, medium or high.");
-        EngineHost.StartWindow(new WindowOptions { Title = "Skirmora", Width = width, Height = height, Uncapped = true });
+        EngineHost.StartWindow(
+            new WindowOptions
+            {
+                Title = "Skirmora",
+                Width = width,
+                Height = height,
+                Uncapped = true,
+                DrawsOnlyPictures = drawsOnlyPictures
+            });
         if (isChosen)
             App.Quality = quality;
     }
