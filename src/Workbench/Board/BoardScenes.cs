@@ -13,5 +13,10 @@ public static class BoardScenes
         Scenes.RegisterFamily("board", StillBoard.Build);
         Scenes.RegisterFamily("replay", ReplayScene.Build);
         Scenes.Register(RandomGame, ReplayScene.BuildRandom);
+        Scenes.Register("color-blind", () =>
+        {
+            GlobalPrefs_core.Instance.ColorblindModeOn = true;
+            StillBoard.Build("Sarpedon");
+        });
     }
 }

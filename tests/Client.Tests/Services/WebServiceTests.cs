@@ -224,6 +224,18 @@ public sealed class WebServiceTests : ClientFixture
     }
 
     [Fact]
+    public void The_simple_sender_sends_neither_title_nor_log_nor_settings()
+    {
+        _server.Answers["report/send"] = Answer("1");
+        var sender = SceneObject.New<LogsSender>("Sender");
+        sender.SendLogToServer("Hello", FeedbackType.BugReport, sendLastSave: false);
+        WaitFor(() => !sender.InConnection);
+
+        var fields = _server.FieldsOf("send").ToDictionary();
+        Assert.Equal((12, "Hello", ""), (fields.Count, fields["desc"], fields["title"]));
+    }
+
+    [Fact]
     public void A_screen_without_sizes_is_reported_and_gets_the_usual_one()
     {
         ExpectFault("Lista rozdzieloczości jest pusta.");
