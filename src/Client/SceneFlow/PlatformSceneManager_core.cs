@@ -80,7 +80,7 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
 
     protected static void LeaveGame(bool makeAutoSave)
     {
-        if (makeAutoSave)
+        if (makeAutoSave && GameModel.Instance is not { WasGameSetupAsTutorial: true })
         {
             var saved = GameDataManager_core.MakeAutoSave();
             // An online game is safe on its server.

@@ -34,6 +34,9 @@ public sealed class LocalGameTests : MenuTest
         ScriptedInput.ConnectPad();
         Push(0, 1);
         Rest();
+        Assert.Equal("Play Tutorial", Focused);
+        Push(0, -1);
+        Push(0, -1);
         Assert.Equal("New Game", Focused);
         Pad(PadButton.A, PadButton.RightShoulder);
         Push(-1, 0);
