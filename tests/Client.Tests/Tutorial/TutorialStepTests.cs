@@ -150,6 +150,48 @@ public sealed class TutorialStepTests : TutorialTest
     }
 
     [Fact]
+    public void Steps_that_no_chapter_needs_yet_are_shown_and_taken_back()
+    {
+        Begin(3);
+        FollowUntil(() => Model.CurrentFightInfo is not null && Asked is TutorialDialogEAD);
+        var window = Views.FightPhaseWindowController;
+        Tutorial.tutorialChapters =
+        [
+            new(0, 9,
+            [
+                new ScriptableTutorialCharacterDialog(GuideIds.MerlinInFight, "LKey_Tutorial Dialogue Welcome", false),
+                new ScriptableTutorialStartFightSequence(),
+                new ScriptableTutorialCacheCameraPositionAtFight(),
+                new ScriptableTutorialSetupCardDescriptionsForFight(),
+                new ScriptableTutorialSwitchCardDescriptionState(0, CardDescriptionGraphicsState.Active),
+                new ScriptableTutorialSwitchFightPhaseWindow(open: false),
+                new ScriptableTutorialMoveCameraToSpacesList(SpaceOf(TutorialCast.Jabberwock)),
+                new ScriptableTutorialKillFighter(TutorialCast.Jabberwock),
+                new ScriptableTutorialStateTransitionDummyAction(TutorialCast.Opponent),
+                new ScriptableTutorialClickGameplayButton(TutorialGameplayButton.UndoButton),
+            ]),
+        ];
+        var interrupted = Tutorial.CurrentStepId;
+        Tutorial.LoadNextChapter(0, 9);
+        Controller.decideCurrentState();
+        Rest();
+        var before = Describe();
+
+        Follow();
+        Assert.False(Model.GetFighterOfId(TutorialCast.Jabberwock)!.IsAlive);
+        Assert.NotEqual(ViewState.OPENED, window.State);
+        Tutorial.UndoInGameplay();
+        Rest();
+        AssertSame(before, "the dialog before them");
+        Assert.True(Views.BoardController.GetFighter(TutorialCast.Jabberwock)!.IsModelVisible);
+
+        // The back button only answers its step.
+        Follow();
+        Follow();
+        Assert.Equal(interrupted, Tutorial.CurrentStepId);
+    }
+
+    [Fact]
     public void Another_language_begins_the_chapter_again()
     {
         Begin(2);

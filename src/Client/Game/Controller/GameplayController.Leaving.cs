@@ -27,7 +27,7 @@ public sealed partial class GameplayController
         // A game that is taken back for a replay must not be saved like that.
         var isWhole = Replay?.TryPerformRest() ?? true;
         LeaveOnlineRoom(endScoringSeen);
-        LoadMenu(isWhole && !gameModel.WasGameSetupAsTutorial, (int)(IsOnlineGame ? WindowToLoad.Lobby : WindowToLoad.MainMenu));
+        LoadMenu(isWhole, (int)(IsOnlineGame ? WindowToLoad.Lobby : WindowToLoad.MainMenu));
     }
 
     public void RequestSceneReload(string reason) => reloadSceneIfNeeded(withError: true, reason);

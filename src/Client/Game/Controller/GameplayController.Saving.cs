@@ -13,11 +13,7 @@ public sealed partial class GameplayController
         _ => gameModel.Timeline.GetLastDoneTimelineElement()?.EAD is not SelectCardForDefenceEAD,
     };
 
-    private void MakeAutoSave()
-    {
-        if (!gameModel.WasGameSetupAsTutorial)
-            _savesUnderWay.Enqueue(GameDataManager_core.MakeAutoSave());
-    }
+    private void MakeAutoSave() => _savesUnderWay.Enqueue(GameDataManager_core.MakeAutoSave());
 
     private void TellOfFailedSave()
     {
