@@ -16,7 +16,9 @@ public sealed class GameScreenTests : OnlineGameTest
     [Fact]
     public void What_is_taken_back_is_never_sent_and_what_is_sent_is_never_taken_back()
     {
-        Enter(Prepare(game => game.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Any(fight => fight.Cards.Count > 0)));
+        // It is the drawn card that makes a maneuver final.
+        Enter(Prepare(game => game.Players[Ann].Deck.CardsOnDrawPile.Count > 0
+            && game.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Any(fight => fight.Cards.Count > 0)));
         var before = StepsOf(Model);
         Assert.False(Controller.canUndoLastAction(Ann));
         Assert.False(Controller.UndoMoveInGameModel(Ann));
