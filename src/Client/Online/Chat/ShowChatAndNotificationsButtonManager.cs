@@ -35,7 +35,11 @@ public sealed class ShowChatAndNotificationsButtonManager : Component
         if (target == CurrentState)
             return;
         CurrentState = target;
-        var (content, isShown) = (mainContentCanvasGroup, target == ButtonContentState.VISIBLE);
+        Fade(mainContentCanvasGroup, target == ButtonContentState.VISIBLE);
+    }
+
+    private static void Fade(OpacityGroup content, bool isShown)
+    {
         content.Interactable = content.BlocksPointer = isShown;
         if (isShown)
             content.Object.SetActive(true);
