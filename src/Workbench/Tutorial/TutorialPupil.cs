@@ -1,11 +1,11 @@
 namespace Workbench;
 
 /// <summary>
-/// Follows the tutorial from the main menu, by its dialogs and arrows alone. In the chapter that it begins with it is a difficult pupil:
-/// it tries what is not asked, walks the wrong way, and at the end goes back through the whole chapter and does it again.
+/// Follows the tutorial from the main menu, by its dialogs and arrows alone. It walks the wrong way where it may. In its first
+/// chapter it also tries what is not asked, and at the end goes back through the whole chapter and does it again.
 /// </summary>
 /// <param name="usesGamepad">In place of the mouse.</param>
-/// <param name="pictures">A folder for a picture of every step. The pupil is an easy one then.</param>
+/// <param name="pictures">A folder for a picture of every step. The pupil tries nothing else then.</param>
 public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
 {
     private const float Patience = 60, Glance = 0.3f, Rest = 0.6f, HoldSeconds = 1.2f;
@@ -24,6 +24,7 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
 
     private GameModel Game => _gameplay.gameModel;
     private bool IsInHeroWindow => _tutorial.viewControllersManager.InfoAboutHeroWindow.State == ViewState.OPENED;
+    private bool MayGoAstray => Game.GetFirstExpected() is TutorialMoveEAD { allowMistakes: true };
     private bool IsOver => !Game.IsTutorialMode;
     private bool IsAsked =>
         _gameplay.IsWaitingForPlayer && _screen.IsStill && (TutorialScreen.Dialog is not null || _screen.FindPointedAt().Count > 0);
@@ -81,9 +82,7 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
         {
             for (Compare(); _tutorial.CurrentStep!.stepInChapter != last; Compare())
             {
-                if (Game.GetFirstExpected() is TutorialMoveEAD { allowMistakes: true })
-                    WalkAstray();
-                else if (triesAllElse && !_tutorial.NextButtonShouldBeVisible())
+                if (triesAllElse && !MayGoAstray && !_tutorial.NextButtonShouldBeVisible())
                     TryAllElse();
                 Learn();
                 AwaitLesson();
@@ -116,12 +115,13 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
     private void Learn()
     {
         var step = _tutorial.CurrentStepId;
+        if (MayGoAstray)
+            WalkAstray();
         for (var tries = 0; _tutorial.CurrentStepId == step; tries++)
         {
             if (tries == MostTries)
                 throw new GameFaultException($"At {_lesson}, nothing that is pointed at leads on: {_screen.DescribeInput()}.");
-            if (tries == 0)
-                Look($"{Game.TutorialData!.Chapter}");
+            Look($"{Game.TutorialData!.Chapter}");
             Answer(tries);
             if (!EngineHost.StepUntil(() => _tutorial.CurrentStepId != step, Rest))
                 AwaitLesson();

@@ -17,6 +17,7 @@ internal sealed class SpeechPlate : Component
     private WipeMask softMask = null!;
     private Button _next = null!;
     private bool _hasTail;
+    private float _room = MostWidth;
 
     public static bool IsGamepadInUse => OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER;
 
@@ -49,16 +50,19 @@ internal sealed class SpeechPlate : Component
             });
         });
 
-    /// <summary>The plate is as narrow as the text allows without a further line, so that no word stands alone.</summary>
     public void SetText(string text)
     {
-        const float Margins = TextLeft + TextRight, Notch = 12;
         Text.SetText(text);
-        var width = MostWidth;
-        var height = Text.MeasureHeight(Text.Text, width - Margins);
-        while (width > LeastWidth && Text.MeasureHeight(Text.Text, width - Margins - 2 * Notch) <= height)
-            width -= Notch;
-        FullSize = new Vector2(width, Math.Max(LeastHeight, MathF.Ceiling(height) + 2 * TextMargin));
+        Fit();
+    }
+
+    public void LimitWidth(float width)
+    {
+        var room = Math.Clamp(MathF.Floor(width), LeastWidth, MostWidth);
+        if (room == _room)
+            return;
+        _room = room;
+        Fit();
     }
 
     public Box BoxAt(Vector2 point, Direction direction)
@@ -99,6 +103,17 @@ internal sealed class SpeechPlate : Component
     {
         BackButton.Object.SetActive(back);
         _next.Object.SetActive(next);
+    }
+
+    /// <summary>The plate is as narrow as the text allows without a further line, so that no word stands alone.</summary>
+    private void Fit()
+    {
+        const float Margins = TextLeft + TextRight, Notch = 12;
+        var width = _room;
+        var height = Text.MeasureHeight(Text.Text, width - Margins);
+        while (width > LeastWidth && Text.MeasureHeight(Text.Text, width - Margins - 2 * Notch) <= height)
+            width -= Notch;
+        FullSize = new Vector2(width, Math.Max(LeastHeight, MathF.Ceiling(height) + 2 * TextMargin));
     }
 
     // A gamepad presses it by its glyph; the focus stays with the game.

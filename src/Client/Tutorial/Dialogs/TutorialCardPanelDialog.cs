@@ -31,6 +31,7 @@ public sealed class TutorialCardPanelDialog : Component
         var factors = playerCardsPanel.PlayedCard?.CardView.CardID == cardID ? selectedModifer : nonSelectedModifer;
         var card = anchoredCardView.Rect!.WorldBox();
         Place.Position = new Vector3(Vector2.Round(card.Centre + card.Size * factors), 0);
+        Object.Get<TutorialCharacterDialog>()?.LimitWidth((Screen.Width - Place.Position.X) / Place.WorldScale.X - Theme.Gap);
     }
 
     private void Search() => anchoredCardView = playerCardsPanel.CardsScroll?.GetCardContainer(cardID)?.CardView ?? anchoredCardView;

@@ -70,6 +70,9 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 
     public void AddText(string text) => SetText($"{Text} {text}");
 
+    /// <summary>In units of the canvas. The text takes more lines instead.</summary>
+    public void LimitWidth(float width) => _plate.LimitWidth(width);
+
     public void SetOnClickClose(bool closes) => _closesOnClick = closes;
 
     public void SetDirectionOfFrame(DirectionOfFrame direction)

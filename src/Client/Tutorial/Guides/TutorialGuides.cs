@@ -85,7 +85,7 @@ public sealed class TutorialGuides
         Name(GuideIds.ManeuverButton, TutorialManeuverButton.Build(_ids, Buttons));
         Name(GuideIds.ManeuverArrow, Arrow(Buttons.ManeuverButton, Pivot.Up));
         Name(GuideIds.SkipButton, _ids.Add<TutorialSwitchSkipButton>(guide => guide.playersPanelRightButtonsContent = Buttons));
-        Name(GuideIds.SkipArrow, Arrow(Buttons.SkipButton, Pivot.Up));
+        Name(GuideIds.SkipArrow, Arrow(Buttons.SkipButton, Pivot.Left));
         Name(GuideIds.ConfirmArrow, Arrow(() => Buttons.ConfirmButton.CustomInteractable ? Buttons.ConfirmButton : null, Pivot.Up));
         Name(GuideIds.ActionsArrow, Arrow(_views.ActionIndicatorsController, Pivot.Up));
         Name(GuideIds.BackArrow, Arrow(_views.PlayersPanelController.PlayersPanelLeftContent.BackButton, Pivot.Up));

@@ -40,8 +40,25 @@ public sealed class TutorialMark : Component
         _arrow.SetActive(target is not null);
         if (target is null)
             return;
-        var box = (target is CardContainer slot ? slot.CardTransform : target.Rect!).WorldBox();
+        var box = target is CardContainer slot ? SeenPartOf(slot) : target.Rect!.WorldBox();
         TargetBox = new Box(box.X + _part.X * box.Width, box.Y + _part.Y * box.Height, _part.Width * box.Width, _part.Height * box.Height);
         Place.Position = new Vector3(ScreenBoxes.MiddleOfSide(TargetBox, _side), 0);
+    }
+
+    // In a full hand the next card lies over it.
+    private static Box SeenPartOf(CardContainer slot)
+    {
+        var box = slot.CardTransform.WorldBox();
+        if (slot.IsSlideOut || !slot.IsInRow)
+            return box;
+        var right = box.Right;
+        foreach (var sibling in slot.Object.Parent!.Children)
+        {
+            if (sibling.ActiveSelf && sibling.Get<CardContainer>() is { IsInRow: true, IsSlideOut: false } other
+                && other.CardTransform.WorldBox().X is var left && left > box.X)
+                right = Math.Min(right, left);
+        }
+
+        return box with { Width = right - box.X };
     }
 }
