@@ -120,7 +120,7 @@ public sealed class TutorialGuides
     private void BuildForHand()
     {
         foreach (var card in TutorialCast.PointedCards)
-            Name(GuideIds.ArrowAt(card), Arrow(() => InHand(card), Pivot.Up));
+            Name(GuideIds.ArrowAt(card), Arrow(() => InHand(card) is { IsInRow: true } slot ? slot : null, Pivot.Up));
         Name(GuideIds.CardValueArrow, Arrow(() => InHand(TutorialCast.Excalibur), Pivot.Left, CardValue));
         Name(GuideIds.CardFighterArrow, Arrow(() => InHand(TutorialCast.Excalibur), Pivot.Right, CardFighter));
         Name(GuideIds.CardBoostArrow, Arrow(() => InHand(TutorialCast.Excalibur), Pivot.Right, CardBoost));
@@ -133,10 +133,7 @@ public sealed class TutorialGuides
         });
         Name(GuideIds.MerlinAtCard, dialog);
 
-        CardContainer? InHand(CardID card) =>
-            _views.PlayerCardsPanel.CardsScroll?.GetCardContainer(card) is var slot && slot != _views.PlayerCardsPanel.PlayedCard
-                ? slot
-                : null;
+        CardContainer? InHand(CardID card) => _views.PlayerCardsPanel.CardsScroll?.GetCardContainer(card);
     }
 
     private void BuildForFight()
