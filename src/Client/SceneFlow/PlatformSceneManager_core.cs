@@ -80,7 +80,7 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
 
     protected static void LeaveGame(bool makeAutoSave)
     {
-        if (makeAutoSave && GameModel.Instance is not { WasGameSetupAsTutorial: true })
+        if (makeAutoSave)
         {
             var saved = GameDataManager_core.MakeAutoSave();
             // An online game is safe on its server.
