@@ -3,7 +3,10 @@ namespace Client;
 /// <summary>The plate with the hint: cream when the player is asked, night while somebody else acts. It unrolls from the left.</summary>
 internal sealed class HintPlate : Component
 {
-    private const float Width = 736, Height = 56, TopMargin = 14, Tail = 36, Inset = 18, SignRoom = 56, Narrow = 1600;
+    /// <summary>On a screen below this width the plate takes all that the upper menu leaves.</summary>
+    public const float Narrow = 1600;
+
+    private const float Width = 736, Height = 56, TopMargin = 14, Tail = 36, Inset = 18, SignRoom = 56;
     private const float showMainMessageTextTime = 1, hideMainMessageTime = 0.4f, hideMainMessageTextTime = 0.4f;
     private const float highlightAnimationTime = 0.8f, highlightAnimationDelay = 7, SweepWidth = 90;
     private const int LargeType = 26, SmallType = 21;

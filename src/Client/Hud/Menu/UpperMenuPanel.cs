@@ -11,7 +11,7 @@ public sealed class UpperMenuPanel : Component
     private HeroInfoIconsListPanel _icons = null!;
     private Button heroInfoIconsListToggle = null!;
     private bool _isSmall;
-    private float _chatLeft;
+    private Vector2 _chatCorner;
 
     public event Action<PlayerCharacterType>? OnHeroInfoClicked;
     public event Action? OnToggleChange;
@@ -62,11 +62,17 @@ public sealed class UpperMenuPanel : Component
         _icons.Pin(left: IconsLeft + (_isSmall ? ToggleRoom : 0), top: 14).Object.SetActive(!_isSmall);
     }
 
+    /// <summary>On a narrow screen the hint needs the first row. In the second, a partner's panel has the corner.</summary>
     protected override void AfterUpdates()
     {
-        var left = IconsLeft + (_isSmall ? ToggleRoom : 0) + (_icons.Object.ActiveSelf ? _icons.Rect!.Size.X + Theme.Gap : 0);
-        if (left != _chatLeft)
-            ChatPlace.Pin(left: _chatLeft = left, top: 14);
+        var iconsEnd = IconsLeft + (_isSmall ? ToggleRoom : 0) + (_icons.Object.ActiveSelf ? _icons.Rect!.Size.X + Theme.Gap : 0);
+        var place = Rect!.Size.X >= HintPlate.Narrow
+            ? new Vector2(iconsEnd, 14)
+            : new(GameModel.Instance?.Players.Count > 2 ? 190 : 16, 92);
+        if (place == _chatCorner)
+            return;
+        _chatCorner = place;
+        ChatPlace.Pin(left: place.X, top: place.Y);
     }
 
     private void Toggle()
