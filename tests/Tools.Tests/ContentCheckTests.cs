@@ -60,17 +60,22 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData(Zovevu, "\"pair\": [26, 27]", "\"pair\": [1, 27]", "door 1-27: there is no such line")]
     public void A_fault_is_told_in_one_clear_line(string file, string passage, string broken, string fault)
     {
-        CopyContent();
-        var path = Path.Combine(_copy.Root, file);
-        var text = File.ReadAllText(path);
-        var at = text.IndexOf(passage, StringComparison.Ordinal);
-        Assert.True(at >= 0, $"{file} no longer holds {passage}");
-        File.WriteAllText(path, text[..at] + broken + text[(at + passage.Length)..]);
+        CopyContentWith(file, passage, broken);
 
         var faults = ContentChecks.Run(_copy).Faults;
 
         Assert.StartsWith($"{file}: {fault}", faults[0]);
         Assert.All(faults, line => Assert.DoesNotContain('\n', line));
+    }
+
+    [Theory]
+    [InlineData("Scriptables/Decks/Deck_KingArthur.json", "\"cardAtkDefValue\": 7", "\"cardAtkDefValue\": 6", "Excalibur with value 7")]
+    [InlineData(Sarpedon, "[21, 22]", "[21, 28]", "the target is out of range")]
+    public void A_change_that_breaks_the_tutorial_is_told(string file, string passage, string changed, string fault)
+    {
+        CopyContentWith(file, passage, changed);
+
+        Assert.Contains(ContentChecks.Run(_copy).Faults, line => line.StartsWith("Texts/Tutorial.csv") && line.Contains(fault));
     }
 
     [Fact]
@@ -80,6 +85,16 @@ public sealed class ContentCheckTests : IDisposable
         File.Delete(Path.Combine(_copy.Root, Medusa));
 
         Assert.Equal($"{Medusa}: the file is missing", ContentChecks.Run(_copy).Faults[0]);
+    }
+
+    private void CopyContentWith(string file, string passage, string changed)
+    {
+        CopyContent();
+        var path = Path.Combine(_copy.Root, file);
+        var text = File.ReadAllText(path);
+        var at = text.IndexOf(passage, StringComparison.Ordinal);
+        Assert.True(at >= 0, $"{file} no longer holds {passage}");
+        File.WriteAllText(path, text[..at] + changed + text[(at + passage.Length)..]);
     }
 
     private void CopyContent()

@@ -1,0 +1,59 @@
+namespace Client.Tests.Tutorial;
+
+/// <summary>The ids of guides, and what the chapters don't show of dialogs and guides.</summary>
+public sealed class TutorialGuideTests : TutorialTest
+{
+    private static TutorialCharacterDialog Merlin => (TutorialCharacterDialog)TutorialID_core.Find(GuideIds.MerlinOnBoard)!;
+
+    [Fact]
+    public void An_id_stays_with_its_first_guide_until_that_is_destroyed()
+    {
+        ExpectFault("TutorialElements contains key Twice");
+        ExpectFault("Nie znaleziono elementu o id Twice");
+        var (first, second) = (Guide(), Guide());
+        EngineHost.Step();
+
+        Objects.Destroy(second.Object);
+        EngineHost.Step();
+        Assert.Same(first, TutorialID_core.Find("Twice"));
+        Objects.Destroy(first.Object);
+        EngineHost.Step();
+        Assert.Null(TutorialID_core.Find("Twice"));
+
+        static TutorialVisualElementsArray_core Guide() => SceneObject.New<TutorialVisualElementsArray_core>("Guide", null, guide =>
+            guide.Object.Add<TutorialID_core>(id =>
+                id.Setup(guide, guide.Object.Add<TutorialIDCreatorConst>(creator => creator.tutorialID = "Twice"))));
+    }
+
+    [Fact]
+    public void A_dialog_grows_with_what_is_added_and_stays_closed_when_it_is_closed_while_the_camera_moves()
+    {
+        Begin(2);
+        var (text, plate, goesOn) = (Merlin.Text, Merlin.Box, false);
+        new ScriptableTutorialExtendDialogAfterDelay(GuideIds.MerlinOnBoard, "LKey_Tutorial Dialogue Welcome")
+            .postActionAnimation(Tutorial, () => goesOn = true);
+        Until(() => goesOn);
+        Assert.Equal($"{text} {LanguageManager.GetLocalized("LKey_Tutorial Dialogue Welcome")}", Merlin.Text);
+        Assert.True(Merlin.Box.Height > plate.Height);
+
+        Views.AnimationsController.MoveCameraToSpaces([0, 1], null);
+        Until(() => !Views.CameraController.IsAnimating);
+        Merlin.Disable(false);
+        Merlin.EnableWithFightersInView(Views, animated: true);
+        Assert.True(Views.CameraController.IsAnimating);
+        Merlin.Disable(false);
+        Rest();
+        Assert.False(Merlin.IsOpen);
+    }
+
+    [Fact]
+    public void A_figure_dissolves_and_comes_back_by_its_id()
+    {
+        Begin(2);
+        var (guide, figure) = (TutorialID_core.Find("FighterController_Merlin")!, Views.BoardController.GetFighter(TutorialCast.Merlin)!);
+        guide.Disable(true);
+        Until(() => !figure.Object.ActiveSelf);
+        guide.Enable(true);
+        Assert.True(figure.IsModelVisible && figure.Object.ActiveSelf);
+    }
+}
