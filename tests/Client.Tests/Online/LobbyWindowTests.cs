@@ -1,4 +1,5 @@
 using CoreOnline;
+using Dapper;
 using OnlineProtocol;
 using Tools.Online;
 using static Client.LobbyWindow_core;
@@ -137,6 +138,30 @@ public sealed class LobbyWindowTests : LobbyTest
         Await(() => bob.Do(() => bob.Gameplay.StartGameInCurrentRoom(), "GameHasStarted"));
         ScriptedInput.Click(Lobby.confirmButton!.Object);
         WaitFor(() => Scenes.Current == GameplayScene.Name);
+    }
+
+    [Fact]
+    public void A_game_that_the_server_cannot_load_can_be_given_up()
+    {
+        var (bob, elsewhere) = (Other(), Elsewhere());
+        Await(() => Device.StartGame([bob, elsewhere], places: 2));
+        Await(bob.Leave);
+        Await(elsewhere.Leave);
+        Await(() => Host.Running.Store.Write(db => db.Execute("UPDATE starts SET save = x'00'")));
+        Pass(TimeSpan.FromMinutes(10));
+        Pass(TimeSpan.FromMinutes(10));
+        OpenLobby();
+        Tap(Shown<RoomListElement_core>().Single());
+        Tap(Lobby.confirmButton!);
+        Dismiss(Refusal.RoomDamaged);
+
+        Use("Room/Remove", "Buttons/Confirm");
+        ReadAgain();
+        Assert.Empty(Names);
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+
+        // The server has told its operator of the damage.
+        Host.Log.Clear();
     }
 
     [Fact]

@@ -131,6 +131,58 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
     }
 
     [Fact]
+    public void A_room_that_was_lost_during_the_choice_of_a_hero_is_told_on_return()
+    {
+        var bob = VisitBob(places: 2);
+        Use("Seat 1/Room Take Seat", "SinbadPlayer");
+        var elsewhere = Elsewhere();
+        Await(() => elsewhere.Enter(bob.Lobby.CurrentRoomID));
+        WaitFor(() => !Systems.LobbySystem.IsInRoom);
+        Use("Page/Confirm");
+        Dismiss(LanguageManager.GetLocalized(Reply.KeyOf(Refusal.NotInRoom)));
+        At<LobbyWindowSkirmoraTest>();
+    }
+
+    [Fact]
+    public void Who_goes_from_the_rules_into_the_tutorial_frees_his_place()
+    {
+        var bob = VisitBob(places: 2);
+        Use("Head Buttons/Help", "Page/Tutorial");
+        ScriptedInput.Click(Window!.Object.GetInChildren<TutorialMenuChapterButton>()!.Object);
+        Settle();
+        ScriptedInput.Click(Window.confirmButton!.Object);
+        WaitFor(() => Scenes.Current == GameplayScene.Name);
+        WaitFor(() => bob.Room.GetNumberOfPlayersInRoom() == 1);
+    }
+
+    [Fact]
+    public void Who_is_sent_away_by_the_version_frees_his_place()
+    {
+        var bob = VisitBob(places: 2);
+        GameVersionManager.Instance.processVersionData(new() { OnlineMultiplayerState = OnlineMultiplayerState.Breakdown });
+        WaitFor(() => bob.Room.GetNumberOfPlayersInRoom() == 1);
+        Use("Buttons/Confirm");
+        At<MainMenu>();
+    }
+
+    [Fact]
+    public void Without_a_server_the_new_room_is_refused_and_the_way_back_ends_in_the_main_menu()
+    {
+        SignUp();
+        OpenSetup();
+        Use("Page/Next");
+        Await(Host.Stop);
+        WaitFor(() => !Systems.ClientStateSystem.IsConnected);
+        Use("Page/Next");
+        Dismiss("The server can’t be reached.");
+        At<ChooseMapWindow>();
+        Use("Page/Back", "Page/Back");
+        WaitFor(() => Texts.Contains(LanguageManager.GetLocalized("YouWereDisconnected")));
+        Use("Buttons/Confirm");
+        At<MainMenu>();
+    }
+
+    [Fact]
     public void A_gamepad_takes_a_seat()
     {
         VisitBob(places: 2);

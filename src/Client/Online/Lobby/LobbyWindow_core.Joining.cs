@@ -7,12 +7,11 @@ namespace Client;
 // Rows get other rooms with every reading, so whatever waits for an answer keeps the room's id.
 public abstract partial class LobbyWindow_core
 {
-    private bool _abandonRequest;
-
     /// <summary>Offered again after a join that has failed.</summary>
     private (string RoomId, string Text)? _typedPassword;
 
     private LoadingCount Joining => field ??= NewWait();
+    private LoadingCount Abandoning => field ??= NewWait();
 
     public override void OnConfirmButtonClicked() => OnEnterToRoomRequested();
 
@@ -33,18 +32,19 @@ public abstract partial class LobbyWindow_core
             [PopUpWindowWithMessage_core.ConfirmOptionLocalizationKeyParamKey] = LocalizationHelper_core.AbandonLocalizationKey,
         });
 
+        // The room is not entered for this, so one that the server can't load can be given up, too.
         void OnAnswered(bool confirmed)
         {
-            if (confirmed)
-                joinToRoom(roomId, null, abandonRequest: true);
+            if (!confirmed || !IsCurrentWindow)
+                return;
+            Abandoning.Show();
+            Lobby.AbandonRoom(roomId);
         }
     }
 
     protected override void onErrorOccured(string localizationKey)
     {
-        // The room was entered only to give it up, and that was refused.
-        if (Joining.IsWaiting && _abandonRequest && Lobby.LeaveRoom(Lobby.CurrentRoomID))
-            EndJoin();
+        Abandoning.CloseAll();
         base.onErrorOccured(localizationKey);
     }
 
@@ -54,7 +54,7 @@ public abstract partial class LobbyWindow_core
             return;
         if (CurrentContent == LobbyContent.SavedGames || !room.IsPasswordProtected() || Invitations.IsPlayerInvitedToRoom(room))
         {
-            joinToRoom(roomId, null, abandonRequest: false);
+            joinToRoom(roomId, null);
             return;
         }
 
@@ -67,15 +67,14 @@ public abstract partial class LobbyWindow_core
             if (!confirmed)
                 return;
             _typedPassword = (roomId, password);
-            joinToRoom(roomId, password, abandonRequest: false);
+            joinToRoom(roomId, password);
         }
     }
 
-    private void joinToRoom(string roomId, string? password, bool abandonRequest)
+    private void joinToRoom(string roomId, string? password)
     {
         if (!IsOn || Joining.IsWaiting)
             return;
-        _abandonRequest = abandonRequest;
         Lobby.JoinRoomTriggerType = JoinRoomTriggerType.Lobby;
         Joining.Show();
         if (Lobby.JoinToRoom(roomId, password))
@@ -88,12 +87,6 @@ public abstract partial class LobbyWindow_core
     {
         if (Lobby.JoinRoomTriggerType != JoinRoomTriggerType.Lobby)
             return;
-        if (_abandonRequest)
-        {
-            Lobby.AbandonRoom(roomId);
-            return;
-        }
-
         EndJoin();
 
         // The room itself is asked: its game may have started since the lists were read.
@@ -114,15 +107,13 @@ public abstract partial class LobbyWindow_core
 
     private void OnRoomAbandoned(string roomId)
     {
-        if (_abandonRequest)
-            EndJoin();
+        Abandoning.CloseAll();
         ShowSavedGames(Lobby.GetCachedUserRoomsList());
         Lobby.RefreshLobbyLoop();
     }
 
     private void EndJoin()
     {
-        _abandonRequest = false;
         Joining.CloseAll();
         if (Lobby.JoinRoomTriggerType == JoinRoomTriggerType.Lobby)
             Lobby.JoinRoomTriggerType = JoinRoomTriggerType.Invalid;

@@ -177,7 +177,8 @@ public sealed class UserListPanel : Component
 
     private void RefreshInvitedState(UserListElement row)
     {
-        var (actors, invitations) = (Systems.RoomSystem.ActorsSystem, Systems.InvitationsSystem);
+        var actors = Systems.RoomSystem.ActorsSystem;
+        var invitations = Systems.InvitationsSystem;
         if (!InvitationMode || !actors.IsLocalPlayerRoomOwner() || row.UserId == Systems.AuthorizationSystem.UserID
             || actors.GetActorIdForUserID(row.UserId) != -1)
             row.Show(InviteState.None);

@@ -24,10 +24,9 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
 
     private SkirmoraActorsSystem GameActors => (SkirmoraActorsSystem)Actors;
 
-    private List<PlayerCharacterType> TakenHeroes =>
-        // The first flag stands for no hero.
-        HeroChoice.GetPlayerCharacterListFromArrayBoolArray(GameActors.GetAvailablePlayerCharacterTypesFlagsArray()[1..],
-            reverseFlags: true);
+    /// <summary>The first flag, which stands for no hero, is left out.</summary>
+    private List<PlayerCharacterType> TakenHeroes => HeroChoice.GetPlayerCharacterListFromArrayBoolArray(
+        GameActors.GetAvailablePlayerCharacterTypesFlagsArray()[1..], reverseFlags: true);
 
     public static OnlineRoomWindow Build(SceneObject parent) => Ui.MenuWindow<OnlineRoomWindow>(parent, "", (window, page) =>
     {
@@ -169,8 +168,8 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
     /// <summary>Tells the player when somebody else was quicker.</summary>
     private bool IsFree(int seatId, PlayerCharacterType hero)
     {
-        var refusal = !GameActors.IsSeatAvailable(seatId) ? Refusal.SeatTaken : TakenHeroes.Contains(hero)
-            ? Refusal.HeroTaken
+        var refusal = !GameActors.IsSeatAvailable(seatId) ? Refusal.SeatTaken
+            : TakenHeroes.Contains(hero) ? Refusal.HeroTaken
             : Refusal.None;
         if (refusal != Refusal.None)
             onErrorOccured(Reply.KeyOf(refusal));

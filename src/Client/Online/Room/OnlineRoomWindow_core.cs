@@ -63,6 +63,10 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     {
         base.Destroyed();
         Room.OnGameHasStarted -= OnGameStarted;
+
+        // The rulebook leads on to the tutorial. Who plays that must not hold a guest's place, or be counted on when the game starts.
+        if (OnlineManager_core.Instance is not null && Room.GetRoomLabel()?.GetLobbyState() < RoomLobbyState.GameStarted)
+            Lobby.LeaveRoom(Lobby.CurrentRoomID);
     }
 
     protected override void BecameActive()

@@ -20,6 +20,8 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     private HeroAvatarAndNameView _hero = null!;
     private PlayerSlotData _playerSlotData = PlayerSlotData.Empty(PlayerType.Human);
 
+    private List<string> OwnRoomNames => systemsProvider.LobbySystem.GetCachedUserRoomsList().ConvertAll(room => room.GetRoomName());
+
     public static RoomSetupWindow Build(SceneObject parent) => Ui.MenuWindow<RoomSetupWindow>(parent, "LKey_New Room", (window, page) =>
     {
         Forms.Narrow(page, sheet =>
@@ -81,8 +83,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     {
         var isNewRoom = showParameters?.ContainsKey(openedFromLobbyWindowParamKey) == true;
         if (isNewRoom || string.IsNullOrWhiteSpace(_roomName.Text))
-            _roomName.Text =
-                GetUnusedRoomName(GetOwnerName(), systemsProvider.LobbySystem.GetCachedUserRoomsList().ConvertAll(r => r.GetRoomName()));
+            _roomName.Text = GetUnusedRoomName(GetOwnerName(), OwnRoomNames);
         if (isNewRoom)
         {
             _passwordProtected.IsOn = false;
@@ -130,7 +131,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     private void NameOptions()
     {
         Fill(_timeLimit, TimeLimits.Select(RoomFacts.TimeLimitKey));
-        Fill(_gameMode, ["1 vs 1", "2 vs 2"]);
+        Fill(_gameMode, [RoomFacts.ModeKey(places: 2), RoomFacts.ModeKey(places: 4)]);
     }
 
     private void AskForPassword(bool isProtected)
