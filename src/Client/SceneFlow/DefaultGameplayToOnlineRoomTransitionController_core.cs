@@ -20,7 +20,8 @@ public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystem
         lobbySystem.OnRoomLeft += OnRoomLeft;
         systemsProvider.RenewSessionSystem.OnDisconnected += OnDisconnected;
         RoomToJoinId = parameters?["RoomId"] as string ?? "";
-        if (!lobbySystem.IsRoomWithIdUserRoom(RoomToJoinId, out _) && !lobbySystem.DoesRoomWithIdExistAndIsOpenGame(RoomToJoinId, out _))
+        // The server says whether the room exists: an invitation can be newer than the lobby's lists.
+        if (RoomToJoinId == "")
             emergencyExit();
         else if (!IsInRoom)
             Join();
@@ -28,6 +29,19 @@ public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystem
             OnJoinedToRoom(RoomToJoinId);
         else
             Leave();
+    }
+
+    /// <summary>A pop-up goes with its scene.</summary>
+    private static void TellInMenu(Action tell)
+    {
+        var loader = SceneLoader_core.Instance;
+        Scheduler.Run(AfterLoading(), loader.Object);
+
+        Routine AfterLoading()
+        {
+            yield return Wait.While(() => loader.IsSceneLoading);
+            tell();
+        }
     }
 
     private void Leave()
@@ -40,7 +54,9 @@ public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystem
     private void Join()
     {
         _isLeaving = false;
-        if (!IsSignedIn || !lobbySystem.JoinToRoom(RoomToJoinId))
+        if (!IsSignedIn)
+            OnDisconnected();
+        else if (!lobbySystem.JoinToRoom(RoomToJoinId))
             emergencyExit();
     }
 
@@ -63,17 +79,14 @@ public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystem
     private void OnJoinedError(string message)
     {
         emergencyExit();
-        Scheduler.Run(TellInMenu(), SceneLoader_core.Instance.Object);
-
-        // A pop-up goes with its scene.
-        Routine TellInMenu()
-        {
-            yield return Wait.While(() => SceneLoader_core.Instance.IsSceneLoading);
-            PopUpWindowWithMessage_core.Instance.Show(message);
-        }
+        TellInMenu(() => OnlineMessages.ShowFailure(message));
     }
 
-    private void OnDisconnected() => End().LoadMainMenu(false);
+    private void OnDisconnected()
+    {
+        emergencyExit();
+        TellInMenu(() => OnlineMessages.ShowLossOfConnection());
+    }
 
     // Out of the old room too: the others would go on waiting for a device that shows no game.
     private void emergencyExit()

@@ -13,11 +13,17 @@ internal sealed class ChatSystem_core : IChatSystem_core
         _line = line;
         line.Pushed += Receive;
         line.Connected += () => line.Start(GetGlobalChatHistory);
-        line.Ended += () => _newestGlobal = 0;
+        line.Ended += () =>
+        {
+            _newestGlobal = 0;
+            Draft = "";
+        };
     }
 
     public event Action<ChatMessageInfo_core>? OnRoomChatMessageArrived;
     public event Action<ChatMessageInfo_core>? OnGlobalChatMessagesArrived;
+
+    public string Draft { get; set; } = "";
 
     public Task<bool> SendRoomChatMessage(string? text) => Say(_line.RoomId, text);
 

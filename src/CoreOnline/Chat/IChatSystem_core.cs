@@ -14,6 +14,9 @@ public interface IChatSystem_core
     /// <inheritdoc cref="OnRoomChatMessageArrived"/>
     event Action<ChatMessageInfo_core>? OnGlobalChatMessagesArrived;
 
+    /// <summary>What the player has typed and not sent. It outlasts a change of scene, but not his session.</summary>
+    string Draft { get; set; }
+
     Task<bool> SendRoomChatMessage(string? text);
     Task<bool> SendGlobalChatMessage(string? text);
 

@@ -125,6 +125,41 @@ public sealed class AccountWindowTests : OnlineTest
         Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
     }
 
+    [Theory]
+    [InlineData(true, "an old one", "Online games need a newer version")]
+    [InlineData(true, Password, "Online games need a newer version")]
+    [InlineData(false, "an old one", "password is wrong")]
+    public void A_version_check_that_races_with_the_sign_in_makes_one_message(bool versionIsFirst, string password, string message)
+    {
+        ChooseServer();
+        Other("bob");
+        Prefs.UsernameForAutologin = "bob";
+        Prefs.PasswordForAutologin = password;
+        ClickCalmly("Online Game");
+        Objects.First<MainMenuNavigator>()!.SwitchToLobbyWindow();
+        WaitFor(() => versionIsFirst ? LoadingPopUpWindow_core.IsShown : OnlineMessages.IsShown);
+        GameVersionManager.Instance.processVersionData(new(OnlineMultiplayerState: OnlineMultiplayerState.UpdateRequired));
+        Calm();
+        Dismiss(message);
+        Assert.IsType<MainMenu>(Window);
+    }
+
+    [Fact]
+    public void Signing_in_by_hand_leads_to_the_lobby_and_back_from_there_to_the_main_menu()
+    {
+        ChooseServer();
+        Other("bob");
+        ClickCalmly("Online Game", "Lobby", "Accept Privacy Policy", "Sign In Automatically");
+        Fill("Email Or User Name", "bob@example.org");
+        Fill("Account Password", Password);
+        ScriptedInput.Key(Key.Return);
+        Calm();
+        Assert.IsType<LobbyWindowSkirmoraTest>(Window);
+        Assert.Equal("", Prefs.PasswordForAutologin);
+        ClickCalmly("Back");
+        Assert.IsType<MainMenu>(Window);
+    }
+
     private static void Replace(InputField field, string text)
     {
         field.Text = "";

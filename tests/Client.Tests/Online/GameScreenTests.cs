@@ -65,15 +65,56 @@ public sealed class GameScreenTests : OnlineGameTest
         var room = Prepare(IsAnnsAction);
         Enter(room);
         var first = Controller;
+        ClickCalmly("Open Chat");
+        ScriptedInput.Type("half a sen");
         Line.Cut();
         WaitFor(() => LoadingPopUpWindow_core.IsShown);
         WaitForGame(room);
         Assert.NotSame(first, Controller);
+        Assert.Equal("half a sen", Views.ChatController.Window.inputField.Text);
         WaitFor(() => !PopUpWindow.IsAnyPopupInstanceVisible() && Controller.IsWaitingForPlayer && IsAnnsAction(Model));
 
         Await(Host.Stop);
         Read("The connection was lost.");
         WaitFor(() => IsInMenu && !PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Fact]
+    public void A_player_who_enters_his_game_on_another_device_is_told_so_on_the_first()
+    {
+        var room = Prepare(IsAnnsAction);
+        Enter(room);
+        Await(() => AnnsOtherDevice.Enter(room));
+        Read("on another device");
+        WaitFor(() => IsInMenu);
+    }
+
+    [Fact]
+    public void A_card_counts_as_played_once_it_is_sent_though_the_opponent_has_not_answered()
+    {
+        Enter(Prepare(game => game.GetFirstExpected() is SelectCardForDefenceEAD { OwnerPlayerId: Ann, Cards.Count: > 0 }));
+        Assert.True(Controller.CurrentExpectedActionsForLocalPlayerContains<SelectCardForDefenceEAD>(out var defence));
+        Controller.PerformAction(new SelectCardForDefencePAD(defence.Cards[0], Ann), PerformType_Core.Manually);
+        Assert.False(Controller.MoveInfoManager.HasLocalPlayerAnyMoveToSent());
+        Assert.Equal(1, PlayerStatisticsAndAchievementsManager.Instance.StatisticsController.GetIntStatValue(CardsPlayedStatID));
+    }
+
+    [Fact]
+    public void A_line_that_breaks_between_two_rooms_is_told_and_leaves_the_player_in_neither()
+    {
+        var other = Prepare(IsAnnsAction);
+        Await(BobsDevice.Leave);
+        Enter(Prepare(IsAnnsAction));
+        Line.SwallowsCalls = true;
+        SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, new Hashtable { ["RoomId"] = other }, Systems);
+        Until(() => Scenes.Current != GameplayScene.Name);
+        Rest();
+        Line.Cut();
+        Line.SwallowsCalls = false;
+        Read("The connection was lost.");
+        WaitFor(() => Systems.ClientStateSystem.IsConnected && !Systems.RenewSessionSystem.IsTryingToRenewSession);
+        Assert.True(IsInMenu);
+        Assert.False(Systems.LobbySystem.IsInRoom);
     }
 
     [Fact]
@@ -139,8 +180,11 @@ public sealed class GameScreenTests : OnlineGameTest
     [Fact]
     public void A_game_that_ended_while_the_player_was_away_counts_once_and_its_final_screen_frees_the_seat()
     {
-        var room = Prepare(Duties.IsOver);
+        var room = Prepare(game => Duties.IsOver(game)
+            && game.Timeline.ExpectedActions.Any(step => step.EAD is EndGameEAD end && end.EndGameData.winnersIDs.Contains(Ann)));
         Enter(room);
+        Assert.True(PlayerStatisticsAndAchievementsManager.Instance.AchievementsController
+            .AchievementsList[(int)AchievementId.OnlineWin].IsUnlocked);
         Assert.Equal(1, OnlineGames);
         Controller.ExitToMenuOrLobby();
         WaitFor(() => IsInMenu && !Systems.LobbySystem.IsInRoom);
@@ -164,6 +208,8 @@ public sealed class GameScreenTests : OnlineGameTest
         Assert.Contains("Left:ann", BobsDevice.Events[^2..]);
 
         SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, new Hashtable { ["RoomId"] = "gone" }, Systems);
-        WaitFor(() => IsInLobby && !Systems.LobbySystem.IsInRoom);
+        Read("This game no longer exists.");
+        Assert.True(IsInLobby);
+        Assert.False(Systems.LobbySystem.IsInRoom);
     }
 }

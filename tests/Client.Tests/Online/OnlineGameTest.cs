@@ -75,11 +75,13 @@ public abstract class OnlineGameTest : OnlineTest
         ScriptedInput.Click(find()!);
     }
 
-    /// <summary>Waits for the message, and closes it.</summary>
+    /// <summary>Waits for the message, and closes it. No other may stand behind it.</summary>
     protected void Read(string message)
     {
         WaitFor(() => Shows(message));
         WaitFor(() => !LoadingPopUpWindow_core.IsShown);
         Use(() => PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
+        Settle();
+        Assert.False(OnlineMessages.IsShown);
     }
 }

@@ -85,6 +85,9 @@ public sealed partial class GameplayController
             && GameModel.GetEffectTargetPlayerID(gameModel.Timeline.DoneActions[step].EAD) != TheGame
             && gameplayHelper.MultiplayerHelper.IsNextStepLocal();
         MoveInfoManager.SendMoveIfNeeded(pad, step, holdsBack);
+        // What is sent is final, and the notes on it would go with this scene: a player may attack and leave for days.
+        if (!holdsBack && !IsLeaving)
+            gameplayHelper.AchievementsHelper.CheckAndProceedAchievementsAndStatsUpdate();
     }
 
     private void onErrorDuringMakingOnlineMovesOccured() => RequestSceneReload("błąd podczas odtwarzania ruchów na modelu online'owym.");
@@ -167,7 +170,7 @@ public sealed partial class GameplayController
     {
         DebugLogger_core.LogInfo($"onRejoinedToRoomFailed {error}");
         EndWithMessage();
-        PopUpWindowWithMessage_core.ShowUserDisconnectedPopup(() => LoadMenu(false, SceneLoader_core.MainMenuWindow));
+        OnlineMessages.ShowLossOfConnection(error, closed: () => LoadMenu(false, SceneLoader_core.MainMenuWindow));
     }
 
     /// <summary>Nothing that happens online may take the last message from the player.</summary>

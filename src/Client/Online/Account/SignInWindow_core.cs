@@ -142,14 +142,17 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
             saveAutoLoginData();
         // After a sign-out the next person at this computer must not find it here.
         passwordInputField.Text = "";
-        switchToTargetWindow();
+        if (IsCurrentWindow)
+            switchToTargetWindow();
     }
 
+    /// <summary>Where the version gate has sent the player away meanwhile, he knows why.</summary>
     protected virtual void OnSignInFailed(string error)
     {
         DebugLogger_core.LogInfo("Sign in failed");
         CloseLoadingPopUpWindow();
-        ShowOperationFailedPopUpWithServerErrorMessage(error, closed: mailOrUsernameInputField.TakeTyping);
+        if (IsCurrentWindow)
+            ShowOperationFailedPopUpWithServerErrorMessage(error, closed: mailOrUsernameInputField.TakeTyping);
     }
 
     protected virtual void beginSignInProcessWitchThirdPartyAuthorizationProvider(AuthorizationProvider provider)

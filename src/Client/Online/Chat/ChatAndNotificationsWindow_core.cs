@@ -79,9 +79,17 @@ public class ChatAndNotificationsWindow_core : HubListener
         notificationsMessagesView.JoinToRoomFromChatNewsRequest += roomId => JoinToRoomFromChat?.Invoke(roomId);
     }
 
+    protected override void BecameActive()
+    {
+        base.BecameActive();
+        inputField.Text = systemsProvider.ChatSystem.Draft;
+    }
+
     protected override void BecameInactive()
     {
         base.BecameInactive();
+        if (systemsProvider.AuthorizationSystem.UserID != "")
+            systemsProvider.ChatSystem.Draft = inputField.Text;
         if (OrvaneInputManager.IsInputManagerInstanceActive && windowCanvasGroup.Object.ActiveSelf)
             Hub.IsUnderChat = false;
     }

@@ -65,7 +65,9 @@ public sealed class JoinFromNews : Component
         }
         else if (Navigator is null)
         {
-            SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, new Hashtable { ["RoomId"] = roomId }, systemsProvider);
+            // A game that is taken back for a replay must not be saved like that.
+            var isWhole = GameplayHelper.Instance?.IsDuringReplay() != true;
+            SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(isWhole, new Hashtable { ["RoomId"] = roomId }, systemsProvider);
         }
         else
         {

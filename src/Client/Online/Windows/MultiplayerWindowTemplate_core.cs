@@ -132,12 +132,11 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
     protected virtual void exitIfOnlinePlayIsNotAvailableDueToVersionData()
     {
         var versions = GameVersionManager.Instance;
-        if (isAvailableWhenDisconected || versions.IsOnlinePlayAvailable)
+        if (isAvailableWhenDisconected || versions.IsOnlinePlayAvailable || !IsCurrentWindow)
             return;
-        if (versions.OnlineMultiplayerState is OnlineMultiplayerState.UpdateInProgress or OnlineMultiplayerState.Breakdown)
-            PopUpWindowWithMessage_core.ShowOnlineBreakdownPopUp();
-        else if (versions.OnlineMultiplayerState == OnlineMultiplayerState.UpdateRequired)
-            PopUpWindowWithMessage_core.ShowOnliePlayNotAvailablePopUp();
+        // The server's own refusal may have come first. One message is enough: the main menu has a badge for the rest.
+        if (!OnlineMessages.IsShown)
+            OnlineMessages.ShowWhyUnavailable(versions.OnlineMultiplayerState);
         backToMainMenu();
     }
 

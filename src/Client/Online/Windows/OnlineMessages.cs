@@ -5,6 +5,22 @@ namespace Client;
 /// <summary>The message pop-ups that the online windows share.</summary>
 public static class OnlineMessages
 {
+    public static bool IsShown =>
+        PopUpWindowWithMessage_core.IsAnyInstanceLive && PopUpWindowWithMessage_core.Instance is { IsVisbile: true, IsClosing: false };
+
+    public static void ShowWhyUnavailable(OnlineMultiplayerState state)
+    {
+        if (state is OnlineMultiplayerState.UpdateInProgress or OnlineMultiplayerState.Breakdown)
+            PopUpWindowWithMessage_core.ShowOnlineBreakdownPopUp();
+        else if (state == OnlineMultiplayerState.UpdateRequired)
+            PopUpWindowWithMessage_core.ShowOnliePlayNotAvailablePopUp();
+    }
+
+    /// <summary>With the reason where one is known: another version and another device need other cures than a dead line.</summary>
+    public static void ShowLossOfConnection(string reason = "", Action? closed = null) =>
+        Show("", $"{LanguageManager.GetLocalized(PopUpWindowWithMessage_core.UserDisconnectedLocalizationKey)}\n{reason}".TrimEnd(),
+            closed: closed);
+
     /// <param name="reason">A finished text, as the failure events of the online systems carry it.</param>
     public static void ShowFailure(string reason, Action<bool>? answered = null, Action? closed = null) =>
         Show(PopUpWindowWithMessage_core.OperationFailedLocalizationKey,
