@@ -36,11 +36,24 @@ public static class AccountScenes
             server.Account = new(SampleServer.OwnId, SampleServer.LongestName, SampleServer.LongestName, LongestEmail, "English");
         });
 
-        OnlineScenes.At("online-second-sign-in", SignedOut, added: V2.SignIn.SignInWindow_core.Build);
-        OnlineScenes.At("online-second-register", SignedOut, FullRegister, added: V2.Registration.RegistrationWindow_core.Build);
+        OnlineScenes.At("online-second-sign-in", SignedOut, added: SecondSignIn);
+        OnlineScenes.At("online-second-register", SignedOut, FullRegister, added: SecondRegistration);
         OnlineScenes.At("online-second-reset-password", SignedOut, added: V2.ResetPassword.MultiplayerResetPasswordWindow_core.Build);
         OnlineScenes.At("online-second-account", added: V2.AccountSettings.OnlineAccountSettingsWindow_core.Build);
     }
+
+    private static V2.SignIn.SignInWindow_core SecondSignIn(SceneObject menus)
+    {
+        var window = V2.SignIn.SignInWindow_core.Build(menus);
+        var registration = V2.Registration.RegistrationWindow_core.Build(menus);
+        registration.signInWindow = window;
+        window.registrationWindow = registration;
+        window.passwordResetWindow = V2.ResetPassword.MultiplayerResetPasswordWindow_core.Build(menus);
+        return window;
+    }
+
+    private static V2.Registration.RegistrationWindow_core SecondRegistration(SceneObject menus) =>
+        (V2.Registration.RegistrationWindow_core)SecondSignIn(menus).registrationWindow!;
 
     private static void SignedOut(SampleServer server) => server.SignsIn = false;
 }

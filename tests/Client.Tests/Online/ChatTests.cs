@@ -137,6 +137,15 @@ public sealed class ChatTests : OnlineTest
         Assert.Equal(JoinRoomTriggerType.Invalid, Systems.LobbySystem.JoinRoomTriggerType);
     }
 
+    [Fact]
+    public void Under_parental_control_only_the_news_can_be_read()
+    {
+        PlatformHelper_core.Instance.CurrentPlatform = new ControlledPlatform();
+        ClickCalmly("Open Chat", "Global Tab");
+        Assert.Equal(NOTIFICATIONS, Chat.CurrentState);
+        Assert.False(Chat.globalHeaderTab.IsOn);
+    }
+
     private void Say(string text)
     {
         ScriptedInput.Type(text);
@@ -162,5 +171,10 @@ public sealed class ChatTests : OnlineTest
         ClickCalmly("Open Chat", "News Tab");
         ScriptedInput.Click(Chat.notificationsMessagesView.LastSelectable!.Object);
         Calm();
+    }
+
+    private sealed class ControlledPlatform : DefaultPlatformHelper
+    {
+        public override bool IsParentalControlEnabled() => true;
     }
 }
