@@ -5,6 +5,7 @@ namespace Tools.Tests;
 public sealed class ContentCheckTests : IDisposable
 {
     private const string Medusa = "Scriptables/Decks/Deck_Medusa.json";
+    private const string Arthur = "Scriptables/Decks/Deck_KingArthur.json";
     private const string JekyllHyde = "Scriptables/Decks/Deck_JekyllHyde.json";
     private const string Fighters = "Scriptables/Fighters/FightersAgregate.json";
     private const string Cards = "Texts/Cards.csv";
@@ -69,7 +70,9 @@ public sealed class ContentCheckTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Scriptables/Decks/Deck_KingArthur.json", "\"cardAtkDefValue\": 7", "\"cardAtkDefValue\": 6", "Excalibur with value 7")]
+    [InlineData(Arthur, "\"cardAtkDefValue\": 7", "\"cardAtkDefValue\": 6", "The dialogs know Excalibur")]
+    [InlineData(Arthur, "\"fighterType\": \"Any\"", "\"fighterType\": \"Hero\"", "The dialogs know Aid the Chosen One")]
+    [InlineData(Sarpedon, "\"Terrain1, Terrain5\"", "\"Terrain1\"", "The dialogs know Terrain5")]
     [InlineData(Sarpedon, "[21, 22]", "[21, 28]", "the target is out of range")]
     public void A_change_that_breaks_the_tutorial_is_told(string file, string passage, string changed, string fault)
     {

@@ -4,11 +4,12 @@ namespace Client;
 public sealed class CardDetailsView : HubListener, IPointerClick
 {
     private const float ShareOfScreen = 0.7f, PlateWidth = 360, PlateHeight = 62, PlateGap = 44, InfoHeight = 188, ExtendedInfoHeight = 217;
+    private const float ShadeAlpha = 0.55f, tutorialBackgroundAlpha = 0.4f;
 
     private OpacityGroup _group = null!;
     private SceneObject _legend = null!;
     private Button _switch = null!;
-    private Image _cardArea = null!, inputTypeIconImage = null!;
+    private Image _shade = null!, _cardArea = null!, inputTypeIconImage = null!;
     private Label cardTypeText = null!, cardValueText = null!, cardBoostText = null!, availableFighterText = null!,
         numberOfCopiesText = null!,
         inputTriggerInfoPanelText = null!;
@@ -24,7 +25,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
     public static CardDetailsView Build(SceneObject layer) => SceneObject.New<CardDetailsView>("Card Details", layer, view =>
     {
         view._group = view.Stretch().Hidden().Object.Add<OpacityGroup>(group => group.Alpha = 0);
-        Ui.Shade(view.Object, Theme.Ink.WithAlpha(0.55f));
+        view._shade = Ui.Shade(view.Object, Theme.Ink.WithAlpha(ShadeAlpha));
         view._cardArea = Ui.Shade(view.Object, Color.Clear).Named("Card Area").Pin();
         view._switch = Ui.Button(view.Object, "LKey_Show Legend", icon: "help", clicked: () => view.enableDetailsPanels(!view._isLegendOn),
             style: TextStyle.GameButton).Pin(bottom: 24, height: Theme.ControlHeight).Glyph(ActionType.Help);
@@ -73,6 +74,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         Object.SetActive(enabled || Object.ActiveSelf);
         _group.BlocksPointer = enabled;
         _switch.Object.SetActive(enabled && !IsInTutorial);
+        _shade.Color = Theme.Ink.WithAlpha(IsInTutorial ? tutorialBackgroundAlpha : ShadeAlpha);
         Tweens.KillAll(_group);
         _legend.SetActive(false);
         Tweens.Fade(_group, enabled ? 1 : 0, Theme.Move).OnComplete(() =>

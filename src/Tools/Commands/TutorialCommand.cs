@@ -5,7 +5,7 @@ using Workbench;
 
 namespace Tools.Commands;
 
-/// <summary>Follows the tutorial from the start of each chapter to its end, and from the first on to the end of the game.</summary>
+/// <summary>Follows the tutorial from the start of each chapter to its end, and on to the end of the game.</summary>
 internal static class TutorialCommand
 {
     public const string Usage = "[--language NAME] [--device mouse,gamepad] [--size WxH] [--out FOLDER] [--only CHAPTER]";
@@ -49,7 +49,7 @@ internal static class TutorialCommand
         {
             GlobalPrefs_core.Instance.Language = ScreensCommand.ReadLanguage(args);
             pupil.Follow(chapter);
-            var rest = chapter == 1 && pictures is null ? ClickingPlayer.PlayOn(game).Fault : null;
+            var rest = pictures is null ? ClickingPlayer.PlayOn(game).Fault : null;
             return rest is null ? [.. pupil.Complaints] : [.. pupil.Complaints, rest];
         }
         catch (GameFaultException fault)

@@ -68,7 +68,7 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
         AwaitLesson();
         var first = _tutorial.CurrentStepId;
         var games = new Dictionary<int, string>();
-        GoToEnd(triesAllElse: !usesGamepad);
+        GoToEnd(triesAllElse: true);
         // In the window about a hero the shoulder buttons leaf through its pages.
         while (_tutorial.CurrentStepId != first && !(usesGamepad && IsInHeroWindow))
         {
@@ -82,7 +82,8 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
         {
             for (Compare(); _tutorial.CurrentStep!.stepInChapter != last; Compare())
             {
-                if (triesAllElse && !MayGoAstray && !_tutorial.NextButtonShouldBeVisible())
+                // A click anywhere reads on.
+                if (triesAllElse && !MayGoAstray && (usesGamepad || !_tutorial.NextButtonShouldBeVisible()))
                     TryAllElse();
                 Learn();
                 AwaitLesson();
@@ -172,6 +173,10 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
     {
         var (step, game) = (_tutorial.CurrentStepId, Describe(Game));
         var asked = _screen.FindPointedAt().ConvertAll(offer => offer.Target);
+        // One button of the gamepad serves both.
+        var buttons = _tutorial.viewControllersManager.PlayersPanelController.PlayersPanelButtonContent;
+        if (usesGamepad && asked.Contains(buttons.SkipButton))
+            asked.Add(buttons.ConfirmButton);
         foreach (var offer in _screen.FindAllToClick().Where(offer => !asked.Contains(offer.Target)).ToList())
         {
             // A click beside a window closes it, which is what is asked there.
@@ -179,7 +184,10 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
                 return;
             if (TutorialScreen.Dialog?.Box.Contains(offer.Point) == true)
                 continue;
-            Click(offer.Point);
+            if (usesGamepad)
+                _device.Take(offer);
+            else
+                Click(offer.Point);
             Pass(Glance);
             if (_tutorial.CurrentStepId != step || Describe(Game) != game)
                 throw new GameFaultException($"At {_lesson}, {offer} changes the game.");

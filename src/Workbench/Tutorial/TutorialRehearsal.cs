@@ -5,20 +5,25 @@ namespace Workbench;
 /// <summary>Plays the tutorial's script through the rules without a screen, and holds it against decks and board.</summary>
 public static class TutorialRehearsal
 {
-    /// <summary>The cards whose names, numbers or effects the dialogs tell, as they tell them.</summary>
-    private static readonly (CardID Card, string Name, int Value, int Boost, string Effects)[] Quoted =
+    private const CardType Versatile = CardType.Attack | CardType.Defense;
+
+    /// <summary>The cards whose names, colors, numbers or effects the dialogs tell, as they tell them.</summary>
+    private static readonly Quote[] Quoted =
     [
-        (Excalibur, "Excalibur", 7, 4, ""),
-        (AidTheChosenOne, "Aid the Chosen One", 4, 2, "FightAfter FightAfter"),
-        (Regroup, "Regroup", 2, 2, "FightAfter FightAfter"),
-        (Skirmish, "Skirmish", 4, 1, "FightAfter"),
-        (HolyGrail, "The Holy Grail", 4, 3, "FightAfter"),
-        (LadyOfTheLake, "The Lady of the Lake", 0, 2, "Scheme"),
-        (EatMe, "Eat Me", 0, 2, "Scheme Scheme"),
-        (LookingGlass, "Looking Glass", 2, 3, "FightAfter"),
-        (MaxnomeFoe, "Maxnome Foe", 4, 1, "FightDurning"),
-        (MomentousShift, "Momentous Shift", 3, 1, "FightDurning"),
+        new(Excalibur, "Excalibur", CardType.Attack, FighterType.Hero, 7, 4, ""),
+        new(AidTheChosenOne, "Aid the Chosen One", CardType.Attack, FighterType.Any, 4, 2, "FightAfter FightAfter"),
+        new(Regroup, "Regroup", Versatile, FighterType.Any, 2, 2, "FightAfter FightAfter"),
+        new(Skirmish, "Skirmish", Versatile, FighterType.Any, 4, 1, "FightAfter"),
+        new(HolyGrail, "The Holy Grail", CardType.Defense, FighterType.Hero, 4, 3, "FightAfter"),
+        new(LadyOfTheLake, "The Lady of the Lake", CardType.Scheme, FighterType.Hero, 0, 2, "Scheme"),
+        new(EatMe, "Eat Me", CardType.Scheme, FighterType.Hero, 0, 2, "Scheme Scheme"),
+        new(LookingGlass, "Looking Glass", CardType.Defense, FighterType.Any, 2, 3, "FightAfter"),
+        new(MaxnomeFoe, "Maxnome Foe", Versatile, FighterType.Any, 4, 1, "FightDurning"),
+        new(MomentousShift, "Momentous Shift", Versatile, FighterType.Any, 3, 1, "FightDurning"),
     ];
+
+    /// <summary>The spaces that the dialogs tell to lie in a zone.</summary>
+    private static readonly (TerrainType Zone, int[] Spaces)[] Zones = [(RedZone, [0, 5]), (PurpleZone, [5]), (SandZone, [27, 14])];
 
     public static IEnumerable<ScriptableTutorialElement_core> Steps => TutorialChapters.All.SelectMany(chapter => chapter.TutorialElements);
 
@@ -29,14 +34,7 @@ public static class TutorialRehearsal
         var game = new GameModel(TutorialController.GetTutorialNewGameData(TutorialChapters.Arc, 1)!, new StandardDeckLoader(content));
         game.CreateGame(new BoardReader(content).Load(game.MapType).GetBoardModel());
         game.StartGame();
-        foreach (var (card, name, value, boost, effects) in Quoted)
-        {
-            var real = game.CardManager.GetCardWithIdOrNULL(card);
-            if ((real?.Name, real?.PrintedValue, real?.PrintedBoostValue) != (name.ToUpperInvariant(), value, boost)
-                || string.Join(' ', real!.Effects.Select(effect => effect.Timming)) != effects)
-                throw new GameFaultException($"The dialogs know {name} with value {value}, boost {boost} and effects at \"{effects}\".");
-        }
-
+        CheckQuotes(game);
         foreach (var (number, step) in Steps.Index())
         {
             var (expected, answer) = (step.GetEAD(), step.GetPAD()!);
@@ -49,6 +47,25 @@ public static class TutorialRehearsal
         }
 
         return game;
+    }
+
+    private static void CheckQuotes(GameModel game)
+    {
+        foreach (var quote in Quoted)
+        {
+            var real = game.CardManager.GetCardWithIdOrNULL(quote.Card) is { } card
+                ? new Quote(card.ID, card.Name, card.GetCardType(game), card.FighterType, card.PrintedValue, card.PrintedBoostValue,
+                    string.Join(' ', card.Effects.Select(effect => effect.Timming)))
+                : null;
+            if (real != quote with { Name = quote.Name.ToUpperInvariant() })
+                throw new GameFaultException($"The dialogs know {quote}, the deck has {real?.ToString() ?? "no such card"}.");
+        }
+
+        foreach (var (zone, spaces) in Zones)
+        {
+            if (spaces.Except(game.Board.Fields.Where(field => field.defaultType.HasFlag(zone)).Select(field => field.Id)).Any())
+                throw new GameFaultException($"The dialogs know {zone} as the zone of the spaces {string.Join(", ", spaces)}.");
+        }
     }
 
     private static string? FindFault(GameModel game, ExpectedActionData_core expected, PerformedActionData_core answer) =>
@@ -79,4 +96,9 @@ public static class TutorialRehearsal
         game.GetFighterOfId(move.fighterID) is { PlacesOnBoard: [var place] } fighter && place == move.startPosition
         && game.GenerateMoveFighterData(fighter, false, HowManyMovePoints.MovePointType.Concrete, move.range,
             BreadthFirstSearch.DoorMode.BlockMove).Fields.Contains(move.expectedPosition);
+
+    private sealed record Quote(CardID Card, string Name, CardType Type, FighterType Fighter, int Value, int Boost, string Effects)
+    {
+        public override string ToString() => $"{Name} ({Type}; for {Fighter}; value {Value}; boost {Boost}; effects at \"{Effects}\")";
+    }
 }

@@ -27,6 +27,36 @@ public sealed class TutorialStepTests : TutorialTest
 
     [Theory]
     [MemberData(nameof(Chapters))]
+    public void A_look_into_the_deck_or_the_menu_leaves_the_lesson_as_it_was(int chapter)
+    {
+        for (Begin(chapter); IsIn(chapter); Follow())
+        {
+            if (Asked is TutorialCloseHeroInfoEAD || Hand.IsCardDetailsVisable)
+                continue;
+            var (before, name) = (Describe(), StepName);
+            ScriptedInput.Key(Key.Escape);
+            Rest();
+            Assert.True(PauseMenuWindow.Instance!.IsVisbile, $"There is no menu at {name}.");
+            ScriptedInput.Key(Key.Escape);
+            Rest();
+            AssertSame(before, $"{name}, after the menu");
+
+            if (!Views.HeroesPanelController.IsVisible)
+                continue;
+            OpenDeck();
+            Rest();
+            Assert.True(Views.InfoAboutHeroWindow.State == ViewState.OPENED, $"The deck stays shut at {name}.");
+            List<TutorialCharacterDialog> dialogs = [];
+            Objects.FindAll(dialogs);
+            Assert.DoesNotContain(dialogs, dialog => SceneQuery.At(dialog.Box.Centre)?.GetInParents<TutorialCharacterDialog>() is not null);
+            ScriptedInput.Key(Key.Escape);
+            Rest();
+            AssertSame(before, $"{name}, after the deck");
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Chapters))]
     public void Going_back_through_a_chapter_and_forward_again_gives_the_same_game(int chapter)
     {
         Begin(chapter);
@@ -54,6 +84,17 @@ public sealed class TutorialStepTests : TutorialTest
         }
 
         Assert.Equal(game, StateText.Of(Model));
+    }
+
+    [Fact]
+    public void Cards_can_be_dragged_in_place_of_clicked()
+    {
+        Dictionary<int, string[]> seen = [];
+        for (Begin(2); Model.IsTutorialMode; Follow())
+            seen[Tutorial.CurrentStepId] = Describe();
+
+        for (Begin(2); Model.IsTutorialMode; Follow(RightInputs.Select(Dragged)))
+            AssertSame(seen[Tutorial.CurrentStepId], StepName);
     }
 
     [Fact]
@@ -127,11 +168,19 @@ public sealed class TutorialStepTests : TutorialTest
                 var inputs = Inputs;
                 if (chance.Next(8) == 0)
                     Tutorial.UndoInGameplay();
+                else if (chance.Next(6) == 0)
+                    OpenDeck();
                 else
                     inputs.Values.ElementAt(chance.Next(inputs.Count))();
             }
 
             Rest();
+            if (Views.InfoAboutHeroWindow.State == ViewState.OPENED)
+            {
+                ScriptedInput.Key(Key.Escape);
+                Rest();
+            }
+
             // These two may be half done.
             if (Asked is TutorialMoveEAD { allowMistakes: true } or TutorialBoostManeuverEAD)
                 BeginAgainAndFollow(Tutorial.CurrentStepId);
@@ -219,7 +268,7 @@ public sealed class TutorialStepTests : TutorialTest
     private static bool Waits(int step) => Tutorial.GetTutorialData(step)!.executionType != TutorialElementExecutionType.Automatic;
 
     /// <summary>A dialog takes a click anywhere beside the controls, and a free move any space.</summary>
-    private static bool IsTaken(string input) => RightInputs.FirstOrDefault() == input || Asked switch
+    private static bool IsTaken(string input) => RightInputs.Take(1).Any(right => input == right || input == Dragged(right)) || Asked switch
     {
         TutorialDialogEAD => Hand.IsCardDetailsVisable || input.StartsWith("space", StringComparison.Ordinal),
         TutorialMoveEAD { allowMistakes: true } => input.StartsWith("space", StringComparison.Ordinal),
@@ -227,6 +276,8 @@ public sealed class TutorialStepTests : TutorialTest
         TutorialSelectCardForDefenceEAD defence => defence.allowedCards.Any(card => input == $"play {card}"),
         _ => false,
     };
+
+    private static string Dragged(string input) => input.Replace("play ", "drag ", StringComparison.Ordinal);
 
     private static string Words(string key) => LanguageManager.GetLocalized(key)[..16];
 

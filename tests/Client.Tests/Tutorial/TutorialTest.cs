@@ -5,6 +5,8 @@ namespace Client.Tests.Tutorial;
 /// <summary>A tutorial on the screen, and a player with a mouse who knows what each step asks for.</summary>
 public abstract class TutorialTest : GameTest
 {
+    private static readonly Vector2 Aside = new(100, 540);
+
     protected static TutorialController Tutorial => Controller.TutorialController!;
     protected static ExpectedActionData_core Asked => Model.GetFirstExpected()!;
     protected static CustomInteractabilityButton_core BackButton => Views.PlayersPanelController.PlayersPanelLeftContent.BackButton;
@@ -36,8 +38,9 @@ public abstract class TutorialTest : GameTest
                     ClickOnBoard(Views.CameraController.MainCamera.ToScreen(space.Place.Position).AsVector2());
             foreach (var slot in Hand.CardsScroll!.CardsViews.Where(slot => slot.IsInRow))
             {
-                inputs[$"play {slot.CardView.CardID}"] = () => ClickOn(slot, 0);
-                inputs[$"read {slot.CardView.CardID}"] = () => ClickOn(slot, 1);
+                inputs[$"play {slot.CardView.CardID}"] = () => Touch(slot, point => ClickAt(point, 0));
+                inputs[$"read {slot.CardView.CardID}"] = () => Touch(slot, point => ClickAt(point, 1));
+                inputs[$"drag {slot.CardView.CardID}"] = () => Touch(slot, DragOntoBoard);
             }
 
             return inputs;
@@ -79,9 +82,11 @@ public abstract class TutorialTest : GameTest
     }
 
     /// <summary>Does what the step asks for, and waits for the next one.</summary>
-    protected static void Follow()
+    protected static void Follow() => Follow(RightInputs);
+
+    protected static void Follow(IEnumerable<string> inputs)
     {
-        var (step, name, inputs) = (Tutorial.CurrentStepId, StepName, RightInputs);
+        var (step, name) = (Tutorial.CurrentStepId, StepName);
         foreach (var input in inputs.DefaultIfEmpty())
         {
             Give(input);
@@ -111,17 +116,19 @@ public abstract class TutorialTest : GameTest
         }
     }
 
-    private static void ClickAnywhere()
-    {
-        var points = Enumerable.Range(3, 14).Select(i => new Vector2(Screen.Width * i / 20f, Screen.Height * 0.4f)).ToList();
-        ClickAt(Hand.IsCardDetailsVisable ? new Vector2(20, Screen.Height / 2f) : points.First(point => SceneQuery.At(point)?.Rect is null),
-            0);
-    }
+    protected static void OpenDeck() => Press(Views.HeroesPanelController.CurrentHeroPanel.HeroPanelBarController.DeckButton.Object);
 
     private static void Press(SceneObject? control)
     {
         if (control is { ActiveInHierarchy: true } && SceneQuery.At(SceneQuery.PointOf(control))?.Rect is not null)
             ClickAt(SceneQuery.PointOf(control), 0);
+    }
+
+    private static void ClickAnywhere()
+    {
+        var points = Enumerable.Range(3, 14).Select(i => new Vector2(Screen.Width * i / 20f, Screen.Height * 0.4f)).ToList();
+        ClickAt(Hand.IsCardDetailsVisable ? new Vector2(20, Screen.Height / 2f) : points.First(point => SceneQuery.At(point)?.Rect is null),
+            0);
     }
 
     private static void ClickOnBoard(Vector2 point)
@@ -130,20 +137,26 @@ public abstract class TutorialTest : GameTest
             ClickAt(point, 0);
     }
 
-    private static void ClickOn(CardContainer slot, int button)
+    private static void Touch(CardContainer slot, Action<Vector2> touch)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         slot.CardTransform.Corners(corners);
         var point = Vector3.Lerp(corners[1], corners[3], 0.15f).AsVector2();
         if (SceneQuery.At(point) is { Rect: not null } hit && hit.GetInParents<TutorialCharacterDialog>() is null)
-            ClickAt(point, button);
+            touch(point);
         EngineHost.Step(10);
+    }
+
+    private static void DragOntoBoard(Vector2 point)
+    {
+        ScriptedInput.Drag(point, point with { Y = Screen.Height * 0.6f });
+        ScriptedInput.MoveTo(Aside);
     }
 
     private static void ClickAt(Vector2 point, int button)
     {
         ScriptedInput.MoveTo(point);
         ScriptedInput.Click(button);
-        ScriptedInput.MoveTo(new Vector2(100, 540));
+        ScriptedInput.MoveTo(Aside);
     }
 }

@@ -1,7 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// The actions of the turn as a row of circles beside the confirm button: in the local player's turn, and when he answers in a fight.
+/// The actions of the turn as a row of circles beside the confirm button: in the local player's turn, and when he answers in a fight
+/// that is no lesson of the tutorial.
 /// </summary>
 public class ActionIndicatorsController : Component
 {
@@ -59,7 +60,8 @@ public class ActionIndicatorsController : Component
 
     protected virtual bool shouldBeVisibleNow(int playerId, GameModel game, GameplayHelper helper) =>
         helper.GetLocalPlayerID() is var local
-        && (local == game.TurnOwnerPlayerId || (helper.FightHelper.IsDuringFight() && game.GetFirstExpectedOwnerId() == local));
+        && (local == game.TurnOwnerPlayerId
+            || (!game.IsTutorialMode && helper.FightHelper.IsDuringFight() && game.GetFirstExpectedOwnerId() == local));
 
     /// <summary>From three circles on the caption makes room; later the panel grows, and at last the circles shrink.</summary>
     protected virtual void refreshScale(int count)

@@ -40,6 +40,7 @@ public sealed class TutorialGuides
         guides.BuildForHeroes();
         guides.BuildForHand();
         guides.BuildForFight();
+        GuideCurtain.AddTo(area, views.InfoAboutHeroWindow);
         TutorialID_core.InitializeTutorialIDs(area);
     });
 
@@ -101,8 +102,8 @@ public sealed class TutorialGuides
             (panels.EnemyHeroPanel, Pivot.Bottom)])
         {
             var bar = panel.HeroPanelBarController;
-            Name<TutorialIDCreatorSimpleHeroPanel>(Arrow(bar.Object.GetInChildren<HeroSpecialAbilityIcon>(inactive: true)!, side),
-                creator =>
+            var ability = bar.Object.GetInChildren<HeroSpecialAbilityIcon>(inactive: true)!;
+            Name<TutorialIDCreatorSimpleHeroPanel>(Arrow(ability, side), creator =>
             {
                 creator.heroPanel = bar;
                 creator.suffix = "_Deck";
@@ -113,8 +114,7 @@ public sealed class TutorialGuides
         }
 
         Name(GuideIds.HeroWindowCloseArrow, Arrow(_views.InfoAboutHeroWindow.view!.closeButton!.Button!, Pivot.Bottom));
-        Name(GuideIds.MerlinAtHeroWindow,
-            ScreenDialog(PlayerCharacterType.KingArthurPlayer, FighterType.Sidekick));
+        Name(GuideIds.MerlinAtHeroWindow, ScreenDialog(PlayerCharacterType.KingArthurPlayer, FighterType.Sidekick));
     }
 
     private void BuildForHand()
