@@ -140,6 +140,7 @@ public sealed class TutorialGuides
     {
         var window = _views.FightPhaseWindowController;
         var merlin = ScreenDialog(PlayerCharacterType.KingArthurPlayer, FighterType.Sidekick);
+        CentredDialog.AddTo(merlin, _sight);
         Name(GuideIds.MerlinInFight, merlin);
         Name(GuideIds.AliceInFight, ScreenDialog(PlayerCharacterType.AlicePlayer, FighterType.Hero));
         Name(GuideIds.HandKeptFree, _ids.Add<TutorialSwitchElementPosition>(guide =>

@@ -38,7 +38,7 @@ public sealed class TutorialBoostManeuverState : TutorialState<TutorialBoostMane
         boostableStateComponent = OfferBoosts(Select, BoostableStateComponent.AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER);
         boostableStateComponent.RefreshCardsToBoost([Step.expectedCardID]);
         dialog = OpenDialog(Step.dialogElementId, Step.dialogMessage, false);
-        Gamepad.SelectCards();
+        FocusOnCard(Step.expectedCardID);
     }
 
     protected override void onExit()

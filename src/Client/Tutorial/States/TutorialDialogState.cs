@@ -7,6 +7,13 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
 
     private string Key => Step.PlatformSpecific ? TutorialCharacterDialog.KeyForPlatform(Step.MessageKey) : Step.MessageKey;
 
+    // After a window has closed the focus would fall to the hand, and raise a card.
+    public override bool FocusOnToggles()
+    {
+        Gamepad.SelectNothing();
+        return true;
+    }
+
     protected override void onEnter()
     {
         base.onEnter();

@@ -8,6 +8,6 @@ public sealed class TutorialSelectCardDetailsState : TutorialState<TutorialSelec
         base.onEnter();
         Listen<Action<CardContainer>>(handler => Hand.OnTutorialRBMClick += handler, handler => Hand.OnTutorialRBMClick -= handler,
             slot => TryAnswer(new TutorialSelectCardDetailsPAD(Step.OwnerPlayerId, slot.CardView.CardID)));
-        Gamepad.SelectCards();
+        FocusOnCard(Step.expectedCardID);
     }
 }

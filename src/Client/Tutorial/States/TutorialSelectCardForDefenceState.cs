@@ -11,7 +11,7 @@ public sealed class TutorialSelectCardForDefenceState : TutorialState<TutorialSe
         Listen<PlayerCardsPanel.RequestPlayCardHandler>(handler => Hand.RequestPlayCard += handler,
             handler => Hand.RequestPlayCard -= handler, onPlayCardRequested);
         Hand.SetCardsAvailableState(Step.allowedCards, CardViewSelection.CardViewState.AVAILABLE_TO_SELECT);
-        Gamepad.SelectCards();
+        FocusOnCard(Step.allowedCards.FirstOrDefault(CardID.Invalid));
     }
 
     protected override void onExit() => UnmarkHand();

@@ -9,7 +9,7 @@ public sealed class TutorialSelectCardToAttackState : TutorialState<TutorialSele
         AtExit(new PlayCardStateComponent(Hand, onCardPlayed, () => DecideAfter(WaitForHand())).CleanUp);
         RefreshHand();
         Hand.SetCardsAvailableState(Step.allowedCards, CardViewSelection.CardViewState.AVAILABLE_TO_SELECT);
-        Gamepad.SelectCards();
+        FocusOnCard(Step.allowedCards.FirstOrDefault(CardID.Invalid));
     }
 
     protected override void onExit() => UnmarkHand();

@@ -60,6 +60,14 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
         return true;
     }
 
+    /// <summary>Leads a gamepad to the card that is asked for; a raised neighbor would hide it.</summary>
+    protected void FocusOnCard(CardID card)
+    {
+        Gamepad.SelectCards();
+        if (Device == ControllType.CONTROLLER && !Gamepad.WindowWithTabIsVisible() && !Gamepad.IsCovered)
+            Hand.CardsScroll?.GetCardContainer(card)?.Selectable?.Enter(NavigationDirection.DOWN);
+    }
+
     protected TutorialCharacterDialog? OpenDialog(string id, string key, bool animated) =>
         TutorialCharacterDialog.OpenDialog(Tutorial, id, key, animated);
 

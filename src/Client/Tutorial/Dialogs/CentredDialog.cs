@@ -1,0 +1,22 @@
+namespace Client;
+
+/// <summary>Keeps the dialog on its object in the middle of the screen's width, unless the card that it asks for is raised there.</summary>
+internal sealed class CentredDialog : Component
+{
+    private TutorialCharacterDialog _dialog = null!;
+    private TutorialSight _sight = null!;
+
+    public static void AddTo(TutorialCharacterDialog dialog, TutorialSight sight) => dialog.Object.Add<CentredDialog>(keeper =>
+    {
+        keeper._dialog = dialog;
+        keeper._sight = sight;
+    });
+
+    protected override void AfterUpdates()
+    {
+        if (!_dialog.IsOpen)
+            return;
+        Rect!.AnchoredPosition = Rect.AnchoredPosition with { X = 0 };
+        Place.Position += MathF.Round(_sight.WayOut(_dialog.Box).X) * Vector3.UnitX;
+    }
+}
