@@ -133,11 +133,11 @@ public sealed class AccountWindowTests : OnlineTest
     {
         ChooseServer();
         Other("bob");
-        Prefs.UsernameForAutologin = "bob";
-        Prefs.PasswordForAutologin = password;
-        ClickCalmly("Online Game");
-        Objects.First<MainMenuNavigator>()!.SwitchToLobbyWindow();
-        WaitFor(() => versionIsFirst ? LoadingPopUpWindow_core.IsShown : OnlineMessages.IsShown);
+        ClickCalmly("Online Game", "Lobby", "Accept Privacy Policy");
+        Fill("Email Or User Name", "bob");
+        Fill("Account Password", password);
+        Window!.OnConfirmButtonClicked();
+        WaitFor(() => versionIsFirst || OnlineMessages.IsShown);
         GameVersionManager.Instance.processVersionData(new(OnlineMultiplayerState: OnlineMultiplayerState.UpdateRequired));
         Calm();
         Dismiss(message);
