@@ -106,6 +106,8 @@ public sealed partial class PlayerCardsPanel
         CardTooltipsController.SetMessageAndShowTooltip(cardWarningTooltip, text);
     }
 
+    public bool HasUnreadWarning => cardWarningTooltip.IsUnread;
+
     public void HideWariningTooltipForSelectedCard() => CardTooltipsController.HideAndClearTooltip(cardWarningTooltip);
 
     public void RefreshPositionOfChooseValueWindow() => PutBesidePlayedCard(ChooseValueForCardEffectWindow.Rect!);

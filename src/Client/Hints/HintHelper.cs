@@ -40,10 +40,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
     {
         var first = gameModel.GetFirstExpected();
         if (FindAwaitedPlayer(first) is { } awaited)
-        {
-            message = new HintMessage { Type = HintMessageType.WithWaitAnimation, playerId = awaited };
-            return Text("LKey_Wait", LocalizationHelper.GetHeroName(HeroOf(awaited)));
-        }
+            return WaitFor(awaited, out message);
 
         var ofCard = GetLocalizedMessageBasedOnCardPlayed(out message);
         if (ofCard.Length == 0 || first is FinishFightEAD)
@@ -75,7 +72,14 @@ public sealed partial class HintHelper(GameplayHelper helper)
     {
         message = new HintMessage { Type = HintMessageType.NotFound, playerId = action?.OwnerPlayerId ?? -1 };
         var expected = helper.ExpectedActionsForLocalPlayer;
-        return getHintMessageBasedOnExpecteedActionsList(action is null ? expected : [.. expected, action], message);
+        var text = getHintMessageBasedOnExpecteedActionsList(action is null ? expected : [.. expected, action], message);
+        if (action is null || message.playerId == helper.GetLocalPlayerID() || TellsWhatHappens(action)
+            || FindOtherPlayerOf(action) is not { } other)
+            return text;
+
+        // What another player is asked would read as an order. The plate also stays between his steps, where there are no words.
+        var maySayNothing = Fight is not null || gameModel.IsTutorialMode;
+        return text.Length == 0 && maySayNothing ? text : WaitFor(other, out message);
     }
 
     public string GetLocalizedMessageForShowFightSummaryWinner()
@@ -99,12 +103,28 @@ public sealed partial class HintHelper(GameplayHelper helper)
         return text;
     }
 
-    private int? FindAwaitedPlayer(ExpectedActionData_core? first)
+    private static bool TellsWhatHappens(ExpectedActionData_core action) =>
+        action is DealDamageEAD or RecoverHealthEAD or CancelAllOponentFightEffectsEAD or ShowFightSummaryEAD or FinishFightEAD
+            or IgnoreOpponentsCardsValueEAD or DiscardRandomCardFromHandAndBoostOwnerBattleEAD
+            or IncreaseCurrentCombatValueByOpponentBoostEAD or IncreaseCombatValueForEachSidekickInOpponentZoneEAD
+            or EndGameEAD;
+
+    private string WaitFor(int playerId, out HintMessage message)
     {
-        if (first is null || helper.Controller is { ProceedingReplay: true } or { AIOrNotLocalPlayerProceedingItsTurn: true }
-            || first.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>())
+        message = new HintMessage { Type = HintMessageType.WithWaitAnimation, playerId = playerId };
+        return Text("LKey_Wait", LocalizationHelper.GetHeroName(HeroOf(playerId)));
+    }
+
+    private int? FindAwaitedPlayer(ExpectedActionData_core? first) =>
+        first is null || helper.Controller is { ProceedingReplay: true } or { AIOrNotLocalPlayerProceedingItsTurn: true }
+            ? null
+            : FindOtherPlayerOf(first);
+
+    private int? FindOtherPlayerOf(ExpectedActionData_core action)
+    {
+        if (action.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>())
             return null;
-        var target = GameModel.GetEffectTargetPlayerID(first);
+        var target = GameModel.GetEffectTargetPlayerID(action);
         return target != helper.GetLocalPlayerID() && HeroOf(target) != PlayerCharacterType.Invalid ? target : null;
     }
 

@@ -17,6 +17,7 @@ internal sealed class HintPlate : Component
     private OpacityGroup _frameGroup = null!, _content = null!;
     private TextWithIcon_Core mainMessageText = null!;
     private Image _ground = null!, _line = null!, _leftTail = null!, _rightTail = null!, _sweep = null!;
+    private WipeMask _rolledUp = null!;
     private Tween? _motion;
     private Vector2 _arrangedFor;
     private float _unrolled, _sinceSweep;
@@ -35,6 +36,9 @@ internal sealed class HintPlate : Component
             _frame.AnchorMax = new Vector2(float.Lerp(3 * Tail / Rect!.Size.X, 1, value), 1);
             _frameGroup.Alpha = Math.Min(1, value * 4);
             _frame.Object.SetActive(value > 0);
+            _content.Object.SetActive(IsOpen || value > 0);
+            _rolledUp.Enabled = value < 1;
+            _rolledUp.Edge = (_frame.AnchorMax.X - 0.5f) * Rect.Size.X - Tail - Inset;
         }
     }
 
@@ -57,7 +61,7 @@ internal sealed class HintPlate : Component
         var lane = Ui.Area(face, "Sweep");
         lane.Rect!.Stretch(6, 6, 6, 6);
         lane.Add<RectMask>();
-        plate._sweep = Ui.Picture(lane, "Light", "halo", HudUi.Gold.WithAlpha(0.7f)).CentreFrom(HudUi.Left, 0, 0, 2 * SweepWidth, 240);
+        plate._sweep = CardParts.Part(lane, "Light", "glow", HudUi.Gold.WithAlpha(0.6f)).CentreFrom(HudUi.Left, 0, 0, 2 * SweepWidth, 400);
         plate._content = Ui.Row(plate.Object, "Content", row =>
         {
             row.Rect!.Stretch(Tail + Inset, 0, Tail + Inset, 0);
@@ -65,6 +69,7 @@ internal sealed class HintPlate : Component
             plate.mainMessageText = Ui.IconText(row, "", TextStyle.Hint with { MinSize = 0 });
             plate.mainMessageText.LineSpacing = 0.9f;
         }, align: Align.MiddleCentre).Add<OpacityGroup>();
+        plate._rolledUp = plate._content.Object.Add<WipeMask>(mask => mask.Softness = Inset);
         plate.Close(false);
     });
 
@@ -94,9 +99,7 @@ internal sealed class HintPlate : Component
         if (!IsOpen && animated)
             return;
         IsOpen = false;
-        Move(animated,
-            Tweens.Fade(_content, 0, hideMainMessageTextTime * _content.Alpha).OnComplete(() => _content.Object.SetActive(false)),
-            Unroll(0));
+        Move(animated, Unroll(0), Tweens.Fade(_content, 0, hideMainMessageTextTime * _content.Alpha).Ease(Ease.InQuad));
     }
 
     protected override void EveryFrame()
@@ -114,10 +117,11 @@ internal sealed class HintPlate : Component
     private Tween Unroll(float end) =>
         Tweens.To(() => Unrolled, value => Unrolled = value, end, hideMainMessageTime * Math.Abs(end - Unrolled), this);
 
-    private void Move(bool animated, Tween first, Tween second)
+    // Both at once, so that the plate never stands empty.
+    private void Move(bool animated, Tween roll, Tween fade)
     {
         _motion?.Kill();
-        _motion = new Sequence().Append(first).Append(second);
+        _motion = new Sequence().Append(roll).Insert(0, fade);
         if (!animated)
             _motion.Complete();
     }

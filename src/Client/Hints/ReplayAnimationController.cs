@@ -8,8 +8,6 @@ public sealed class ReplayAnimationController : Component
     private readonly List<Image> _arrows = [];
     private float _time;
 
-    public bool IsPlaying { get; private set; }
-
     public static ReplayAnimationController Build(SceneObject parent) =>
         SceneObject.New<ReplayAnimationController>("Replay", parent, banner =>
     {
@@ -23,22 +21,19 @@ public sealed class ReplayAnimationController : Component
         }
 
         banner.StopReplayAnimation();
-        o.SetActive(false);
     });
 
-    public void PlayReplayAnimation() => IsPlaying = true;
+    public void PlayReplayAnimation() => Object.SetActive(true);
 
     public void StopReplayAnimation()
     {
-        IsPlaying = false;
+        Object.SetActive(false);
         _time = 0;
         Show();
     }
 
     protected override void EveryFrame()
     {
-        if (!IsPlaying)
-            return;
         _time += Time.Delta;
         Show();
     }

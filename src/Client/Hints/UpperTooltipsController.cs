@@ -88,6 +88,8 @@ public sealed class UpperTooltipsController : TooltipControllerBase
             action?.OwnerPlayerId ?? -1, true);
         if (message is { Type: HintHelper.HintMessageType.SetSpecialAbilityIcon, Data: PlayerCharacterType hero })
             ShowCharacerAbilityIcon(hero, iconVisible, false);
+        else if (message.Type == HintHelper.HintMessageType.WithWaitAnimation)
+            FightTooltipController.ShowWaitAnimation();
     }
 
     public void Hide() => SetupTooltip(null, -1, true);

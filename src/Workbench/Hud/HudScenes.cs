@@ -17,11 +17,8 @@ public static class HudScenes
         Scenes.Register("turn", () => StillGame.PlayOnFrom(StillGame.FindTurnOf(Two, 0)));
         Scenes.Register("hud two", () => StillGame.AtTurnOf(Two, 0));
         Scenes.Register("hud four", () => StillGame.AtTurnOf(Four, 1));
-        Scenes.Register("hud partner", () => StillGame.AtTurnOf(Four, 2, views =>
-        {
-            views.UpperTooltipsController.ReplayAnimationController.Object.SetActive(true);
-            views.UpperTooltipsController.ReplayAnimationController.PlayReplayAnimation();
-        }));
+        Scenes.Register("hud partner", () => StillGame.AtTurnOf(Four, 2,
+            views => views.UpperTooltipsController.ReplayAnimationController.PlayReplayAnimation()));
         Scenes.Register("hud busy", () => StillGame.AtTurnOf("JekyllHyde,KingArthur,Sarpedon,1", 0, ShowAll));
         Scenes.Register("hero info", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hero));
         Scenes.Register("hero info full", () => ShowHero("RobinHood,Dracula,Soho,1", PlayerCharacterType.RobinHoodPlayer, Tab.Hero));

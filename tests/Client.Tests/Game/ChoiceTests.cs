@@ -5,6 +5,23 @@ public sealed class ChoiceTests : GameTest
     private static Fighter Mover => Model.GetFighterOfId(Model.CurrentMovementData!.CurrentFighterData!.fighterID)!;
 
     [Fact]
+    public void A_scheme_that_does_nothing_stays_until_its_warning_can_be_read()
+    {
+        static bool IsGlance(CardID card) => card.IndexAtDeck == 0;
+        StartAt("Medusa,Sinbad,Sarpedon,1", game => Asks<StartManeuverEAD>(game) && game.Players[Person].cardInHand.Any(IsGlance)
+            && !game.HasAnyOpponentAtHeroArea(game.Players[Person]));
+        var glance = Model.Players[Person].cardInHand.First(IsGlance);
+
+        PressCard(glance);
+        EngineHost.Step(120);
+        Assert.Contains(LanguageManager.GetLocalized("LKey_2_00_Warning"), SceneQuery.TextsOnScreen());
+
+        Settle();
+        Assert.Null(Model.CurrentSchemeInfo);
+        Assert.Null(Hand.PlayedCard);
+    }
+
+    [Fact]
     public void A_card_gives_way_to_another_and_back_returns_to_the_choice_of_an_action()
     {
         StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<StartFightWithCardEAD>(game, attack => attack.Cards.Count > 1));

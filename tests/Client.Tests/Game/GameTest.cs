@@ -61,12 +61,18 @@ public abstract class GameTest : ClientFixture
 
     protected static void ClickCard(CardID card)
     {
+        PressCard(card);
+        Settle();
+    }
+
+    /// <summary>Does not wait for what follows.</summary>
+    protected static void PressCard(CardID card)
+    {
         var slot = Hand.CardsScroll!.GetCardContainer(card)!;
         Span<Vector3> corners = stackalloc Vector3[4];
         slot.CardTransform.Corners(corners);
         ScriptedInput.MoveTo(Vector3.Lerp(corners[1], corners[3], 0.15f).AsVector2());
         ScriptedInput.Click();
         ScriptedInput.MoveTo(new Vector2(100, 540));
-        Settle();
     }
 }

@@ -5,6 +5,7 @@ public sealed class ResumeTests : GameTest
     private const string Game = "Sinbad,Medusa,Sarpedon,1";
 
     private static string State => StateText.Of(Model);
+    private static string Banner => LanguageManager.GetLocalized("LKey_Replay Banner");
 
     [Theory]
     [InlineData(0)]
@@ -15,6 +16,7 @@ public sealed class ResumeTests : GameTest
         var left = Continue(Game, game => TurnsOf(game) > 6 && Asks<SelectCardForDefenceEAD>(game, defence => defence.Cards.Count > 0));
         Assert.IsType<ReplayState>(Controller.currentState);
         Assert.NotEqual(left, State);
+        Assert.Contains(Banner, SceneQuery.TextsOnScreen());
 
         if (skippedAfterSeconds is { } seconds)
         {
@@ -25,6 +27,7 @@ public sealed class ResumeTests : GameTest
 
         Settle();
         Assert.Equal(left, State);
+        Assert.DoesNotContain(Banner, SceneQuery.TextsOnScreen());
         Assert.IsType<SelectCardForDefenseFightState>(Controller.currentState);
         Assert.Equal(ViewState.OPENED, Views.FightPhaseWindowController.State);
         Assert.Equal(Model.Players[Person].cardInHand.ToHashSet(), Hand.CardsScroll!.GetAllCardIDs().ToHashSet());

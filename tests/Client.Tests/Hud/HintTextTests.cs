@@ -55,6 +55,7 @@ public sealed class HintTextTests : ClientFixture
         hints = HelperAtTurnOf("Sinbad,Medusa,Sarpedon,1", 1).HintHelper;
         Assert.Equal("Waiting for Medusa", hints.GetLocalizedHintMessageForCurrentGameModelState(out message));
         Assert.Equal((HintHelper.HintMessageType.WithWaitAnimation, 1), (message.Type, message.playerId));
+        Assert.Equal("Waiting for Medusa", hints.GetLocalizedHintMessageBasedOnExpectedAction(new ConfirmEndTurnEAD(1), out _));
     }
 
     [Theory]

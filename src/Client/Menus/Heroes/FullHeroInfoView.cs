@@ -20,6 +20,7 @@ public sealed class FullHeroInfoView : Component
         view._comingSoon = Ui.Ribbon(o, "LKey_Core_Soon", minWidth: 280).At(960, 700);
         view._sheet = HeroSheet.Build(o);
         view._cardbacks = Ui.Picture(o, "Cards", null).At(1606, 870, 225, 172);
+        view._cardbacks.KeepAspect = true;
     });
 
     /// <summary>No hero stands for the random one.</summary>

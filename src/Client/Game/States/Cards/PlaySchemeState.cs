@@ -27,7 +27,11 @@ public sealed class PlaySchemeState : GameplayControllerState
         }
         else if (Expects<FinishSchemeEAD>())
         {
-            performFinishSchemeAction();
+            // A scheme that does nothing is over at once. Its card stays until the reason can have been read.
+            if (Hand.HasUnreadWarning)
+                DecideAfter(AwaitReading());
+            else
+                performFinishSchemeAction();
         }
         else if (NeedsConfirmation)
         {
@@ -44,6 +48,11 @@ public sealed class PlaySchemeState : GameplayControllerState
     {
         yield return Wait.While(() => Hand.IsAnimating);
         performAction(new SelectFighterForSchemePAD(caster, currentPlayerId), PerformType_Core.Automatically);
+    }
+
+    private Routine AwaitReading()
+    {
+        yield return Wait.While(() => Hand.HasUnreadWarning);
     }
 
     private void performFinishSchemeAction()
