@@ -38,6 +38,9 @@ public sealed partial class TextWithIcon_Core : Label
     /// <summary>The word before a picture goes to the next line with it.</summary>
     [Configured] public bool ForbidIconAtStartOfLine { get; set; }
 
+    /// <summary>Off: lines of Japanese and Chinese end only where the width does.</summary>
+    [Configured] public bool BreaksLongRuns { get; set; } = true;
+
     /// <summary>The text with its tags.</summary>
     public new string Text { get => _text; set => SetText(value); }
 
@@ -46,7 +49,7 @@ public sealed partial class TextWithIcon_Core : Label
     public void SetText(string? text)
     {
         _text = text ?? "";
-        if (GlobalPrefs_core.Instance.IsAsianLanguageExeptKoreanSet)
+        if (BreaksLongRuns && GlobalPrefs_core.Instance.IsAsianLanguageExeptKoreanSet)
             _text = SinoJapaneseLines.Break(_text);
         RefreshIcons();
     }
