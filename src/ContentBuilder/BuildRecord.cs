@@ -23,7 +23,8 @@ public sealed class BuildRecord(ContentFolder content)
     public void Store(Asset asset, ContentOutput output)
     {
         Directory.CreateDirectory(_folder);
-        var files = output.Files.ToDictionary(file => file.Path, file => GetHash(content.ReadBytes(file.Path)));
+        var files = output.Files.Select(file => file.Path).Union(output.PicturesRead)
+            .ToDictionary(path => path, path => GetHash(content.ReadBytes(path)));
         File.WriteAllBytes(GetPath(asset), JsonSerializer.SerializeToUtf8Bytes(new Entry(GetSource(asset), files)));
     }
 

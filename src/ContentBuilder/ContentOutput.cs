@@ -8,10 +8,19 @@ public enum FileState { New, Changed, Same }
 public sealed class ContentOutput(ContentFolder content)
 {
     private readonly List<(string Path, long Size, FileState State)> _files = [];
+    private readonly HashSet<string> _picturesRead = [];
 
-    /// <summary>For recipes that read what others made, or the files of boards and decks.</summary>
+    /// <summary>For recipes that read the files of boards and decks.</summary>
     public ContentFolder Content { get; } = content;
     public IReadOnlyList<(string Path, long Size, FileState State)> Files => _files;
+    public IReadOnlySet<string> PicturesRead => _picturesRead;
+
+    /// <summary>A picture that another recipe has made. When it changes, what was made from it is out of date.</summary>
+    public SKBitmap ReadPicture(string path)
+    {
+        _picturesRead.Add(path);
+        return SKBitmap.Decode(Content.ReadBytes(path));
+    }
 
     public void SavePng(string path, SKBitmap picture) => Save(path, picture, SKEncodedImageFormat.Png, 100);
 

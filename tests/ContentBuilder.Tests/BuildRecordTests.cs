@@ -31,4 +31,21 @@ public sealed class BuildRecordTests : IDisposable
             return Assert.Single(output.Files);
         }
     }
+
+    [Fact]
+    public void An_asset_is_out_of_date_when_a_picture_it_was_cut_from_changes()
+    {
+        var asset = new Asset("copy", output => output.SavePng("copy.png", output.ReadPicture("map.png")));
+        var record = new BuildRecord(_content);
+        var output = new ContentOutput(_content);
+        PaintMap(size: 2);
+        asset.Make(output);
+        record.Store(asset, output);
+        Assert.True(record.IsUpToDate(asset));
+
+        PaintMap(size: 3);
+        Assert.False(record.IsUpToDate(asset));
+
+        void PaintMap(int size) => new ContentOutput(_content).SavePng("map.png", new SkiaSharp.SKBitmap(size, size));
+    }
 }

@@ -75,13 +75,6 @@ public static class BoardMarks
                 c.RotateDegrees(45);
             }
         });
-
-        // One dash of the way from space to space, upright, with its glow.
-        atlas.Add("route", 72, 144, c =>
-        {
-            c.DrawRoundRect(26, 36, 20, 72, 10, 10, Fill(0xF7E623, 0.9f).Blurred(13));
-            c.DrawRoundRect(27, 38, 18, 68, 9, 9, Fill(0xFFFBE0));
-        });
     }
 
     private static void AddBadges(AtlasWriter atlas)
@@ -98,7 +91,6 @@ public static class BoardMarks
         var (fog, foot) = MeshPainter.Paint([new(Mesher.Build(Fog.Bank, 0.03f), Matrix4x4.Identity)], BoardView.Tilt, 100);
         atlas.Add("fog", fog, pivot: new(foot.X, foot.Y));
         AddStamp(atlas, "move_cost", "walking-boot", 80, Cream);
-        AddStamp(atlas, "pointer", "plain-arrow", 150, 0xF7E623);
 
         // Three cuts of a gouge, printed in red: somebody is hurt.
         atlas.Add("damage", 230, 230, c =>
@@ -195,7 +187,6 @@ public static class BoardMarks
     private static void AddParticles(AtlasWriter atlas)
     {
         Add("particle_chip", c => c.AddPoly([new(8, 36), new(24, 12), new(56, 20), new(48, 40), new(22, 50)]));
-        Add("particle_flake", c => c.AddPoly([new(14, 14), new(50, 10), new(54, 46), new(20, 54)]));
         Add("particle_spark",
             c => c.AddPoly([new(32, 2), new(37, 27), new(62, 32), new(37, 37), new(32, 62), new(27, 37), new(2, 32), new(27, 27)]));
         atlas.Add("particle_glow", 64, 64, c => c.DrawCircle(32, 32, 13, Fill(0xFFFFFF).Blurred(8)));

@@ -10,10 +10,10 @@ public static class MapIcons
     private static readonly MapType[] Maps = [.. ContentCatalogue.Maps.Select(map => map.MapType)];
 
     /// <summary>Needs the pictures of the boards.</summary>
-    public static void AddAll(AtlasWriter atlas, ContentFolder content)
+    public static void AddAll(AtlasWriter atlas, ContentOutput output)
     {
-        var pictures = Maps.Select(map => SKBitmap.Decode(content.ReadBytes($"atlases/Maps/{map}.jpg"))).ToArray();
-        var loader = new BoardReader(content);
+        var pictures = Maps.Select(map => output.ReadPicture($"atlases/Maps/{map}.jpg")).ToArray();
+        var loader = new BoardReader(output.Content);
         for (var i = 0; i < Maps.Length; i++)
         {
             var name = Maps[i].ToString().ToLowerInvariant();

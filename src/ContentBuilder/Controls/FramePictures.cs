@@ -152,7 +152,6 @@ public static class FramePictures
     private static void Icons(AtlasWriter atlas)
     {
         Stroke("icon-close", "M16,16 L48,48 M48,16 L16,48", 9);
-        Stroke("icon-minimize", "M15,24 L32,42 L49,24", 9);
         Stroke("icon-load", "M32,9 A23,23 0 1 1 9,32", 8);
         Shape("icon-next", "M6,23 H32 V9 L60,32 L32,55 V41 H6 Z");
         Shape("icon-back", "M58,23 H32 V9 L4,32 L32,55 V41 H58 Z");

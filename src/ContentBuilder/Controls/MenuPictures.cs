@@ -2,7 +2,7 @@ using static ContentBuilder.Paints;
 
 namespace ContentBuilder;
 
-/// <summary>The atlas "Menu": the name of the game, the hourglass of the loading screen, dots and arrows to leaf through pages.</summary>
+/// <summary>The atlas "Menu": the name of the game, and the hourglass of the loading screen.</summary>
 public static class MenuPictures
 {
     private const string Name = "Skirmora";
@@ -12,14 +12,6 @@ public static class MenuPictures
         var atlas = new AtlasWriter();
         atlas.Add("logo", 760, 210, DrawLogo);
         atlas.Add("hourglass", 200, 260, DrawHourglass);
-        atlas.Add("page_dot", 22, 22, c => c.DrawCircle(11, 11, 9, Fill(0xFFFFFF)));
-        atlas.Add("page_arrow", 56, 72, c =>
-        {
-            using var arrow = SKPath.ParseSvgPathData("M14,8 L46,36 L14,64 L22,36 Z");
-            c.DrawPath(arrow, Line(Ink, 9));
-            c.DrawPath(arrow, Line(Cream, 3));
-            c.DrawPath(arrow, Fill(Cream));
-        });
         atlas.Save(output, "Menu", 1024, AtlasWriter.PaintedSteps);
     }
 

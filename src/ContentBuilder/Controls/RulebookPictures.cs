@@ -13,15 +13,15 @@ public static class RulebookPictures
     public static void Build(ContentOutput output)
     {
         var atlas = new AtlasWriter();
-        AddBoards(atlas, output.Content);
+        AddBoards(atlas, output);
         AddSigns(atlas);
         atlas.Save(output, "Rulebook", 1200, AtlasWriter.PaintedSteps);
     }
 
-    private static void AddBoards(AtlasWriter atlas, ContentFolder content)
+    private static void AddBoards(AtlasWriter atlas, ContentOutput output)
     {
-        var board = new BoardReader(content).Load(MapType.Sarpedon);
-        using var ground = SKBitmap.Decode(content.ReadBytes($"atlases/Maps/{MapType.Sarpedon}.jpg"));
+        var board = new BoardReader(output.Content).Load(MapType.Sarpedon);
+        using var ground = output.ReadPicture($"atlases/Maps/{MapType.Sarpedon}.jpg");
 
         // The line nearest to the middle joins two neighbours.
         var line = board.Lines.MinBy(line => line.ConnectionBetween.Sum(end => end.X * end.X + end.Z * end.Z))!;
@@ -39,8 +39,8 @@ public static class RulebookPictures
 
         atlas.Add("rulebook_zovevu_doors", Width, Height, c =>
         {
-            var zovevu = new BoardReader(content).Load(MapType.Zovevu);
-            using var sand = SKBitmap.Decode(content.ReadBytes($"atlases/Maps/{MapType.Zovevu}.jpg"));
+            var zovevu = new BoardReader(output.Content).Load(MapType.Zovevu);
+            using var sand = output.ReadPicture($"atlases/Maps/{MapType.Zovevu}.jpg");
             var door = zovevu.Lines.First(line => line.Door is not null).ConnectionBetween;
             DrawCutting(c, sand, (door[0].X + door[1].X) / 2, (door[0].Z + door[1].Z) / 2, 10, [], () =>
             {

@@ -8,7 +8,7 @@ public static class UiPictures
     public static void Build(ContentOutput output)
     {
         var atlas = new AtlasWriter();
-        MapIcons.AddAll(atlas, output.Content);
+        MapIcons.AddAll(atlas, output);
         AddAttackType(atlas, "ic_melee", "crossed-swords");
         AddAttackType(atlas, "ic_range", "bow-arrow");
         UiIcons.AddAll(atlas);

@@ -19,6 +19,11 @@ public sealed class AchievementController_core
     public Achievement_core? GetAchievementByKeyName(string achievementKeyName) =>
         AchievementsList.FirstOrDefault(a => a.KeyName == achievementKeyName);
 
+    public List<Achievement_core> GetAchievementsBasedOnStatName(string statKeyName) =>
+        [.. AchievementsList.Where(a => statKeyName != "" && a.StatKeyName == statKeyName)];
+
+    public bool DoesAchievementWithIDExists(int achievementID) => achievementID >= 0 && achievementID < AchievementsList.Count;
+
     public bool DoesAchievementWithKeyExists(string achievementKeyName) => GetAchievementByKeyName(achievementKeyName) is not null;
 
     /// <summary>Empty for a number that no achievement has.</summary>
@@ -33,14 +38,14 @@ public sealed class AchievementController_core
     public bool IsAchievementUnlockedInData(string achievementKeyName) =>
         GetAchievementByKeyName(achievementKeyName) is { IsUnlocked: true };
 
+    public bool UnlockAchievementWithID(int achievementID) =>
+        DoesAchievementWithIDExists(achievementID) && UnlockAchievementWithKeyName(AchievementsList[achievementID].KeyName);
+
     /// <summary>False when there is no such achievement or the player has it already.</summary>
     public bool UnlockAchievementWithKeyName(string achievementKeyName)
     {
-        if (GetAchievementByKeyName(achievementKeyName) is not { } achievement)
-        {
-            EngineLog.Write(LogKind.Warning, "Achievement does not exist!");
+        if (FindOrWarn(achievementKeyName) is not { } achievement)
             return false;
-        }
 
         if (achievement.IsUnlocked)
         {
@@ -48,8 +53,24 @@ public sealed class AchievementController_core
             return false;
         }
 
-        achievement.Unlock();
+        achievement.Store(GlobalConsts_core.NowTimeInMilliseconds);
         OnAchievementUnlocked?.Invoke(achievement);
         return true;
+    }
+
+    /// <summary>Writes either state and tells nobody. False when there is no such achievement.</summary>
+    public bool SetAchievement(string achievementKeyName, bool unlocked, long unlockDate)
+    {
+        var achievement = FindOrWarn(achievementKeyName);
+        achievement?.Store(unlocked ? unlockDate : -1);
+        return achievement is not null;
+    }
+
+    private Achievement_core? FindOrWarn(string achievementKeyName)
+    {
+        var achievement = GetAchievementByKeyName(achievementKeyName);
+        if (achievement is null)
+            EngineLog.Write(LogKind.Warning, "Achievement does not exist!");
+        return achievement;
     }
 }

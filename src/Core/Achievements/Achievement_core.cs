@@ -30,9 +30,9 @@ public sealed record Achievement_core(string KeyName, string StatKeyName = "", i
 
     public Sprite? GetLockedSprite() => SpritesManager_core.GetAchievementSprite(Number, locked: true);
 
-    internal void Unlock()
+    internal void Store(long unlockDate)
     {
         Prefs.Set(KeyName, RecordHash.Of(KeyName));
-        Prefs.Set(KeyName + DateSuffix, GlobalConsts_core.NowTimeInMilliseconds.ToString(CultureInfo.InvariantCulture));
+        Prefs.Set(KeyName + DateSuffix, unlockDate.ToString(CultureInfo.InvariantCulture));
     }
 }

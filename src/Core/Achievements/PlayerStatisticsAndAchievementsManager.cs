@@ -34,9 +34,12 @@ public sealed class PlayerStatisticsAndAchievementsManager : Component
 
     private void UnlockWhatIsReached(string statKeyName)
     {
-        foreach (var achievement in AchievementsController.AchievementsList)
-            if (achievement.StatKeyName == statKeyName && !achievement.IsUnlocked
-                && StatisticsController.GetIntStatValue(statKeyName) >= achievement.Threshold)
+        foreach (var achievement in AchievementsController.GetAchievementsBasedOnStatName(statKeyName))
+        {
+            var result = StatisticsController.HasStatReachedCertainValue(statKeyName, achievement.Threshold,
+                EvaluatingCondition.EqualOrHigher);
+            if (result == ConditionCheckResult.ConditionsFullfiled && !achievement.IsUnlocked)
                 AchievementsController.UnlockAchievementWithKeyName(achievement.KeyName);
+        }
     }
 }

@@ -2,6 +2,11 @@ using System.Globalization;
 
 namespace Core;
 
+/// <summary>How a counter is held against a number.</summary>
+public enum EvaluatingCondition { Invalid, ExactValue, EqualOrHigher }
+
+public enum ConditionCheckResult { Invalid, ConditionsFullfiled, ConditionsNotFullfiled, StatKeyDoesNotExist }
+
 /// <summary>
 /// Counts what the player does. Each counter is stored under its key, with a hash beside it; its number is its place in the list.
 /// </summary>
@@ -13,6 +18,8 @@ public sealed class StatisticsController_core
     private readonly string[] _keys = Resources.Data<string[]>(DefinitionsPath) ?? [];
 
     public event Action<string>? OnStatValueChanged;
+
+    public bool DoesStatWithIDExists(int statID) => statID >= 0 && statID < _keys.Length;
 
     public bool DoesStatWithKeyExists(string statKeyName) => _keys.Contains(statKeyName);
 
@@ -43,11 +50,33 @@ public sealed class StatisticsController_core
     {
         if (value <= 0 || !DoesStatWithKeyExists(statKeyName))
             return false;
-        var sum = (int)Math.Min(int.MaxValue, Math.Max(0L, GetIntStatValue(statKeyName)) + value);
-        Prefs.Set(statKeyName, sum);
-        Prefs.Set(statKeyName + CheckSuffix, RecordHash.Of(GetRecord(statKeyName, sum)));
+        SetStatValue(statKeyName, (int)Math.Min(int.MaxValue, Math.Max(0L, GetIntStatValue(statKeyName)) + value));
         OnStatValueChanged?.Invoke(statKeyName);
         return true;
+    }
+
+    /// <summary>Tells nobody, so it unlocks nothing. False for a negative value or no such counter.</summary>
+    public bool SetStatValue(string statKeyName, int value)
+    {
+        if (value < 0 || !DoesStatWithKeyExists(statKeyName))
+            return false;
+        Prefs.Set(statKeyName, value);
+        Prefs.Set(statKeyName + CheckSuffix, RecordHash.Of(GetRecord(statKeyName, value)));
+        return true;
+    }
+
+    public ConditionCheckResult HasStatReachedCertainValue(string statKeyName, int targetValue, EvaluatingCondition evaluatingCondition)
+    {
+        if (!DoesStatWithKeyExists(statKeyName))
+            return ConditionCheckResult.StatKeyDoesNotExist;
+        var value = GetIntStatValue(statKeyName);
+        return evaluatingCondition switch
+        {
+            EvaluatingCondition.ExactValue when value == targetValue => ConditionCheckResult.ConditionsFullfiled,
+            EvaluatingCondition.EqualOrHigher when value >= targetValue => ConditionCheckResult.ConditionsFullfiled,
+            EvaluatingCondition.ExactValue or EvaluatingCondition.EqualOrHigher => ConditionCheckResult.ConditionsNotFullfiled,
+            _ => ConditionCheckResult.Invalid,
+        };
     }
 
     private static string GetRecord(string key, int value) => key + value.ToString(CultureInfo.InvariantCulture);

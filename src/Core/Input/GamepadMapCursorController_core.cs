@@ -65,6 +65,7 @@ public sealed class GamepadMapCursorController_core : Component
     protected override void BecameActive()
     {
         OrvaneInputManager.Instance.OnButtonDown += onClick;
+        OrvaneInputManager.Instance.GamepadMapCursorController = this;
     }
 
     protected override void BecameInactive()

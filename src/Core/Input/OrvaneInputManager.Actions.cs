@@ -34,8 +34,9 @@ public sealed partial class OrvaneInputManager
     public Vector2 LeftStick { get; private set; }
     public Vector2 RightStick { get; private set; }
 
-    /// <summary>Right minus left.</summary>
-    public float TriggersAsAxis { get; private set; }
+    public float LeftTrigger { get; private set; }
+    public float RightTrigger { get; private set; }
+    public float TriggersAsAxis => RightTrigger - LeftTrigger;
 
     private void ReadActions()
     {
@@ -76,7 +77,8 @@ public sealed partial class OrvaneInputManager
             currentDirectionalInputPauseTime = MAX_DIRECTIONAL_INPUT_PAUSE_TIME;
         }
 
-        TriggersAsAxis = player.Axis(Names[(int)ActionType.RightTrigger]) - player.Axis(Names[(int)ActionType.LeftTrigger]);
+        LeftTrigger = player.Axis(Names[(int)ActionType.LeftTrigger]);
+        RightTrigger = player.Axis(Names[(int)ActionType.RightTrigger]);
     }
 
     private void ReadRightStick(ActionPlayer player)
@@ -110,6 +112,7 @@ public sealed partial class OrvaneInputManager
         if (TooltipsAlwaysVisible == visible)
             return;
         TooltipsAlwaysVisible = visible;
+        DebugLogger_core.LogInfo($"Tooltips are now {(visible ? "visible" : "not visible")}");
         OnTooltipsToggleValueChanged?.Invoke(visible);
     }
 

@@ -19,6 +19,13 @@ public sealed partial class OrvaneInputManager
         private set;
     }
 
+    /// <summary>The gamepad's cursor on the board; none outside a game.</summary>
+    public GamepadMapCursorController_core? GamepadMapCursorController
+    {
+        get => field = Objects.Exists(field) ? field : null;
+        internal set;
+    }
+
     /// <summary>The chat is open, and what lies below it gets no buttons.</summary>
     public bool IsUnderChat { get; set; }
 

@@ -20,7 +20,7 @@ public static class Theme
     /// <summary>What the painted parts need around them for their shadow.</summary>
     public const float ShadowMargin = 12;
 
-    public const float TitleSize = 44, HeadSize = 24, TextSize = 21, SmallSize = 17;
+    public const float TitleSize = 44, TextSize = 21, SmallSize = 17;
 
     public const float QuickFade = 0.1f, Move = 0.25f;
 

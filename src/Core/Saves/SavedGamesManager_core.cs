@@ -25,6 +25,8 @@ public abstract class SavedGamesManager_core
 
     public bool IsAnyLocalGameSaved => _local.Records.Any(record => !record.IsEmpty);
 
+    public bool IsAnyLocalGameFinished => GetLastLocalSavedGameData() is { IsFinished: true };
+
     internal DescribedTypes TypesOfRecords => field ??= new([(64, typeof(SavedGamesIndex)), (65, createNewSavedGameData().GetType())]);
 
     public void ResetCurrentOpenedId() => CurrentOpenedGameId = -1;
@@ -34,7 +36,7 @@ public abstract class SavedGamesManager_core
     public Task<bool> SaveLocalGameModel(GameModelBase_core game)
     {
         if (CurrentOpenedGameId < 0)
-            CurrentOpenedGameId = GetSlotForNewGame();
+            CurrentOpenedGameId = GetFreeLocalSlotId() is >= 0 and var free ? free : GetOldestLocalSlotId();
         return _local.Save(CurrentOpenedGameId, game);
     }
 
@@ -52,6 +54,12 @@ public abstract class SavedGamesManager_core
     public GameModelBase_core? GetLastLocalSavedGameModel() => GetLocalSavedGameModel(GetLastLocalSavedGameSlotId());
 
     public SavedGameData_core? GetLastLocalSavedGameData() => _local.Records.ElementAtOrDefault(GetLastLocalSavedGameSlotId());
+
+    /// <summary>-1 when all are taken.</summary>
+    public int GetFreeLocalSlotId() => Enumerable.Range(0, LocalSlots).Except(SlotsInUse()).FirstOrDefault(-1);
+
+    /// <summary>-1 when no game is saved.</summary>
+    public int GetOldestLocalSlotId() => SlotsInUse().OrderBy(slot => _local.Records[slot].LastSavedDate).FirstOrDefault(-1);
 
     /// <summary>-1 when no game is saved.</summary>
     public int GetLastLocalSavedGameSlotId() =>
@@ -88,12 +96,4 @@ public abstract class SavedGamesManager_core
     protected internal abstract void fillSavedGameDataForModel(SavedGameData_core record, GameModelBase_core game);
 
     private IEnumerable<int> SlotsInUse() => Enumerable.Range(0, LocalSlots).Where(slot => !_local.Records[slot].IsEmpty);
-
-    private int GetSlotForNewGame()
-    {
-        for (var slot = 0; slot < LocalSlots; slot++)
-            if (_local.Records[slot].IsEmpty)
-                return slot;
-        return SlotsInUse().MinBy(slot => _local.Records[slot].LastSavedDate);
-    }
 }

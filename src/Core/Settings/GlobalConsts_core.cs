@@ -28,7 +28,11 @@ public static class GlobalConsts_core
     public static long NowTimeInMilliseconds => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
 
     /// <summary>How long ago a time of that clock was.</summary>
-    public static TimeSpan GetTimeSpan(long time) => TimeSpan.FromMilliseconds(NowTimeInMilliseconds - time);
+    public static TimeSpan GetTimeSpan(long time) => TimeSpan.FromMilliseconds(GetTimeLeftFromTimeInMiliseconds(time));
+
+    public static long GetTimeLeftFromTimeInMiliseconds(long time) => NowTimeInMilliseconds - time;
+
+    public static long GetTimeLeftFromTimeInMinutes(long time) => GetTimeLeftFromTimeInMiliseconds(time) / 60_000;
 
     /// <summary>"42s", "5m", "3h 20m", "2d 4h".</summary>
     public static string GetTimeString(TimeSpan span) => span switch

@@ -29,10 +29,15 @@ public static class SoundType_core
     }
 
     /// <summary>The ids of all sounds, those of the game behind those above. A sound's number is its place in this list.</summary>
-    public static IReadOnlyList<string> GetAllAudioClipsNames() => _ids ??= [.. IdsOf(typeof(SoundType_core)), .. IdsOf(SoundsOfTheGame)];
+    public static IReadOnlyList<string> GetAllAudioClipsNames() =>
+        _ids ??= [.. AllConstants().Select(constant => (string)constant.GetRawConstantValue()!)];
 
-    private static IEnumerable<string> IdsOf(Type? sounds) =>
+    /// <summary>The names of the constants, in the same order.</summary>
+    public static IReadOnlyList<string> GetAllSoundNames() => [.. AllConstants().Select(constant => constant.Name)];
+
+    private static IEnumerable<FieldInfo> AllConstants() => ConstantsOf(typeof(SoundType_core)).Concat(ConstantsOf(SoundsOfTheGame));
+
+    private static IEnumerable<FieldInfo> ConstantsOf(Type? sounds) =>
         (sounds?.GetFields(BindingFlags.Public | BindingFlags.Static) ?? []).Where(field => field.IsLiteral)
-        .OrderBy(field => field.MetadataToken) // as they are declared
-        .Select(field => (string)field.GetRawConstantValue()!);
+            .OrderBy(field => field.MetadataToken); // as they are declared
 }

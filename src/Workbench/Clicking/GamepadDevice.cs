@@ -72,7 +72,7 @@ public sealed class GamepadDevice(Random chance) : IDevice
             ScriptedInput.Pad(PadButton.RightStick);
         for (var step = 0; step < MostCursorSteps && focus.IsFocusedOnMap(); step++)
         {
-            var way = point - focus.MapCursor.GetCursorScreenPosition();
+            var way = point - OrvaneInputManager.Instance.GamepadMapCursorController!.GetCursorScreenPosition();
             if (way.Length() < Near)
             {
                 ScriptedInput.Pad(PadButton.A);

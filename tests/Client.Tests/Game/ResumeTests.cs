@@ -34,6 +34,18 @@ public sealed class ResumeTests : GameTest
     }
 
     [Fact]
+    public void A_replay_that_cannot_be_started_loads_the_game_again()
+    {
+        StartAt(Game, game => TurnsOf(game) > 6 && Asks<SelectCardForDefenceEAD>(game));
+        ExpectFault("The replay can't be started");
+        Model.CurrentFightInfo = null;
+
+        Controller.PlayReplay();
+
+        Assert.True(GameplayController.ReloadedWithError);
+    }
+
+    [Fact]
     public void Leaving_in_the_middle_of_a_replay_saves_the_whole_game()
     {
         var left = Continue(Game, game => TurnsOf(game) > 4 && Asks<StartManeuverEAD>(game));

@@ -45,6 +45,23 @@ public sealed class AchievementTests : ContentTest
     }
 
     [Fact]
+    public void Values_that_are_set_count_and_are_told_to_nobody()
+    {
+        Assert.True(Statistics.SetStatValue("WINS", 5));
+        Assert.True(Achievements.SetAchievement("FIRST", unlocked: true, 1234));
+
+        Assert.Empty(_unlocked);
+        Assert.Equal(1234, Achievements.AchievementsList[0].UnlockDate);
+        Assert.Equal(ConditionCheckResult.ConditionsFullfiled,
+            Statistics.HasStatReachedCertainValue("WINS", 4, EvaluatingCondition.EqualOrHigher));
+        Assert.Equal(ConditionCheckResult.ConditionsNotFullfiled,
+            Statistics.HasStatReachedCertainValue("WINS", 4, EvaluatingCondition.ExactValue));
+
+        Achievements.SetAchievement("FIRST", unlocked: false, 1234);
+        Assert.False(Achievements.IsAchievementUnlockedInData("FIRST"));
+    }
+
+    [Fact]
     public void Values_changed_by_hand_do_not_count()
     {
         Statistics.IncreaseStatValue("WINS", 1);

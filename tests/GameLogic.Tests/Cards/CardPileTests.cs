@@ -27,6 +27,18 @@ public sealed class CardPileTests
     }
 
     [Fact]
+    public void The_cards_a_developer_has_chosen_are_stacked_in_their_order()
+    {
+        List<CardID> pile = [Card(1), Card(2), Card(3)];
+        TestSettings.ChosenCards[(TestSettings_core.TestingDeveloper, BeowulfPlayer)] = [Card(1), Card(9), Card(2)];
+
+        TestSettings.TakeCardsAtTopOfDeck(Game, pile);
+        TestSettings.ChosenCards.Clear();
+
+        Assert.Equal([Card(3), Card(2), Card(1)], pile);
+    }
+
+    [Fact]
     public void Who_cannot_draw_is_exhausted()
     {
         Game.Players[0].SetStack(DrawPile, []);

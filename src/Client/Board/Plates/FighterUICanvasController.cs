@@ -12,7 +12,7 @@ public sealed class FighterUICanvasController : Component
     /// <summary>Somebody is still being hurt.</summary>
     public bool IsAnimating => animationCount != 0;
 
-    public static FighterUICanvasController Build(int order = -10)
+    public static FighterUICanvasController Build(int order = CanvasOrder.FighterPlates)
     {
         var canvas = Ui.Canvas("Fighters Canvas", order, o => o.Add<FighterUICanvasController>()).Get<FighterUICanvasController>()!;
         // On a canvas of its own, so that no plate lies over a tooltip.

@@ -17,6 +17,29 @@ public sealed partial class GameplayController
             || (currentState is not null && !IsWaitingForPlayer && !IsWaitingForOtherDevice))
             return;
 
+        try
+        {
+            StartReplay();
+        }
+        catch (Exception fault)
+        {
+            // The game may be half taken back; the saved one is whole.
+            DebugLogger_core.LogError($"The replay can't be started: {fault}");
+            RequestSceneReload(fault.Message);
+        }
+    }
+
+    public void ReplayFinished()
+    {
+        if (TryReturnToRoomsTester(errorOccured: false, "OK"))
+            return;
+        Replay = null;
+        RefreshVisibleViews();
+        decideCurrentState();
+    }
+
+    private void StartReplay()
+    {
         currentState?.Exit();
         currentState = null;
         if (!Replay.TryRewind(this, LocalPlayerId, out var replay))
@@ -35,15 +58,6 @@ public sealed partial class GameplayController
         }
 
         FollowModel();
-        decideCurrentState();
-    }
-
-    public void ReplayFinished()
-    {
-        if (TryReturnToRoomsTester(errorOccured: false, "OK"))
-            return;
-        Replay = null;
-        RefreshVisibleViews();
         decideCurrentState();
     }
 }

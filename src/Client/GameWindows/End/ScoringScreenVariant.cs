@@ -18,8 +18,6 @@ public sealed class ScoringScreenVariant : Component
     private Image _ground = null!, _largeRays = null!;
     private Color _sunColor;
 
-    public IReadOnlyList<FinalHeroView> HeroViews => finalHeroViewsList;
-
     internal Herald Herald { get; private set; } = null!;
     internal OpacityGroup Buttons { get; private set; } = null!;
 

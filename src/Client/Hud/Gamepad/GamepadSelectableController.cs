@@ -17,8 +17,6 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     public SelectableArea CurrentSelectableArea { get; set; } = SelectableArea.Cards;
 
-    public GamepadMapCursorController_core MapCursor { get; private set; } = null!;
-
     /// <summary>Ending the turn can't be taken back, so it takes more than a tap.</summary>
     private static bool NeedsHold => GameplayHelper.Instance is { } game
         && (game.Expects<ConfirmEndTurnEAD>() || game.GameModel.GetFirstExpected() is TutorialClickButtonEAD { HoldOnGamepad: true });
@@ -50,7 +48,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             focus.confirmRing = buttons.ConfirmRing;
             focus.skipRing = buttons.SkipRing;
             focus.cardsGamepadIcon = HudUi.Glyph(focus.Object, ActionType.NavigationDown, new(0.5f, 0), 0, 24);
-            focus.MapCursor = GamepadMapCursorController_core.Build(focus.Object, focus, views.CameraController);
+            GamepadMapCursorController_core.Build(focus.Object, focus, views.CameraController);
         });
 
     public override bool IsFocusedOnMap() => CurrentSelectableArea == SelectableArea.Map && !IsCovered;
@@ -283,7 +281,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     private void EnterMap()
     {
         OrvaneInputManager.Instance.SetCurrentSelected(null);
-        MapCursor.ResetCursorPosition();
+        OrvaneInputManager.Instance.GamepadMapCursorController?.ResetCursorPosition();
         focusOnArea(SelectableArea.Map);
     }
 

@@ -51,7 +51,7 @@ public sealed class MainMenuButtons : Component
     {
         var saves = SavedGamesManager_core.Instance;
         var hasTutorial = Navigator.tutorialWindow is not null;
-        _continue.Object.SetActive(saves.GetLastLocalSavedGameData() is { IsFinished: false });
+        _continue.Object.SetActive(saves.IsAnyLocalGameSaved && !saves.IsAnyLocalGameFinished);
         _playTutorial.Object.SetActive(hasTutorial && !saves.IsAnyLocalGameSaved);
         _tutorial.CustomInteractable = hasTutorial;
         _collection.CustomInteractable = expansionsWindow is not null;

@@ -29,7 +29,7 @@ public static class PackPictures
         {
             Add(pack, c =>
             {
-                using var picture = SKBitmap.Decode(output.Content.ReadBytes($"atlases/Maps/{map}.jpg"));
+                using var picture = output.ReadPicture($"atlases/Maps/{map}.jpg");
                 using var small = picture.Scaled(Width, Width * picture.Height / picture.Width);
                 c.DrawBitmap(small, 0, (Height - small.Height) / 2f);
             });

@@ -24,7 +24,7 @@ public static class TitlePicture
         using var picture = Pixels.NewPicture(Width, Height);
         using var canvas = new SKCanvas(picture);
         DrawSky(canvas);
-        DrawBoard(canvas, output.Content);
+        DrawBoard(canvas, output);
         var scenery = output.Content.ReadJson<BoardScenery>(BoardScenery.GetPath(MapType.Sarpedon)).Pieces.Concat(GetWood());
         foreach (var piece in scenery.OrderByDescending(piece => piece.Z))
         {
@@ -73,7 +73,7 @@ public static class TitlePicture
         c.DrawBitmap(sky, 0, 0);
     }
 
-    private static void DrawBoard(SKCanvas c, ContentFolder content)
+    private static void DrawBoard(SKCanvas c, ContentOutput output)
     {
         var (left, right) = (Project(-18, -12).Place, Project(18, -12).Place);
         c.DrawRect(0, left.Y, Width, Height, Fill(0x1A0F0A));
@@ -83,7 +83,7 @@ public static class TitlePicture
         c.DrawRect(new(left.X, left.Y - 2, right.X, left.Y + 46), Fill(0x8A5A32));
         c.DrawRect(new(left.X, left.Y - 2, right.X, left.Y + 46), Paints.Shade(left.Y - 10, left.Y + 46, 0.2f, 0.55f));
 
-        using var ground = SKBitmap.Decode(content.ReadBytes(BoardFile.GetGroundPath(MapType.Sarpedon)));
+        using var ground = output.ReadPicture(BoardFile.GetGroundPath(MapType.Sarpedon));
         float pixel = BoardFile.Width / ground.Width, far = EyeAway + BoardFile.Depth / 2;
         c.Save();
         c.Concat(new SKMatrix(
