@@ -43,6 +43,22 @@ public sealed class TextTests : FlatTest
         Assert.Equal(5, label.Laid.LineStart(1));
     }
 
+    [Theory]
+    [InlineData(1.2f, 1, 1)]
+    [InlineData(0.91f, 0.9f, 1)]
+    [InlineData(0.7f, 1, 2)] // narrower letters would not help
+    public void A_text_that_almost_fits_gets_narrower_letters(float roomShare, float narrowing, int lines)
+    {
+        var label = Text("aaaaa aaaaa", 1);
+        var natural = label.PreferredWidth;
+        label.Narrowest = 0.8f;
+        label.Rect!.SetSize(new Vector2(natural * roomShare, label.Size));
+
+        Assert.Equal(narrowing, label.Laid.Narrowing, 0.001f);
+        Assert.Equal(lines, label.Laid.LineCount);
+        Assert.Equal(label.Laid.Size.X, label.Laid.CharBox(10).Right - label.Laid.CharBox(0).X, 0.01f);
+    }
+
     [Fact]
     public void Chinese_and_Japanese_fill_their_lines()
     {

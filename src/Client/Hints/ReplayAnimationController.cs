@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The banner that tells that earlier moves are shown again: two arrows take turns in sliding forwards.</summary>
 public sealed class ReplayAnimationController : Component
 {
-    private const float arrowShift = 11, ArrowLeft = 118;
+    private const float arrowShift = 11, ArrowsRoom = 52, ArrowRight = 42, TextLeft = 12;
 
     private readonly List<Image> _arrows = [];
     private float _time;
@@ -11,12 +11,13 @@ public sealed class ReplayAnimationController : Component
     public static ReplayAnimationController Build(SceneObject parent) =>
         SceneObject.New<ReplayAnimationController>("Replay", parent, banner =>
     {
-        var o = banner.Object.Pin(top: 88, width: 160, height: 48);
+        var o = banner.Object;
         Ui.Panel(o, "Ground", ground => ground.Stretch());
-        Ui.Text(o, "LKey_Replay Banner", TextStyle.GameCaption with { Size = 19 }).Pin(left: 12, width: 96, height: 30);
+        var text = Ui.Text(o, "LKey_Replay Banner", TextStyle.GameCaption with { Size = 19 }).Pin(TextLeft, ArrowsRoom, height: 30);
+        o.Pin(top: 88, width: Math.Max(160, TextLeft + MathF.Ceiling(text.PreferredWidth) + ArrowsRoom), height: 48);
         for (var i = 0; i < 2; i++)
         {
-            banner._arrows.Add(Ui.Picture(o, "Arrow", "arrow", HudUi.Gold).CentreFrom(HudUi.Left, 0, 0, 28));
+            banner._arrows.Add(Ui.Picture(o, "Arrow", "arrow", HudUi.Gold).CentreFrom(HudUi.Right, 0, 0, 28));
             banner._arrows[i].Place.Turn(90);
         }
 
@@ -45,7 +46,7 @@ public sealed class ReplayAnimationController : Component
         {
             var age = (_time + i) % 2;
             _arrows[i].Color = HudUi.Gold.WithAlpha(Math.Abs(1 - age));
-            _arrows[i].Rect!.AnchoredPosition = new Vector2(ArrowLeft + arrowShift * (age < 1 ? 1 : age - 1), 0);
+            _arrows[i].Rect!.AnchoredPosition = new Vector2(arrowShift * (age < 1 ? 1 : age - 1) - ArrowRight, 0);
         }
     }
 }

@@ -18,7 +18,7 @@ public static partial class LanguageManager
     private static readonly (string English, string Native)[] Names =
     [
         ("", ""), ("English", "English"), ("Polish", "Polski"), ("French", "Français"), ("German", "Deutsch"), ("Dutch", "Nederlands"),
-        ("Russian", "Русский"), ("Portuguese", "Português"), ("Italian", "Italiano"), ("Spanish", "Español"), ("Finnish", "Suomalainen"),
+        ("Russian", "Русский"), ("Portuguese", "Português"), ("Italian", "Italiano"), ("Spanish", "Español"), ("Finnish", "Suomi"),
         ("Japanese", "日本語"), ("Korean", "한국어"), ("Chinese-Simplified", "简体中文"), ("Chinese-Traditional", "繁體中文"),
     ];
 

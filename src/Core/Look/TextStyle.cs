@@ -6,6 +6,9 @@ public sealed record TextStyle(string Font, float Size)
     /// <summary>The least sizes that can be read in a window of 1280 x 720: on a page, and on the game screen.</summary>
     public const int LeastOnPage = 20, LeastInGame = 17;
 
+    /// <summary>Below this share of their width letters look squeezed.</summary>
+    private const float Narrowest = 0.8f;
+
     // Pages and pop-ups.
     public static readonly TextStyle Body = new("Text", 24) { MinSize = LeastOnPage };
     public static readonly TextStyle Message = Body with { Size = 28, Align = Align.MiddleCentre };
@@ -49,7 +52,7 @@ public sealed record TextStyle(string Font, float Size)
     /// <summary>The width of an ink contour, for text on paint and pictures.</summary>
     public float Outline { get; init; }
 
-    /// <summary>A text that does not fit shrinks to this size; 0 keeps the size.</summary>
+    /// <summary>A text that does not fit shrinks to this size, and then its letters grow narrower; 0 keeps both.</summary>
     public int MinSize { get; init; }
     public bool OneLine { get; init; }
 
@@ -57,9 +60,13 @@ public sealed record TextStyle(string Font, float Size)
     public TextStyle OnPaper => this with { Color = Theme.Ink, Outline = 0 };
     public TextStyle Centred => this with { Align = Align.MiddleCentre };
 
+    /// <summary>The title font lacks half of the Polish letters, and a word in two fonts is worse than one in a plain font.</summary>
+    public static Font FontOf(string name) =>
+        Resources.Font(name == "Title" && GlobalPrefs_core.Instance.Language == Language.Polish ? "Capitals" : name);
+
     public void ApplyTo(Label label)
     {
-        label.Font = Resources.Font(Font);
+        label.Font = FontOf(Font);
         label.Size = Size;
         label.Color = Color;
         label.Align = Align;
@@ -69,6 +76,7 @@ public sealed record TextStyle(string Font, float Size)
         label.BestFit = MinSize > 0 && MinSize < Size;
         label.BestFitMin = MinSize;
         label.BestFitMax = (int)Size;
+        label.Narrowest = MinSize > 0 ? Narrowest : 1;
         Objects.Destroy(label.Object.Get<RoundOutline>());
         if (Outline <= 0)
             return;

@@ -38,9 +38,6 @@ public sealed partial class TextWithIcon_Core : Label
     /// <summary>The word before a picture goes to the next line with it.</summary>
     [Configured] public bool ForbidIconAtStartOfLine { get; set; }
 
-    /// <summary>Off: lines of Japanese and Chinese end only where the width does.</summary>
-    [Configured] public bool BreaksLongRuns { get; set; } = true;
-
     /// <summary>The text with its tags.</summary>
     public new string Text { get => _text; set => SetText(value); }
 
@@ -49,7 +46,8 @@ public sealed partial class TextWithIcon_Core : Label
     public void SetText(string? text)
     {
         _text = text ?? "";
-        if (BreaksLongRuns && GlobalPrefs_core.Instance.IsAsianLanguageExeptKoreanSet)
+        // A label that wraps breaks these scripts by itself, where its width asks for it.
+        if (Horizontal == Wrap.Overflow && GlobalPrefs_core.Instance.IsAsianLanguageExeptKoreanSet)
             _text = SinoJapaneseLines.Break(_text);
         RefreshIcons();
     }

@@ -13,7 +13,7 @@ public sealed record MultiplayerNotification_core(string RoomID, PushNotificatio
 /// <summary>Fetches the player's news every twenty seconds.</summary>
 public interface INotificationsSystem_core
 {
-    /// <summary>Once after signing in, with all news.</summary>
+    /// <summary>After signing in and after a change of language, with all news.</summary>
     event Action<List<OnlineNotification_core>>? OnNotificationsReceived;
     event Action<List<OnlineNotification_core>>? OnNewNotificationsArrived;
 
@@ -21,4 +21,7 @@ public interface INotificationsSystem_core
     List<OnlineNotification_core> GetAllPlayerNotifications();
     bool HasAnyUnseenNotifications();
     void MarkAllNotificationsAsSeen();
+
+    /// <summary>Has the server write news and mail in the language that the player has just chosen.</summary>
+    void FollowLanguage();
 }

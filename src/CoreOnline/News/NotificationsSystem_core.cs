@@ -4,12 +4,16 @@ namespace CoreOnline;
 internal sealed class NotificationsSystem_core : INotificationsSystem_core
 {
     private readonly ServerLine _line;
+    private readonly Action _readNow;
     private List<NewsRecord>? _news;
+
+    /// <summary>That of the news that are kept.</summary>
+    private string _language = "";
 
     public NotificationsSystem_core(ServerLine line)
     {
         _line = line;
-        line.Poll(TimeSpan.FromSeconds(20), Read);
+        _readNow = line.Poll(TimeSpan.FromSeconds(20), Read);
         line.Ended += () => _news = null;
     }
 
@@ -27,15 +31,23 @@ internal sealed class NotificationsSystem_core : INotificationsSystem_core
             _news = _news?.ConvertAll(news => ids.Contains(news.Id) ? news with { Seen = true } : news);
     });
 
+    public void FollowLanguage() => _readNow();
+
     private async Task Read()
     {
+        var language = _line.Prefs.Language;
+        var isOtherLanguage = _news is not null && language != _language;
+        if (isOtherLanguage && !(await _line.Rpc(Procedures.SetUserLanguage, new LanguageRequest(language))).IsOk)
+            return;
         if ((await _line.Rpc(Procedures.GetNotifications)).Read<NewsList>() is not { } list)
             return;
         var before = _news;
         _news = [.. list.Notifications];
-        if (before is null)
+        _language = language;
+        if (before is null || isOtherLanguage)
             OnNotificationsReceived?.Invoke(GetAllPlayerNotifications());
-        else if (_news.ExceptBy(before.Select(news => news.Id), news => news.Id).Select(Show).ToList() is { Count: > 0 } fresh)
+        if (before is not null
+            && _news.ExceptBy(before.Select(news => news.Id), news => news.Id).Select(Show).ToList() is { Count: > 0 } fresh)
             OnNewNotificationsArrived?.Invoke(fresh);
     }
 

@@ -80,8 +80,11 @@ internal sealed class GlyphRun
         }
 
         var picture = GlyphSheets.Find(glyph.File, glyph.Index, size, step);
-        if (picture.Sheet is not null)
-            _items.Add(new Item(picture, new Vector2(pen, height), color, slant ? 0.2f : 0));
+        if (picture.Sheet is null)
+            return;
+        var (box, share) = (picture.Place, _layout!.Narrowing);
+        _items.Add(new Item(picture with { Place = new Box(box.X * share, box.Y, box.Width * share, box.Height) },
+            new Vector2(pen, height), color, slant ? 0.2f : 0));
     }
 
     private void PaintWhole(FlatPainter painter, Vector2 origin)

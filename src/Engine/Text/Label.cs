@@ -10,7 +10,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
     private string _text = "";
     private Font _font = Font.Default;
     private FontStyle _style;
-    private float _size = 14, _lineSpacing = 1, _letterSpacing;
+    private float _size = 14, _lineSpacing = 1, _letterSpacing, _narrowest = 1;
     private bool _rich = true, _byGeometry, _bestFit, _capitals;
     private Align _align;
     private Wrap _horizontal;
@@ -46,6 +46,9 @@ public class Label : Graphic, ILayoutSource, ICopyState
     public bool BestFit { get => _bestFit; set => WriteForm(ref _bestFit, value); }
     public int BestFitMin { get => _fitMin; set => WriteForm(ref _fitMin, value); }
     public int BestFitMax { get => _fitMax; set => WriteForm(ref _fitMax, value); }
+
+    /// <summary>A text that does not fit at its least size is set in narrower letters, down to this share of their width.</summary>
+    public float Narrowest { get => _narrowest; set => WriteForm(ref _narrowest, value); }
 
     /// <summary>The text as it stands now; laid out at once when it is out of date.</summary>
     public TextLayout Laid
@@ -164,6 +167,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
             ByGeometry = _byGeometry,
             FitMin = _bestFit ? Math.Max(1, _fitMin) : 0,
             FitMax = _fitMax,
+            Narrowest = _narrowest,
             Room = room,
         });
     }
@@ -214,5 +218,6 @@ public class Label : Graphic, ILayoutSource, ICopyState
         c._bestFit = _bestFit;
         c._fitMin = _fitMin;
         c._fitMax = _fitMax;
+        c._narrowest = _narrowest;
     }
 }

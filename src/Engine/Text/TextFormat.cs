@@ -17,5 +17,8 @@ internal readonly record struct TextFormat
     /// <summary>0: no best fit.</summary>
     public int FitMin { get; init; }
     public int FitMax { get; init; }
+
+    /// <summary>The share of their width that letters keep at least.</summary>
+    public float Narrowest { get; init; }
     public Box Room { get; init; }
 }

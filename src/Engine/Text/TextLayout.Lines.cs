@@ -3,7 +3,7 @@ namespace Engine;
 // Where lines end, and how large a text may be to fit.
 public sealed partial class TextLayout
 {
-    private const float Tolerance = 0.001f;
+    private const float Tolerance = 0.001f, NarrowingStep = 0.02f;
     private static readonly List<TextLine> Trial = []; // lines that are only measured
 
     private bool _brokenWord;
@@ -62,6 +62,20 @@ public sealed partial class TextLayout
         Break(Trial, size, WrapWidth(format));
         return !_brokenWord && HeightAt(Trial.Count, size, format.LineSpacing) <= format.Room.Height + Tolerance
             && Widest(Trial) <= format.Room.Width + Tolerance;
+    }
+
+    /// <summary>The widest letters in which the text fits; the natural ones where none help.</summary>
+    private float FindNarrowing(in TextFormat format)
+    {
+        for (var share = 1f; format.Narrowest < 1 && share >= format.Narrowest - Tolerance; share -= NarrowingStep)
+        {
+            Break(Trial, UsedSize * share, WrapWidth(format));
+            if (!_brokenWord && Widest(Trial) <= format.Room.Width + Tolerance
+                && (Trial.Count == 1 || HeightAt(Trial.Count, UsedSize, format.LineSpacing) <= format.Room.Height + Tolerance))
+                return share;
+        }
+
+        return 1;
     }
 
     private void Break(List<TextLine> lines, float size, float room)

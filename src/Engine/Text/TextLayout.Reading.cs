@@ -43,7 +43,7 @@ public sealed partial class TextLayout
             }
 
             var pair = char.IsHighSurrogate(text[i]) && i + 1 < _count && char.IsLowSurrogate(text[i + 1]);
-            var glyph = face.Find(pair ? char.ConvertToUtf32(text[i], text[i + 1]) : capitals ? char.ToUpperInvariant(text[i]) : text[i]);
+            var glyph = face.Find(pair ? char.ConvertToUtf32(text[i], text[i + 1]) : capitals ? CapitalOf(text[i]) : text[i]);
             if (previous >= 0 && _letters[previous].Glyph is { } left && left.File == glyph.File && left.Index > 0 && glyph.Index > 0)
                 _letters[previous].Advance += glyph.File.Kerning(left.Index, glyph.Index);
             _letters[i] = new Letter
@@ -64,6 +64,8 @@ public sealed partial class TextLayout
         if (text.Contains('\u200A'))
             KeepPicturesTogether(text);
     }
+
+    private static char CapitalOf(char letter) => letter == 'ß' ? 'ẞ' : char.ToUpperInvariant(letter);
 
     // A hair space marks the place of a picture, the spaces around it make room for it: one unit that no line end may
     // tear. The spaces between that unit and its neighbours stand in the same row, so the outermost one stays free.

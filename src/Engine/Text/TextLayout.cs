@@ -13,6 +13,9 @@ public sealed partial class TextLayout
 
     public float UsedSize { get; private set; }
 
+    /// <summary>The share of their natural width that the letters have.</summary>
+    public float Narrowing { get; private set; } = 1;
+
     public int LineCount => _lines.Count;
 
     /// <summary>The widest line, and all lines together.</summary>
@@ -23,6 +26,9 @@ public sealed partial class TextLayout
     internal Box Room { get; private set; }
     internal ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _count);
     internal List<TextLine> Lines => _lines;
+
+    /// <summary>The type size along a line.</summary>
+    private float SizeAcross => UsedSize * Narrowing;
 
     public int LineStart(int line) => _lines.Count == 0 ? 0 : _lines[Math.Clamp(line, 0, _lines.Count - 1)].Start;
 
@@ -42,7 +48,7 @@ public sealed partial class TextLayout
     public Box CharBox(int character)
     {
         var width = character >= 0 && character < _count && _letters[character].Kind is LetterKind.Ink or LetterKind.Gap
-            ? _letters[character].Advance * UsedSize
+            ? _letters[character].Advance * SizeAcross
             : 0;
         var height = (_face?.LineHeight ?? 1) * UsedSize;
         return new Box(PenAt(character), BaseLine(LineOf(character)) + (_face?.Ascent ?? 1) * UsedSize - height, width, height);
@@ -70,7 +76,7 @@ public sealed partial class TextLayout
         {
             ref var letter = ref _letters[i];
             if (letter.Kind == LetterKind.LineEnd
-                || local.X < letter.Pen + letter.Advance * UsedSize / 2 && letter.Kind != LetterKind.Hidden)
+                || local.X < letter.Pen + letter.Advance * SizeAcross / 2 && letter.Kind != LetterKind.Hidden)
                 return i;
         }
 
@@ -84,7 +90,7 @@ public sealed partial class TextLayout
         if (character >= 0 && character < _count && character < _lines[^1].End)
             return _letters[character].Pen;
         if (_count > 0 && _lines[^1].End == _count && _letters[_count - 1] is { Kind: not LetterKind.LineEnd } last)
-            return last.Pen + (last.Kind == LetterKind.Hidden ? 0 : last.Advance * UsedSize);
+            return last.Pen + (last.Kind == LetterKind.Hidden ? 0 : last.Advance * SizeAcross);
         return _lines[^1].Left + _lines[^1].Width;
     }
 
@@ -94,6 +100,7 @@ public sealed partial class TextLayout
         Version++;
         Room = format.Room;
         UsedSize = format.Size;
+        Narrowing = 1;
         if (format.FitMin > 0)
             UsedSize = BestFit(format);
         if (_face is null || _count == 0 || UsedSize <= 0)
@@ -105,7 +112,8 @@ public sealed partial class TextLayout
             return;
         }
 
-        Break(_lines, UsedSize, WrapWidth(format));
+        Narrowing = FindNarrowing(format);
+        Break(_lines, SizeAcross, WrapWidth(format));
         _leading = _face.LineHeight * UsedSize * format.LineSpacing;
         if (format.Vertical == Cut.Truncate)
         {
@@ -144,7 +152,7 @@ public sealed partial class TextLayout
             {
                 _letters[i].Pen = pen;
                 if (_letters[i].Kind is LetterKind.Ink or LetterKind.Gap)
-                    pen += _letters[i].Advance * UsedSize;
+                    pen += _letters[i].Advance * SizeAcross;
             }
 
             _lines[n] = line;
@@ -157,7 +165,7 @@ public sealed partial class TextLayout
     /// <summary>Around everything that is drawn.</summary>
     internal Box InkBox()
     {
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue), scale = new(SizeAcross, UsedSize);
         foreach (var line in _lines)
         {
             for (var i = line.Start; i < line.End; i++)
@@ -165,8 +173,8 @@ public sealed partial class TextLayout
                 if (_letters[i].Glyph is not { Ink.IsEmpty: false } glyph)
                     continue;
                 var origin = new Vector2(_letters[i].Pen, line.Base);
-                low = Vector2.Min(low, origin + glyph.Ink.Corner * UsedSize);
-                high = Vector2.Max(high, origin + new Vector2(glyph.Ink.Right, glyph.Ink.Top) * UsedSize);
+                low = Vector2.Min(low, origin + glyph.Ink.Corner * scale);
+                high = Vector2.Max(high, origin + new Vector2(glyph.Ink.Right, glyph.Ink.Top) * scale);
             }
         }
 

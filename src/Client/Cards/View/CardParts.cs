@@ -37,7 +37,7 @@ internal static class CardParts
         where T : Label, new() => SceneObject.New<T>(name, parent, label =>
     {
         label.Rect!.Stretch();
-        label.Font = Resources.Font(font);
+        label.Font = TextStyle.FontOf(font);
         label.Size = size;
         label.Align = align;
         label.Color = color ?? Theme.Cream;

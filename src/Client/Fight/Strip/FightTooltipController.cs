@@ -12,9 +12,8 @@ public sealed class FightTooltipController : TooltipControllerBase
     /// <summary>A message that is younger than this was meant for the phase that begins.</summary>
     private const float FreshMessage = 0.7f;
 
-    private static readonly (string Key, float Width)[] Plates =
-        [("LKey_IMMEDIATELY", 164), ("LKey_DURING COMBAT", 196), ("LKey_Phase Damage", 120), ("LKey_AFTER COMBAT", 180),
-            ("LKey_Phase Result", 112)];
+    private static readonly string[] PhaseKeys =
+        ["LKey_IMMEDIATELY", "LKey_DURING COMBAT", "LKey_Phase Damage", "LKey_AFTER COMBAT", "LKey_Phase Result"];
 
     private readonly List<FightTooltipElementController> _phases = [];
     private OpacityGroup _row = null!, _message = null!, _messageContent = null!;
@@ -43,13 +42,14 @@ public sealed class FightTooltipController : TooltipControllerBase
         {
             row.Pin(top: 12, width: Width, height: FightTooltipElementController.Height);
             view._row = row.Add<OpacityGroup>();
-            foreach (var (key, width) in Plates)
+            foreach (var key in PhaseKeys)
             {
-                var phase = FightTooltipElementController.Build(row, key, width);
+                var phase = FightTooltipElementController.Build(row, key);
                 phase.CardEffectLabelsContainer.OnLowerGlowShowed += () => view.SetTriangleCursorVisible(false, true);
                 view._phases.Add(phase);
             }
         });
+        view.ShareWidth();
         view.Spread(0);
         view.Expand(0);
     });
@@ -258,8 +258,17 @@ public sealed class FightTooltipController : TooltipControllerBase
         done?.Invoke();
     }
 
-    private static float RestOf(int index) =>
-        Plates.Take(index).Sum(plate => plate.Width - Overlap) + Plates[index].Width / 2 - Width / 2;
+    /// <summary>Each plate gets as much of the strip as its word needs in this language.</summary>
+    private void ShareWidth()
+    {
+        var room = Width + (_phases.Count - 1) * Overlap - _phases.Count * FightTooltipElementController.Margins;
+        var words = _phases.Sum(phase => phase.WordWidth);
+        var (scale, spare) = (Math.Min(1, room / words), Math.Max(0, room - words) / _phases.Count);
+        _phases.ForEach(phase => phase.Size(MathF.Round(phase.WordWidth * scale + spare + FightTooltipElementController.Margins)));
+    }
+
+    private float RestOf(int index) =>
+        _phases.Take(index).Sum(phase => phase.Rect!.Size.X - Overlap) + _phases[index].Rect!.Size.X / 2 - Width / 2;
 
     // At 0 the plates lie on each other at the left end.
     private void Spread(float spread)

@@ -3,9 +3,9 @@ namespace Client;
 /// <summary>One phase in the fight's strip: lit while it runs, dim when it is over or has nothing to do.</summary>
 public sealed class FightTooltipElementController : Component
 {
-    public const float Height = 44, colorChangeTime = 0.2f;
+    public const float Height = 44, Margins = LeftMargin + RightMargin, colorChangeTime = 0.2f;
 
-    private const float shadeOffAlpha = 0.45f;
+    private const float shadeOffAlpha = 0.45f, LeftMargin = 16, RightMargin = 10;
 
     private Image background = null!, frame = null!, glow = null!;
     private Label colorableContent = null!;
@@ -14,18 +14,19 @@ public sealed class FightTooltipElementController : Component
 
     public CardEffectLabelsContainer CardEffectLabelsContainer { get; private set; } = null!;
     public bool IsHighlighted { get; private set; }
+    public float WordWidth => colorableContent.PreferredWidth;
 
-    public static FightTooltipElementController Build(SceneObject parent, string key, float width) =>
+    public static FightTooltipElementController Build(SceneObject parent, string key) =>
         SceneObject.New<FightTooltipElementController>(key, parent, view =>
         {
             var o = view.Object;
-            o.Pin(top: 0, width: width, height: Height);
+            o.Pin(top: 0, width: Margins, height: Height);
             view.glow = FightLook.Part(o, "Glow", "phase-glow").Stretch(-16);
             view.background = FightLook.Part(o, "Plate", "phase");
             view.frame = FightLook.Part(o, "Frame", "phase-frame");
-            view.colorableContent = Ui.Text(o, key, TextStyle.GameCaption with { LetterSpacing = 0 }).Pin(16, 10, 0, 2);
+            view.colorableContent = Ui.Text(o, key, TextStyle.GameCaption with { LetterSpacing = 0 }).Pin(LeftMargin, RightMargin, 0, 2);
             view.CardEffectLabelsContainer = SceneObject.New<CardEffectLabelsContainer>("Effects", o,
-                effects => effects.Pin(top: 33, width: width, height: CardEffectLabel.Height));
+                effects => effects.Pin(0, 0, top: 33, height: CardEffectLabel.Height));
             view.SetLight(0);
         });
 

@@ -24,7 +24,7 @@ internal sealed class FighterStatsRow : Component
         row._moves = Ui.Text(o, "", HudUi.Count with { Align = Align.MiddleLeft }).Named("Moves").Pin(left: 456, width: 30, height: 36);
         row._attackIcon = Ui.Icon(o, "ic_melee", 30).Pin(left: 494);
         row._attack =
-            Ui.Text(o, "", TextStyle.Ability with { Size = 21, OneLine = true }).Named("Attack").Pin(left: 530, width: 88, height: 32);
+            Ui.Text(o, "", TextStyle.Ability with { Size = 21, OneLine = true }).Named("Attack").Pin(left: 526, width: 96, height: 32);
     });
 
     public void Setup(PlayerCharacterType hero, Fighter fighter)

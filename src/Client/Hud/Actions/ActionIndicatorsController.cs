@@ -6,11 +6,11 @@ namespace Client;
 /// </summary>
 public class ActionIndicatorsController : Component
 {
-    private const float Width = 296, Step = 66, LastCentre = 96, Margin = 45, scaleDPerOneAdditionalElement = 0.2f, SmallestScale = 0.4f;
+    private const float Width = 296, CaptionWidth = 92, Step = 66, LastCentre = 96, Margin = 45, scaleDPerOneAdditionalElement = 0.2f, SmallestScale = 0.4f;
     private const int elementsThresholdForSmallScreens = 3, elementsThresholdForRegularScreens = 4;
 
     protected readonly List<ActionIndicatorView> actionIndicators = [];
-    private SceneObject _caption = null!;
+    private Label _caption = null!;
     private int visibleCount, lastIndicator = -1;
 
     public bool IsVisible => Group.BlocksPointer;
@@ -23,7 +23,7 @@ public class ActionIndicatorsController : Component
     public static ActionIndicatorsController Build(SceneObject corner) => Ui.Panel(corner, "Actions", panel =>
         panel.Pin(right: 120, bottom: 12, width: Width, height: 84).Add<ActionIndicatorsController>(row =>
         {
-            row._caption = Ui.Text(panel, "LKey_Actions Caption", TextStyle.GameCaption).Pin(left: 10, width: 92, height: 30).Object;
+            row._caption = Ui.Text(panel, "LKey_Actions Caption", TextStyle.GameCaption).Pin(left: 10, height: 30);
             row.Group.FadedOut();
         })).Get<ActionIndicatorsController>()!;
 
@@ -76,7 +76,8 @@ public class ActionIndicatorsController : Component
             actionIndicators[i].Place.LocalScale = new Vector3(scale);
         }
 
-        _caption.SetActive(count < 3);
-        this.Size(Math.Max(Width, LastCentre + (count - 1) * Step * scale + Margin));
+        _caption.Object.SetActive(count < 3);
+        var least = Width + (count < 3 ? Math.Max(0, _caption.PreferredWidth - CaptionWidth) : 0);
+        this.Size(Math.Max(least, LastCentre + (count - 1) * Step * scale + Margin));
     }
 }

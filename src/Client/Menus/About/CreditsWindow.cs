@@ -21,7 +21,7 @@ public sealed partial class CreditsWindow : MainMenuWindowTemplate_core
         foreach (var (line, next) in lines.Zip([.. lines.Skip(1), ""]))
         {
             if (line.StartsWith("## ", StringComparison.Ordinal))
-                Write(line[3..], TextStyle.SectionHead, spaceAbove: 32);
+                Write(Translated(line[3..]), TextStyle.SectionHead, spaceAbove: 32);
             else if (line[0] is not ('|' or '#'))
                 Write(line, TextStyle.Fact, spaceAbove: 12);
             else if (line[0] == '|' && !IsRule(line) && !IsRule(next))
@@ -29,6 +29,8 @@ public sealed partial class CreditsWindow : MainMenuWindowTemplate_core
         }
 
         static bool IsRule(string line) => line.StartsWith("|-", StringComparison.Ordinal);
+
+        static string Translated(string head) => LanguageManager.KeyExists($"Credits {head}") ? $"LKey_Credits {head}" : head;
 
         void WriteRow(string[] cells)
         {

@@ -3,9 +3,7 @@ namespace Client;
 /// <summary>What a player wants to know of a hero: name, health, move, kind of attack, ability, and who fights beside him.</summary>
 public sealed class HeroSheet : Component
 {
-    private const float Width = 500, Height = 644, Margin = 34, AbilityTop = 326;
-
-    private static readonly TextStyle Caption = TextStyle.Caption.Centred with { OneLine = true };
+    private const float Width = 500, Height = 644, Margin = 34, AbilityTop = 326, CaptionWidth = 136;
 
     private SceneObject _facts = null!, _sidekick = null!;
     private Label _name = null!, _move = null!, _ability = null!, _sidekickName = null!, _randomNote = null!;
@@ -53,12 +51,21 @@ public sealed class HeroSheet : Component
         return head;
     }
 
+    /// <summary>The word for a sign, below it or at its right.</summary>
+    private static Label Caption(SceneObject parent, string text, Vector2 sign, bool isBeside)
+    {
+        var style = TextStyle.Caption with { OneLine = true };
+        return isBeside
+            ? Ui.Text(parent, text, style).At(sign.X + 48 + CaptionWidth / 2, sign.Y, CaptionWidth, 30)
+            : Ui.Text(parent, text, style.Centred).At(sign.X, sign.Y + 68, CaptionWidth, 30);
+    }
+
     private void BuildFacts(SceneObject facts)
     {
-        _heroStats = Stats.Build(facts, new Vector2(100, 172), new Vector2(394, 172), 1, captionShift: new Vector2(0, 68));
+        _heroStats = Stats.Build(facts, new Vector2(100, 172), new Vector2(394, 172), 1, isBeside: false);
         Ui.Picture(facts, "Boot", MenuLook.Part("boot")).At(236, 168, 80, 80);
         _move = Ui.Text(facts, "", TextStyle.Digits with { Size = 44, Outline = 3 }).Named("Move").At(276, 190, 50, 60);
-        Ui.Text(facts, "LKey_Stat Move", Caption).At(248, 240, 130, 30);
+        Caption(facts, "LKey_Stat Move", new Vector2(248, 172), isBeside: false);
         Head(facts, "LKey_Stat Ability", 270);
         _abilityIcon = Ui.Picture(facts, "Ability Icon", null).At(72, AbilityTop + 44, 80, 80);
         _ability = Ui.IconText(facts, "", TextStyle.Body with { Align = Align.UpperLeft }).Named("Ability");
@@ -67,21 +74,21 @@ public sealed class HeroSheet : Component
     private void BuildSidekick(SceneObject part)
     {
         _sidekickName = Head(part, "", 484);
-        _sidekickStats = Stats.Build(part, new Vector2(72, 576), new Vector2(270, 576), 0.72f, captionShift: new Vector2(76, 0));
+        _sidekickStats = Stats.Build(part, new Vector2(72, 576), new Vector2(290, 576), 0.72f, isBeside: true);
     }
 
     /// <summary>A fighter's health on a shield, and the sign of his attack.</summary>
     private sealed record Stats(Image Shield, Label Health, Image AttackIcon, Label Attack)
     {
-        public static Stats Build(SceneObject parent, Vector2 health, Vector2 attack, float scale, Vector2 captionShift)
+        public static Stats Build(SceneObject parent, Vector2 health, Vector2 attack, float scale, bool isBeside)
         {
             var shield = Ui.Picture(parent, "Shield", "shield", Color.White).At(health.X, health.Y, 108 * scale, 122 * scale).Object;
-            Ui.Text(parent, "LKey_Stat Health", Caption).At(health.X + captionShift.X, health.Y + captionShift.Y, 96, 30);
+            Caption(parent, "LKey_Stat Health", health, isBeside);
             return new(
                 Ui.Picture(shield, "Face", "shield-face", Color.White),
                 Ui.Text(shield, "", TextStyle.Digits with { Size = 44 * scale, Outline = 3 * scale }).Pin(0, 0, 0, 12 * scale),
                 Ui.Picture(parent, "Attack", null).At(attack.X, attack.Y, 84 * scale, 84 * scale),
-                Ui.Text(parent, "", Caption).At(attack.X + captionShift.X, attack.Y + captionShift.Y, 96, 30));
+                Caption(parent, "", attack, isBeside));
         }
 
         public void Show(ScriptableFighter fighter)

@@ -80,9 +80,9 @@ public static class StatisticsInfoView
         var color = Ui.Picture(row, "Color", "plate", Colors.GetHeroColor(hero)).Box(0, 0, 104, 104).Object;
         Ui.Picture(color, "Face", SpritesManager.GetHeroSmallAvatarSprite(hero, HeroSelectionType.NoType, SlotOrientation.Unknown));
         Ui.Text(row, MenuLook.NameKey(hero), TextStyle.Name).Box(120, 12, 246, 46);
-        Ui.Text(row, $"{Counted("Wins", score.Wins)}    {Counted("Games", score.Games)}", Small).Box(120, 60, 266, 30);
+        Ui.Text(row, $"{Counted("Wins", score.Wins)}    {Counted("Games", score.Games)}", Small).Box(120, 60, 250, 30);
         Ui.Text(row, Counted("Percentages", score.Percent), Rate with { Size = 30, Align = Align.MiddleRight }).Box(370, 12, 106, 46);
-        Ui.Text(row, "LKey_Win Rate", Small with { Align = Align.MiddleRight }).Box(386, 60, 90, 30);
+        Ui.Text(row, "LKey_Win Rate", Small with { Align = Align.MiddleRight }).Box(372, 60, 108, 30);
     });
 
     private static Score ScoreOf(BattleType type) =>

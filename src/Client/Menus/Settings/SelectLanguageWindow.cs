@@ -54,6 +54,7 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
     private void Store(Action? then)
     {
         GlobalPrefs_core.Instance.Language = Chosen;
+        OnlineManager_core.Instance?.NotificationsSystem.FollowLanguage();
         BackToPreviousWindow();
         then?.Invoke();
     }

@@ -76,7 +76,7 @@ public sealed class UserCard : Component
         _lastSeen.Object.SetActive(login is not null);
         if (login?.ToLocalTime() is not { } time)
             return;
-        var when = time.ToString(time.Date == DateTime.Today ? "t" : "d", CultureInfo.CurrentCulture);
+        var when = time.ToString(time.Date == DateTime.Today ? "HH:mm" : "yyyy-MM-dd", CultureInfo.InvariantCulture);
         _lastSeen.SayAsItIs(LocalizationHelper_core.GetLocalizedStringWithFormatParams("LastSeen", PlainText.Of(when)));
     }
 }
