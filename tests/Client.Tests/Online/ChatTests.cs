@@ -146,6 +146,21 @@ public sealed class ChatTests : OnlineTest
         Assert.False(Chat.globalHeaderTab.IsOn);
     }
 
+    [Fact]
+    public void The_news_are_written_anew_in_another_language()
+    {
+        Invite(_bob);
+        OpenMenu();
+        ClickCalmly("PauseSettings");
+        var menus = Objects.First<MainMenuNavigator_core>()!;
+        menus.switchToWindow(menus.selectLanguageWindow, menus.settingsWindow);
+        Calm();
+        ClickCalmly("Deutsch");
+        ScriptedInput.Click(menus.selectLanguageWindow!.confirmButton!.Object);
+
+        WaitFor(() => Systems.NotificationsSystem.GetAllPlayerNotifications() is [{ Subject: "Eine Einladung" }]);
+    }
+
     private void Say(string text)
     {
         ScriptedInput.Type(text);
