@@ -6,7 +6,8 @@ namespace Client;
 /// </summary>
 public class ActionIndicatorsController : Component
 {
-    private const float Width = 296, CaptionWidth = 92, Step = 66, LastCentre = 96, Margin = 45, scaleDPerOneAdditionalElement = 0.2f, SmallestScale = 0.4f;
+    private const float Width = 296, CaptionWidth = 92, Step = 66, LastCentre = 96, Margin = 45, scaleDPerOneAdditionalElement = 0.2f,
+        SmallestScale = 0.4f;
     private const int elementsThresholdForSmallScreens = 3, elementsThresholdForRegularScreens = 4;
 
     protected readonly List<ActionIndicatorView> actionIndicators = [];
