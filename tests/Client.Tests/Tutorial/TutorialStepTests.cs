@@ -86,6 +86,21 @@ public sealed class TutorialStepTests : TutorialTest
         Assert.Equal(game, StateText.Of(Model));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(80, false)]
+    public void A_slow_click_reads_on_and_a_drag_of_the_camera_does_not(float way, bool readsOn)
+    {
+        Begin(1);
+        var step = Tutorial.CurrentStepId;
+        var table = new Vector2(100, 540);
+
+        ScriptedInput.Drag(table, table + new Vector2(way, 0), frames: 30);
+        Rest();
+
+        Assert.Equal(readsOn, Tutorial.CurrentStepId != step);
+    }
+
     [Fact]
     public void Cards_can_be_dragged_in_place_of_clicked()
     {

@@ -7,12 +7,18 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
     protected const int TheGame = LogicConsts_core.ControllerActionPlayerID;
 
     private const double maxClickTime = 0.17;
+    private const float SteadyPixels = 10;
 
     private double? clickTime;
+    private Vector2 _pressedAt;
 
     protected TStep Step { get; private set; } = null!;
     protected TutorialController Tutorial => parent.TutorialController!;
     protected static ControllType Device => OrvaneInputManager.Instance.CurrentControllType;
+
+    /// <summary>Only a long press that moves drags the camera. A slow hand, or a slow machine, still clicks.</summary>
+    private bool IsTap =>
+        clickTime is { } since && (Time.Real - since < maxClickTime || Vector2.Distance(Input.Mouse, _pressedAt) < SteadyPixels);
 
     public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => Tutorial.ConfirmButtonInteractableResult;
 
@@ -23,8 +29,12 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
         if (Device != ControllType.MOUSE_OR_TOUCH)
             return;
         if (Input.Down(MouseButton.Left))
+        {
             clickTime = CameraControllerBase_core.IsPointerOverGUI() ? null : Time.Real;
-        if (Input.Up(MouseButton.Left) && Time.Real - clickTime < maxClickTime && !CameraControllerBase_core.IsPointerOverGUI())
+            _pressedAt = Input.Mouse;
+        }
+
+        if (Input.Up(MouseButton.Left) && IsTap && !CameraControllerBase_core.IsPointerOverGUI())
             OnTap();
     }
 
@@ -44,7 +54,7 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
             Gamepad.SelectNothing();
     }
 
-    /// <summary>A short click beside all controls.</summary>
+    /// <summary>A click beside all controls.</summary>
     protected virtual void OnTap()
     {
     }
