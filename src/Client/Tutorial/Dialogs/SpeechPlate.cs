@@ -43,7 +43,6 @@ internal sealed class SpeechPlate : Component
                 Ui.Portrait(front, PortraitSize).Pin(left: -PortraitOverhang).Show(picture, Colors.GetHeroColor(hero));
                 plate.softMask = Ui.Area(front, "Words").Pin(TextLeft, TextRight, TextMargin, TextMargin).Add<WipeMask>();
                 plate.Text = Ui.IconText(plate.softMask.Object, "", TextStyle.Body.OnPaper with { Font = "Label", MinSize = 0 }).Stretch();
-                // Short lines would make the plate so high that it covers the buttons of a fight.
                 plate.BackButton = Cue(Ui.RoundButton(front, "anticlockwise-rotation", "LKey_Back", ButtonSize, back), ActionType.PrevTab)
                     .Pin(left: TextLeft, bottom: ButtonBottom);
                 plate._next = Cue(Ui.RoundButton(front, "next", size: ButtonSize).Named("Next"), ActionType.NextTab)
