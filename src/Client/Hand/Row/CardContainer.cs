@@ -99,7 +99,8 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
     /// <summary>Gives the slot its place in the fan.</summary>
     /// <param name="seconds">0 puts it there at once.</param>
     /// <param name="awaited">The game waits for the glide.</param>
-    internal void SetTransformData(PlayersCardsScroll_core.CardTransformData data, float y, float seconds = 0, bool awaited = false)
+    internal void SetTransformData(PlayersCardsScroll_core.CardTransformData data, float y, float seconds = 0, bool awaited = false,
+        float delay = 0)
     {
         var destination = new Vector2(data.XAnchoredPos, y);
         if (seconds > 0 && destination == Destination)
@@ -116,7 +117,7 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
             return;
         }
 
-        _glide = Tweens.To(() => 0, Show, 1, seconds, this).Ease(awaited ? Ease.InOutCubic : Ease.OutCubic).OnComplete(() =>
+        _glide = Tweens.To(() => 0, Show, 1, seconds, this).Delay(delay).Ease(awaited ? Ease.InOutCubic : Ease.OutCubic).OnComplete(() =>
         {
             _glideIsAwaited = false;
             RaiseAnimationFinished();

@@ -99,9 +99,9 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     /// <summary>Closes the gap of a slot, which is left to the caller.</summary>
     public void RemoveOneCardWithAnimation(int index) => RefreshCardsPosition(cardsViews.ElementAtOrDefault(index));
 
-    /// <summary>The slots glide to their places, as if one were not there.</summary>
+    /// <summary>The slots glide to their places one after the other, as if one were not there.</summary>
     public void RefreshCardsPosition(CardContainer? except = null) =>
-        Arrange(except, CardMovementAnimationDuration * CardContainer.Pace, awaited: true);
+        Arrange(except, CardMovementAnimationDuration * CardContainer.Pace, awaited: true, stagger: CardMovementDelay * CardContainer.Pace);
 
     public bool IsAnyCardAnimatingTransformData() => cardsViews.Exists(static slot => slot.IsAnimatingTransformData);
 
@@ -253,7 +253,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
             slot.DriftHome();
     }
 
-    private void Arrange(CardContainer? except, float seconds, bool awaited, List<CardContainer>? atOnce = null)
+    private void Arrange(CardContainer? except, float seconds, bool awaited, List<CardContainer>? atOnce = null, float stagger = 0)
     {
         except ??= _selectedCard;
         LinkNeighbours();
@@ -262,7 +262,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
         {
             var glides = Object.ActiveInHierarchy && atOnce?.Contains(shown[i]) != true;
             shown[i].Place.LocalScale = new Vector3(CardScale);
-            shown[i].SetTransformData(GetCardTransformData(i, shown.Count), YAnchoredPos, glides ? seconds : 0, awaited);
+            shown[i].SetTransformData(GetCardTransformData(i, shown.Count), YAnchoredPos, glides ? seconds : 0, awaited, i * stagger);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The geometry of a fan: cards overlap more as the row fills, and sink and tilt towards its ends.</summary>
 public abstract class PlayersCardsScroll_core : Component
 {
-    public const float CardMovementAnimationDuration = 0.55f;
+    public const float CardMovementAnimationDuration = 0.55f, CardMovementDelay = 0.0325f;
 
     private const float yPosScalingFactor = 0.005f, rotationStrengthScalingFactor = 0.01f;
     private const float targetCardHeight = 0.2f, CardHeightBesides = 34;
