@@ -167,7 +167,7 @@ public sealed class ServerLine : IDisposable
     internal Task Wait(TimeSpan time) => OnMainThread(Task.Delay(time, _setting.Clock), () => true);
 
     /// <summary>Runs work that nobody waits for. What it throws, in a listener for one, is thrown on the main thread.</summary>
-    internal void Start(Func<Task> work) => _context.Run(work).ContinueWith(
+    internal void Start(Func<Task> work) => _context.RunWithin(work).ContinueWith(
         failed => _setting.Post(() => ExceptionDispatchInfo.Throw(failed.Exception!.GetBaseException())),
         CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously,
         TaskScheduler.Default);

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using CoreOnline;
 
 namespace Tools.Online;
 
@@ -43,19 +44,7 @@ public sealed class MainLoop : SynchronizationContext
     public override void Post(SendOrPostCallback d, object? state) => Post(() => d(state));
 
     /// <summary>Does the work now, as a part of the loop.</summary>
-    public T Do<T>(Func<T> work)
-    {
-        var outside = Current;
-        SetSynchronizationContext(this);
-        try
-        {
-            return work();
-        }
-        finally
-        {
-            SetSynchronizationContext(outside);
-        }
-    }
+    public T Do<T>(Func<T> work) => this.RunWithin(work);
 
     private Task Turn(Func<Task> work)
     {
