@@ -13,6 +13,8 @@ public sealed class WindowGameTests
         if (Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
 
+        // A machine without loudspeakers would be told so, and that fails a clicked game.
+        Environment.SetEnvironmentVariable("ALSOFT_DRIVERS", "null");
         var lines = ThisProgram.Run(["click-play", "--heroes", "Sinbad", "--against", "Medusa", "--out", folder]).ToList();
 
         Assert.True(lines is [.., var last] && last.StartsWith("games 1, failed 0"), string.Join('\n', lines));
