@@ -10,10 +10,16 @@ public static class BoardTemplates
     /// <summary>At each start of the engine.</summary>
     public static void Register()
     {
-        FigureModels.Forget();
-        PieceShadow.Forget();
+        ForgetPieces();
+        Scenes.Loaded += _ => ForgetPieces();
         foreach (var map in Enum.GetValues<MapType>().Where(map => map != MapType.Invalid))
             Templates.Register(Path + map, () => Build(map));
+    }
+
+    private static void ForgetPieces()
+    {
+        FigureModels.Forget();
+        PieceShadow.Forget();
     }
 
     private static SceneObject Build(MapType map)

@@ -34,6 +34,7 @@ public static class Launcher
         using var stopped = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
 
+        CompileAhead.Begin(App.PlayersFolder(Title));
         EngineLog.PrintFaults();
         compose();
         MenuScene.AsksAtFirstStart = options.Picture is null;

@@ -38,9 +38,12 @@ public static class Resources
 
     public static Sprite? Sprite(string atlas, string name) => Atlas(atlas)?.Get(name);
 
-    public static Texture? Texture(string path) =>
-        Load(path,
-            static p => ContentFiles.Find(p, ".png", ".jpg") is { } file ? Begin(Engine.Texture.FromBytes(File.ReadAllBytes(file))) : null);
+    public static Texture? Texture(string path)
+    {
+        var texture = Load(path, static p => ContentFiles.Find(p, ".png", ".jpg") is { } file ? Engine.Texture.FromContent(file) : null);
+        TexturesInUse.Note(texture);
+        return texture;
+    }
 
     public static Clip? Clip(string path) => Load(path, static p =>
     {
@@ -85,14 +88,7 @@ public static class Resources
     {
         Loaded.Clear();
         Fonts.Clear();
-    }
-
-    /// <summary>Whatever a scene shows is decoded at the same time, while the scene is still being built.</summary>
-    internal static Texture? Begin(Texture? texture)
-    {
-        if (texture is not null && !EngineHost.IsHeadless)
-            Task.Run(texture.Prepare);
-        return texture;
+        TexturesInUse.Reset();
     }
 
     private static T? Load<T>(string path, Func<string, T?> read) where T : class =>

@@ -23,7 +23,12 @@ public sealed class Atlas(string name)
     }
 
     /// <summary>A picture that may well be missing. One that lies alone is read when it is first asked for.</summary>
-    public Sprite? Find(string name) => _sprites.GetValueOrDefault(name) ?? _singles.GetValueOrDefault(name)?.Value;
+    public Sprite? Find(string name)
+    {
+        var sprite = _sprites.GetValueOrDefault(name) ?? _singles.GetValueOrDefault(name)?.Value;
+        TexturesInUse.Note(sprite?.Texture);
+        return sprite;
+    }
 
     /// <summary>Reads NAME.json and the picture NAME.png or NAME.jpg beside it. An atlas of single pictures needs no common one.</summary>
     internal static Atlas Load(string folder, string name)
@@ -40,7 +45,7 @@ public sealed class Atlas(string name)
     }
 
     private static Texture ReadPicture(string path) =>
-        Resources.Begin(Engine.Texture.FromBytes(File.ReadAllBytes(File.Exists(path + ".png") ? path + ".png" : path + ".jpg")))
+        Engine.Texture.FromContent(File.Exists(path + ".png") ? path + ".png" : path + ".jpg")
         ?? throw new InvalidDataException("its picture is damaged");
 
     private void AddSingle(string name, string path)

@@ -3,23 +3,25 @@ using Engine.Platform;
 namespace Engine;
 
 /// <summary>
-/// A picture in memory. It is decoded on another thread through <see cref="Prepare"/>, at the latest when it is first drawn.
+/// A picture in memory. It is decoded on another thread through <see cref="PrepareSoon"/>, at the latest when it is first drawn.
 /// </summary>
 public sealed class Texture
 {
     /// <summary>Stands for no texture at all: large plain areas are drawn much faster without one.</summary>
     internal static readonly Texture None = new(1, 1, null, null);
 
-    private readonly byte[]? _file;
+    private readonly Func<byte[]>? _readFile;
     private readonly List<Sprite> _sliced = [];
-    private byte[]? _pixels;
-    private bool _isGiven;
+    private readonly byte[]? _pixels;
+    private readonly Lock _decoding = new();
+    private DecodedPicture? _prepared;
+    private volatile bool _isAwaited;
 
-    private Texture(int width, int height, byte[]? file, byte[]? pixels)
+    private Texture(int width, int height, Func<byte[]>? readFile, byte[]? pixels)
     {
         Width = width;
         Height = height;
-        _file = file;
+        _readFile = readFile;
         _pixels = pixels;
     }
 
@@ -35,17 +37,23 @@ public sealed class Texture
     /// <summary>Repeats beyond its edges instead of stretching its last pixels.</summary>
     internal bool Repeats { get; init; }
 
+    /// <summary>Its room is looked after by <see cref="TexturesInUse"/>.</summary>
+    internal bool IsContent { get; private init; }
+
+    /// <summary>The number of the last scene that asked for it or drew it.</summary>
+    internal int LastScene { get; set; }
+
     /// <summary>None when the bytes are no picture.</summary>
-    public static Texture? FromBytes(byte[] file)
+    public static Texture? FromBytes(byte[] file) =>
+        PictureFile.SizeOf(new MemoryStream(file)) is { } size ? new Texture(size.Width, size.Height, () => file, null) : null;
+
+    /// <summary>Only the size is read now; none when the file is no picture.</summary>
+    internal static Texture? FromContent(string file)
     {
-        try
-        {
-            return PictureFile.SizeOf(file) is { } size ? new Texture(size.Width, size.Height, file, null) : null;
-        }
-        catch (Exception)
-        {
-            return null;
-        }
+        using var stream = File.OpenRead(file);
+        return PictureFile.SizeOf(stream) is { } size
+            ? new Texture(size.Width, size.Height, () => File.ReadAllBytes(file), null) { IsContent = true }
+            : null;
     }
 
     /// <param name="width">In pixels.</param>
@@ -82,43 +90,60 @@ public sealed class Texture
         Fresh = (Math.Min(Fresh.From, y), Math.Max(Fresh.To, y + height));
     }
 
-    /// <summary>Decodes the picture ahead of its first use. Safe on any thread.</summary>
-    public void Prepare() => TakePixels(true);
+    /// <summary>Decodes the picture on another thread, ahead of its first use.</summary>
+    internal void PrepareSoon()
+    {
+        _isAwaited = true;
+        Task.Run(Prepare);
+    }
 
-    /// <summary>Frees its room on the graphics device at once.</summary>
+    /// <summary>Returns when what <see cref="PrepareSoon"/> has begun is done. Safe on any thread.</summary>
+    internal void Prepare()
+    {
+        lock (_decoding)
+        {
+            if (_isAwaited)
+                _prepared ??= DecodeForDrawing();
+        }
+    }
+
+    /// <summary>Frees its room at once, on the graphics device and here.</summary>
     public void Release()
     {
+        TakePrepared()?.Dispose();
         Drawn?.Dispose();
         Drawn = null;
     }
 
-    public byte[] ToJpeg(int quality) => PictureFile.ToJpeg(TakePixels(false) ?? new byte[Width * Height * 4], Width, Height, quality);
+    public byte[] ToJpeg(int quality) => PictureFile.ToJpeg(CopyPixels() ?? new byte[Width * Height * 4], Width, Height, quality);
 
     /// <summary>Red, green, blue and alpha of each pixel, row by row from the top.</summary>
-    public byte[]? CopyPixels() => TakePixels(false)?.ToArray();
+    public byte[]? CopyPixels()
+    {
+        if (_readFile is null)
+            return _pixels?.ToArray();
+        using var picture = Decode();
+        return picture.Bytes.ToArray();
+    }
 
     public Sprite ToSprite() => new("", this, new Box(0, 0, Width, Height));
 
     /// <summary>Learns whether the middle of a stretched sprite is one plain color, as soon as the picture is decoded.</summary>
     internal void Examine(Sprite sprite) => _sliced.Add(sprite);
 
-    /// <summary>Gives the pixels to the drawer; those of a file are forgotten here.</summary>
-    internal byte[]? GivePixels()
+    /// <summary>The pixels with their smaller copies, for the drawer, who disposes of them.</summary>
+    internal DecodedPicture GivePicture()
     {
-        _isGiven = true;
-        var pixels = TakePixels(false);
+        var picture = TakePrepared() ?? DecodeForDrawing();
         foreach (var sprite in _sliced)
-            sprite.Middle = PlainColorIn(sprite.MiddleRegion, pixels);
-        if (_file is not null)
-            _pixels = null;
-        return pixels;
+            sprite.Middle = PlainColorIn(sprite.MiddleRegion, picture.Pixels);
+        return picture;
     }
 
-    private uint? PlainColorIn(Box region, byte[]? bytes)
+    private uint? PlainColorIn(Box region, ReadOnlySpan<uint> pixels)
     {
-        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
         int left = (int)region.X, top = (int)region.Y, width = (int)region.Width, height = (int)region.Height;
-        if (pixels.IsEmpty || width <= 0 || height <= 0 || left < 0 || top < 0 || left + width > Width || top + height > Height)
+        if (width <= 0 || height <= 0 || left < 0 || top < 0 || left + width > Width || top + height > Height)
             return null;
         var color = pixels[top * Width + left];
         for (var row = top; row < top + height; row++)
@@ -130,27 +155,35 @@ public sealed class Texture
         return color;
     }
 
-    private byte[]? TakePixels(bool keep)
+    private DecodedPicture? TakePrepared()
     {
-        if (_pixels is { } known || _file is null)
-            return _pixels;
-        lock (_file)
-        {
-            if (_pixels is not null || keep && _isGiven)
-                return _pixels; // made in the meantime, or not needed here any more
-            try
-            {
-                known = PictureFile.Decode(_file);
-            }
-            catch (Exception e) // whatever a damaged file does to its decoder
-            {
-                EngineLog.Write(LogKind.Warning, "A picture is damaged: " + e.Message);
-                known = new byte[Width * Height * 4];
-            }
+        _isAwaited = false;
+        lock (_decoding)
+            return Interlocked.Exchange(ref _prepared, null);
+    }
 
-            if (keep)
-                _pixels = known;
-            return known;
+    private DecodedPicture DecodeForDrawing()
+    {
+        var picture = Decode();
+        picture.AddSmallerCopies();
+        return picture;
+    }
+
+    private DecodedPicture Decode()
+    {
+        try
+        {
+            if (_readFile is not null)
+                return PictureFile.Decode(_readFile());
         }
+        catch (Exception e) // whatever a damaged file does to its decoder
+        {
+            EngineLog.Write(LogKind.Warning, "A picture is damaged: " + e.Message);
+        }
+
+        var picture = new DecodedPicture(Width, Height);
+        picture.Bytes.Clear();
+        _pixels.AsSpan().CopyTo(picture.Bytes);
+        return picture;
     }
 }

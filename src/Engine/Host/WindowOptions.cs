@@ -22,8 +22,14 @@ public sealed record WindowOptions
     /// <summary>The length of a frame that a script steps.</summary>
     public float Step { get; init; } = 1 / 60f;
 
+    /// <summary>The frames that a script steps are as long as they really take, not <see cref="Step"/>.</summary>
+    public bool StepsByTheClock { get; init; }
+
     /// <summary>A script that only wants pictures gets them sooner when the frames between them are not drawn.</summary>
     public bool DrawsOnlyPictures { get; init; }
+
+    /// <summary>With <see cref="DrawsOnlyPictures"/>: one of so many frames is drawn all the same.</summary>
+    public int DrawsOneIn { get; init; } = int.MaxValue;
 }
 
 /// <summary>No window can be opened that anybody would see.</summary>

@@ -28,6 +28,7 @@ internal sealed class GameWindow : Game, IWindow
         if (Sdl.DrawsNowhere)
             throw new NoScreenException("The screen does not answer, so no window can be opened.");
         _options = options;
+        SystemHeap.ReturnLargeBlocksAtOnce();
         _graphics = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
@@ -137,7 +138,7 @@ internal sealed class GameWindow : Game, IWindow
     /// <summary>Runs one frame of the fixed length, for scripts.</summary>
     public void RunFrame()
     {
-        if (_options.DrawsOnlyPictures && GraphicsDevice is not null && Time.Frame > 0 && !Screen.IsPictureWanted)
+        if (_options.DrawsOnlyPictures && GraphicsDevice is not null && Time.Frame % _options.DrawsOneIn != 0 && !Screen.IsPictureWanted)
             EngineHost.RunFrame(EngineHost.FixedStep, EngineHost.FixedStep, draws: false);
         else
             RunOneFrame();
@@ -182,7 +183,10 @@ internal sealed class GameWindow : Game, IWindow
     {
         if (!_isPlayed)
         {
-            EngineHost.RunFrame(EngineHost.FixedStep, EngineHost.FixedStep);
+            if (_options.StepsByTheClock)
+                RunByTheClock(draws: true);
+            else
+                EngineHost.RunFrame(EngineHost.FixedStep, EngineHost.FixedStep);
             return;
         }
 

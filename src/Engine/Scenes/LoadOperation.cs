@@ -42,6 +42,7 @@ public sealed class LoadOperation : Operation
                     _preparing.Add(Task.Run(() =>
                     {
                         var prepared = Resources.Atlas(atlas);
+                        TexturesInUse.Note(prepared?.Texture);
                         prepared?.Texture?.Prepare();
                         return prepared;
                     }));

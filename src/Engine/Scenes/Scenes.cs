@@ -65,7 +65,10 @@ public static class Scenes
         if (!_hasOldPictures)
             return;
         _hasOldPictures = false;
+        TexturesInUse.FreeOthers();
         Resources.TrimUnused();
+        if (!EngineHost.IsHeadless)
+            Task.Run(Platform.SystemHeap.Trim);
     }
 
     internal static void Reset()
@@ -93,8 +96,10 @@ public static class Scenes
             if (!root.IsKept)
                 Objects.Destroy(root);
 
+        _hasOldPictures = Current != "";
         Current = load.Name;
         _present = load;
+        TexturesInUse.BeginScene();
         Guard.Run(Loaded, load.Name, "scene listener");
 
         Building.Begin();
@@ -111,8 +116,6 @@ public static class Scenes
         {
             Building.End();
         }
-
-        _hasOldPictures = true;
     }
 
     private static void Fail(LoadOperation load, string error)

@@ -118,7 +118,7 @@ public static class App
     public static void TellLowMemory() => Guard.Run(LowMemory, "memory listener");
 
     /// <summary>A folder of the player's own for this program.</summary>
-    internal static string PlayersFolder(string program)
+    public static string PlayersFolder(string program)
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
         try

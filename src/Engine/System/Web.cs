@@ -72,7 +72,11 @@ public static class Web
     {
         if (Texture.FromBytes(file) is not { Width: <= LongestPictureSide, Height: <= LongestPictureSide } sized)
             return null;
-        try { return Texture.FromPixels(sized.Width, sized.Height, Platform.PictureFile.Decode(file)); }
+        try
+        {
+            using var picture = Platform.PictureFile.Decode(file);
+            return Texture.FromPixels(sized.Width, sized.Height, picture.Bytes.ToArray());
+        }
         catch (Exception) { return null; } // whatever a damaged file does to its reader
     }
 

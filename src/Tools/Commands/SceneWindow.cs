@@ -15,39 +15,32 @@ internal static class SceneWindow
         if (headless)
             StartHeadless(args);
         else
-            StartWindow(args, drawsOnlyPictures: true);
+            StartWindow(args, new WindowOptions { DrawsOnlyPictures = true });
         Load(scene, prepare);
     }
 
     /// <summary>Draws every frame, not only those of which a picture is taken.</summary>
     public static void OpenDrawing(string scene, Arguments args)
     {
-        StartWindow(args, drawsOnlyPictures: false);
+        StartWindow(args, new WindowOptions());
         Load(scene, prepare: null);
     }
 
     /// <summary>The same scene without a window, for the engine's own time.</summary>
     public static void OpenHeadless(string scene, Arguments args) => Open(scene, args, headless: true);
 
-    private static void StartWindow(Arguments args, bool drawsOnlyPictures)
+    /// <summary>A window without a scene, in the size and quality that were asked for, or else those of the options.</summary>
+    public static void StartWindow(Arguments args, WindowOptions options)
     {
         if (!Screen.IsThere)
             throw new ArgumentsException("This needs a screen. On a machine without one, put xvfb-run -a before the command.");
 
-        var (width, height) = args.Size("--size", 1280, 720);
+        var (width, height) = args.Size("--size", options.Width, options.Height);
         var quality = Quality.High;
         var isChosen = args.Text("--quality") is not null;
         if (isChosen && !Enum.TryParse(args.Text("--quality"), true, out quality))
             throw new ArgumentsException("--quality takes low, medium or high.");
-        EngineHost.StartWindow(
-            new WindowOptions
-            {
-                Title = "Skirmora",
-                Width = width,
-                Height = height,
-                Uncapped = true,
-                DrawsOnlyPictures = drawsOnlyPictures
-            });
+        EngineHost.StartWindow(options with { Title = "Skirmora", Width = width, Height = height, Uncapped = true });
         if (isChosen)
             App.Quality = quality;
     }

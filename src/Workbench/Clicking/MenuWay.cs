@@ -1,7 +1,7 @@
 namespace Workbench;
 
 /// <summary>The clicking player's ways through the menus, with the mouse: into a new game, and back into a saved one.</summary>
-internal static class MenuWay
+public static class MenuWay
 {
     private const float RestSeconds = 0.8f, Patience = 30;
 
@@ -12,6 +12,13 @@ internal static class MenuWay
     {
         EngineHost.Seed = game.Seed;
         Scenes.LoadAsync(Composition.FirstScene);
+        SetUp(game);
+        Click("Start Game");
+    }
+
+    /// <summary>From the main menu to the start button.</summary>
+    public static void SetUp(ClickGame game)
+    {
         var isDuel = game.Heroes.Count == DuelSeats.Length;
         Click("New Game");
         Click(isDuel ? "1 vs 1" : "2 vs 2");
@@ -25,7 +32,6 @@ internal static class MenuWay
         Click("Next");
         ChooseBoard(game.Map);
         Click("Next");
-        Click("Start Game");
     }
 
     public static void StartTutorial(int chapter)

@@ -10,7 +10,7 @@ internal static class FigureModels
 
     private static readonly Dictionary<(string, Color), Mesh> Turned = [];
 
-    /// <summary>Old meshes belong to an old window.</summary>
+    /// <summary>Old meshes belong to an old scene.</summary>
     public static void Forget() => Turned.Clear();
 
     /// <summary>

@@ -19,7 +19,7 @@ internal static class PieceShadow
     private static readonly Vector3 Light = Vector3.Normalize(new(0.55f, -1, 0.62f));
     private static readonly ConcurrentDictionary<(Mesh, Mesh, float), Sprite> Known = new();
 
-    /// <summary>Old pictures belong to an old window.</summary>
+    /// <summary>Old pictures belong to an old scene, and would keep its meshes.</summary>
     public static void Forget() => Known.Clear();
 
     public static Sprite Of(Mesh foot, Mesh body, float footScale, Matrix4x4 pose) => Known.GetOrAdd((foot, body, footScale), _ =>

@@ -7,27 +7,24 @@ namespace Engine.Platform;
 internal static class PictureFile
 {
     /// <summary>Width and height without decoding the picture; none when it is no picture.</summary>
-    public static (int Width, int Height)? SizeOf(byte[] file)
+    public static (int Width, int Height)? SizeOf(Stream file)
     {
-        using var stream = new MemoryStream(file);
-        return ImageInfo.FromStream(stream) is { } info ? (info.Width, info.Height) : null;
+        try
+        {
+            return ImageInfo.FromStream(file) is { } info ? (info.Width, info.Height) : null;
+        }
+        catch (Exception) // whatever a damaged file does to its decoder
+        {
+            return null;
+        }
     }
 
     /// <summary>Four bytes a pixel, rows from the top, colors multiplied by their opacity.</summary>
-    public static byte[] Decode(byte[] file)
+    public static DecodedPicture Decode(byte[] file)
     {
-        var pixels = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha).Data;
-        for (var i = 0; i < pixels.Length; i += 4)
-        {
-            int alpha = pixels[i + 3];
-            if (alpha == 255)
-                continue;
-            pixels[i] = (byte)((pixels[i] * alpha + 127) / 255);
-            pixels[i + 1] = (byte)((pixels[i + 1] * alpha + 127) / 255);
-            pixels[i + 2] = (byte)((pixels[i + 2] * alpha + 127) / 255);
-        }
-
-        return pixels;
+        var picture = PlainPng.Is(file) ? PlainPng.Decode(file) : DecodeAnyKind(file);
+        picture.MultiplyByOpacity();
+        return picture;
     }
 
     public static byte[] ToJpeg(byte[] pixels, int width, int height, int quality)
@@ -42,5 +39,15 @@ internal static class PictureFile
     {
         using var stream = File.Create(file);
         new ImageWriter().WritePng(pixels, width, height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, stream);
+    }
+
+    private static unsafe DecodedPicture DecodeAnyKind(byte[] file)
+    {
+        using var stream = new MemoryStream(file);
+        int width, height, channels;
+        var pixels = StbImage.stbi__load_and_postprocess_8bit(new StbImage.stbi__context(stream), &width, &height, &channels, 4);
+        return pixels is null
+            ? throw new InvalidDataException(StbImage.stbi__g_failure_reason)
+            : new DecodedPicture(width, height, (nint)pixels);
     }
 }

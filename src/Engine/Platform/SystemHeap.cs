@@ -1,0 +1,36 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Platform;
+
+/// <summary>The memory outside the collector's heap: decoded pictures and music, and all that a software renderer holds.</summary>
+internal static class SystemHeap
+{
+    private const string Library = "libc.so.6";
+    private const int TrimThreshold = -1, MapThreshold = -3;
+    private const int LargeBlock = 1536 << 10, Reserve = 8 << 20;
+
+    private static readonly bool IsGnu = OperatingSystem.IsLinux()
+        && NativeLibrary.TryLoad(Library, out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out _);
+
+    /// <summary>Left alone, the C library of Linux keeps freed blocks of up to 32 MB for each thread that has had one.</summary>
+    public static void ReturnLargeBlocksAtOnce()
+    {
+        if (!IsGnu)
+            return;
+        _ = SetOption(MapThreshold, LargeBlock);
+        _ = SetOption(TrimThreshold, Reserve);
+    }
+
+    /// <summary>Returns the gaps between the small blocks to the system.</summary>
+    public static void Trim()
+    {
+        if (IsGnu)
+            _ = Trim(0);
+    }
+
+    [DllImport(Library, EntryPoint = "mallopt")]
+    private static extern int SetOption(int option, int value);
+
+    [DllImport(Library, EntryPoint = "malloc_trim")]
+    private static extern int Trim(nuint kept);
+}
