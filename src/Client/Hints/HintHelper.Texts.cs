@@ -86,13 +86,15 @@ public sealed partial class HintHelper
         if (getSpecialMessageForDealDamage(GameModel.GetEffectTargetPlayerID(action)) is { Length: > 0 } special)
             return special;
 
-        if (action.DamageSource.Type == DamageSource.DamageSourceType.Game && damagedFromExhaustedDraw(action.OwnerPlayerId))
-            return Text("LKey_Exhausted Damage");
+        var hurt = action.FighterID.PlayerID;
+        if (action.DamageSource is { Type: DamageSource.DamageSourceType.Game } source && source.FighterID == FighterID.Invalid
+            && damagedFromExhaustedDraw(hurt))
+            return Text(hurt == helper.GetLocalPlayerID() ? "LKey_Exhausted Damage" : "LKey_Exhausted");
 
         var dealer = action.DamageSource.Type == DamageSource.DamageSourceType.ConcreteFighter
             && action.DamageSource.FighterID != FighterID.Invalid
                 ? action.DamageSource.FighterID
-                : gameModel.GetPlayerWithId(action.OwnerPlayerId)?.Heroes is [var hero, ..] ? hero.fighterID : FighterID.Invalid;
+                : Scheme?.FighterID ?? gameModel.GetHeroOfPlayerID(action.OwnerPlayerId)?.fighterID ?? FighterID.Invalid;
         message.playerId = dealer.PlayerID;
         return GetLocalizedMessageForDamageDealt(dealer, action.Damage, action.FighterID);
     }
@@ -107,10 +109,10 @@ public sealed partial class HintHelper
         _ => null,
     });
 
-    /// <summary>Each of a player's fighters is hurt in turn, so the draw may lie some steps back.</summary>
+    /// <summary>Fighters are hurt in turn, so the draw may lie some steps back. A scheme since then has done the damage itself.</summary>
     private bool damagedFromExhaustedDraw(int playerId) =>
-        Enumerable.Range(0, 4).Select(back => gameModel.Timeline.GetLastDoneTimelineElement(playerId, back)?.EAD)
-            .FirstOrDefault(done => done is not (null or DealDamageEAD)) is DrawCardEAD;
+        gameModel.GetPlayerWithId(playerId)?.Deck.CardsOnDrawPile.Count == 0
+        && gameModel.Timeline.DoneActions.LastOrDefault(done => done.EAD is DrawCardEAD or ProceedSchemeEAD)?.EAD is DrawCardEAD;
 
     private string GetLocalizedMessageForDamageDealt(FighterID dealer, int damage, FighterID receiver) =>
         dealer == FighterID.Invalid || receiver == FighterID.Invalid
@@ -160,7 +162,7 @@ public sealed partial class HintHelper
     private string GetLocalizedMessageForSelectStartPosition(SelectStartPositionEAD action) =>
         gameModel.GetPlayerWithId(action.OwnerPlayerId) switch
         {
-            { PlayerCharacterType: MedusaPlayer } medusa => Text("LKey_Starting Space Sidekicks", medusa.GetAllFighterNotOnBoard().Count),
+            { SideKicks.Count: > 1 } leader => Text("LKey_Starting Space Sidekicks", leader.GetAllFighterNotOnBoard().Count),
             { PlayerCharacterType: InvisibleManPlayer } man => Text("LKey_Starting Space Fog",
                 FogTokens - (man.GetFirstComponentOfType<InvisibleManFogComponent>()?.FogFields.Count(fog => fog.FieldId != -1) ?? 0)),
             _ => Text("LKey_Starting Space Sidekick"),

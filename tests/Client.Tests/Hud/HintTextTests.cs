@@ -79,6 +79,29 @@ public sealed class HintTextTests : ClientFixture
         Assert.Equal(warning is null ? "" : LanguageManager.GetLocalized(warning), text);
     }
 
+    [Theory]
+    [InlineData("Sinbad,SherlockHolmes", 0, false, "Sherlock Holmes deals")]
+    [InlineData("Bigfoot,Sinbad", 0, true, "Your deck is empty")]
+    [InlineData("Sinbad,Bigfoot", 1, true, "Exhausted")]
+    public void Damage_without_a_blow_is_blamed_on_its_cause(string heroes, int hurt, bool isDeckEmpty, string hint)
+    {
+        var hints = new List<string>();
+        for (var seed = 0; seed < 20; seed++)
+        {
+            var game = new GameMoment(GameScenes.ReadSetUp($"{heroes},Sarpedon,{seed}"), []).PlayUpTo(0).Game;
+            var helper = new GameplayHelper(game);
+            for (var run = new GameRun(game, [new RandomPlayer(seed), new RandomPlayer(seed + 1)]); run.Result is null; run.Step())
+            {
+                if (game.GetFirstExpected() is DealDamageEAD { DamageSource.Type: DamageSource.DamageSourceType.Game } damage
+                    && damage.FighterID.PlayerID == hurt && game.Players[hurt].Deck.CardsOnDrawPile.Count == 0 == isDeckEmpty)
+                    hints.Add(helper.HintHelper.GetLocalizedHintMessageBasedOnExpectedAction(damage, out _));
+            }
+        }
+
+        Assert.NotEmpty(hints);
+        Assert.All(hints, said => Assert.StartsWith(hint, said));
+    }
+
     [Fact]
     public void A_value_is_explained_by_the_printed_one_then_the_last_new_one_then_each_boost()
     {

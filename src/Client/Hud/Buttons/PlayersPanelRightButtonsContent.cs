@@ -10,7 +10,7 @@ public sealed class PlayersPanelRightButtonsContent : Component
     private GameplayConfirmButton confirmButton = null!;
     private OpacityGroup _maneuver = null!, _skip = null!;
     private SceneObject maneuverButtonWarning = null!, confirmButtonWarning = null!, skipButtonWarning = null!;
-    private Image maneuverButtonColor = null!, _maneuverGlow = null!, _maneuverIcon = null!;
+    private Image maneuverButtonColor = null!, _maneuverGlow = null!, _maneuverIcon = null!, _hydeIconGround = null!;
     private bool confirmWariningVisible;
 
     public event Action? OnManeuverButtonClicked, OnConfirmButtonClicked, OnSkipButtonClicked;
@@ -71,6 +71,7 @@ public sealed class PlayersPanelRightButtonsContent : Component
         var isHyde = personality == JekyllAndHydePersonality.Hyde;
         maneuverButtonColor.Sprite = SpritesManager_core.GetSpriteFromUIAtlas(isHyde ? "jekyllhyde_maneuver_bg" : "button_color");
         maneuverButtonColor.Color = isHyde ? Color.White : defaultManeuverButtonColor;
+        _hydeIconGround.Enabled = isHyde;
         _maneuverIcon.Color = isHyde ? hydeManeuverIconColor : Theme.Cream;
         _maneuverGlow.Color = isHyde ? Colors.GetColor(Colors.Endangered) : Theme.Playable;
     }
@@ -103,6 +104,7 @@ public sealed class PlayersPanelRightButtonsContent : Component
             maneuverButtonColor = Ui.Picture(o, "Face", SpritesManager_core.GetSpriteFromUIAtlas("button_color"));
             Ui.Picture(o, "Line", "frame", Theme.Cream.WithAlpha(0.6f)).Stretch(7);
             button.TargetGraphic = Ui.Picture(o, "Light", "button-face", Color.White).Stretch(4);
+            _hydeIconGround = Ui.Picture(o, "Icon Ground", "disc-large", Theme.Ink).Pin(left: 11, width: 50, height: 50);
             _maneuverIcon = Ui.Icon(o, "ic_confirm_maneuver", 40).Pin(left: 16);
             Ui.Text(o, "LKey_Maneuver Button", TextStyle.PanelName).Pin(right: 18, width: 142, height: 34);
             maneuverButtonWarning = HudUi.Warning(o);

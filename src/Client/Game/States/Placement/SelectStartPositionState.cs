@@ -6,6 +6,13 @@ public sealed class SelectStartPositionState : PlacementState
     protected override IReadOnlyList<int>? OfferedSpaces => Expects<SelectStartPositionEAD>(out var offer) ? offer.FieldsID : null;
     protected override PerformedActionData_core ConfirmedAnswer => new ConfirmAllStartChoicesPAD(currentPlayerId);
 
+    // The next player's cards are dealt before there is another hint.
+    public override void OnConfirmButtonClicked()
+    {
+        HintBar.Hide();
+        base.OnConfirmButtonClicked();
+    }
+
     protected override PerformedActionData_core PlaceOn(int space) => new SelectStartPositionPAD(space, currentPlayerId);
 
     protected override void ShowPlaced(PerformedActionData_core pad, Action done) =>
