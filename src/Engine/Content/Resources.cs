@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Engine.Platform;
@@ -67,6 +68,7 @@ public static class Resources
     public static void TrimUnused()
     {
         var all = LetGo();
+        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
         GC.Collect();
         foreach (var (key, value) in all)
             if (value.Target is { } used)

@@ -7,7 +7,7 @@ internal static class SystemHeap
 {
     private const string Library = "libc.so.6";
     private const int TrimThreshold = -1, MapThreshold = -3;
-    private const int LargeBlock = 1536 << 10, Reserve = 8 << 20;
+    private const int LargeBlock = 1536 << 10, Reserve = 2 * LargeBlock;
 
     private static readonly bool IsGnu = OperatingSystem.IsLinux()
         && NativeLibrary.TryLoad(Library, out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out _);

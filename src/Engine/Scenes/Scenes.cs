@@ -100,6 +100,7 @@ public static class Scenes
         Current = load.Name;
         _present = load;
         TexturesInUse.BeginScene();
+        GlyphSheets.Tidy(GlyphSheets.KeptAcrossScenes);
         Guard.Run(Loaded, load.Name, "scene listener");
 
         Building.Begin();

@@ -11,6 +11,9 @@ internal static class GlyphSheets
     private const int Side = 1024;
     private const int MostSheets = 16;
 
+    /// <summary>What one game fills.</summary>
+    public const int KeptAcrossScenes = 3;
+
     /// <summary>Glyphs are painted for four places of the pen within a pixel, so that their gaps stay even.</summary>
     public const int Steps = 4;
 
@@ -48,10 +51,10 @@ internal static class GlyphSheets
         return picture;
     }
 
-    /// <summary>Between two frames: starts anew when too many sizes have piled up.</summary>
-    public static void Tidy()
+    /// <summary>Outside of layout and drawing: starts anew when too many sizes have piled up.</summary>
+    public static void Tidy(int mostSheets = MostSheets)
     {
-        if (Sheets.Count > MostSheets)
+        if (Sheets.Count > mostSheets)
             Reset();
     }
 

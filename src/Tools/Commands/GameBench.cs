@@ -62,7 +62,7 @@ internal static class GameBench
     /// <summary>Every frame of a game against the hard computer, as fast as the machine draws.</summary>
     public static int Frames(Arguments args)
     {
-        Open(args, Window with { Step = 0.05f });
+        Open(args, Window with { Step = 0.1f });
         var setUp = GameScenes.ReadSetUp(Duel.Words);
         setUp.PlayersData = [setUp.PlayersData[0], new NewPlayerData("Computer", Duel.Heroes[1], PlayerType.AIHard)];
         GameplayScene.NewGame(setUp);
