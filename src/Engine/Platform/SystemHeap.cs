@@ -7,7 +7,10 @@ internal static class SystemHeap
 {
     private const string Library = "libc.so.6";
     private const int TrimThreshold = -1, MapThreshold = -3;
-    private const int LargeBlock = 1536 << 10, Reserve = 2 * LargeBlock;
+    private const int LargeBlock = 1536 << 10;
+
+    /// <summary>Holds what a software renderer takes and frees in every frame. Returning that each time halves the frame rate.</summary>
+    private const int Reserve = 16 << 20;
 
     private static readonly bool IsGnu = OperatingSystem.IsLinux()
         && NativeLibrary.TryLoad(Library, out var library) && NativeLibrary.TryGetExport(library, "malloc_trim", out _);
