@@ -45,11 +45,13 @@ public sealed partial class PlayerCardsPanel
         }));
     }
 
-    /// <param name="time">To the middle, and once more at rest there.</param>
-    public void AnimateCardToCenterAndOverUpperEdge(CardContainer? slot, AnimationCardScale kind, float time, Action? done)
+    /// <param name="time">To the middle.</param>
+    /// <param name="rest">How long it stays there; as long as it flew, unless given.</param>
+    public void AnimateCardToCenterAndOverUpperEdge(CardContainer? slot, AnimationCardScale kind, float time, Action? done,
+        float? rest = null)
     {
         if (Leave(slot, done))
-            slot.Fly(ToCenter(slot, kind, time, DefaultCenter), () => slot.Rest(time, () => FlyOverUpperEdge(slot)));
+            slot.Fly(ToCenter(slot, kind, time, DefaultCenter), () => slot.Rest(rest ?? time, () => FlyOverUpperEdge(slot)));
     }
 
     /// <summary>A scheme that is done rises, shrinks and fades away.</summary>

@@ -81,6 +81,24 @@ public sealed class PanelTests : HudTest
         Assert.Equal((1, enemy.cardInHand.Count - 1), (done, panel.CardsScroll.CardsViews.Count));
     }
 
+    [Theory]
+    [InlineData(0.5f, true)]
+    [InlineData(0, false)]
+    public void An_opponents_scheme_stays_to_be_read_except_in_fast_mode(float combatSpeed, bool stays)
+    {
+        Open("hud two");
+        GlobalPrefsExtensions.CombatSpeed = combatSpeed;
+        var (panel, enemy) = (Views.HeroesPanelController.EnemyHeroPanel, Game.Players[1]);
+        var scheme = enemy.Deck.CardsOnDrawPile.First(card =>
+            Game.CardManager.GetCardWithIdOrNULL(card)!.IsTypeOf(CardType.Scheme, Game));
+        panel.CardsScroll!.AddCard(scheme);
+        var isGone = false;
+        panel.AnimatePlayCard(scheme, true, () => isGone = true);
+        Pass(3.5f);
+        Assert.Equal(stays, !isGone);
+        Until(() => isGone);
+    }
+
     [Fact]
     public void Beowulfs_icon_shows_the_rage_that_he_has_after_any_run_of_changes()
     {

@@ -102,6 +102,23 @@ public sealed class TutorialStepTests : TutorialTest
     }
 
     [Fact]
+    public void A_click_on_the_result_or_on_a_card_of_the_fight_reads_on()
+    {
+        Begin(3);
+        var fight = Views.FightPhaseWindowController;
+        FollowUntil(() => Asked is TutorialDialogEAD && fight.CombatSummaryView.IsVisible);
+
+        foreach (var target in (SceneObject[])[fight.CombatSummaryView.Object, fight.RightFightLabel.CardView!.Object])
+        {
+            var step = Tutorial.CurrentStepId;
+            var point = SceneQuery.PointOf(target);
+            ScriptedInput.Drag(point, point, frames: 2);
+            Rest();
+            Assert.NotEqual(step, Tutorial.CurrentStepId);
+        }
+    }
+
+    [Fact]
     public void Cards_can_be_dragged_in_place_of_clicked()
     {
         Dictionary<int, string[]> seen = [];

@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>The panel of one player: his bar, his actions, and his hand as far as the local player may see it.</summary>
 public class SingleHeroPanel : Component
 {
-    private const float RevealTime = 0.4f, OpenFlightTime = 0.8f, HiddenFlightTime = 0.4f, WidestRow = 234;
+    private const float RevealTime = 0.4f, OpenFlightTime = 0.8f, HiddenFlightTime = 0.4f, ReadingTime = 3, WidestRow = 234;
 
     protected ActionIndicatorsController actionBar = null!;
     private ViewControllersManager viewControllersManager = null!;
@@ -139,8 +139,11 @@ public class SingleHeroPanel : Component
         if (showCard)
             slot?.CardView.RevealCard(RevealTime, true);
         SoundType.Play(SoundType.PlayCard);
+        // An attack is seen again in its fight; a scheme can only be read now.
+        var isRead = showCard && !IsAttack(card) && !GlobalPrefsExtensions.IsFastMode;
         viewControllersManager.PlayerCardsPanel.AnimateCardToCenterAndOverUpperEdge(slot,
-            showCard ? AnimationCardScale.PlayedAICard : AnimationCardScale.HandScale, showCard ? OpenFlightTime : HiddenFlightTime, done);
+            showCard ? AnimationCardScale.PlayedAICard : AnimationCardScale.HandScale, showCard ? OpenFlightTime : HiddenFlightTime, done,
+            isRead ? ReadingTime : null);
     }
 
     private List<CardContainer> CopiesOf(CardID card) =>

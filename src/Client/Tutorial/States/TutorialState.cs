@@ -30,11 +30,11 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
             return;
         if (Input.Down(MouseButton.Left))
         {
-            clickTime = CameraControllerBase_core.IsPointerOverGUI() ? null : Time.Real;
+            clickTime = IsPointerBesideControls() ? Time.Real : null;
             _pressedAt = Input.Mouse;
         }
 
-        if (Input.Up(MouseButton.Left) && IsTap && !CameraControllerBase_core.IsPointerOverGUI())
+        if (Input.Up(MouseButton.Left) && IsTap && IsPointerBesideControls())
             OnTap();
     }
 
@@ -83,4 +83,15 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
 
     protected void OnDeviceChanged(Action changed) => ListenToHub<Action<ControllType>>(
         (hub, handler) => hub.OnControllTypeChanged += handler, (hub, handler) => hub.OnControllTypeChanged -= handler, _ => changed());
+
+    /// <summary>The banners and the result of a fight fill half the screen, and the arrows point at them: they count as beside.</summary>
+    private static bool IsPointerBesideControls()
+    {
+        if (!CameraControllerBase_core.IsPointerOverGUI())
+            return true;
+        List<UiHit> hits = [];
+        EventSystem.Hits(Input.Mouse, hits);
+        return hits is [{ Object: var top }, ..] && top.GetInParents<FightPhaseWindowController>() is not null
+            && top.GetInParents<Control>() is null;
+    }
 }
