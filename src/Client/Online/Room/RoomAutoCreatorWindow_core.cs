@@ -10,6 +10,7 @@ public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_cor
     public MainMenuWindowTemplate_core? roomWindow;
 
     private ILobbySystem_core Lobby => systemsProvider.LobbySystem;
+    private IRenewSessionSystem_core Renewal => systemsProvider.RenewSessionSystem;
     private RoomCreationData? CreationData => showParameters?[RoomCreationDataParamKey] as RoomCreationData;
 
     /// <returns>Whether the request was sent.</returns>
@@ -24,6 +25,8 @@ public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_cor
         Lobby.OnRoomCreated += OnRoomCreated;
         Lobby.OnRoomCreationFailed += OnRefused;
         Lobby.OnJoinedError += OnRefused;
+        Renewal.OnConnectionReestablishFailed += OnConnectionReestablishFailed;
+        Renewal.OnRejoinedToRoomFailed += OnRefused;
         systemsProvider.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
         systemsProvider.RoomSystem.OnJoinedGame += OnJoinedGame;
         WatchRoomErrors();
@@ -39,6 +42,8 @@ public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_cor
         Lobby.OnRoomCreated -= OnRoomCreated;
         Lobby.OnRoomCreationFailed -= OnRefused;
         Lobby.OnJoinedError -= OnRefused;
+        Renewal.OnConnectionReestablishFailed -= OnConnectionReestablishFailed;
+        Renewal.OnRejoinedToRoomFailed -= OnRefused;
         systemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
         systemsProvider.RoomSystem.OnJoinedGame -= OnJoinedGame;
     }
