@@ -69,6 +69,20 @@ public sealed class CardFlightTests : HandTest
     }
 
     [Fact]
+    public void A_drawn_card_that_is_stopped_while_it_lands_lies_in_the_hand()
+    {
+        Show("hand");
+        var drawn = Stage.Game.Players[0].Deck.CardsOnDrawPile[0];
+        Hand.AnimateGainCard(Row, drawn, true, false, null);
+        Until(() => Row.GetCardContainer(drawn) is { IsDuringBackToHandAnimation: true });
+
+        Row.StopAllAnimations();
+        Pass(1);
+
+        AssertAtHome(Row.GetCardContainer(drawn)!);
+    }
+
+    [Fact]
     public void The_face_of_a_hidden_card_is_in_no_frame()
     {
         Show("hand");

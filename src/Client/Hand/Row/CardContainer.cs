@@ -131,11 +131,13 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
         }
     }
 
-    /// <summary>The slot is in its place at once; a travelling card stops where it is.</summary>
+    /// <summary>The slot is in its place at once; a card that is landing is home, any other travelling card stops where it is.</summary>
     public void StopAnimatingTransformData()
     {
         _glide?.Complete();
-        if (_isTravelling)
+        if (IsDuringBackToHandAnimation)
+            PutCardHome();
+        else if (_isTravelling)
             CancelAllAnimations();
     }
 
