@@ -287,9 +287,7 @@ public sealed class AnimationTests : EngineTest
         Tweens.Scale(_object.Place, new(2), 100);
         ValueTween.RotateBy(SceneObject.New("wheel"), new(0, 0, 1), 2, Ease.Linear, true);
         EngineHost.Step(200);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        EngineHost.Step(200);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        AssertNoGarbage(() => EngineHost.Step(200));
     }
 
     public static TheoryData<string> Eases => [.. typeof(Ease).GetFields().Select(f => f.Name)];

@@ -162,9 +162,7 @@ public sealed class EventTests : ScriptedInputTest
                 Move(i % 100 * 4 - 200, 0);
         }
         Wander();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Wander();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        AssertNoGarbage(Wander);
     }
 
     private sealed class Touched : Component, IColliderPointer

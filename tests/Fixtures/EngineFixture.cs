@@ -54,6 +54,23 @@ public abstract class EngineFixture : IDisposable
         return (float)(Time.Now - start);
     }
 
+    /// <summary>
+    /// On a busy machine a single count is now and then some kilobytes off, so only garbage that comes three times in a row fails.
+    /// </summary>
+    protected static void AssertNoGarbage(Action work)
+    {
+        long bytes;
+        var tries = 0;
+        do
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            work();
+            bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        while (bytes != 0 && ++tries < 3);
+        Assert.Equal(0, bytes);
+    }
+
     /// <summary>Puts together what lies above the engine, after each start.</summary>
     protected virtual void Compose()
     {

@@ -56,9 +56,7 @@ public sealed class BoardClickTests : BoardTest
     public void A_board_on_which_nothing_happens_allocates_nothing()
     {
         EngineHost.Step(300);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        EngineHost.Step(300);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        AssertNoGarbage(() => EngineHost.Step(300));
     }
 
     [Fact]

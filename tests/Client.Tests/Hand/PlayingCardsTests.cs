@@ -145,8 +145,6 @@ public sealed class PlayingCardsTests : HandTest
     {
         Show("hand-options-basket");
         Pass(2);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Pass(3);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        AssertNoGarbage(() => Pass(3));
     }
 }

@@ -126,8 +126,6 @@ public sealed class PanelTests : HudTest
     {
         Open(scene);
         Pass(16);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Pass(8);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        AssertNoGarbage(() => Pass(8));
     }
 }

@@ -30,9 +30,7 @@ public sealed class GalleryTests : ClientFixture
     public void A_steady_gallery_allocates_nothing()
     {
         EngineHost.Step(200);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        EngineHost.Step(200);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        AssertNoGarbage(() => EngineHost.Step(200));
     }
 
     [Fact]
