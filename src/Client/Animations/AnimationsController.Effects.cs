@@ -20,7 +20,16 @@ public sealed partial class AnimationsController
         Row<BoostOwnerBattleValueByLastCardOnTargetDiscardPAD>((_, show) =>
             Start(Then(animateIncreaseCurrentCombatValuesEnumerator(), show.Delayed)));
         Row<IgnoreOpponentsCardsValuePAD>((_, show) => IgnoreOpponentsCardValue(show));
-        Row<ReturnOpponentSelectedAttackCardPAD>((_, show) => Start(Then(animateWithdrawAttackerCard(), show.Finish)));
+        Row<ReturnOpponentSelectedAttackCardPAD>((_, show) => Start(Then(animateWithdrawAttackerCard(), () => ShowHandAndFinish(show))));
+        Row<SelectNewAttackCardForOpponentPAD>((_, show) => ShowHandAndFinish(show));
+    }
+
+    /// <summary>The attacker holds his card again for as long as the defender chooses, which online may be long.</summary>
+    private void ShowHandAndFinish(AnimationShow show)
+    {
+        if (show.Model.CurrentFightInfo?.Attacker?.FighterID.PlayerID == LocalPlayerId)
+            Views.PlayerCardsPanel.RefreshForPlayer(LocalPlayerId, true);
+        show.Finish();
     }
 
     private static int OpponentOf(AnimationShow show) => show.Model.GetFightSideAgainst(show.EffectTarget)?.FighterID.PlayerID ?? -1;
