@@ -51,7 +51,7 @@ public sealed class HandStage : Component
         while (Game.GetFirstExpected() is not StartActionEAD { OwnerPlayerId: 0 })
             run.Step();
         Deal();
-        new GameplayHelper(Game, Views).MakeCurrent();
+        GameplayHelper.CreateGameplayHelperInstance(new GameplayHelper(Game, Views));
         Views.Setup(Game);
         Views.UpperMenuPanel.Refresh();
         Views.PlayersPanelController.Refresh();

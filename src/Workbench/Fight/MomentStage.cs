@@ -31,7 +31,7 @@ public sealed class MomentStage : Component
     protected override void FirstFrame()
     {
         var game = _run.Game;
-        var helper = new GameplayHelper(game, Views).MakeCurrent();
+        var helper = GameplayHelper.CreateGameplayHelperInstance(new GameplayHelper(game, Views));
         Views.BoardController.LoadBoard(game.Board);
         Views.Setup(game);
         Views.PlayerCardsPanel.RefreshForPlayer(helper.GetLocalPlayerID(), true);

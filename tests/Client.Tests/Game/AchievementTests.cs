@@ -47,15 +47,18 @@ public sealed class AchievementTests : GameTest
     public void Every_hero_and_every_board_has_statistics_of_its_own_name()
     {
         var statistics = PlayerStatisticsAndAchievementsManager.Instance.StatisticsController;
-        string Key(int id) => statistics.GetStatKeyName(id)[5..].Replace("_", "");
 
         foreach (var map in TypedNames.Maps)
-            Assert.Equal($"GamesAtMap{map}", Key(StatsHelper.GetBattlesAtMapStatIDByMapType(map)), ignoreCase: true);
-        foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
+            Assert.Equal(statistics.GetStatKeyName(StatsHelper.GetBattlesAtMapStatIDByMapType(map)),
+                StatsHelper.GetBattlesAtMapStatKeyName(map));
+        foreach (var result in new[] { StatsHelper.BattleResultType.Won, StatsHelper.BattleResultType.Lost })
         {
-            foreach (var result in new[] { StatsHelper.BattleResultType.Won, StatsHelper.BattleResultType.Lost })
-                Assert.Equal($"{result}As{TypedNames.NameOf(hero)}", Key(StatsHelper.GetStatIDForCertainHero(hero, result)),
-                    ignoreCase: true);
+            Assert.All(EnumsLogic.GetAllPlayerCharacterTypes(), hero => Assert.Equal(
+                statistics.GetStatKeyName(StatsHelper.GetStatIDForCertainHero(hero, result)),
+                StatsHelper.GetBattlesStatKeyNameForCertainHero(hero, result)));
+            Assert.All([StatsHelper.BattleType.Online, StatsHelper.BattleType.Local], type => Assert.Equal(
+                statistics.GetStatKeyName(StatsHelper.GetStatIDForBattlesSummary(type, result)),
+                StatsHelper.GetBattlesSummaryStatKeyNameForOnlineOrLocalGames(type, result)));
         }
     }
 

@@ -95,6 +95,100 @@ public sealed class ChoiceTests : GameTest
         Assert.IsNotType<SelectFighterToDealDamageState>(Controller.currentState);
     }
 
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(1, 1, false)]
+    [InlineData(0, 1, true)]
+    public void Only_a_lone_opponent_is_proposed_for_damage(int allies, int opponents, bool isProposed)
+    {
+        StartAt("Dracula,Sinbad,Sarpedon,1", game => Asks<SelectFighterToDealDamageEAD>(game, damage =>
+            damage.Fighters.Count == allies + opponents && damage.Fighters.Count(fighter => fighter.PlayerID == Person) == allies));
+        EngineHost.Step(120);
+        Assert.Equal(isProposed, Buttons.ConfirmButton.CustomInteractable);
+
+        var target = Model.GetFighterOfId(((SelectFighterToDealDamageEAD)Model.GetFirstExpected()!).Fighters[0])!;
+        var health = target.HitPointsLeft;
+        ClickSpace(target.PlacesOnBoard[0]);
+        Confirm();
+        Assert.True(target.HitPointsLeft < health);
+    }
+
+    [Fact]
+    public void The_attacker_holds_his_card_again_while_Dracula_chooses_and_then_gives_up_the_chosen_one()
+    {
+        GameplayController.StartNextSceneWithoutReplay();
+        Continue("Sinbad,Dracula,Sarpedon,1", game => game.GetFirstExpected() is ReturnOpponentSelectedAttackCardEAD
+            && game.CurrentFightInfo!.Attacker!.FighterID.PlayerID == Person);
+        var attacker = Model.CurrentFightInfo!.Attacker!;
+        var card = attacker.SelectedCardID;
+        Assert.DoesNotContain(card, Hand.CardsScroll!.GetAllCardIDs());
+
+        // The game stops after each step that was shown, as it does for a defender who takes his time.
+        PauseAfter<ReturnOpponentSelectedAttackCardPAD>();
+        Assert.Equal(CardID.Invalid, attacker.SelectedCardID);
+        Assert.Contains(card, Hand.CardsScroll!.GetAllCardIDs());
+
+        PauseMenuWindow.Instance!.Close();
+        PauseAfter<SelectNewAttackCardForOpponentPAD>();
+        Assert.DoesNotContain(attacker.SelectedCardID, Hand.CardsScroll!.GetAllCardIDs());
+
+        static void PauseAfter<T>()
+        {
+            Until(() => Model.Timeline.DoneActions.TakeLast(5).Any(step => step.PAD is T));
+            PauseMenuControler.Show();
+            EngineHost.Step(240);
+        }
+    }
+
+    [Fact]
+    public void The_ability_of_King_Arthur_is_announced_and_a_boost_can_be_exchanged_only_by_going_back()
+    {
+        StartAt("KingArthur,Medusa,Sarpedon,1", game => Asks<SelectCardAsFightExtraBoostEAD>(game, boost =>
+            boost.CardsToSelect.Count > 1 && ActionHelper.IsActionFromSpecialAbility(boost, PlayerCharacterType.KingArthurPlayer)));
+        Until(() => !Views.KingsArthurSpecialAbilityAnimationController.IsPlaying);
+        Assert.NotNull(Views.UpperTooltipsController.Object.GetInChildren<HeroSpecialAbilityIcon>());
+        var cards = ((SelectCardAsFightExtraBoostEAD)Model.GetFirstExpected()!).CardsToSelect;
+
+        ClickCard(cards[0]);
+        ClickCard(cards[1]);
+        Assert.Equal(cards[0], Boost());
+        Back();
+        ClickCard(cards[1]);
+        Assert.Equal(cards[1], Boost());
+
+        static CardID Boost() => Model.CurrentFightInfo!.Attacker!.CombatValueChangers.Single().SourceCardID;
+    }
+
+    [Fact]
+    public void Beowulf_spends_his_rage_to_defeat_a_sidekick_outright()
+    {
+        StartAt("Beowulf,SherlockHolmes,Sarpedon,1", game => game.GetFirstExpected() is SelectOptionsFromListEAD list
+            && NoContestExpectethState.IsNoContestExpectethState([list]) && game.CanChooseOptions(list, [0]));
+        Assert.IsType<NoContestExpectethState>(Controller.currentState);
+        var actions = Controller.gameplayHelper.ActionHelper;
+        Assert.False(actions.IsCurrentActionAutomatic(Controller));
+
+        Controller.currentState!.OnConfirmButtonClicked();
+        Assert.True(actions.IsCurrentActionAutomatic(Controller));
+        Settle();
+
+        Assert.False(Model.Players[1].SideKicks[0].IsAlive);
+        Assert.Equal(0, Controller.gameplayHelper.GetFighterRage(Person));
+    }
+
+    [Fact]
+    public void Two_fighters_change_places_when_the_player_confirms_it()
+    {
+        StartAt("Beowulf,Medusa,Zovevu,1", game => Asks<SwapFightersEAD>(game));
+        var swap = (SwapFightersEAD)Model.GetFirstExpected()!;
+        var (first, second) = (Views.BoardController.GetFighter(swap.Fighter1)!, Views.BoardController.GetFighter(swap.Fighter2)!);
+        var before = (first.SpaceID, second.SpaceID);
+
+        Confirm();
+
+        Assert.Equal(before, (second.SpaceID, first.SpaceID));
+    }
+
     private static (int Target, int Door)? FindWayThroughClosedDoor(GameModel game)
     {
         if (game.CurrentMovementData is not { CanUseDoors: true, CurrentFighterData: { } move } movement)

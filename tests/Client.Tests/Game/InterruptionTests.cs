@@ -46,6 +46,56 @@ public sealed class InterruptionTests : GameTest
     }
 
     [Theory]
+    [InlineData(typeof(ReplayState))]
+    [InlineData(typeof(AIOrNotLocalState))]
+    public void Replay_and_computer_wait_behind_the_pause_menu_and_its_windows(Type watching)
+    {
+        Continue(Duel, game => game.Timeline.DoneActions.Count > 100 && Asks<ConfirmEndTurnEAD>(game)
+            && game.Players[Person].cardInHand.Count < 7);
+        if (watching == typeof(AIOrNotLocalState))
+        {
+            Confirm();
+            ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        }
+
+        Until(() => watching.IsInstanceOfType(Controller.currentState));
+        PauseMenuControler.Show();
+        var paused = Controller.ModelVersion;
+        EngineHost.Step(600);
+        ScriptedInput.Click(PauseMenuWindow.Instance!.settingsButton.Object);
+        EngineHost.Step(600);
+        Assert.Equal(paused, Controller.ModelVersion);
+
+        ScriptedInput.Click(Views.MenuWindowsGameplayNavigator.settingsWindow!.backButton!.Object);
+        Settle();
+        Assert.NotEqual(paused, Controller.ModelVersion);
+    }
+
+    [Fact]
+    public void A_computer_that_fails_again_and_again_is_taken_back_and_plays_on()
+    {
+        ExpectFault("AI nie potrafi");
+        StartAt(Duel, game => Asks<ConfirmEndTurnEAD>(game) && game.Players[Person].cardInHand.Count < 7);
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() => Controller.currentState is AIOrNotLocalState { AIMoveRequested: true });
+        var wasTakenBack = false;
+        Controller.AiHelper.OnUndoGameModelToLegalAIStateRequested += () => wasTakenBack = true;
+
+        // Asked for a player who has nothing to answer, it finds no move.
+        Until(() =>
+        {
+            if (wasTakenBack)
+                return true;
+            Controller.AiHelper.CancelCalculation();
+            Controller.AiHelper.RequestMoveInfoForPlayer(Person);
+            return false;
+        });
+
+        Settle();
+        Assert.True(Controller.IsWaitingForPlayer);
+    }
+
+    [Theory]
     [InlineData(1024, 768)]
     [InlineData(2560, 1080)]
     public void A_fight_fits_the_window_again_when_that_is_resized(int width, int height)

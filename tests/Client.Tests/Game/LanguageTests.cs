@@ -5,11 +5,23 @@ namespace Client.Tests.Game;
 
 public sealed class LanguageTests : GameTest
 {
-    [Fact]
-    public void A_running_game_goes_on_in_another_language()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_running_game_goes_on_in_another_language_with_its_unconfirmed_steps(bool duringReplay)
     {
-        StartAt("Alice,Medusa,Sarpedon,1", game => Asks<StartManeuverEAD>(game));
-        var (state, before) = (StateText.Of(Model), Controller);
+        var state = Continue("Alice,Medusa,Sarpedon,1",
+            game => game.Timeline.DoneActions.Count > 100 && Asks<SelectCardToBoostManeuverEAD>(game));
+        if (!duringReplay)
+        {
+            Confirm();
+            ClickCard(Model.Players[Person].cardInHand[0]);
+            Confirm();
+            state = StateText.Of(Model);
+        }
+
+        Assert.Equal(duringReplay, Controller.ProceedingReplay);
+        var before = Controller;
         var menus = Views.MenuWindowsGameplayNavigator;
         menus.Show(WindowToLoad.Settings);
         EngineHost.Step(45);
@@ -19,9 +31,11 @@ public sealed class LanguageTests : GameTest
         ScriptedInput.Click(SceneQuery.WithText("Русский")!.Parent!);
         ScriptedInput.Click(menus.selectLanguageWindow!.confirmButton!.Object);
         Until(() => GameplayHelper.Instance?.Controller is { currentState: not null } next && next != before);
+        Assert.Equal(duringReplay, Controller.ProceedingReplay);
         Settle();
 
         Assert.Equal(state, StateText.Of(Model));
+        Assert.Null(new ScreenCheck(Model, Views, Person).FindDifference());
         Assert.Contains("Алиса", SceneQuery.TextsOnScreen());
         Assert.DoesNotMatch("[A-Za-z]", Regex.Replace(SceneQuery.TextsOnScreen(), "<[^>]*>|Alice", "")); // Alice is the player's name
     }

@@ -37,7 +37,7 @@ public sealed class ResumeTests : GameTest
     public void A_replay_that_cannot_be_started_loads_the_game_again()
     {
         StartAt(Game, game => TurnsOf(game) > 6 && Asks<SelectCardForDefenceEAD>(game));
-        ExpectFault("The replay can't be started");
+        ExpectFault("Błąd przy odtwarzaniu powtórki");
         Model.CurrentFightInfo = null;
 
         Controller.PlayReplay();

@@ -12,6 +12,15 @@ public sealed class AchievementsHelper(GameplayHelper hub)
     private static AchievementController_core Achievements => PlayerStatisticsAndAchievementsManager.Instance.AchievementsController;
     private static StatisticsController_core Statistics => PlayerStatisticsAndAchievementsManager.Instance.StatisticsController;
 
+    public static void LogStatsAndAchievementsChange(IEnumerable<StatisticsChangeComponent> changes,
+        IEnumerable<AchievementUnlockedComponent> unlocks)
+    {
+        foreach (var unlock in unlocks)
+            DebugLogger_core.LogInfo($"Achievement to unlock: {unlock.AchievementKeyName}");
+        foreach (var change in changes)
+            DebugLogger_core.LogInfo($"Stat to increase: {change.StatKeyName} by: {change.ValueToAdd}");
+    }
+
     public void AddStatsOrAchievementComponentsIfNeeded(PerformedActionData_core pad)
     {
         if (!hub.IsOnlineGame || pad is not ConfirmEndGamePAD)
@@ -35,16 +44,21 @@ public sealed class AchievementsHelper(GameplayHelper hub)
     public void CheckAndProceedAchievementsAndStatsUpdate()
     {
         var local = hub.GetLocalPlayerID();
+        List<Component_core> cashed = [];
         foreach (var step in hub.GameModel.Timeline.DoneActions)
         {
             if (step.PAD is not { Components.Count: > 0 } pad)
                 continue;
             foreach (var note in pad.Components)
             {
-                if (Cash(note, local))
-                    pad.RemoveComponent(note);
+                if (!Cash(note, local))
+                    continue;
+                pad.RemoveComponent(note);
+                cashed.Add(note);
             }
         }
+
+        LogStatsAndAchievementsChange(cashed.OfType<StatisticsChangeComponent>(), cashed.OfType<AchievementUnlockedComponent>());
     }
 
     private void Note(PerformedActionData_core pad)

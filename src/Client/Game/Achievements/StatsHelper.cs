@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Client;
 
 /// <summary>Which statistic counts what, and what they have counted so far.</summary>
@@ -36,18 +38,27 @@ public static class StatsHelper
         _ => None,
     };
 
+    /// <summary>Empty where there is no such statistic, like the two keys below.</summary>
+    public static string GetBattlesSummaryStatKeyNameForOnlineOrLocalGames(BattleType type, BattleResultType result) =>
+        KeyOf(GetStatIDForBattlesSummary(type, result), $"{result}_{type}_GAMES");
+
+    public static string GetBattlesStatKeyNameForCertainHero(PlayerCharacterType hero, BattleResultType result) =>
+        KeyOf(GetStatIDForCertainHero(hero, result), $"{result}_AS_{getHeroNameForStatNameKey(hero)}");
+
+    public static string GetBattlesAtMapStatKeyName(MapType map) => KeyOf(GetBattlesAtMapStatIDByMapType(map), $"GAMES_AT_MAP_{map}");
+
     public static int GetNumberOfWonOrLostGamesWithHero(PlayerCharacterType hero, BattleResultType result) =>
-        Read(GetStatIDForCertainHero(hero, result));
+        Read(GetBattlesStatKeyNameForCertainHero(hero, result));
 
     public static int GetNumberOfWonOrLostGamesAtCertainBattleType(BattleType type, BattleResultType result) =>
-        Read(GetStatIDForBattlesSummary(type, result));
+        Read(GetBattlesSummaryStatKeyNameForOnlineOrLocalGames(type, result));
 
     public static int GetTotalNumberOfBattlesPlayedOfType(BattleType type) => type == BattleType.Invalid
         ? None
         : GetNumberOfWonOrLostGamesAtCertainBattleType(type, BattleResultType.Won)
             + GetNumberOfWonOrLostGamesAtCertainBattleType(type, BattleResultType.Lost);
 
-    public static int GetNumberOfBattlesAtMap(MapType map) => Read(GetBattlesAtMapStatIDByMapType(map));
+    public static int GetNumberOfBattlesAtMap(MapType map) => Read(GetBattlesAtMapStatKeyName(map));
 
     public static int GetNumberOfDefeatedHeroes() => Read(DefeatedHeroesStatID);
 
@@ -71,7 +82,14 @@ public static class StatsHelper
         GetNumberOfWonOrLostGamesWithHero(hero, BattleResultType.Won) + GetNumberOfWonOrLostGamesWithHero(hero, BattleResultType.Lost);
 
     /// <summary>-1 for no statistic, 0 for one that has not counted yet.</summary>
-    private static int Read(int statID) => statID == None ? None : Math.Max(0, Statistics.GetIntStatValue(statID));
+    private static int Read(string key) => key == "" ? None : Math.Max(0, Statistics.GetIntStatValue(key));
+
+    private static int Read(int statID) => Read(Statistics.GetStatKeyName(statID));
+
+    private static string KeyOf(int statID, string name) => statID == None ? "" : $"S_{statID:00}_{name.ToUpperInvariant()}";
+
+    private static string getHeroNameForStatNameKey(PlayerCharacterType hero) =>
+        JsonNamingPolicy.SnakeCaseUpper.ConvertName($"{hero}".Replace("Player", ""));
 
     private static int WonStatIDOf(PlayerCharacterType hero) => hero switch
     {

@@ -83,7 +83,7 @@ public sealed partial class GameplayController
         if (!TakesInput)
             return;
         if (HiddenWindow is { } hidden)
-            hidden.RequestOpening();
+            currentState!.OnViewControllerOpenRequested(hidden, out _);
         else if (currentState!.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE)
             currentState.OnConfirmButtonClicked();
         RefreshMainButtons();
@@ -94,10 +94,10 @@ public sealed partial class GameplayController
         if (!IsWaitingForPlayer)
             return;
         if (HiddenWindow is { } hidden)
-            hidden.RequestOpening();
+            currentState!.OnViewControllerOpenRequested(hidden, out _);
         else if (whichViewControllerShouldBeActiveNow() is null
             && Views.CurrentActiveViewController is { State: ViewState.OPENED } open && CanEscapeFrom(open))
-            open.RequestClosing();
+            currentState!.OnViewControllerCloseRequested(open);
         else if (RunningTutorial is { } tutorial)
             tutorial.OnDefaultUndoClick();
         else if (currentState!.ShouldBackButtonBeInteractable() != ButtonInteractableResult.FALSE)

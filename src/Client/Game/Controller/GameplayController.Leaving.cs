@@ -32,6 +32,23 @@ public sealed partial class GameplayController
 
     public void RequestSceneReload(string reason) => reloadSceneIfNeeded(withError: true, reason);
 
+    /// <summary>For another language. An online game comes from the server, without the steps that are held back.</summary>
+    public void RebuildScreen()
+    {
+        var wasReplaying = ProceedingReplay;
+        if (IsOnlineGame || Replay?.TryPerformRest() == false)
+        {
+            reloadSceneIfNeeded(withError: false, "the screen is built anew");
+        }
+        else if (TryEndScene())
+        {
+            if (!wasReplaying)
+                StartNextSceneWithoutReplay();
+            // Not from the last save, which lacks the steps that can still be taken back.
+            SceneLoader_core.Instance.ReloadGameplayScene(gameModel);
+        }
+    }
+
     private void reloadSceneIfNeeded(bool withError, string reason)
     {
         if (TryReturnToRoomsTester(withError, reason) || !TryEndScene())

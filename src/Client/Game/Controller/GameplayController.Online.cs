@@ -94,6 +94,8 @@ public sealed partial class GameplayController
 
     private void onNotLocalPlayerMadeMove(int playerInGameId, MoveInfo_core move)
     {
+        DebugLogger_core.LogInfo($"onNotLocalPlayerMadeMove. ProceedingReplay: {ProceedingReplay}, "
+            + $"AIOrNotLocalPlayerProceedingItsTurn: {AIOrNotLocalPlayerProceedingItsTurn}");
         // The master client has answered for a player who was just coming back.
         if (MoveInfoManager.HasLocalPlayerAnyMoveToSent())
         {
@@ -136,6 +138,7 @@ public sealed partial class GameplayController
 
     private void onActorsKickedOutOfARoom(IReadOnlyList<int> actorIds)
     {
+        DebugLogger_core.LogInfo("onActorsKickedOutOfARoom");
         if (!gameplayHelper.MultiplayerHelper.IsMasterClient && NamesLocalPlayer(actorIds))
             kickLocalPlayerFromRoomForInactivity();
     }

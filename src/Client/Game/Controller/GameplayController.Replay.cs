@@ -24,8 +24,8 @@ public sealed partial class GameplayController
         catch (Exception fault)
         {
             // The game may be half taken back; the saved one is whole.
-            DebugLogger_core.LogError($"The replay can't be started: {fault}");
-            RequestSceneReload(fault.Message);
+            DebugLogger_core.LogError($"Błąd przy odtwarzaniu powtórki {fault}");
+            RequestSceneReload($"Błąd podczas odtwarzania powtórki: {fault.Message}");
         }
     }
 

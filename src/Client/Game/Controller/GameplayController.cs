@@ -21,8 +21,11 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     /// <summary>The screen shows what somebody else does, or waits for it.</summary>
     public bool IsWatchingOthers => currentState is AIOrNotLocalState;
 
+    /// <summary>A menu or a pop-up covers a local game: replay and computer wait with their next step.</summary>
+    public bool IsPaused => !IsOnlineGame && Views.GamepadSelectableController.IsCovered;
+
     /// <summary>Skipped animations still run, but in a rush: every view ends up as it would have.</summary>
-    private bool SkipsAnimations => IsWatchingOthers && GlobalPrefs_core.Instance.SkipOppnentsAnimations && !IsOnlineGame;
+    private bool SkipsAnimations => IsWatchingOthers && GlobalPrefs_core.Instance.SkipOppnentsAnimations && !IsOnlineGame && !IsPaused;
 
     private ViewControllersManager Views => viewControllersManager;
     private PlayersPanelRightButtonsContent Buttons => Views.PlayersPanelController.PlayersPanelButtonContent;
@@ -77,7 +80,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     {
         onlineSystemsProvider = IsOnlineGame ? OnlineManager_core.Instance : null;
         PrepareModel();
-        gameplayHelper = new GameplayHelper(gameModel, Views, this).MakeCurrent();
+        gameplayHelper = GameplayHelper.CreateGameplayHelperInstance(new GameplayHelper(gameModel, Views, this));
         cacheExpectedForLocalPlayer();
         InitializeTutorial();
         Views.Setup(gameModel);

@@ -27,6 +27,10 @@ public sealed class MoveInfoManager(int localPlayerId = -1, IGameplaySystem_core
 
     public bool HasLocalPlayerAnyMoveToSent() => movesToSend.Count > 0;
 
+    public MoveInfo_core GetMoveInfoToSend() => new() { PlayerID = localPlayerId, Actions = movesToSend.ConvertAll(held => held.Pad) };
+
+    public void ClearPADsToSend() => movesToSend.Clear();
+
     /// <summary>Whether the done step at this place is known to this screen alone, so that it may still be taken back.</summary>
     public bool IsHeldBack(int step) => server is null || (movesToSend is [var first, ..] && first.Step <= step);
 
@@ -47,8 +51,8 @@ public sealed class MoveInfoManager(int localPlayerId = -1, IGameplaySystem_core
     {
         if (movesToSend.Count == 0)
             return true;
-        var batch = new MoveInfo_core { PlayerID = localPlayerId, Actions = movesToSend.ConvertAll(held => held.Pad) };
-        movesToSend.Clear();
+        var batch = GetMoveInfoToSend();
+        ClearPADsToSend();
         return Send(batch);
     }
 

@@ -20,6 +20,23 @@ public sealed class ActionHelper(GameModel gameModel)
     public static bool IsActionFromSpecialAbility(ExpectedActionData_core? ead, PlayerCharacterType hero) =>
         ead?.GetFirstComponentOfType<SpecialAbilitySourceTag>()?.PlayerCharacterType == hero;
 
+    /// <summary>None while the maneuver can't be boosted.</summary>
+    public static IReadOnlyList<CardID>? GetCardsTooBoostManeuver(GameplayController controller) =>
+        controller.CurrentExpectedActionsForLocalPlayerContains<SelectCardToBoostManeuverEAD>(out var boost) ? boost.CardsToSelect : null;
+
+    public static bool MakeSelectCardAsManeuverBoostAction(GameplayController controller, CardID card, int playerId) =>
+        controller.PerformAction(new SelectCardToBoostManeuverPAD(card, playerId), PerformType_Core.Manually) == ActionStatus_core.Ok;
+
+    /// <summary>It counts as following from the choice of the card, so that the back button takes both back.</summary>
+    public static bool MakeConfirmCardToBoostManeuverAction(GameplayController controller, int playerId) =>
+        controller.PerformAction(new ConfirmCardToBoostManeuverPAD(playerId), PerformType_Core.Automatically) == ActionStatus_core.Ok;
+
+    public PerformedActionData_core? GetAutomaticActionForCurrentExpectedForLocalPlayer(GameplayController controller, int playerId) =>
+        AutomaticAnswers.For(gameModel, controller.ExpectedActionsForLocalPlayer, playerId);
+
+    public bool IsCurrentActionAutomatic(GameplayController controller) =>
+        GetAutomaticActionForCurrentExpectedForLocalPlayer(controller, LogicConsts_core.InvalidId) is not null;
+
     /// <summary>Answers the first of the actions when it needs no decision, or leaves nothing to decide.</summary>
     /// <param name="controller">Performs the answer.</param>
     /// <param name="expected">What the local player may answer.</param>

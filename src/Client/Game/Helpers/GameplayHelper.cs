@@ -26,7 +26,7 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
 
     public static void Reset() => Instance = null;
 
-    public GameplayHelper MakeCurrent() => Instance = this;
+    public static GameplayHelper CreateGameplayHelperInstance(GameplayHelper helper) => Instance = helper;
 
     public bool IsDuringReplay() => controller?.ProceedingReplay ?? false;
 

@@ -36,11 +36,13 @@ public abstract partial class GameplayControllerState
 
     protected void refreshSelectedCardFromAttack()
     {
-        var card = gameModel.CurrentFightInfo?.Attacker?.SelectedCardID
-            ?? (Expects<SelectFighterAsAttackerEAD>(out var choice) ? choice.CardID : CardID.Invalid);
+        var card = getCardSelectedForAttack();
         if (card.PlayerID == localPlayerId)
             setCardAsPlayed(card);
     }
+
+    protected CardID getCardSelectedForAttack() => gameModel.CurrentFightInfo?.Attacker?.SelectedCardID
+        ?? (Expects<SelectFighterAsAttackerEAD>(out var choice) ? choice.CardID : CardID.Invalid);
 
     /// <summary>Lays the card at the left edge, with the value that it has in the fight.</summary>
     protected CardView? setCardAsPlayed(CardID card)
@@ -50,11 +52,17 @@ public abstract partial class GameplayControllerState
             : Hand.SetCardPlayedState(card, PlayerCardsPanel.CardPosition.LEFT);
         if (slot?.CardView is not { } view)
             return null;
-        var side = gameModel.CurrentFightInfo is { Defender: not null } ? gameModel.GetFightSideOf(card.PlayerID) : null;
-        var boost = side?.SelectedCardID == card ? gameplayHelper.FightHelper.GetFightBoostValue(side) : 0;
-        view.SetNewNumber(gameModel.CardManager.GetCardWithIdOrNULL(card)!.PrintedValue + boost, boost > 0, true);
+        SetPlayedCardBoostedAttackNumberIfNeeded(view, animated: true);
         view.EnableTooltip();
         return view;
+    }
+
+    protected void SetPlayedCardBoostedAttackNumberIfNeeded(CardView view, bool animated)
+    {
+        var card = view.CardID;
+        var side = gameModel.CurrentFightInfo is { Defender: not null } ? gameModel.GetFightSideOf(card.PlayerID) : null;
+        var boost = side?.SelectedCardID == card ? gameplayHelper.FightHelper.GetFightBoostValue(side) : 0;
+        view.SetNewNumber(gameModel.CardManager.GetCardWithIdOrNULL(card)!.PrintedValue + boost, boost > 0, animated);
     }
 
     protected Routine WaitForHand()
@@ -131,7 +139,8 @@ public abstract partial class GameplayControllerState
     private bool TakePlayedCardBackFor(CardID card)
     {
         if (Hand.PlayedCard is not { } played || played.CardView.CardID == card
-            || !gameplayHelper.ActionHelper.IsPlayedCardChangeAvailable(card, currentPlayerId) || !undoUntil<StartManeuverEAD>())
+            || !gameplayHelper.ActionHelper.IsPlayedCardChangeAvailable(card, currentPlayerId)
+            || !undoUntilStartAction<StartManeuverEAD>())
             return false;
         Hand.ResetBoostValues(true);
         Hand.ReturnCurrentSelectedCardBackToHand(true, null);

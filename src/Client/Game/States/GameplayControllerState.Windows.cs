@@ -15,6 +15,29 @@ public abstract partial class GameplayControllerState
     protected UpperTooltipsController HintBar => viewControllersManager.UpperTooltipsController;
     protected PlayersPanelRightButtonsContent Buttons => viewControllersManager.PlayersPanelController.PlayersPanelButtonContent;
 
+    /// <summary>Opens the window in place of the one that is open.</summary>
+    /// <returns>False when it is open already.</returns>
+    public bool OnViewControllerOpenRequested(ViewController window, out bool previousClosed)
+    {
+        var previous = viewControllersManager.CurrentActiveViewController;
+        previousClosed = previous != window && previous is { State: ViewState.OPENED };
+        if (previous == window && window.State == ViewState.OPENED)
+            return false;
+        if (previousClosed)
+            previous!.Close();
+        window.RequestOpening();
+        return true;
+    }
+
+    /// <summary>The window that the question needs stays put aside; after any other the question is shown anew.</summary>
+    public void OnViewControllerCloseRequested(ViewController window)
+    {
+        var isNeeded = window == WhichViewControllerShouldBeActiveNow();
+        window.Close();
+        if (!isNeeded)
+            decideNextState();
+    }
+
     protected static void Show(ViewController window)
     {
         if (window.State != ViewState.OPENED)
@@ -30,6 +53,19 @@ public abstract partial class GameplayControllerState
     protected T Window<T>() where T : ViewController => viewControllersManager.GetControllerOfType<T>()!;
 
     protected void refreshMainButtons() => parent.RefreshMainButtons();
+
+    /// <summary>Asks for the next decision when the window has come to rest.</summary>
+    protected void waitForViewControllerAndProceed(ViewController window)
+    {
+        DecideAfter(UntilAtRest());
+
+        Routine UntilAtRest()
+        {
+            // A window begins to move at the end of the frame in which it is told to.
+            yield return Wait.NextFrame;
+            yield return Wait.While(() => window.IsAnimating);
+        }
+    }
 
     /// <summary>Refreshes the main buttons whenever the player picks something in a view.</summary>
     protected void RefreshButtonsOn(Action<Action> add, Action<Action> remove) => Listen(add, remove, refreshMainButtons);
@@ -111,6 +147,10 @@ public abstract partial class GameplayControllerState
         else
             summary.SetupAsDefenderWins();
     }
+
+    /// <summary>The letters of the effects follow the pointer only when nothing is left to happen.</summary>
+    protected void refreshCardEffectsHoverAvailability() =>
+        viewControllersManager.CardEffectLabelsController.SetHoverAvailable(gameModel.GetFirstExpected() is FinishFightEAD);
 
     /// <summary>Takes away whatever a fight has left on the screen.</summary>
     protected void PutFightAway()

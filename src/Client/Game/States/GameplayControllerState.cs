@@ -69,7 +69,11 @@ public abstract partial class GameplayControllerState
             Answer(answer);
     }
 
-    public virtual void OnSkipButtonClicked() => Answer(new SkipPAD_Core(currentPlayerId));
+    public virtual void OnSkipButtonClicked()
+    {
+        parent.SkipCurrentAction(PerformType_Core.Manually, currentPlayerId);
+        decideNextState();
+    }
 
     /// <returns>True when the state has taken back something of its own; false leaves the undo to the controller.</returns>
     public virtual bool Undo()
@@ -119,7 +123,7 @@ public abstract partial class GameplayControllerState
     {
         _isLeft = true;
         foreach (var routine in coroutines)
-            parent.Stop(routine);
+            stopCoroutineOnParent(routine);
         onExit();
         foreach (var cleanUp in _cleanUps)
             cleanUp();
@@ -192,7 +196,7 @@ public abstract partial class GameplayControllerState
 
     /// <summary>Takes the player's steps back until an action of this kind is expected again.</summary>
     /// <returns>False when something on the way is final.</returns>
-    protected bool undoUntil<T>() where T : ExpectedActionData_core
+    protected bool undoUntilStartAction<T>() where T : ExpectedActionData_core
     {
         while (!Expects<T>())
         {
@@ -208,7 +212,7 @@ public abstract partial class GameplayControllerState
         if (_isLeft)
             return;
         IsBusy = false;
-        parent.Stop(_watchdog);
+        stopCoroutineOnParent(_watchdog);
         parent.decideCurrentState();
     }
 
@@ -217,7 +221,7 @@ public abstract partial class GameplayControllerState
     protected void HoldDecision(float? longest = LongestAnimation)
     {
         IsBusy = true;
-        parent.Stop(_watchdog);
+        stopCoroutineOnParent(_watchdog);
         if (longest is { } seconds)
             _watchdog = startCoroutineOnParent(GoOnAfter(seconds));
     }
@@ -251,6 +255,8 @@ public abstract partial class GameplayControllerState
         coroutines.Add(handle);
         return handle;
     }
+
+    protected void stopCoroutineOnParent(RoutineHandle routine) => parent.Stop(routine);
 
     protected void AtExit(Action cleanUp) => _cleanUps.Add(cleanUp);
 

@@ -34,8 +34,7 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
         else if (!isInGame)
             Store(SceneLoader_core.Instance.ReloadMainMenu);
         else if (GameModel.Instance?.TutorialData is not { } tutorial)
-            Store(() => SceneLoader_core.Instance.ReloadGameplayScene(GameModel.Instance?.GameNetworkMode == GameNetworkMode.Online,
-                hardReload: true, OnlineManager_core.Instance));
+            Store(() => GameplayHelper.Instance?.Controller?.RebuildScreen());
         else
             PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(confirmed =>
             {

@@ -32,7 +32,7 @@ public abstract class CardsWindowState : GameplayControllerState
         AnswerInOneGo(Enumerable.Reverse(CardsWindow.GetCardIDsFromChangeableOrderScroll()).Select(putBack));
         CloseCardsWindow();
         RefreshHand();
-        decideNextState();
+        waitForViewControllerAndProceed(CardsWindow);
     }
 
     private void CloseCardsWindow()

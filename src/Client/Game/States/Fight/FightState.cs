@@ -14,7 +14,7 @@ public abstract class FightState : GameplayControllerState
         MarkOnlyFighters();
         CenterCameraOnFighters(true);
         HintBar.FightTooltipController.RefreshFightPhase(null);
-        viewControllersManager.CardEffectLabelsController.SetHoverAvailable(gameModel.GetFirstExpected() is FinishFightEAD);
+        refreshCardEffectsHoverAvailability();
         Hide(Bar);
         Show(FightWindow);
     }

@@ -190,7 +190,7 @@ public sealed class SelectCardForDefenseFightState : FightState
     // From here on the card is the window's own, and no longer the hand's.
     private void EndChoice()
     {
-        parent.Stop(_defencelessPrompt);
+        stopCoroutineOnParent(_defencelessPrompt);
         FightWindow.HideDefenselessProptImmediately();
         FightWindow.LeftFightLabel.CardTooltipsController.HideAndClearAllTooltips();
         if (currentSelectedCard is not null)

@@ -21,7 +21,10 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
     private bool IsDraculasBite =>
         ActionHelper.IsActionFromSpecialAbility(gameModel.Timeline.GetLastDoneTimelineElement()?.EAD, PlayerCharacterType.DraculaPlayer);
 
-    private bool CanUnselect => _selected is not null && _targets.Count > 1;
+    /// <summary>A lone opponent is picked for the player. Hurting his own side takes a click on the fighter.</summary>
+    private FighterID? Proposed => _targets is [var only] && !IsAlly(only) ? only : null;
+
+    private bool CanUnselect => _selected != Proposed;
 
     public override ViewController? WhichViewControllerShouldBeActiveNow() => IsDuringFight ? Bar : null;
 
@@ -70,10 +73,10 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
             return;
         _targets = offer.Fighters;
         ResetBoard();
-        Select(_targets is [var only] ? only : null);
-        if (_targets.Count == 1 && SpecialCardOf(OwnSchemeCard) == CardsHelper.SpecialCard.StrangeCase)
+        Select(Proposed);
+        if (_targets is [var only] && SpecialCardOf(OwnSchemeCard) == CardsHelper.SpecialCard.StrangeCase)
         {
-            AnswerAutomatically(ConfirmedAnswer!);
+            AnswerAutomatically(new SelectFighterToDealDamagePAD(only, currentPlayerId));
         }
         else if ((IsMedusasGaze || IsDraculasBite) && !_wasAnnounced)
         {
@@ -81,6 +84,8 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
             Announcement.Open(Hero, null);
         }
     }
+
+    private bool IsAlly(FighterID fighter) => GameModel.ArePlayersAllies(fighter.PlayerID, currentPlayerId);
 
     private void Select(FighterID? fighter)
     {
@@ -91,7 +96,7 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
         if (fighter is { } target)
         {
             MarkAsSelected(SpaceOf(target), SpaceState.ENDANGERED);
-            if (GameModel.ArePlayersAllies(target.PlayerID, currentPlayerId))
+            if (IsAlly(target))
                 ShowFighterTooltip(SpaceOf(target), "LKey_Hurt Ally Warning");
         }
 

@@ -17,10 +17,15 @@ public sealed class BoostCardInFightForKingArhturState : GameplayControllerState
 
     public override UndoStateType_core CanSkipActionBeUndo() => UndoStateType_core.CanNotBeUndo;
 
+    public override bool ShouldUpperHintBeRefreshedNow() => !Announcement.IsPlaying;
+
     protected override void onEnter()
     {
         boostableState = OfferBoosts(card => performAction(new SelectCardAsFightExtraBoostPAD(card, currentPlayerId)),
             BoostableStateComponent.AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER_AND_UPPER_EDGE);
+        Listen<Action>(handler => Announcement.OnAnimationShowed += handler, handler => Announcement.OnAnimationShowed -= handler,
+            () => HintBar.ShowCharacerAbilityIconWithAnimation(PlayerCharacterType.KingArthurPlayer, true,
+                Announcement.GetIconWorldPos(), Announcement.GetIconSize()));
         Gamepad.SelectCards();
     }
 
@@ -34,16 +39,22 @@ public sealed class BoostCardInFightForKingArhturState : GameplayControllerState
         }
 
         MarkOnlyFighters();
-        var attack = gameModel.CurrentFightInfo!.Attacker!.SelectedCardID;
-        Hand.Setup(currentPlayerId, [.. Hand.GetCardsList(currentPlayerId, true).Append(attack).Distinct()]);
+        Hand.Setup(currentPlayerId, [.. Hand.GetCardsList(currentPlayerId, true).Append(getCardSelectedForAttack()).Distinct()]);
+        Hand.AreCardsPlayable = offer is not null;
         boostableState.RefreshCardsToBoost(offer?.CardsToSelect);
         refreshSelectedCardFromAttack();
         if (offer is null || popupShowed)
             return;
         popupShowed = true;
+        // The icon comes flying from the announcement.
+        parent.refreshTooltipBasedOnGameModelState(specialAbilityIconVisible: false);
         Announcement.Play();
         HeroesPanel.CurrentHeroPanel.HeroPanelBarController.ForceShowKingsArthursSpecialAbilityIcon();
     }
 
-    protected override void onExit() => Announcement.Stop();
+    protected override void onExit()
+    {
+        Announcement.Stop();
+        Hand.AreCardsPlayable = true;
+    }
 }

@@ -13,8 +13,7 @@ public sealed class ConfirmCardToBoostManeuverState : GameplayControllerState
 
     public override void OnConfirmButtonClicked()
     {
-        // It follows from the choice of the card, and is taken back with it.
-        performAction(ConfirmedAnswer, PerformType_Core.Automatically);
+        ActionHelper.MakeConfirmCardToBoostManeuverAction(parent, currentPlayerId);
         UnmarkHand();
         startCoroutineOnParent(
             Hand.AnimateCardToDiscard(Hand.PlayedCard, Hand.CardsScroll, PlayerCardsPanel.AnimationCardScale.HoveredScale,
@@ -47,7 +46,7 @@ public sealed class ConfirmCardToBoostManeuverState : GameplayControllerState
             return false;
         Hand.PlayedCard?.CardView.HideBoostManeuverAnimation();
         Hand.ReturnCurrentSelectedCardBackToHand(true);
-        if (performAction(new SelectCardToBoostManeuverPAD(card, currentPlayerId)))
+        if (ActionHelper.MakeSelectCardAsManeuverBoostAction(parent, card, currentPlayerId))
             return true;
         decideNextState();
         return false;

@@ -54,7 +54,7 @@ public sealed partial class MovementState : PieceMovementState
         if (OwnSchemeCard is not null)
             OfferToPlayCards();
         else
-            boostableStateComponent = OfferBoosts(card => performAction(new SelectCardToBoostManeuverPAD(card, currentPlayerId)),
+            boostableStateComponent = OfferBoosts(makeSelectCardAsBoostAction,
                 BoostableStateComponent.AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER);
     }
 
@@ -99,7 +99,7 @@ public sealed partial class MovementState : PieceMovementState
         if (boostableStateComponent is not null)
         {
             RefreshHand();
-            boostableStateComponent.RefreshCardsToBoost(Expects<SelectCardToBoostManeuverEAD>(out var boost) ? boost.CardsToSelect : null);
+            boostableStateComponent.RefreshCardsToBoost(ActionHelper.GetCardsTooBoostManeuver(parent));
         }
 
         if (MovingFighter is { } fighter)
@@ -171,12 +171,17 @@ public sealed partial class MovementState : PieceMovementState
             performAction(new SelectFighterToStartMovePAD(fighter, currentPlayerId),
                 keepsItsMove ? PerformType_Core.Automatically : PerformType_Core.Manually);
             foreach (var card in boosts.Except(movement.CardsUsedToBoost))
-                AnswerInOneGo(
-                    [new SelectCardToBoostManeuverPAD(card, currentPlayerId), new ConfirmCardToBoostManeuverPAD(currentPlayerId)]);
+            {
+                if (makeSelectCardAsBoostAction(card))
+                    ActionHelper.MakeConfirmCardToBoostManeuverAction(parent, currentPlayerId);
+            }
         }
 
         decideNextState();
     }
+
+    private bool makeSelectCardAsBoostAction(CardID card) =>
+        ActionHelper.MakeSelectCardAsManeuverBoostAction(parent, card, currentPlayerId);
 
     private bool fighterDidNotMove() => Move is null || (!gameModel.CurrentManeuverHasAnyMoves()
         && gameModel.Timeline.GetGetDoneActionOfTypeExpectedTypeTUntilU<ChangeDoorStatePAD, SelectFighterToStartMovePAD>(

@@ -42,7 +42,7 @@ public abstract class PieceMovementState : GameplayControllerState
     /// <summary>Makes room for another piece: the chosen one keeps its move, or is taken back when only one of the two can count.</summary>
     /// <typeparam name="TChoice">The choice of a piece.</typeparam>
     protected bool LeaveChosenPiece<TChoice>(bool keepsItsMove) where TChoice : ExpectedActionData_core =>
-        FinishOfPiece is not { } finish || (keepsItsMove ? performAction(finish) : undoUntil<TChoice>());
+        FinishOfPiece is not { } finish || (keepsItsMove ? performAction(finish) : undoUntilStartAction<TChoice>());
 
     protected void RefreshInvisibleManSpecialAbilityIcon(int playerId)
     {

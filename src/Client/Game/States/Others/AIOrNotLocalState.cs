@@ -118,11 +118,10 @@ public sealed class AIOrNotLocalState : GameplayControllerState
 
     private void refreshAsShowFightSummary()
     {
-        var isFinished = gameModel.GetFirstExpected() is FinishFightEAD;
         refreshFightViewsAfterCardsRevealed();
-        if (isFinished)
+        if (gameModel.GetFirstExpected() is FinishFightEAD)
             viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
-        viewControllersManager.CardEffectLabelsController.SetHoverAvailable(isFinished);
+        refreshCardEffectsHoverAvailability();
         CenterCameraOnFighters(true);
         ShowFightUnlessPutAside();
     }
@@ -161,6 +160,8 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     {
         foreach (var pad in moveInfo.Actions)
         {
+            while (parent.IsPaused)
+                yield return Wait.NextFrame;
             if (parent.PerformAction(pad, PerformType_Core.Manually, canSendMoveInfo: false) != ActionStatus_core.Ok)
             {
                 var expected = gameModel.GenerateExpectedActionsList(pad.OwnerPlayerId).Select(action => action.GetType().Name + " ");

@@ -15,7 +15,7 @@ public sealed class ReplayState : GameplayControllerState
 
     public override void OnConfirmButtonClicked()
     {
-        parent.Stop(replayCoroutine);
+        stopCoroutineOnParent(replayCoroutine);
         viewControllersManager.AnimationsController.StopAllAnimations();
         HintBar.ForceHideAndRestart();
         var isWhole = parent.Replay!.TryPerformRest();
@@ -43,6 +43,8 @@ public sealed class ReplayState : GameplayControllerState
         while (!replay.IsOver)
         {
             yield return Wait.Inner(viewControllersManager.AnimationsController.AnimateStateTransition());
+            while (parent.IsPaused)
+                yield return Wait.NextFrame;
             if (!replay.TryPerformNext(out var pad))
             {
                 Finish(false);
@@ -59,7 +61,14 @@ public sealed class ReplayState : GameplayControllerState
     {
         if (pad is RevealCardsUsedToFightPAD)
             HintBar.SetPositionForReplayAnimationWindow(FightWindow);
-        yield return parent.ShowPerformed(pad);
+        // What the local player was asked then would read as an order now.
+        var isOwnStepNext = gameModel.GetFirstExpectedOwnerId() == localPlayerId;
+        if (isOwnStepNext)
+            parent.setupUpperTooltip("", 0, -1);
+        var shown = parent.ShowPerformed(pad);
+        if (!isOwnStepNext)
+            parent.refreshTooltipBasedOnGameModelState(true);
+        yield return shown;
         if (HintBar.FightTooltipController.IsOpen)
             HintBar.FightTooltipController.RefreshFightPhase(null);
         if (pad is MoveFighterPAD)

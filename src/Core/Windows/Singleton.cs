@@ -1,0 +1,32 @@
+namespace Core;
+
+/// <summary>A component of which there is one for the whole run. Who first asks for it finds it in the scene, or has it made.</summary>
+[SuppressMessage("Design", "CA1000", Justification = "It is asked through the derived type.")]
+public abstract class Singleton<T> : Component where T : Singleton<T>, new()
+{
+    private static bool m_ShuttingDown;
+    private static T? m_Instance;
+
+    /// <summary>None once it is destroyed or the program ends, so that a late caller leaves no new one behind.</summary>
+    public static T? Instance
+    {
+        get
+        {
+            if (!m_ShuttingDown)
+                return m_Instance ??= Objects.First<T>() ?? Make();
+            EngineLog.Write(LogKind.Warning, $"[Singleton] Instance '{typeof(T).Name}' already destroyed. Returning null.");
+            return null;
+        }
+    }
+
+    protected override void AppQuitting() => m_ShuttingDown = true;
+
+    protected override void Destroyed() => m_ShuttingDown = true;
+
+    private static T Make()
+    {
+        var made = SceneObject.New<T>($"{typeof(T).Name} (Singleton)");
+        Objects.KeepAcrossScenes(made.Object);
+        return made;
+    }
+}
