@@ -80,10 +80,22 @@ public sealed class LoggerTests : IDisposable
         log.LogExpected();
         log.LogLastDone(1);
         log.LogLastDone();
-        Assert.StartsWith($"Info: Expected:\n{nameof(TurnEAD)}\n", _printed[0]);
-        Assert.Contains($"Performed: {nameof(CleanUpPAD)}", _printed[1]);
+        Assert.StartsWith($"Info: Expected:\n{typeof(TurnEAD)}{{", _printed[0]);
+        Assert.Contains($"Performed: {typeof(CleanUpPAD)}", _printed[1]);
         Assert.DoesNotContain(nameof(AddStonesPAD), _printed[1]);
-        Assert.Contains($"Performed: {nameof(AddStonesPAD)}", _printed[2]);
-        Assert.Contains($"\n - {nameof(PileChangedRAD)}\n  Before 0", _printed[2]);
+        Assert.Matches("Performed: .*AddStonesPAD{.*, Stones: 3}", _printed[2]);
+        Assert.Matches("\n - .*PileChangedRAD{.*Before: 0}", _printed[2]);
+    }
+
+    [Theory]
+    [InlineData(false, 5, "{Values: {1, 2}, Next: {Values: {}, Next: NULL}}")]
+    [InlineData(true, 5, "{Values: Int32[], Next: {Values: Int32[], Next: NULL}}")]
+    [InlineData(false, 1, "{Values: {1, 2}, Next: link}")]
+    public void Records_are_told_with_or_without_their_lists_down_to_a_depth(bool ignoreLists, int depth, string expected) =>
+        Assert.Equal(expected, GameLogHelper_core.GetElementValueDescription(new Link([1, 2], new([], null)), ignoreLists, depth));
+
+    private sealed record Link(int[] Values, Link? Next)
+    {
+        public override string ToString() => "link";
     }
 }

@@ -19,7 +19,7 @@ public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystem
         lobbySystem.OnJoinedError += OnJoinedError;
         lobbySystem.OnRoomLeft += OnRoomLeft;
         systemsProvider.RenewSessionSystem.OnDisconnected += OnDisconnected;
-        RoomToJoinId = parameters?["RoomId"] as string ?? "";
+        RoomToJoinId = parameters?[GlobalConsts_core.RoomIdParamKey] as string ?? "";
         // The server says whether the room exists: an invitation can be newer than the lobby's lists.
         if (RoomToJoinId == "")
             emergencyExit();

@@ -80,15 +80,10 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
 
     protected static void LeaveGame(bool makeAutoSave)
     {
-        if (makeAutoSave)
-        {
-            var saved = GameDataManager_core.MakeAutoSave();
-            // An online game is safe on its server.
-            if (GameModelBase_core.Instance is { GameNetworkMode: GameNetworkMode.Local })
-                Scheduler.Run(TellIfFailed(saved));
-            SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
-        }
-
+        var isLost = makeAutoSave && !GameDataManager_core.MakeAutoSaveSync();
+        // An online game is safe on its server.
+        if (isLost && GameModelBase_core.Instance is { GameNetworkMode: GameNetworkMode.Local })
+            Scheduler.Run(TellOfFailedSave());
         SavedGamesManager_core.Instance.ResetCurrentOpenedId();
     }
 
@@ -111,14 +106,10 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
         return UncoverWhenFilled();
     }
 
-    private static Routine TellIfFailed(Task<bool> saved)
+    private static Routine TellOfFailedSave()
     {
-        yield return Wait.While(() => !saved.IsCompleted || SceneLoader_core.Instance.IsSceneLoading);
-        if (saved is not { IsCompletedSuccessfully: true, Result: true })
-        {
-            PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Last Save Failed"),
-                options: new() { [PopUpWindowWithMessage_core.CancelButtonAvailablePramKey] = false });
-        }
+        yield return Wait.While(() => SceneLoader_core.Instance.IsSceneLoading);
+        PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Last Save Failed"));
     }
 
     private static void sendLogWhenLoadingFailed()

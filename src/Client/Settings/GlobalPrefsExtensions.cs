@@ -35,12 +35,14 @@ public static class GlobalPrefsExtensions
                 Prefs.Set(GameModeKey, (int)mode);
         }
 
-        public SkinType GetPreferredSkinType(PlayerCharacterType hero) => (SkinType)Prefs.GetInt(GetSkinKey(hero), (int)SkinType.Basic);
+        public SkinType GetPreferredSkinType(PlayerCharacterType hero) =>
+            (SkinType)Prefs.GetInt(getPreferredSkinTypeKey(hero), (int)SkinType.Basic);
 
         public void SetPreferredSkinType(SkinType skin, PlayerCharacterType hero)
         {
+            EngineLog.Write(LogKind.Note, $"SetPreferredSkinType: {skin} for: {hero}");
             if (skin != SkinType.Invalid)
-                Prefs.Set(GetSkinKey(hero), (int)skin);
+                Prefs.Set(getPreferredSkinTypeKey(hero), (int)skin);
         }
 
         /// <summary>The seats of the last set-up; none when one of them can't be read.</summary>
@@ -65,5 +67,5 @@ public static class GlobalPrefsExtensions
         }
     }
 
-    private static string GetSkinKey(PlayerCharacterType hero) => $"preferredSkinType_{(int)hero}";
+    private static string getPreferredSkinTypeKey(PlayerCharacterType hero) => $"preferredSkinType_{(int)hero}";
 }

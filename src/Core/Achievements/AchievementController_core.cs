@@ -17,10 +17,10 @@ public sealed class AchievementController_core
     public IReadOnlyList<Achievement_core> AchievementsList { get; }
 
     public Achievement_core? GetAchievementByKeyName(string achievementKeyName) =>
-        AchievementsList.FirstOrDefault(a => a.KeyName == achievementKeyName);
+        AchievementsList.FirstOrDefault(a => a.AchievementKeyName == achievementKeyName);
 
     public List<Achievement_core> GetAchievementsBasedOnStatName(string statKeyName) =>
-        [.. AchievementsList.Where(a => statKeyName != "" && a.StatKeyName == statKeyName)];
+        [.. AchievementsList.Where(a => a.IsStatBased && a.RelatedStatKeyName == statKeyName)];
 
     public bool DoesAchievementWithIDExists(int achievementID) => achievementID >= 0 && achievementID < AchievementsList.Count;
 
@@ -30,16 +30,19 @@ public sealed class AchievementController_core
     public string GetAchievementKeyName(int achievementID)
     {
         if (AchievementsList.ElementAtOrDefault(achievementID) is { } achievement)
-            return achievement.KeyName;
+            return achievement.AchievementKeyName;
         EngineLog.Write(LogKind.Warning, "Achievement with given ID does not exists!");
         return "";
     }
+
+    /// <summary>-1 while it is locked.</summary>
+    public long GetAchievementUnlockDate(string achievementKeyName) => GetAchievementByKeyName(achievementKeyName)?.UnlockDate ?? -1;
 
     public bool IsAchievementUnlockedInData(string achievementKeyName) =>
         GetAchievementByKeyName(achievementKeyName) is { IsUnlocked: true };
 
     public bool UnlockAchievementWithID(int achievementID) =>
-        DoesAchievementWithIDExists(achievementID) && UnlockAchievementWithKeyName(AchievementsList[achievementID].KeyName);
+        DoesAchievementWithIDExists(achievementID) && UnlockAchievementWithKeyName(AchievementsList[achievementID].AchievementKeyName);
 
     /// <summary>False when there is no such achievement or the player has it already.</summary>
     public bool UnlockAchievementWithKeyName(string achievementKeyName)
@@ -53,7 +56,7 @@ public sealed class AchievementController_core
             return false;
         }
 
-        achievement.Store(GlobalConsts_core.NowTimeInMilliseconds);
+        GlobalPrefs_core.Instance.UnlockAchievement(achievementKeyName);
         OnAchievementUnlocked?.Invoke(achievement);
         return true;
     }
@@ -61,9 +64,10 @@ public sealed class AchievementController_core
     /// <summary>Writes either state and tells nobody. False when there is no such achievement.</summary>
     public bool SetAchievement(string achievementKeyName, bool unlocked, long unlockDate)
     {
-        var achievement = FindOrWarn(achievementKeyName);
-        achievement?.Store(unlocked ? unlockDate : -1);
-        return achievement is not null;
+        if (FindOrWarn(achievementKeyName) is null)
+            return false;
+        GlobalPrefs_core.SetAchievement(achievementKeyName, unlocked ? unlockDate : -1);
+        return true;
     }
 
     private Achievement_core? FindOrWarn(string achievementKeyName)

@@ -3,22 +3,26 @@ using System.Globalization;
 namespace Core;
 
 /// <summary>A goal of the game: how it is stored, and for some the counter that reaches it.</summary>
-/// <param name="KeyName">The key under which it is stored.</param>
-/// <param name="StatKeyName">The counter that it depends on; empty when an event of the game unlocks it.</param>
-/// <param name="Threshold">What the counter must reach.</param>
-public sealed record Achievement_core(string KeyName, string StatKeyName = "", int Threshold = -1)
+/// <param name="AchievementKeyName">The key under which it is stored.</param>
+/// <param name="RelatedStatKeyName">The counter that it depends on; empty when an event of the game unlocks it.</param>
+/// <param name="UpperStatTreshold">What the counter must reach.</param>
+public sealed record Achievement_core(string AchievementKeyName, string RelatedStatKeyName = "", float UpperStatTreshold = -1)
 {
-    private const string DateSuffix = "_DATE";
+    public enum AchievementStatusType { Invalid, Unlocked, Locked }
 
     /// <summary>Its place in the list.</summary>
     public int AchievementID { get; internal set; }
 
+    public bool IsStatBased => RelatedStatKeyName != "";
+
     /// <summary>On the clock of <see cref="GlobalConsts_core"/>; -1 while it is locked.</summary>
-    public long UnlockDate =>
-        long.TryParse(Prefs.GetText(KeyName + DateSuffix), NumberStyles.Integer, CultureInfo.InvariantCulture, out var date) ? date : -1;
+    public long UnlockDate => GlobalPrefs_core.Instance.GetAchievementUnlockTime(AchievementKeyName);
+
+    /// <summary>As it is stored now, by its date alone.</summary>
+    public AchievementStatusType AchievementStatus => UnlockDate == -1 ? AchievementStatusType.Locked : AchievementStatusType.Unlocked;
 
     /// <summary>A date that was written by hand doesn't count.</summary>
-    public bool IsUnlocked => UnlockDate != -1 && RecordHash.Fits(KeyName, Prefs.GetText(KeyName));
+    public bool IsUnlocked => GlobalPrefs_core.Instance.IsAchievementUnlocked(AchievementKeyName);
 
     private string Number => AchievementID.ToString("00", CultureInfo.InvariantCulture);
 
@@ -29,10 +33,4 @@ public sealed record Achievement_core(string KeyName, string StatKeyName = "", i
     public Sprite? GetUnlockedSprite() => SpritesManager_core.GetAchievementSprite(Number, locked: false);
 
     public Sprite? GetLockedSprite() => SpritesManager_core.GetAchievementSprite(Number, locked: true);
-
-    internal void Store(long unlockDate)
-    {
-        Prefs.Set(KeyName, RecordHash.Of(KeyName));
-        Prefs.Set(KeyName + DateSuffix, unlockDate.ToString(CultureInfo.InvariantCulture));
-    }
 }

@@ -9,22 +9,17 @@ public sealed class PlayerStatisticsAndAchievementsManager : Component
 
     public event Action<Achievement_core>? OnAchievementUnlockedEvent;
 
-    public static PlayerStatisticsAndAchievementsManager Instance
-    {
-        get
-        {
-            if (!IsPlayerStatisticsAndAchievementManagerInstanceActive)
-                Objects.KeepAcrossScenes(SceneObject.New(nameof(PlayerStatisticsAndAchievementsManager), null,
-                    o => _instance = o.Add<PlayerStatisticsAndAchievementsManager>()));
-            return _instance!;
-        }
-    }
+    public static PlayerStatisticsAndAchievementsManager Instance =>
+        Singletons.Get(ref _instance, nameof(PlayerStatisticsAndAchievementsManager));
 
     /// <summary>Ask this before leaving an event at the end of the program, so that no manager is made for it.</summary>
     public static bool IsPlayerStatisticsAndAchievementManagerInstanceActive => Objects.Exists(_instance);
 
     public StatisticsController_core StatisticsController { get; } = new();
     public AchievementController_core AchievementsController { get; } = new();
+    public IReadOnlyList<Achievement_core> AchievementsList => AchievementsController.AchievementsList;
+
+    public IReadOnlyList<StatisticStruct> GetStatisticsStructsList() => StatisticsController.Definitions;
 
     protected override void Created()
     {
@@ -36,10 +31,10 @@ public sealed class PlayerStatisticsAndAchievementsManager : Component
     {
         foreach (var achievement in AchievementsController.GetAchievementsBasedOnStatName(statKeyName))
         {
-            var result = StatisticsController.HasStatReachedCertainValue(statKeyName, achievement.Threshold,
-                EvaluatingCondition.EqualOrHigher);
+            var result = StatisticsController.HasStatReachedCertainValue(statKeyName, achievement.UpperStatTreshold,
+                StatisticsController.GetStatBaseValueType(statKeyName), EvaluatingCondition.EqualOrHigher);
             if (result == ConditionCheckResult.ConditionsFullfiled && !achievement.IsUnlocked)
-                AchievementsController.UnlockAchievementWithKeyName(achievement.KeyName);
+                AchievementsController.UnlockAchievementWithKeyName(achievement.AchievementKeyName);
         }
     }
 }

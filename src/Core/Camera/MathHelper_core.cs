@@ -34,6 +34,21 @@ public static class MathHelper_core
 
     public static long GetNanoseconds() => (long)((Int128)Stopwatch.GetTimestamp() * 1_000_000_000 / Stopwatch.Frequency);
 
+    /// <summary>Logs what a million tangents take: exact, from the table, and the loop alone.</summary>
+    public static void test()
+    {
+        var angles = Enumerable.Range(0, 1_000_000).Select(_ => Random.Shared.NextSingle() * 200).ToArray();
+        DebugLogger_core.LogInfo($"Tangent: {Measure(degrees => MathF.Tan(degrees / DegreesInRadian))} ns, "
+            + $"from the table: {Measure(CheapTanDeg)} ns, empty: {Measure(degrees => degrees)} ns");
+
+        long Measure(Func<float, float> tangent)
+        {
+            var start = GetNanoseconds();
+            _ = angles.Sum(tangent);
+            return GetNanoseconds() - start;
+        }
+    }
+
     private static float[] Tabulate(Func<float, float> function) =>
         [.. Enumerable.Range(0, 360).Select(degrees => function(degrees * (MathF.PI / 180)))];
 }

@@ -3,6 +3,9 @@ using Core;
 
 namespace Orvane.Managers;
 
+/// <summary>How the keys of a build's tables are written: only those of a beta have a prefix.</summary>
+public enum LocalizationKeyType { NoType, Release, Beta }
+
 /// <summary>
 /// Every text on the screen by its key, in the language that the player chose. Keys may be given with or without their prefix;
 /// a key without a text shows as itself and is a fault in the log.
@@ -25,6 +28,10 @@ public static partial class LanguageManager
     /// <summary>The number of languages that the tables have a column for.</summary>
     public static int LaguagesCount => LocalizationTable.Languages.Count;
 
+    public static LocalizationKeyType CurrentLocalizationType => LocalizationKeyType.Beta;
+
+    public static string GetPrefixForType(LocalizationKeyType keyType) => keyType == LocalizationKeyType.Beta ? BetaPrefix : "";
+
     public static string GetLocalized(string? key) => Get(key, LocalizationTable.CurrentLanguage);
 
     /// <param name="key">With or without prefix.</param>
@@ -43,8 +50,9 @@ public static partial class LanguageManager
     {
         if (string.IsNullOrEmpty(key))
             return "";
-        if (!key.StartsWith(BetaPrefix, StringComparison.Ordinal))
-            key = BetaPrefix + key;
+        var prefix = GetPrefixForType(CurrentLocalizationType);
+        if (!key.StartsWith(prefix, StringComparison.Ordinal))
+            key = prefix + key;
         var suffix = GetPlatformSpecificSuffix();
         return suffix == "" ? RemoveAnySuffix(key) : key.EndsWith(suffix, StringComparison.Ordinal) ? key : key + suffix;
     }
@@ -100,7 +108,11 @@ public static partial class LanguageManager
     }
 
     /// <summary>Reads the tables again at the next text: a newer one may have been downloaded.</summary>
-    public static void RefreshTable() => LocalizationTable.Refresh();
+    public static void RefreshTable()
+    {
+        DebugLogger_core.LogInfo("Refresh localization file");
+        LocalizationTable.Refresh();
+    }
 
     /// <summary>"StartGame" becomes "Start", "Game".</summary>
     public static string[] SplitCamelCase(string source) => BeforeCapitals().Split(source);

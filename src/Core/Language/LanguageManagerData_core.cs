@@ -15,12 +15,14 @@ internal static class LanguageManagerData_core
             return _languages;
         _text = text;
         _languages = [];
+        if (text == "")
+            EngineLog.Write(LogKind.Error, "Coś poszło nie tak podczas wcyztywania LanguageData.");
         foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             if (Enum.TryParse<Language>(line, out var language) && language.ToString() == line)
                 _languages.Add(language);
             else
-                EngineLog.Write(LogKind.Error, $"\"{SupportedLanguagesPath}\" names a language that nobody knows: {line}");
+                EngineLog.Write(LogKind.Error, $"Błąd podczas wczytywania nazwy języka w LanguageManagerData. {line}");
         }
 
         return _languages;

@@ -32,7 +32,7 @@ public static class LocalizationHelper_core
         ConfirmButtonTextType.LoadGame => "Load Game",
         ConfirmButtonTextType.SeeResults => "SeeResults",
         ConfirmButtonTextType.Join => "JoinKey",
-        _ => "",
+        _ => RefuseUnknownType(),
     });
 
     /// <summary>
@@ -40,6 +40,12 @@ public static class LocalizationHelper_core
     /// </summary>
     public static string GetLocalizedStringWithFormatParams(string basicKey, params string[] localizedParams)
     {
+        if (string.IsNullOrWhiteSpace(basicKey))
+        {
+            EngineLog.Write(LogKind.Note, "NullParam");
+            return "";
+        }
+
         var text = LanguageManager.GetLocalized(basicKey);
         if (localizedParams.Length == 0)
             return text;
@@ -52,5 +58,11 @@ public static class LocalizationHelper_core
             EngineLog.Write(LogKind.Warning, $"The text of \"{basicKey}\" has faulty braces: {text}");
             return text;
         }
+    }
+
+    private static string RefuseUnknownType()
+    {
+        EngineLog.Write(LogKind.Error, "Nieznany typ tekstu.");
+        return "";
     }
 }

@@ -6,11 +6,6 @@ namespace Core;
 internal static class LocalizationTable
 {
     private const string LanguageKey = "Language";
-    private const string VersionKey = "LKey_LocalizationVersion";
-    internal const string DownloadedFile = "Localization.csv";
-
-    /// <summary>The version stands near the top, so that a table can be judged without reading it.</summary>
-    private const int LinesWithVersion = 50;
 
     private static TextTable? _table;
     private static string? _source;
@@ -53,29 +48,17 @@ internal static class LocalizationTable
 
     public static void Refresh() => _table = null;
 
-    public static int GetVersion(string table)
-    {
-        foreach (var line in table.Split('\n').Take(LinesWithVersion))
-        {
-            var cells = line.Split(',');
-            if (cells.Length > 1 && cells[0] == VersionKey)
-                return int.TryParse(cells[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out var version) ? version : 0;
-        }
-
-        return 0;
-    }
-
     private static TextTable Load(ContentFolder content)
     {
         var builtIn = new TextTable();
         foreach (var file in content.GetFiles("Texts", "*.csv"))
             Add(builtIn, file, content.ReadText);
-        _ = int.TryParse(builtIn.Find(VersionKey), CultureInfo.InvariantCulture, out var version);
-        var downloaded = SaveDataHandler_core.LoadStringFromFile(SaveDataHandler_core.GetPathForFile(DownloadedFile));
-        if (GetVersion(downloaded) <= version)
+        _ = int.TryParse(builtIn.Find(LocalizationDownloader.localizationVersionKey), CultureInfo.InvariantCulture, out var version);
+        var downloaded = SaveDataHandler_core.LoadStringFromFile(LocalizationDownloader.DownloadedLocalizationFilePath());
+        if (LocalizationDownloader.GetLocalizationVersion(downloaded) <= version)
             return builtIn;
         var newer = new TextTable();
-        return Add(newer, DownloadedFile, _ => downloaded) ? newer : builtIn;
+        return Add(newer, LocalizationDownloader.fileName, _ => downloaded) ? newer : builtIn;
     }
 
     /// <summary>A fault in one table costs the texts of that table only.</summary>

@@ -21,12 +21,18 @@ public static class PlatformVerifier
     public static bool CanResolutionBeChangedOnCurrentPlatform =>
         CurrentPlatformType is PlatformType.WindowsStore or PlatformType.Steam or PlatformType.MacAppStore or PlatformType.GOG;
 
-    /// <summary>Whether stored counters count only with their hash. On phones other programs can't reach them.</summary>
-    public static bool AreStoredCountersSecured => !IsCurrentPlatformAnyAndroidPlatform && !IsCurrentPlatform(PlatformType.iOS);
+    public static bool ExternalLinksAllowed => true;
 
     public static bool IsMobilePlatform => App.Device is DeviceKind.Phone or DeviceKind.Tablet;
     public static bool IsStandalonePlatform => App.Device is DeviceKind.Desktop;
     public static bool IsCurrentPlatformAnyConsolePlatform => App.Device is DeviceKind.Console;
 
     public static bool IsCurrentPlatform(PlatformType type) => type == CurrentPlatformType;
+
+    /// <summary>Tells a page which build the visitor comes from.</summary>
+    public static string GetUTMLinkContent() =>
+        $"utm_source=Crosspromo&utm_medium=app&utm_campaign={PlatformName}&utm_content={PlatformLinks.Known.CampaignContent}";
+
+    /// <summary>The maker's home page; empty while it has none.</summary>
+    public static string GetOrvaneHomeURL() => PlatformLinks.Known.Home is not "" and var home ? $"{home}?{GetUTMLinkContent()}" : "";
 }

@@ -5,6 +5,8 @@ public sealed class HourglassRotor : Component
 {
     public float rotationDuration = 0.5f, rotationAngle = -180, breakBetweenRotations = 0.5f;
 
+    public Ease Ease { get; set; } = Ease.InOutQuad;
+
     public static HourglassRotor Build(SceneObject parent, float height, float seconds, float rest) =>
         Ui.Picture(parent, "Hourglass", Resources.Sprite("Menu", "hourglass"))
             .InLine(height / 1.3f, height).Object.Add<HourglassRotor>(rotor =>
@@ -21,7 +23,7 @@ public sealed class HourglassRotor : Component
         {
             for (var time = 0f; time < rotationDuration; time += Time.Delta)
             {
-                Place.LocalAngles = new Vector3(0, 0, from + rotationAngle * Ease.InOutQuad.At(time / rotationDuration));
+                Place.LocalAngles = new Vector3(0, 0, from + rotationAngle * Ease.At(time / rotationDuration));
                 yield return Wait.NextFrame;
             }
 

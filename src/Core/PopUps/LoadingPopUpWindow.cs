@@ -4,5 +4,5 @@ namespace Core;
 public sealed class LoadingPopUpWindow : LoadingPopUpWindow_core
 {
     public static LoadingPopUpWindow Build() => Ui.PopUp<LoadingPopUpWindow>(null, "LKey_Loading...", (_, body) =>
-        Ui.Row(body, row => HourglassRotor.Build(row, height: 128, seconds: 1, rest: 2)), width: 440);
+        Ui.Row(body, row => HourglassRotor.Build(row, height: 128, seconds: 1, rest: 2).Ease = Ease.Linear), width: 440);
 }

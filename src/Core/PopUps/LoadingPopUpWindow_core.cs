@@ -34,9 +34,6 @@ public class LoadingPopUpWindow_core : PopUpWindow
         Close();
     }
 
-    /// <summary>It shows no progress.</summary>
-    public void SetFillAmount(float amount) { }
-
     public override void OnBackgroundClicked(SceneObject clicked) { }
 
     protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);

@@ -14,4 +14,16 @@ public static class GameDataManager_core
         { GameNetworkMode: GameNetworkMode.Local } game => SavedGamesManager_core.Instance.SaveLocalGameModel(game),
         _ => Task.FromResult(true),
     };
+
+    /// <summary>Returns when the game is on the disk; false when it could not be written.</summary>
+    public static bool MakeAutoSaveSync()
+    {
+        var saved = MakeAutoSave();
+        SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
+        return saved.Result;
+    }
+
+    /// <summary>A place for a copy beside the slots, such as BACKLOG_AUTOSAVE_FS_MULTI.gam.</summary>
+    public static string GetPathForAutoSaveFile(bool backlog, bool formatted, bool online) => SaveDataHandler_core.GetPathForFile(
+        $"{(backlog ? "BACKLOG_" : "")}AUTOSAVE{(formatted ? "_FS" : "")}{(online ? "_MULTI" : "")}.gam");
 }

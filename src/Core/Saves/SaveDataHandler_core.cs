@@ -6,11 +6,14 @@ namespace Core;
 /// <param name="fault">Why it can't be read, for a player's eyes.</param>
 public delegate bool ReadsData<T>(byte[] data, [NotNullWhen(true)] out T? read, [NotNullWhen(false)] out string? fault) where T : class;
 
+/// <summary>How the reading of a file has ended.</summary>
+public enum FileOperationResult { SUCCESS, FILE_NOT_EXISTS, NOT_SPECIFIED_ERROR }
+
 /// <summary>
 /// Files of the program in the player's data folder: texts, pictures and saved objects. What is missing or damaged reads as nothing.
 /// Settings by key are kept by <see cref="Prefs"/>.
 /// </summary>
-public static class SaveDataHandler_core
+public static partial class SaveDataHandler_core
 {
     private const int MostBytes = 64 << 20;
     private const int JpegQuality = 75;
@@ -26,6 +29,30 @@ public static class SaveDataHandler_core
     public static Task<bool> SaveStringToFile(string text, string path) =>
         text == "" ? Task.FromResult(true) : DataFiles.Write(path, Encoding.UTF8.GetBytes(text));
 
+    /// <summary>As <see cref="SaveStringToFile"/>, for a text that can only be empty through a fault.</summary>
+    public static void SaveJsonToFile(string json, string path)
+    {
+        if (json == "")
+            EngineLog.Write(LogKind.Error, "Unknown Error");
+        SaveStringToFile(json, path);
+    }
+
+    /// <summary>For a file that has to be there.</summary>
+    public static byte[]? LoadBytesArrayFromFile(string path, out FileOperationResult result)
+    {
+        SaveAllBytesArrayFromBuffer();
+        if (path != "" && !File.Exists(path))
+        {
+            result = FileOperationResult.FILE_NOT_EXISTS;
+            EngineLog.Write(LogKind.Error, $"{path}: {result}");
+            return null;
+        }
+
+        var bytes = path == "" ? null : DataFiles.Read(path, MostBytes);
+        result = bytes is null ? FileOperationResult.NOT_SPECIFIED_ERROR : FileOperationResult.SUCCESS;
+        return bytes;
+    }
+
     [return: NotNullIfNotNull(nameof(bytes))]
     public static string? ConvertByteToString(byte[]? bytes) => bytes is null ? null : Encoding.UTF8.GetString(bytes);
 
@@ -33,7 +60,7 @@ public static class SaveDataHandler_core
     public static void SaveAllBytesArrayFromBuffer() => DataFiles.Wait();
 
     public static Texture? LoadTextureFromFile(string path) =>
-        DataFiles.Read(path, MostBytes) is { } picture ? Texture.FromBytes(picture) : null;
+        LoadBytesArrayFromFile(path, out _) is { } picture ? Texture.FromBytes(picture) : null;
 
     public static void SaveTextureToFile(Texture? image, string path)
     {
@@ -42,7 +69,9 @@ public static class SaveDataHandler_core
     }
 
     /// <summary>Objects are stored as one line of text.</summary>
-    public static void SerializeToFile(byte[] data, string path) => SaveStringToFile(Convert.ToBase64String(data), path);
+    public static string SerializeToString(byte[] data) => Convert.ToBase64String(data);
+
+    public static void SerializeToFile(byte[] data, string path) => SaveStringToFile(SerializeToString(data), path);
 
     /// <summary>A file that can't be read is set aside and counts as missing.</summary>
     public static T? LoadSerializedObject<T>(string path, ReadsData<T> read) where T : class
@@ -64,30 +93,6 @@ public static class SaveDataHandler_core
         return loaded;
     }
 
-    /// <summary>
-    /// An object from the program's own text format. Texts with characters that break the format are tried once more without these.
-    /// </summary>
-    public static T? LoadObjectFromJSONString<T>(string json, bool removeSpecialCharacters = false) where T : class, IJsonCustomSerializable
-    {
-        if (json == "")
-            return null;
-        var text = Extensions.GetShortJSON(json);
-        if (removeSpecialCharacters)
-            text = Extensions.GetRemoveSpecialCharactersFromJSON(text);
-        try
-        {
-            if (Extensions.FromJsonToDictionary(text).Count > 0)
-                return Extensions.fromString2Object<T>(text);
-        }
-        catch (Exception fault)
-            when (fault is FormatException or ArgumentException or KeyNotFoundException or System.Reflection.TargetInvocationException)
-        {
-            // the caller gets null
-        }
-
-        return removeSpecialCharacters ? null : LoadObjectFromJSONString<T>(json, true);
-    }
-
     private static bool TryDeserialize<T>(string text, ReadsData<T> read, [NotNullWhen(true)] out T? loaded,
         [NotNullWhen(false)] out string? fault)
         where T : class
@@ -95,7 +100,8 @@ public static class SaveDataHandler_core
         var data = new byte[text.Length / 4 * 3 + 3];
         if (Convert.TryFromBase64String(text, data, out var length) && length > 0)
             return read(data[..length], out loaded, out fault);
-        (loaded, fault) = (null, "It is empty or no saved data.");
+        loaded = null;
+        fault = "It is empty or no saved data.";
         return false;
     }
 }

@@ -6,14 +6,14 @@ namespace Core;
 /// </summary>
 public abstract class SavedGamesManager_core
 {
-    private const int LocalSlots = 1;
+    public const int MaxSavedGamesCount = 1;
 
     private readonly SaveSlots _local;
     private readonly SaveSlots _online;
 
     protected SavedGamesManager_core()
     {
-        _local = new SaveSlots(this, "savedGamesData.meta", [.. Enumerable.Range(0, LocalSlots).Select(slot => $"SAVE_{slot:00}.gam")]);
+        _local = new SaveSlots(this, "savedGamesData.meta", [.. Enumerable.Range(0, MaxSavedGamesCount).Select(GetLocalSavedGameFileName)]);
         _online = new SaveSlots(this, "savedMultiGamesData.meta", "SAVE_MULTI.gam");
     }
 
@@ -25,19 +25,49 @@ public abstract class SavedGamesManager_core
 
     public bool IsAnyLocalGameSaved => _local.Records.Any(record => !record.IsEmpty);
 
+    public bool IsAnyLocalGameToContinue => GetLastLocalSavedGameData() is not null;
+
     public bool IsAnyLocalGameFinished => GetLastLocalSavedGameData() is { IsFinished: true };
 
     internal DescribedTypes TypesOfRecords => field ??= new([(64, typeof(SavedGamesIndex)), (65, createNewSavedGameData().GetType())]);
+
+    private bool IsOnlineGameNewest => _online.Records[0].LastSavedDate > (GetLastLocalSavedGameData()?.LastSavedDate ?? 0);
+
+    public static string GetLocalSavedGameFileName(int slot) => $"SAVE_{slot:00}.gam";
+
+    /// <summary>A slot that does not exist changes nothing.</summary>
+    public void SetCurrendOpenedId(int slot)
+    {
+        if (IsSlot(slot))
+            CurrentOpenedGameId = slot;
+    }
 
     public void ResetCurrentOpenedId() => CurrentOpenedGameId = -1;
 
     /// <summary>Saves into the slot of the game that is being played; a new game takes a free slot, else that of the oldest one.</summary>
     /// <returns>Whether the game is on the disk, once that is known.</returns>
-    public Task<bool> SaveLocalGameModel(GameModelBase_core game)
+    public Task<bool> SaveLocalGameModel(GameModelBase_core game) =>
+        CurrentOpenedGameId < 0 ? SaveLocalGameModelOnFreeSlot(game) : SaveLocalGameModelOnSlot(game, CurrentOpenedGameId);
+
+    /// <summary>The slot becomes the one that is being played.</summary>
+    public Task<bool> SaveLocalGameModelOnSlot(GameModelBase_core game, int slot)
     {
-        if (CurrentOpenedGameId < 0)
-            CurrentOpenedGameId = GetFreeLocalSlotId() is >= 0 and var free ? free : GetOldestLocalSlotId();
-        return _local.Save(CurrentOpenedGameId, game);
+        DebugLogger_core.LogInfo($"SaveLocalGameModelOnSlot: {slot}");
+        SetCurrendOpenedId(slot);
+        return IsSlot(slot) ? _local.Save(slot, game) : Task.FromResult(false);
+    }
+
+    public Task<bool> SaveLocalGameModelOnFreeSlot(GameModelBase_core game)
+    {
+        var slot = GetFreeLocalSlotId();
+        DebugLogger_core.LogInfo($"SaveLocalGameModelOnFreeSlot: {slot}");
+        return slot < 0 ? SaveLocalGameModelOnOldestSlot(game) : SaveLocalGameModelOnSlot(game, slot);
+    }
+
+    public Task<bool> SaveLocalGameModelOnOldestSlot(GameModelBase_core game)
+    {
+        DebugLogger_core.LogInfo("Save campaign model on oldest slot");
+        return SaveLocalGameModelOnSlot(game, GetOldestLocalSlotId());
     }
 
     public Task<bool> SaveMultiGameModel(GameModelBase_core? game) => game is null ? Task.FromResult(true) : _online.Save(0, game);
@@ -51,12 +81,17 @@ public abstract class SavedGamesManager_core
         return game;
     }
 
-    public GameModelBase_core? GetLastLocalSavedGameModel() => GetLocalSavedGameModel(GetLastLocalSavedGameSlotId());
+    public GameModelBase_core? GetLastLocalSavedGameModel()
+    {
+        var slot = GetLastLocalSavedGameSlotId();
+        DebugLogger_core.LogInfo($"last save index: {slot}");
+        return GetLocalSavedGameModel(slot);
+    }
 
     public SavedGameData_core? GetLastLocalSavedGameData() => _local.Records.ElementAtOrDefault(GetLastLocalSavedGameSlotId());
 
     /// <summary>-1 when all are taken.</summary>
-    public int GetFreeLocalSlotId() => Enumerable.Range(0, LocalSlots).Except(SlotsInUse()).FirstOrDefault(-1);
+    public int GetFreeLocalSlotId() => Enumerable.Range(0, MaxSavedGamesCount).Except(SlotsInUse()).FirstOrDefault(-1);
 
     /// <summary>-1 when no game is saved.</summary>
     public int GetOldestLocalSlotId() => SlotsInUse().OrderBy(slot => _local.Records[slot].LastSavedDate).FirstOrDefault(-1);
@@ -65,22 +100,38 @@ public abstract class SavedGamesManager_core
     public int GetLastLocalSavedGameSlotId() =>
         SlotsInUse().OrderByDescending(slot => _local.Records[slot].LastSavedDate).FirstOrDefault(-1);
 
+    /// <summary>-1 when no slot holds that file.</summary>
+    public int GetIdOfLocalFile(string fileName) =>
+        SlotsInUse().FirstOrDefault(slot => _local.Records[slot].GameModelJsonFileName == fileName, -1);
+
+    public SavedGameData_core? GetLastLocalOrMultiSavedGameData() => IsOnlineGameNewest ? _online.Records[0] : GetLastLocalSavedGameData();
+
     /// <summary>The game saved last, local or online, as it stands in its file; empty when there is none.</summary>
-    public string GetLastLocalOrMultiSavedGameModelString()
-    {
-        var online = _online.Records[0];
-        return !online.IsEmpty && online.LastSavedDate > (GetLastLocalSavedGameData()?.LastSavedDate ?? 0)
-            ? _online.LoadText(0)
-            : _local.LoadText(GetLastLocalSavedGameSlotId());
-    }
+    public string GetAutosavedLocalOrMultiGameModelStringFromFile() =>
+        IsOnlineGameNewest ? _online.LoadText(0) : _local.LoadText(GetLastLocalSavedGameSlotId());
+
+    /// <summary>It does not become the game that is being played.</summary>
+    public GameModelBase_core? GetLastLocalOrMultiSavedGameModel() =>
+        GetGameModelFromString(GetAutosavedLocalOrMultiGameModelStringFromFile());
+
+    /// <summary>Empty also when the file holds no game that can be read.</summary>
+    public string GetLastLocalOrMultiSavedGameModelString() =>
+        GetLastLocalOrMultiSavedGameModel() is { } game ? GetStringFromGameModel(game) : "";
 
     /// <summary>The slot does not become the one that is being played.</summary>
     public string GetLocalSavedGameModelStringFromFile(int slot) => _local.LoadText(slot);
 
-    public void DeleteLocalSavedGame(int slot) => _local.Delete(slot);
+    /// <summary>Frees the slot of that file; false when there is none.</summary>
+    public bool DeleteLocalSavedGame(string fileName)
+    {
+        var slot = GetIdOfLocalFile(fileName);
+        if (slot >= 0)
+            _local.Delete(slot);
+        return slot >= 0;
+    }
 
     /// <summary>A game as one line of text, for files and for other devices.</summary>
-    public string GetStringFromGameModel(GameModelBase_core game) => Convert.ToBase64String(WriteGame(game));
+    public string GetStringFromGameModel(GameModelBase_core game) => SaveDataHandler_core.SerializeToString(WriteGame(game));
 
     /// <summary>None for a text that is no game.</summary>
     public GameModelBase_core? GetGameModelFromString(string text) =>
@@ -95,5 +146,7 @@ public abstract class SavedGamesManager_core
 
     protected internal abstract void fillSavedGameDataForModel(SavedGameData_core record, GameModelBase_core game);
 
-    private IEnumerable<int> SlotsInUse() => Enumerable.Range(0, LocalSlots).Where(slot => !_local.Records[slot].IsEmpty);
+    private static bool IsSlot(int slot) => slot is >= 0 and < MaxSavedGamesCount;
+
+    private IEnumerable<int> SlotsInUse() => Enumerable.Range(0, MaxSavedGamesCount).Where(slot => !_local.Records[slot].IsEmpty);
 }

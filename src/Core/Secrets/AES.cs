@@ -15,20 +15,37 @@ public static class AES
     private static readonly byte[] _saltBytes = "b7Kq2XwZ"u8.ToArray();
     private static readonly byte[] _initVectorBytes = "t4!Lm9#cVx2@Qe7s"u8.ToArray();
 
-    public static string Encrypt(string plainText, string passPhrase) =>
-        Convert.ToBase64String(Make(passPhrase).EncryptCbc(Encoding.UTF8.GetBytes(plainText), _initVectorBytes));
+    public static string Encrypt(string plainText, string passPhrase, string salt = "", string initVector = "") =>
+        Convert.ToBase64String(EncryptToBytes(plainText, passPhrase, salt, initVector));
+
+    public static byte[] EncryptToBytes(string plainText, string passPhrase, string salt = "", string initVector = "") =>
+        EncryptToBytes(Encoding.UTF8.GetBytes(plainText), passPhrase, salt, initVector);
+
+    /// <summary>An empty salt or vector stands for the built-in one; a vector has 16 bytes.</summary>
+    public static byte[] EncryptToBytes(byte[] plainBytes, string passPhrase, string salt = "", string initVector = "")
+    {
+        using var aes = Make(passPhrase, salt);
+        return aes.EncryptCbc(plainBytes, BytesOf(initVector, _initVectorBytes));
+    }
+
+    /// <exception cref="FormatException">The text is no Base64.</exception>
+    public static string Decrypt(string cipherText, string passPhrase, string salt = "", string initVector = "") =>
+        Decrypt(Convert.FromBase64String(cipherText.Replace(' ', '+')), passPhrase, salt, initVector);
 
     /// <summary>White space at the end of the text is lost.</summary>
-    /// <exception cref="FormatException">The text is no Base64.</exception>
-    /// <exception cref="CryptographicException">The text is damaged or was encrypted with another phrase.</exception>
-    public static string Decrypt(string cipherText, string passPhrase) =>
-        Encoding.UTF8.GetString(Make(passPhrase).DecryptCbc(Convert.FromBase64String(cipherText.Replace(' ', '+')), _initVectorBytes))
-            .TrimEnd();
+    /// <exception cref="CryptographicException">The data is damaged or was encrypted with another phrase.</exception>
+    public static string Decrypt(byte[] cipherBytes, string passPhrase, string salt = "", string initVector = "")
+    {
+        using var aes = Make(passPhrase, salt);
+        return Encoding.UTF8.GetString(aes.DecryptCbc(cipherBytes, BytesOf(initVector, _initVectorBytes))).TrimEnd();
+    }
 
-    private static Aes Make(string passPhrase)
+    private static Aes Make(string passPhrase, string salt)
     {
         var aes = Aes.Create();
-        aes.Key = Rfc2898DeriveBytes.Pbkdf2(passPhrase, _saltBytes, Rounds, HashAlgorithmName.SHA1, KeySize);
+        aes.Key = Rfc2898DeriveBytes.Pbkdf2(passPhrase, BytesOf(salt, _saltBytes), Rounds, HashAlgorithmName.SHA1, KeySize);
         return aes;
     }
+
+    private static byte[] BytesOf(string text, byte[] builtIn) => text == "" ? builtIn : Encoding.UTF8.GetBytes(text);
 }

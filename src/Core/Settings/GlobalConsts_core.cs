@@ -30,6 +30,9 @@ public static class GlobalConsts_core
     /// <summary>How long ago a time of that clock was.</summary>
     public static TimeSpan GetTimeSpan(long time) => TimeSpan.FromMilliseconds(GetTimeLeftFromTimeInMiliseconds(time));
 
+    /// <inheritdoc cref="GetTimeSpan"/>
+    public static TimeSpan GetTimeLeftFromTime(long time) => GetTimeSpan(time);
+
     public static long GetTimeLeftFromTimeInMiliseconds(long time) => NowTimeInMilliseconds - time;
 
     public static long GetTimeLeftFromTimeInMinutes(long time) => GetTimeLeftFromTimeInMiliseconds(time) / 60_000;
@@ -42,6 +45,8 @@ public static class GlobalConsts_core
         { TotalDays: < 1 } => $"{span.Hours}h " + (span.Minutes == 0 ? "" : $"{span.Minutes}m"),
         _ => $"{span.Days}d " + (span.Hours == 0 ? "" : $"{span.Hours}h"),
     };
+
+    public static string GetTimeString(long milliseconds) => GetTimeString(TimeSpan.FromMilliseconds(milliseconds));
 
     /// <summary>How long ago that was, for the player.</summary>
     public static string GetTimeLeftString(long time)

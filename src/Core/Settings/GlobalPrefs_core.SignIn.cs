@@ -51,13 +51,15 @@ public sealed partial class GlobalPrefs_core
     /// <summary>When the texts were last asked for on the maker's server.</summary>
     public long LastLocalizationDownloadTime { get => GetLong("LastNewsDate"); set => SetLong("LastNewsDate", value); }
 
+    /// <summary>The same entry, as it stands.</summary>
+    public string LastNewsDate { get => Prefs.GetText("LastNewsDate", "2017-09-04T14:03:51"); set => Prefs.Set("LastNewsDate", value); }
+
     public void SetUserAsLogedAtLeastOnce() => SetBool("logedPrefsKey", true);
 
     public void SetPrivacyPolicyAsDisplayed() => SetBool("wasPrivacyPolicyDisplayed", true);
 
-    /// <summary>0 for a text that is no number.</summary>
-    private static long GetLong(string key) =>
-        long.TryParse(Prefs.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : 0;
+    private static long GetLong(string key, long byDefault = 0) =>
+        long.TryParse(Prefs.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : byDefault;
 
     private static void SetLong(string key, long value) => Prefs.Set(key, value.ToString(CultureInfo.InvariantCulture));
 

@@ -11,18 +11,12 @@ public sealed class FxSingleton_core : Component
     private RoutineHandle _windowSounds;
     private string _windowSound = "";
 
-    public static FxSingleton_core Instance
-    {
-        get
-        {
-            if (!Objects.Exists(_instance))
-                Objects.KeepAcrossScenes(SceneObject.New("SoundFx", null, o => _instance = o.Add<FxSingleton_core>()));
-            return _instance!;
-        }
-    }
+    public static FxSingleton_core Instance => CreateFxSingletonIfNotExist();
 
     // A scene that is still being built may ask for a sound.
     private AudioSource Source => field ??= Object.Add<AudioSource>();
+
+    public static FxSingleton_core CreateFxSingletonIfNotExist() => Singletons.Get(ref _instance, "SoundFx");
 
     /// <param name="soundName">An id of <see cref="SoundType_core"/> or of the game's own sounds.</param>
     /// <param name="onFinished">Called after the sound's length; never when there is no such sound.</param>

@@ -30,14 +30,19 @@ public sealed class MusicLooper_Core : Component
     public void FadeIn(float duration)
     {
         if (_fade != Fade.In)
-            BeginFade(Fade.In, duration);
+            startFadeIn(duration);
     }
 
     public void FadeOut(float duration)
     {
         if (_fade != Fade.Out)
-            BeginFade(Fade.Out, duration);
+            startFadingOut(duration);
     }
+
+    /// <summary>Begins anew even when such a fade is under way, as the next one does.</summary>
+    public void startFadeIn(float duration) => BeginFade(Fade.In, duration);
+
+    public void startFadingOut(float duration) => BeginFade(Fade.Out, duration);
 
     protected override void Created()
     {
@@ -56,7 +61,7 @@ public sealed class MusicLooper_Core : Component
                 PlayNext();
         }
         else if (FadeDuration > 0 && _fade == Fade.None && _source.Clip!.Length - _source.Time <= FadeDuration)
-            BeginFade(Fade.Out, FadeDuration);
+            startFadingOut(FadeDuration);
     }
 
     protected override void BecameInactive() => _fade = Fade.None;
@@ -73,7 +78,7 @@ public sealed class MusicLooper_Core : Component
         _soundtrackSet.RemoveAt(0);
         _source.Clip = AudioClips[_currentMusicIndex];
         _source.Play();
-        BeginFade(Fade.In, FadeDuration);
+        startFadeIn(FadeDuration);
     }
 
     private void ShuffleTracks()

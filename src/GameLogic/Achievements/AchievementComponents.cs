@@ -32,6 +32,3 @@ public sealed class StatisticsChangeComponent(string statKeyName, int statID, fl
         ReceiverLocalPlayerId = f.Value(nameof(ReceiverLocalPlayerId), ReceiverLocalPlayerId);
     }
 }
-
-/// <summary>How a statistic is stored.</summary>
-public enum ValueBaseType_core { Invalid, Int, Float }

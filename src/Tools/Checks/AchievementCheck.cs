@@ -12,9 +12,11 @@ public sealed class AchievementCheck : IContentCheck
 
     public void Check(ContentReport report)
     {
-        var statistics = report.Read(StatisticsFile, report.Content.ReadJson<string[]>) ?? [];
+        var definitions = report.Read(StatisticsFile, report.Content.ReadJson<StatisticStruct[]>) ?? [];
+        var statistics = Array.ConvertAll(definitions, definition => definition.StatKeyName);
         var achievements = report.Read(AchievementsFile, report.Content.ReadJson<Achievement_core[]>) ?? [];
-        foreach (var twice in statistics.Concat(achievements.Select(a => a.KeyName)).CountBy(key => key).Where(key => key.Value > 1))
+        foreach (var twice in statistics.Concat(achievements.Select(a => a.AchievementKeyName)).CountBy(key => key)
+            .Where(key => key.Value > 1))
             report.Fault(AchievementsFile, twice.Key, "the key stands twice");
         for (var id = 0; id < statistics.Length; id++)
             if (!statistics[id].StartsWith($"S_{id:00}_"))
@@ -24,10 +26,10 @@ public sealed class AchievementCheck : IContentCheck
         for (var id = 0; id < achievements.Length; id++)
         {
             var achievement = achievements[id];
-            if (achievement.StatKeyName != "" && (!statistics.Contains(achievement.StatKeyName) || achievement.Threshold < 1))
-                report.Fault(AchievementsFile, achievement.KeyName, "no statistic can reach it");
+            if (achievement.IsStatBased && (!statistics.Contains(achievement.RelatedStatKeyName) || achievement.UpperStatTreshold <= 0))
+                report.Fault(AchievementsFile, achievement.AchievementKeyName, "no statistic can reach it");
             if (texts.Find($"LKey_Achievement Title {id:00}") is null || texts.Find($"LKey_Achievement Description {id:00}") is null)
-                report.Fault(AchievementsFile, achievement.KeyName, "its title or description is missing");
+                report.Fault(AchievementsFile, achievement.AchievementKeyName, "its title or description is missing");
         }
     }
 }

@@ -104,7 +104,7 @@ public sealed class PictureTests : ClientFixture
         foreach (var button in Enum.GetValues<LocalizationHelper_core.ConfirmButtonTextType>().Skip(1))
             Expect(button, SpritesManager_core.GetConfirmButtonIconSprite(button));
         foreach (var achievement in new AchievementController_core().AchievementsList)
-            Expect(achievement.KeyName, achievement.GetUnlockedSprite(), achievement.GetLockedSprite());
+            Expect(achievement.AchievementKeyName, achievement.GetUnlockedSprite(), achievement.GetLockedSprite());
         Expect("signs beside names and cards",
             SpritesManager.GetSpriteForPlayerOnlineStatus(true), SpritesManager.GetSpriteForPlayerOnlineStatus(false),
             SpritesManager.PlayCardInputIcon(), SpritesManager.PlayCardInputIconForGamepad());

@@ -37,7 +37,8 @@ public sealed class SavedGameTests : ClientFixture
         Assert.False(_games.IsAnyLocalGameSaved);
 
         _game.SetThisInstanceAsCurrent();
-        GameDataManager_core.MakeAutoSave();
+        Assert.True(GameDataManager_core.MakeAutoSaveSync());
+        Assert.True(File.Exists(PathOf(Save)));
         RestartProgram();
         var record = Assert.IsType<SavedGameData>(_games.GetLastLocalSavedGameData());
         Assert.Equal(("First", MapType.Soho, false), (record.SaveName, record.SaveMap, record.IsFinished));
@@ -54,7 +55,9 @@ public sealed class SavedGameTests : ClientFixture
         _games.SaveLocalGameModel(Start(MapType.Zovevu, "Second"));
         RestartProgram();
         Assert.Equal("Second", _games.GetLastLocalSavedGameData()?.SaveName);
-        _games.DeleteLocalSavedGame(0);
+        Assert.False(_games.DeleteLocalSavedGame(_games.GetLastLocalSavedGameData()!.SaveName));
+        Assert.True(_games.IsAnyLocalGameToContinue);
+        Assert.True(_games.DeleteLocalSavedGame(Save));
         RestartProgram();
         Assert.False(_games.IsAnyLocalGameSaved);
         Assert.Null(_games.GetLastLocalSavedGameModel());
@@ -68,6 +71,20 @@ public sealed class SavedGameTests : ClientFixture
         RestartProgram();
         Assert.Equal("First", _games.GetLastLocalSavedGameData()?.SaveName);
         Assert.True(File.Exists(PathOf("SAVE_MULTI.gam")));
+    }
+
+    [Fact]
+    public async Task The_game_saved_last_is_read_without_being_opened()
+    {
+        Assert.Equal("", _games.GetLastLocalOrMultiSavedGameModelString());
+        await _games.SaveMultiGameModel(Start(MapType.Yukon, "Online"));
+        Assert.False(await _games.SaveLocalGameModelOnSlot(_game, SavedGamesManager_core.MaxSavedGamesCount));
+        Assert.Equal("Online", _games.GetLastLocalOrMultiSavedGameData()?.SaveName);
+
+        await _games.SaveLocalGameModelOnSlot(_game, 0);
+        RestartProgram();
+        Assert.Equal(_games.GetStringFromGameModel(_game), _games.GetLastLocalOrMultiSavedGameModelString());
+        Assert.Equal(-1, _games.CurrentOpenedGameId);
     }
 
     [Theory]

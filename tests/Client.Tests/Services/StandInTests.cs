@@ -56,6 +56,51 @@ public sealed class StandInTests : ClientFixture
         Until(() => SwitchManager_core.Instance.SaveCycleRunning);
     }
 
+    [Theory]
+    [InlineData(true, false, OnlineFeaturePermissionState.NetworkNotAvaible)]
+    [InlineData(false, false, OnlineFeaturePermissionState.NetworkNotAvaible)]
+    [InlineData(false, true, OnlineFeaturePermissionState.Allowed)]
+    public void Only_what_the_player_asks_for_tries_to_get_the_network_back(bool background, bool comesBack,
+        OnlineFeaturePermissionState expected)
+    {
+        var platform = new Offline(comesBack);
+        var check = Scheduler.Run(platform.VerifyOnlineFeaturePermissionIfNeeded(OnlineFeatureType.Basic, background));
+        Until(() => !check.IsRunning);
+
+        Assert.Equal((expected, !background), (platform.GetPermissionStateForOnlineFeature(OnlineFeatureType.Basic), platform.HasTried));
+    }
+
+    [Fact]
+    public void Without_permission_feedback_ends_unsent()
+    {
+        ExpectFault("Cannot connect due to permissions.");
+        WebServices.Server = "https://example.invalid";
+        PlatformHelper_core.Instance.CurrentPlatform = new Offline(comesBack: false);
+        var sender = SceneObject.New<LogsSender_core>("Sender");
+        var ends = new List<SendLogStatus_core>();
+        sender.OnLogSendOperationEnd += (_, status, _) => ends.Add(status);
+
+        sender.SendLogToServer("Hello", FeedbackType.Feedback, specificSlotId: 0);
+        Until(() => !sender.InConnection);
+
+        Assert.Equal([SendLogStatus_core.CONNECTION_NOT_ALLOWED], ends);
+    }
+
+    private sealed class Offline(bool comesBack) : DefaultPlatformHelper
+    {
+        public bool HasTried { get; private set; }
+
+        protected override bool isConnectedToNetwork() => HasTried && comesBack;
+
+        protected override IEnumerator<Wait> tryToReconnect()
+        {
+            HasTried = true;
+            yield return Wait.Inner(base.tryToReconnect());
+            if (comesBack)
+                SetBoth(OnlineFeaturePermissionState.None);
+        }
+    }
+
     private sealed class Network(bool succeeds, string? fault) : ISocialNetwork
     {
         public bool IsLoggedIn { get; private set; }

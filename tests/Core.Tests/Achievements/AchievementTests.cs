@@ -1,3 +1,4 @@
+using Orvane.Logic;
 using Orvane.Managers;
 
 namespace Core.Tests;
@@ -8,9 +9,13 @@ public sealed class AchievementTests : ContentTest
 
     public AchievementTests()
     {
-        Content.Add("Scriptables/Statistics/StatisticsCollection.json", """["WINS", "LOSSES"]""")
+        Content.Add("Scriptables/Statistics/StatisticsCollection.json", """
+                [{ "statKeyName": "WINS" }, { "statKeyName": "LOSSES" }, { "statKeyName": "HOURS", "valueBaseType": "Float" }]
+                """)
             .Add("Scriptables/Achievements/AchievementsCollection.json", """
-                [{ "keyName": "FIRST" }, { "keyName": "TWO_WINS", "statKeyName": "WINS", "threshold": 2 }]
+                [{ "achievementKeyName": "FIRST" },
+                 { "achievementKeyName": "TWO_WINS", "relatedStatKeyName": "WINS", "upperStatTreshold": 2 },
+                 { "achievementKeyName": "EVENING", "relatedStatKeyName": "HOURS", "upperStatTreshold": 1.5 }]
                 """);
         PlayerStatisticsAndAchievementsManager.Instance.OnAchievementUnlockedEvent += a => _unlocked.Add(a.AchievementID);
     }
@@ -36,12 +41,14 @@ public sealed class AchievementTests : ContentTest
     public void Achievement_is_unlocked_once_and_remembers_when()
     {
         ExpectFault("already unlocked", "does not exist");
-        Assert.True(Achievements.UnlockAchievementWithKeyName("FIRST"));
+        Assert.True(Achievements.UnlockAchievementWithID(0));
+        Assert.False(Achievements.UnlockAchievementWithID(3));
         Assert.False(Achievements.UnlockAchievementWithKeyName("FIRST"));
         Assert.False(Achievements.UnlockAchievementWithKeyName("UNKNOWN"));
         Assert.Equal([0], _unlocked);
         Assert.InRange(GlobalConsts_core.GetTimeSpan(Achievements.AchievementsList[0].UnlockDate).TotalSeconds, 0, 60);
-        Assert.False(Achievements.AchievementsList[1].IsUnlocked);
+        Assert.Equal(Achievement_core.AchievementStatusType.Locked, Achievements.AchievementsList[1].AchievementStatus);
+        Assert.False(Achievements.DoesAchievementWithKeyExists("UNKNOWN"));
     }
 
     [Fact]
@@ -51,14 +58,42 @@ public sealed class AchievementTests : ContentTest
         Assert.True(Achievements.SetAchievement("FIRST", unlocked: true, 1234));
 
         Assert.Empty(_unlocked);
-        Assert.Equal(1234, Achievements.AchievementsList[0].UnlockDate);
+        Assert.Equal(1234, Achievements.GetAchievementUnlockDate("FIRST"));
         Assert.Equal(ConditionCheckResult.ConditionsFullfiled,
-            Statistics.HasStatReachedCertainValue("WINS", 4, EvaluatingCondition.EqualOrHigher));
+            Statistics.HasStatReachedCertainValue("WINS", 4, ValueBaseType_core.Int, EvaluatingCondition.EqualOrHigher));
         Assert.Equal(ConditionCheckResult.ConditionsNotFullfiled,
-            Statistics.HasStatReachedCertainValue("WINS", 4, EvaluatingCondition.ExactValue));
+            Statistics.HasStatReachedCertainValue("WINS", 4, ValueBaseType_core.Int, EvaluatingCondition.ExactValue));
 
         Achievements.SetAchievement("FIRST", unlocked: false, 1234);
         Assert.False(Achievements.IsAchievementUnlockedInData("FIRST"));
+    }
+
+    [Fact]
+    public void Each_counter_keeps_its_kind_of_number()
+    {
+        Statistics.IncreaseStatValue(2, 1.25f, ValueBaseType_core.Float);
+        Assert.Empty(_unlocked);
+        Statistics.IncreaseStatValue(2, 0.25f, ValueBaseType_core.Float);
+        Assert.Equal([2], _unlocked);
+        Assert.False(Statistics.IncreaseStatValue("HOURS", 1, ValueBaseType_core.Int));
+        Assert.Equal((1.5f, -1), (Statistics.GetFloatStatValue(2), Statistics.GetIntStatValue(2)));
+
+        GlobalPrefs_core.Instance.increaseAchievementCounterByValue(1, "LOSSES");
+        Statistics.IncreaseStatValue("LOSSES", 2.7f);
+        Assert.Equal(ConditionCheckResult.ConditionsFullfiled,
+            Statistics.HasStatReachedCertainValue(1, 3.9f, ValueBaseType_core.Int, EvaluatingCondition.ExactValue));
+    }
+
+    [Fact]
+    public void Records_of_earlier_versions_still_count()
+    {
+        Prefs.Set("WINS", 7);
+        Prefs.Set("WINSCheck", "335f14af7638a99b148978b744139fb7");
+        Prefs.Set("FIRST", "D55DE49DA9C86C3AB92BD14CF460E85F");
+        Prefs.Set("FIRST_DATE", "1700000000000");
+
+        Assert.Equal(7, Statistics.GetIntStatValue("WINS"));
+        Assert.True(Achievements.IsAchievementUnlockedInData("FIRST"));
     }
 
     [Fact]

@@ -19,6 +19,36 @@ public sealed class DataFileTests : CoreTest
     }
 
     [Fact]
+    public void A_file_that_has_to_be_there_tells_when_it_is_not()
+    {
+        ExpectFault("FILE_NOT_EXISTS");
+        var path = GameDataManager_core.GetPathForAutoSaveFile(backlog: true, formatted: true, online: true);
+        Assert.EndsWith("BACKLOG_AUTOSAVE_FS_MULTI.gam", path);
+        Assert.Null(SaveDataHandler_core.LoadBytesArrayFromFile(path, out var missing));
+
+        SaveDataHandler_core.SaveTextureToFile(Texture.FromPixels(2, 3, new byte[24]), path);
+        Assert.NotNull(SaveDataHandler_core.LoadBytesArrayFromFile(path, out var found));
+        Assert.Equal((FileOperationResult.FILE_NOT_EXISTS, FileOperationResult.SUCCESS), (missing, found));
+        Assert.Equal(3, SaveDataHandler_core.LoadTextureFromFile(path)?.Height);
+    }
+
+    [Fact]
+    public void Objects_come_back_from_formatted_and_from_plain_text()
+    {
+        ExpectFault("dekodowania", "interpretacji", "tworzeniu słownika");
+        var path = SaveDataHandler_core.GetPathForFile(Name);
+        var note = new Note(new() { ["text"] = "żuk" });
+        SaveDataHandler_core.SaveSerializableObjectToFile(note, path);
+        Assert.Equal("żuk", SaveDataHandler_core.GetSerializableObjectFromFileWithFormatedString<Note>(path)?.Text);
+        Assert.Equal("żuk", SaveDataHandler_core.LoadSerializableObjectFromFile<Note>(path)?.Text);
+
+        SaveDataHandler_core.GetFormattedString(note, out var plain);
+        SaveDataHandler_core.SaveJsonToFile(plain, path);
+        Assert.Equal("żuk", SaveDataHandler_core.LoadSerializableObjectFromFile<Note>(path)?.Text);
+        Assert.All(["", plain, "AAAA"], text => Assert.Null(SaveDataHandler_core.GetSerializableObjectFromFormatedString<Note>(text)));
+    }
+
+    [Fact]
     public void Endless_files_are_set_aside_unread()
     {
         ExpectFault("far too large");
@@ -43,5 +73,12 @@ public sealed class DataFileTests : CoreTest
         Assert.Equal("", StringZipper_core.Unzip(StringZipper_core.Zip("")));
         Assert.Throws<InvalidDataException>(() => StringZipper_core.Unzip([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]));
         Assert.Throws<InvalidDataException>(() => StringZipper_core.Unzip(StringZipper_core.Zip(new string('x', 65 << 20))));
+    }
+
+    public sealed class Note(Dictionary<string, string> fields) : IJsonCustomSerializable
+    {
+        public string Text { get; } = fields["text"];
+
+        public Dictionary<string, string> toDict() => new() { ["text"] = Text };
     }
 }

@@ -44,7 +44,10 @@ public sealed class PreferencesTests : CoreTest
     public void Encryption_is_the_same_each_time_and_refuses_what_is_damaged()
     {
         var secret = AES.Encrypt("ąbc  ", "phrase");
-        Assert.Equal(secret, AES.Encrypt("ąbc  ", "phrase"));
+        Assert.Equal("iUajZ1pwRwHRJPrU6cetWA==", secret);
+        var salted = AES.EncryptToBytes("ąbc  ", "phrase", "own salt", "sixteen letters!");
+        Assert.NotEqual(secret, Convert.ToBase64String(salted));
+        Assert.Equal("ąbc", AES.Decrypt(salted, "phrase", "own salt", "sixteen letters!"));
         Assert.Equal("ąbc", AES.Decrypt(secret.Replace('+', ' '), "phrase"));
         Assert.ThrowsAny<System.Security.Cryptography.CryptographicException>(() => AES.Decrypt(secret, "another phrase"));
         Assert.Throws<FormatException>(() => AES.Decrypt("?", "phrase"));

@@ -26,6 +26,7 @@ public sealed class SoundTests : ContentTest
         foreach (var nothing in new[] { -1, 10, 1 })
             fx.PlayFx(nothing, id => finished.Add(id));
         Assert.Equal(["SOUND_CLICK", "SOUND_CLICK", "SOUND_OF_THE_GAME"], _played);
+        Assert.Equal(nameof(SoundType_core.PopupShow), SoundType_core.GetAllSoundNames()[4]);
         EngineHost.Step(20);
         Assert.Equal([9], finished);
         EngineHost.Step(20);

@@ -11,7 +11,15 @@ public sealed class ShortTextTests
     [InlineData(26 * 3600, "1d 2h")]
     [InlineData(2 * 86400, "2d ")]
     public void Spans_of_time_are_short_texts(int seconds, string expected) =>
-        Assert.Equal(expected, GlobalConsts_core.GetTimeString(TimeSpan.FromSeconds(seconds)));
+        Assert.Equal(expected, GlobalConsts_core.GetTimeString(seconds * 1000L));
+
+    [Fact]
+    public void Time_is_counted_from_then_to_now()
+    {
+        var then = GlobalConsts_core.NowTimeInMilliseconds - 90 * 60_000;
+        Assert.InRange(GlobalConsts_core.GetTimeLeftFromTimeInMinutes(then), 90, 100);
+        Assert.Equal(1, GlobalConsts_core.GetTimeLeftFromTime(then).Hours);
+    }
 
     [Theory]
     [InlineData(1994, "MCMXCIV")]
@@ -33,7 +41,7 @@ public sealed class ShortTextTests
     [Fact]
     public void Dates_of_the_server_are_read_the_same_everywhere()
     {
-        Assert.Equal(new DateTime(2021, 3, 7, 18, 5, 0), PlatformLinks.ServerDateStringToDateTime("07-03-2021, 18:05"));
-        Assert.Throws<FormatException>(() => PlatformLinks.ServerDateStringToDateTime("2021-03-07"));
+        Assert.Equal(new DateTime(2021, 3, 7, 18, 5, 0), PlatformUniversalParsers_Core.ServerDateStringToDateTime("07-03-2021, 18:05"));
+        Assert.Throws<FormatException>(() => PlatformUniversalParsers_Core.ServerDateStringToDateTime("2021-03-07"));
     }
 }

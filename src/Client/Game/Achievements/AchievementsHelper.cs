@@ -85,7 +85,7 @@ public sealed class AchievementsHelper(GameplayHelper hub)
                     Achievements.UnlockAchievementWithKeyName(unlocked.AchievementKeyName);
                 return true;
             case StatisticsChangeComponent change when change.ReceiverLocalPlayerId == playerId:
-                if (!Statistics.IncreaseStatValue(change.StatKeyName, (int)change.ValueToAdd))
+                if (!Statistics.IncreaseStatValue(change.StatKeyName, change.ValueToAdd, change.ValueBaseType))
                     DebugLogger_core.LogError("Stat or stats controller does not exist!");
                 return true;
             default:

@@ -6,14 +6,14 @@ public static class LinkButtons
     public static void Build(SceneObject row, float size, bool withHome = false)
     {
         var links = PlatformLinks.Known;
-        Link("globe", "LKey_Link Home", withHome ? PlatformLinks.GetOrvaneHomeURL() : "");
+        Link("globe", "LKey_Link Home", withHome ? PlatformVerifier.GetOrvaneHomeURL() : "");
         Link("three-friends", "LKey_Link Community", links.Facebook);
         Link("trumpet-flag", "LKey_Link News", links.Twitter);
         Link("chat-bubble", "LKey_Link Chat", links.Discord);
 
         void Link(string icon, string tooltip, string address)
         {
-            if (PlatformHelper_core.WebReferersOn && Web.IsAddress(address))
+            if (PlatformVerifier.ExternalLinksAllowed && PlatformHelper_core.WebReferersOn && Web.IsAddress(address))
                 Ui.RoundButton(row, icon, tooltip, size, () => WebOpener.OpenURL(address));
         }
     }

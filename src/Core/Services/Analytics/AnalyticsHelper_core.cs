@@ -41,6 +41,8 @@ public sealed partial class AnalyticsHelper_core
         }
     }
 
+    public Task<bool> IsAnalyticsServiceAvailable() => CloudMessagingHelper_core.CheckDependencies();
+
     public void LogAppOpen() => LogEvent("app_open");
 
     public void LogLogin() => LogEvent("login");

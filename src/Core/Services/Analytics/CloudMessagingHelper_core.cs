@@ -21,10 +21,15 @@ public static class CloudMessagingHelper_core
     {
         if (MobileToken != "")
             return MobileToken;
-        if (await CheckDependencies())
-            MobileToken = await Service.GetPushToken();
-        else
+        if (!await CheckDependencies())
+        {
             EngineLog.Write(LogKind.Error, "The dependencies of the push service could not be resolved.");
+            return MobileToken;
+        }
+
+        DebugLogger_core.LogInfo("GetMobileTokenAsync.");
+        MobileToken = await Service.GetPushToken();
+        DebugLogger_core.LogInfo("The push token was received.");
         return MobileToken;
     }
 
@@ -37,9 +42,12 @@ public static class CloudMessagingHelper_core
 
     private static async Task<bool> Check()
     {
+        DebugLogger_core.LogInfo("CheckDependencies.");
         try
         {
-            return await Service.CheckAvailability();
+            var isAvailable = await Service.CheckAvailability();
+            DebugLogger_core.LogInfo($"CheckDependencies: {(isAvailable ? "Available" : "Unavailable")}");
+            return isAvailable;
         }
         catch (Exception)
         {

@@ -12,6 +12,11 @@ public sealed record FeedbackRequestData_core(string UserMessage, string UserTit
     public string? ConsoleLog { get; init; }
     public string? AdditionalInfo { get; init; }
 
+    public override string ToString() =>
+        $"Platfrom: {PlatformVerifier.PlatformName},\n Version: {App.Version},\n Device Model: {App.DeviceModel},\n"
+        + $" Network Mode: {NetworkMode},\n Title: {UserTitle},\n Message: {UserMessage},\n Email: {UserEmail},\n Room ID: {RoomID},\n"
+        + " Auto: False";
+
     internal List<(string, string)> ToForm()
     {
         (string Name, string? Value)[] fields =

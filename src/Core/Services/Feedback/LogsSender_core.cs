@@ -16,7 +16,7 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
     public void SendLogToServer(string userMessage, FeedbackType feedbackType, bool sendLastSave, string userEmail = "")
     {
         var saves = SavedGamesManager_core.Instance;
-        var game = GameModelBase_core.Instance ?? saves.GetGameModelFromString(saves.GetLastLocalOrMultiSavedGameModelString());
+        var game = GameModelBase_core.Instance ?? saves.GetLastLocalOrMultiSavedGameModel();
         var title = feedbackType == FeedbackType.INVALID ? "" : $"[{feedbackType}]";
         SendLog(new(userMessage, title, userEmail, feedbackType), game,
             game is not null && sendLastSave ? saves.GetStringFromGameModel(game) : "");
@@ -37,8 +37,6 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
             return;
         }
 
-        var causes =
-            Enum.GetValues<AbusiveBehaviour>().Where(cause => (report.AbusiveBehaviour & cause) != 0).Select(cause => $"{cause} | ");
         Send(new(report.UserMessage, Nothing, report.UserEmail, FeedbackType.ReportPlayer)
         {
             NetworkMode = "Zgłoszenie gracza",
@@ -46,8 +44,7 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
             RoomID = Nothing,
             GameLog = Nothing,
             ConsoleLog = Nothing,
-            AdditionalInfo =
-                $"{string.Concat(causes)}\nID Zgłoszonego gracza: {report.ReportedPlayerId}\nNickname: {report.ReportedPlayerNickname}",
+            AdditionalInfo = GetAbusiveBehaviourInfo(report.AbusiveBehaviour) + GetReportedPlayerData(report),
         }, backgroundCall: true, (status, message) => OnReportSendOperationEnd?.Invoke(status, message));
     }
 
@@ -78,6 +75,12 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
         EngineLog.Write(LogKind.Error, "Cannot connect due to permissions.");
         End(SendLogStatus_core.CONNECTION_NOT_ALLOWED, "");
     }
+
+    private static string GetAbusiveBehaviourInfo(AbusiveBehaviour causes) =>
+        string.Concat(Enum.GetValues<AbusiveBehaviour>().Where(cause => (causes & cause) != 0).Select(cause => $"{cause} | "));
+
+    private static string GetReportedPlayerData(ReportData_core report) =>
+        $"\nID Zgłoszonego gracza: {report.ReportedPlayerId}\nNickname: {report.ReportedPlayerNickname}";
 
     private void SendLog(FeedbackRequestData_core request, GameModelBase_core? game, string gameLog)
     {

@@ -43,7 +43,7 @@ public sealed class DownloadImageFromURL : Component
         // Nothing of the address becomes part of the path.
         var file = Path.Combine(CacheFolder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(url))));
         Scheduler.Run(Download(url, file));
-        if (SaveDataHandler_core.LoadTextureFromFile(file) is { } cached)
+        if (File.Exists(file) && SaveDataHandler_core.LoadTextureFromFile(file) is { } cached)
             SetSprite(cached.ToSprite());
     }
 

@@ -58,17 +58,29 @@ public sealed class FacebookHelper_core : Component
 
     protected override void FirstFrame()
     {
-        if (IsLoggedIn)
-            AskForProfile();
+        if (!IsLoggedIn)
+            return;
+        DebugLogger_core.LogInfo("User is logged to facebook already");
+        AskForProfile();
     }
 
     private void Finish(string? error)
     {
-        if (error is null && IsLoggedIn)
+        if (error is not null)
+        {
+            DebugLogger_core.LogInfo($"Error during logging to facebook: {error}");
+        }
+        else if (IsLoggedIn)
+        {
+            DebugLogger_core.LogInfo("User is logged to facebook");
             AskForProfile();
+        }
         else
-            error ??= "Operation failure: User has canceled log-in request.";
-        DebugLogger_core.LogInfo(error is null ? "User is logged to facebook" : $"Error during logging to facebook: {error}");
+        {
+            DebugLogger_core.LogInfo("User is NOT logged to facebook after logging try. Probably user canceled operation.");
+            error = "Operation failure: User has canceled log-in request.";
+        }
+
         OnUserLoggedToFacebook?.Invoke(this, error is null, AccesToken, error);
     }
 
@@ -93,5 +105,7 @@ public sealed class FacebookHelper_core : Component
             DebugLogger_core.LogInfo($"Request username Error: {error}");
         else if (answer.TryGetValue(field, out var value))
             received(value);
+        else if (field == "email")
+            DebugLogger_core.LogInfo("User has no email, or not grant email premission to this app.");
     });
 }

@@ -1,8 +1,15 @@
+using System.Globalization;
+
 namespace Core;
 
 /// <summary>Fetches the published table of texts, at most every half hour. It is used when its version is above the built-in one.</summary>
 public sealed class LocalizationDownloader : OrvaneServerConnectionManager_core
 {
+    internal const string localizationVersionKey = "LKey_LocalizationVersion", fileName = "Localization.csv";
+
+    /// <summary>The version stands near the top, so that a table can be judged without reading it.</summary>
+    private const int maxRow = 50;
+
     private const long MillisecondsBetweenDownloads = 30 * 60 * 1000;
     private const int MostBytes = 8 << 20;
 
@@ -13,11 +20,29 @@ public sealed class LocalizationDownloader : OrvaneServerConnectionManager_core
     /// <summary>A table has come that no text has been taken from yet.</summary>
     public bool NewLocalizationFileDownloaded { get => field && !LocalizationTable.IsLoaded; private set; }
 
+    public bool Downloading => InConnection;
+
+    public static string GetLocalizationFileUrl() => WebServices.Localization;
+
+    public static string DownloadedLocalizationFilePath() => SaveDataHandler_core.GetPathForFile(fileName);
+
+    /// <summary>0 for a table that names none.</summary>
+    public static int GetLocalizationVersion(string table)
+    {
+        foreach (var line in table.Split('\n').Take(maxRow))
+        {
+            if (line.Split(',') is [localizationVersionKey, var cell, ..])
+                return int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out var version) ? version : 0;
+        }
+
+        return 0;
+    }
+
     public void DownloadLocalizationFile()
     {
         var prefs = GlobalPrefs_core.Instance;
         var now = GlobalConsts_core.NowTimeInMilliseconds;
-        if (InConnection || WebServices.Localization == "" || now - prefs.LastLocalizationDownloadTime < MillisecondsBetweenDownloads)
+        if (Downloading || GetLocalizationFileUrl() == "" || now - prefs.LastLocalizationDownloadTime < MillisecondsBetweenDownloads)
             return;
         prefs.LastLocalizationDownloadTime = now;
         Start(SendRequestToServer(true));
@@ -34,7 +59,7 @@ public sealed class LocalizationDownloader : OrvaneServerConnectionManager_core
 
     protected override Routine WWWRequest()
     {
-        var request = Web.Get(WebServices.Localization, MostBytes);
+        var request = Web.Get(GetLocalizationFileUrl(), MostBytes);
         yield return Wait.For(request);
         if (HasFailed(request, "WWW Localization Download Error: "))
             yield break;
@@ -42,10 +67,10 @@ public sealed class LocalizationDownloader : OrvaneServerConnectionManager_core
         yield return Wait.For(check);
         if (!check.Result)
             yield break;
-        SaveDataHandler_core.SaveStringToFile(request.Text, SaveDataHandler_core.GetPathForFile(LocalizationTable.DownloadedFile));
+        SaveDataHandler_core.SaveStringToFile(request.Text, DownloadedLocalizationFilePath());
         DebugLogger_core.LogInfo("Plik lokalizacyjny zapisany");
         NewLocalizationFileDownloaded = true;
-        LocalizationTable.Refresh();
+        LanguageManager.RefreshTable();
     }
 
     protected override void OnConnectionNotAllowed(OnlineFeaturePermissionState state) => EngineLog.Write(LogKind.Warning,
@@ -56,8 +81,8 @@ public sealed class LocalizationDownloader : OrvaneServerConnectionManager_core
     {
         try
         {
-            new TextTable().Add(LocalizationTable.DownloadedFile, text);
-            return LocalizationTable.GetVersion(text) > 0;
+            new TextTable().Add(fileName, text);
+            return GetLocalizationVersion(text) > 0;
         }
         catch (ContentException)
         {

@@ -10,14 +10,20 @@ public abstract class OrvaneServerConnectionManager_core : Component
     public bool InConnection { get; private set; }
 
     protected static (string, string) GameField => ("game", GamePostParameterValue);
-    protected static (string, string) PlatformField => ("platform", $"{(int)PlatformVerifier.CurrentPlatformType}");
+    protected static (string, string) PlatformField => ("platform", $"{GetPlatformParameterValue()}");
     protected static (string, string) ClientVersionField => ("clientVersion", App.Version);
-    protected static (string, string) SecretClientField => ("secret_client", Identity.SecretClientParameterName);
+    protected static (string, string) SecretClientField => ("secret_client", GetSecretClientParameterName());
 
     protected static (string, string) LanguageField =>
         ("language", LanguageManager.GetEnglishLanguageName(GlobalPrefs_core.Instance.Language));
 
     private static Data Identity => Resources.Data<Data>(DataPath) ?? new();
+
+    public static int GetPlatformParameterValue() => (int)PlatformVerifier.CurrentPlatformType;
+
+    public static string GetSecretClientParameterName() => Identity.SecretClientParameterName;
+
+    public static string GetSecretServerParameterName() => Identity.SecretServerParameterName;
 
     /// <summary>A request that comes while another one runs ends with that one and sends nothing.</summary>
     /// <param name="backgroundCall">The player has not asked for it.</param>
@@ -50,8 +56,6 @@ public abstract class OrvaneServerConnectionManager_core : Component
 
     /// <summary>What the old server has told, or is about to tell, no longer counts.</summary>
     protected internal virtual void ServerChanged() { }
-
-    protected static string GetSecretServerParameterName() => Identity.SecretServerParameterName;
 
     /// <summary>Tells a failure in the log, after the words given.</summary>
     protected static bool HasFailed(WebOperation request, string warning)

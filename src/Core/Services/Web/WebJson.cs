@@ -24,5 +24,5 @@ public static class WebJson
         Parse<T>(SaveDataHandler_core.LoadStringFromFile(SaveDataHandler_core.GetPathForFile(fileName)));
 
     internal static void Save<T>(string fileName, T value) =>
-        SaveDataHandler_core.SaveStringToFile(JsonSerializer.Serialize(value, Options), SaveDataHandler_core.GetPathForFile(fileName));
+        SaveDataHandler_core.SaveJsonToFile(JsonSerializer.Serialize(value, Options), SaveDataHandler_core.GetPathForFile(fileName));
 }

@@ -29,11 +29,11 @@ public static class WebServices
     {
         Server = server;
         GlobalPrefs_core.Instance.LastLocalizationDownloadTime = 0;
-        DataFiles.Delete(SaveDataHandler_core.GetPathForFile(LocalizationTable.DownloadedFile));
+        DataFiles.Delete(LocalizationDownloader.DownloadedLocalizationFilePath());
         DataFiles.Delete(SaveDataHandler_core.GetPathForFile(DLCManager_core.CacheFile));
         DataFiles.Delete(SaveDataHandler_core.GetPathForFile(CrosspromotionManager_core.CacheFile));
         DataFiles.Delete(DownloadImageFromURL.CacheFolder);
-        LocalizationTable.Refresh();
+        LanguageManager.RefreshTable();
         var services = new List<OrvaneServerConnectionManager_core>();
         Objects.FindAll(services);
         services.ForEach(service => service.ServerChanged());
