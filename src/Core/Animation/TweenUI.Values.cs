@@ -1,58 +1,29 @@
-using System.Runtime.CompilerServices;
-
 namespace Core;
 
 public static partial class TweenUI
 {
-    /// <summary>What can be animated: its name among the animations of an object, and how it is read and written.</summary>
-    private sealed record Property<TTarget, T>(string Name, Func<TTarget, T> Read, Action<TTarget, T> Write, Func<T, T, bool> AreEqual);
-
-    private static readonly Property<Rectangle, Vector2> RectTransformSize =
-        new("RectTransformSize", r => r.SizeDelta, (r, size) => r.SizeDelta = size, Approx.Equal);
-    private static readonly Property<AudioSource, float> AudioVolume =
-        new("AudioVolume", a => a.Volume, (a, volume) => a.Volume = volume, (_, _) => false);
-    private static readonly Property<LayoutElement, Vector2> PreferredSize = new("LayoutElementPrefferedSize",
-        e => new(e.PreferredWidth, e.PreferredHeight), (e, size) =>
-        {
-            e.PreferredWidth = size.X;
-            e.PreferredHeight = size.Y;
-        }, Approx.Equal);
-    private static readonly Property<LayoutElement, Vector2> MinSize = new("LayoutElementMinSize",
-        e => new(e.MinWidth, e.MinHeight), (e, size) =>
-        {
-            e.MinWidth = size.X;
-            e.MinHeight = size.Y;
-        }, Approx.Equal);
-    private static readonly Property<WorldPicture, Color> SpriteColor =
-        new("SpriteColor", s => s.Color, (s, color) => s.Color = color, Approx.Equal);
-    private static readonly Property<Image, Color> ImageColor =
-        new("ImageColor", i => i.Color, (i, color) => i.Color = color, Approx.Equal);
-    private static readonly Property<Image, Vector3> UIScale =
-        new("UIScale", i => i.Place.LocalScale, (i, scale) => i.Place.LocalScale = scale, Approx.Equal);
-    private static readonly Property<Label, Color> TextColor = new("TextColor", t => t.Color, (t, color) => t.Color = color, Approx.Equal);
-    private static readonly Property<OpacityGroup, float> GroupAlpha =
-        new("CanvasGroupAlpha", g => g.Alpha, (g, alpha) => g.Alpha = alpha, (a, b) => a == b);
-
-    /// <summary>The color that was last asked for: it holds for an older request too that has not begun yet.</summary>
-    private static readonly ConditionalWeakTable<WorldPicture, StrongBox<Color>> spritesToChangeColor = [];
-
     public static Routine ChangeRectTransformSize(Rectangle? rectTransform, Vector2 size, float animationDuration, Component? requester,
-        Ease? easeType = null, float delay = 0.2f, Action? onFinished = null) =>
-        Change(rectTransform, rectTransform?.Object, requester, RectTransformSize, () => size, animationDuration,
-            easeType ?? Ease.InOutCubic, delay, onFinished);
+        Ease? easeType = null, float delay = 0.2f, Action? onFinished = null)
+    {
+        if (!Objects.Exists(rectTransform) || !Objects.Exists(requester))
+            yield break;
+        yield return Wait.EndOfFrame;
+        yield return Wait.Inner(Change<TweenUISizeAnimator, Rectangle, Vector2>(rectTransform, requester, _ => size, animationDuration,
+            easeType ?? Ease.InOutCubic, delay, onFinished));
+    }
 
     public static Routine FadeSoundVolume(AudioSource? audioSource, float from, float to, float duration, Component? requester,
         float delay = 0, Ease? easeType = null) =>
-        Change(audioSource, audioSource?.Object, requester, AudioVolume with { Read = _ => from }, () => to, duration,
-            easeType ?? Ease.Linear, delay, null);
+        Change<TweenUISoundVolumeAnimator, AudioSource, float>(audioSource, requester, _ => to, duration, easeType ?? Ease.Linear, delay,
+            from: from);
 
     public static Routine ChangeLayoutElementPreferredSizeToSize(LayoutElement? layoutElement, Vector2 size, float animationDuration,
         Ease? easeType = null) =>
-        Change(layoutElement, layoutElement?.Object, layoutElement, PreferredSize, () => size, animationDuration,
-            easeType ?? Ease.InOutCubic, 0, null);
+        Change<TweenUILayoutElementPrefferedSizeAnimator, LayoutElement, Vector2>(layoutElement, layoutElement, _ => size,
+            animationDuration, easeType ?? Ease.InOutCubic);
 
     public static Routine ChangeLayoutElementMinSizeToSize(LayoutElement? layoutElement, Vector2 size, float animationDuration) =>
-        Change(layoutElement, layoutElement?.Object, layoutElement, MinSize, () => size, animationDuration, null, 0, null);
+        Change<TweenUILayoutElementMinSizeAnimator, LayoutElement, Vector2>(layoutElement, layoutElement, _ => size, animationDuration);
 
     public static Routine ChangeSpriteColorToColor(SpriteView? sprite, Color color, float animationDuration, Component? requester,
         float delay = 0, Action? onFinished = null) =>
@@ -77,18 +48,18 @@ public static partial class TweenUI
 
     public static Routine ChangeImageColorToColor(Image? image, Color color, float animationDuration, Ease? easeType = null,
         float delay = 0, Action? onFinished = null) =>
-        Change(image, image?.Object, image, ImageColor, () => color, animationDuration, easeType ?? Ease.Linear, delay, onFinished);
+        Change<TweenUIColorAnimator, Image, Color>(image, image, _ => color, animationDuration, easeType ?? Ease.Linear, delay, onFinished);
 
     public static Routine ChangeImageScale(Image? image, Vector3 newScale, float animationDuration, Ease? easeType = null,
         float delay = 0) =>
-        Change(image, image?.Object, image, UIScale, () => newScale, animationDuration, easeType ?? Ease.Linear, delay, null);
+        Change<TweenUIScaleAnimator, Place, Vector3>(image?.Place, image, _ => newScale, animationDuration, easeType ?? Ease.Linear, delay);
 
     public static Routine ChangeTextColorToColor(Label? text, Color color, float animationDuration, Ease? easeType = null) =>
-        Change(text, text?.Object, text, TextColor, () => color, animationDuration, easeType ?? Ease.Linear, 0, null);
+        Change<TweenUITextColorAnimator, Label, Color>(text, text, _ => color, animationDuration, easeType ?? Ease.Linear);
 
     public static Routine FadeImageToAlpha(Image? image, float alpha, float animationDuration, Ease? easeType = null, float delay = 0) =>
-        Change(image, image?.Object, image, ImageColor, () => image!.Color.WithAlpha(alpha), animationDuration,
-            easeType ?? Ease.Linear, delay, null);
+        Change<TweenUIColorAnimator, Image, Color>(image, image, color => color.WithAlpha(alpha), animationDuration,
+            easeType ?? Ease.Linear, delay);
 
     public static Routine FadeInImage(Image? image, float animationDuration, Ease? easeType = null) =>
         FadeImageToAlpha(image, 1, animationDuration, easeType);
@@ -97,14 +68,14 @@ public static partial class TweenUI
         FadeImageToAlpha(image, 0, animationDuration, easeType);
 
     public static Routine FadeTextToAlpha(Label? text, float alpha, float animationDuration, Component? requester, Ease? easeType = null) =>
-        Change(text, text?.Object, text, TextColor, () => text!.Color.WithAlpha(alpha), animationDuration,
-            easeType ?? Ease.Linear, 0, null);
+        Change<TweenUITextColorAnimator, Label, Color>(text, text, color => color.WithAlpha(alpha), animationDuration,
+            easeType ?? Ease.Linear);
 
     /// <summary>Changes only what is seen, not whether the group can be used.</summary>
     public static Routine FadeCanvasGroupToAlpha(OpacityGroup? canvasGroup, float alpha, float animationDuration, Component? requester,
         Ease? easeType = null, float delay = 0, Action? onFinished = null) =>
-        Change(canvasGroup, canvasGroup?.Object, requester, GroupAlpha, () => alpha, animationDuration, easeType ?? Ease.Linear,
-            delay, onFinished);
+        Change<TweenUICanvasGroupAlphaAnimator, OpacityGroup, float>(canvasGroup, requester, _ => alpha, animationDuration,
+            easeType ?? Ease.Linear, delay, onFinished);
 
     public static Routine FadeInCanvasGroup(OpacityGroup? canvasGroup, float animationDuration, Component? requester,
         Ease? easeType = null) =>
@@ -115,14 +86,8 @@ public static partial class TweenUI
         FadeCanvasGroupToAlpha(canvasGroup, 0, animationDuration, requester, easeType);
 
     private static Routine ChangeSprite(WorldPicture? sprite, Func<Color, Color> change, float seconds, Component? requester, Ease? ease,
-        float delay, Action? onFinished)
-    {
-        if (!Objects.Exists(sprite) || !Objects.Exists(requester))
-            yield break;
-        var goal = spritesToChangeColor.GetOrCreateValue(sprite);
-        goal.Value = change(sprite.Color);
-        yield return Wait.Inner(Change(sprite, sprite.Object, requester, SpriteColor, () => goal.Value, seconds, ease, delay, onFinished));
-    }
+        float delay, Action? onFinished) =>
+        Change<TweenSpriteColorAnimator, WorldPicture, Color>(sprite, requester, change, seconds, ease, delay, onFinished);
 
     private static Routine ChangeSpriteGroup(SceneObject? parent, Func<Color, Color> change, float seconds, Component? requester,
         Ease? ease, float delay)
@@ -131,32 +96,46 @@ public static partial class TweenUI
             yield break;
         var pictures = new List<WorldPicture>();
         parent.GetAllInChildren(pictures);
-        var last = default(RoutineHandle);
-        foreach (var picture in pictures)
-            last = requester.Start(ChangeSprite(picture, change, seconds, requester, ease ?? Ease.Linear, delay, null));
-        yield return Wait.For(last);
+        var changes = pictures.ConvertAll(picture =>
+            requester.Start(ChangeSprite(picture, change, seconds, requester, ease ?? Ease.Linear, delay, null)));
+        foreach (var running in changes)
+            yield return Wait.For(running);
     }
 
-    private static Routine Change<TTarget, T>(TTarget? target, SceneObject? o, Component? requester,
-        Property<TTarget, T> property, Func<T> goal,
-        float seconds, Ease? ease, float delay, Action? onFinished) where TTarget : class
+    /// <summary>Starts from the present value, and has nothing to do when that is the goal; from a given start it always runs.</summary>
+    private static Routine Change<TAnimator, TTarget, T>(TTarget? target, Component? requester, Func<T, T> goal, float seconds,
+        Ease? ease = null, float delay = 0, Action? onFinished = null, T? from = null)
+        where TAnimator : TweenUIAnimator<TTarget, T>, new()
+        where TTarget : class, IOnObject
+        where T : struct
     {
-        if (!Objects.Exists(target) || !Objects.Exists(o) || !Objects.Exists(requester))
+        if (!Objects.Exists(target) || !Objects.Exists(requester))
             yield break;
-        if (ValueTween.Any(o, property.Name))
-        {
-            ValueTween.StopName(o, property.Name);
+        var older = target.Object.Get<TAnimator>();
+        older?.Stop();
+        var animator = target.Object.Add<TAnimator>(added => added.target = target);
+        var to = goal(animator.Value);
+        if (older is not null)
             yield return Wait.EndOfFrame;
-        }
 
-        var (from, to) = (property.Read(target), goal());
-        if (property.AreEqual(from, to))
+        if (from is null && AreEqual(animator.Value, to))
         {
+            animator.OnAnimationCompleted();
             onFinished?.Invoke();
             yield break;
         }
 
-        ValueTween.Value(o, from, to, seconds, value => property.Write(target, value), null, delay, ease, property.Name);
+        // A newer request may have taken its place meanwhile: the last one decides.
+        if (Objects.Exists(animator))
+            animator.Play(from ?? animator.Value, to, seconds, delay, ease);
         yield return Wait.Inner(WaitAndFinish(delay + seconds, onFinished));
     }
+
+    private static bool AreEqual<T>(T one, T other) where T : struct => (one, other) switch
+    {
+        (Vector2 a, Vector2 b) => Approx.Equal(a, b),
+        (Vector3 a, Vector3 b) => Approx.Equal(a, b),
+        (Color a, Color b) => Approx.Equal(a, b),
+        _ => one.Equals(other),
+    };
 }

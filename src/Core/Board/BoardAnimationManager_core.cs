@@ -13,6 +13,7 @@ public class BoardAnimationManager_core : Component
     private readonly List<IBoardAnimation> currentlyAnimatingViews = [], disabledViews = [];
     private readonly Random random = new();
     private int loopedAnimationCount;
+    private bool _isOff;
 
     public bool setupCompleted { get; private set; }
 
@@ -28,12 +29,25 @@ public class BoardAnimationManager_core : Component
         }
 
         if (QualitySettings_core.QualitySetting > disableAnimationOnAndBelow)
-        {
-            StartLoops();
-            Refill();
-        }
-
+            enableAnimations();
+        else
+            disableAnimations();
         this.AtEndOfFrame(() => setupCompleted = true);
+    }
+
+    protected void enableAnimations()
+    {
+        _isOff = false;
+        StartLoops();
+        Refill();
+    }
+
+    protected void disableAnimations()
+    {
+        _isOff = true;
+        disabledViews.AddRange(currentlyAnimatingViews);
+        currentlyAnimatingViews.Clear();
+        disabledViews.ForEach(animation => animation.SwitchMainAnimationToState(AnimationState.Off));
     }
 
     protected void stopAnimations(BoardAnimationType mask) => Move(currentlyAnimatingViews, disabledViews, mask, AnimationState.Paused);
@@ -55,11 +69,11 @@ public class BoardAnimationManager_core : Component
 
     private void StartLoops()
     {
-        foreach (var parts in disabledViews.OfType<IBoardAdditionalAnimation>())
+        foreach (var parts in currentlyAnimatingViews.Concat(disabledViews).OfType<IBoardAdditionalAnimation>())
             parts.PlayAdditionalAnimationFromRandomMoment();
         foreach (var loop in disabledViews.FindAll(animation => animation.GetMainAnimationType() == AnimationType.Looped))
             Move(loop, disabledViews, currentlyAnimatingViews).PlayMainAnimationFromRandomMoment();
-        loopedAnimationCount = currentlyAnimatingViews.Count;
+        loopedAnimationCount = currentlyAnimatingViews.Count(animation => animation.GetMainAnimationType() == AnimationType.Looped);
     }
 
     private void Replace(IBoardAnimation ended)
@@ -71,6 +85,8 @@ public class BoardAnimationManager_core : Component
 
     private void Refill()
     {
+        if (_isOff)
+            return;
         var share = MaxOngoingAnimationType == MaxAnimationType.Normal
             ? normalMaxOngoingAnimationPercentage
             : alternativeMaxOngoingAnimationPercentage;

@@ -1,5 +1,7 @@
 namespace Core;
 
+public enum CameraType { Invalid = 0, Orthographic = 1, Perspective = 2 }
+
 /// <summary>May keep the player from moving the camera.</summary>
 public interface ICameraLocker_core
 {
@@ -19,10 +21,10 @@ public abstract class CameraControllerBase_core : Component
         InertiaDrag = 3,
     }
 
-    /// <summary>Between these heights above the board the player zooms.</summary>
-    public const float MinCameraSizeOrHeight = 12, MaxCameraSizeOrHeight = 28;
+    public enum ZoomAnimation { None = 0, Normal = 1, Fast = 2 }
 
-    private const float DefaultDragPixels = 6, DragInches = 0.1f, FewestDragPixels = 3;
+    private const float DefaultDragPixels = 6, DragInches = 0.1f, FewestDragPixels = 3, mobileScreenThresholdInInches = 10;
+    private const float defaultCameraSizeOrHeightForDesktops = 8, defaultCameraSizeOrHeightForMobiles = 9;
 
     private static readonly List<UiHit> Hits = [];
     private static readonly HashSet<int> touchesStartedOverGUI = [];
@@ -36,6 +38,16 @@ public abstract class CameraControllerBase_core : Component
     /// <summary>The player moved it.</summary>
     public event Action<CameraControllerBase_core>? OnCameraDragged;
     public event Action<CameraControllerBase_core>? OnCameraZoomChanged;
+
+    /// <summary>The player zooms between these two. The camera of the scene sets them when it is created.</summary>
+    public static float MinCameraSizeOrHeight { get; protected set; }
+    public static float MaxCameraSizeOrHeight { get; protected set; }
+
+    /// <summary>In inches, whatever its pixels. A screen that tells no density is not small.</summary>
+    public static bool IsPhysicalSmallScreen { get; private set; }
+
+    public static float DefaultCameraSize =>
+        PlatformVerifier.IsStandalonePlatform ? defaultCameraSizeOrHeightForDesktops : defaultCameraSizeOrHeightForMobiles;
 
     /// <summary>What the player is doing with the camera now.</summary>
     public static CameraState CurrentCameraState { get; protected set; }
@@ -63,6 +75,9 @@ public abstract class CameraControllerBase_core : Component
     protected static bool IsMouseOverGameWindow =>
         Input.Mouse is { X: >= 0, Y: >= 0 } mouse && mouse.X <= Screen.Width && mouse.Y <= Screen.Height;
 
+    protected static bool ScrollsAtScreenEdges => GlobalPrefs_core.Instance.MapBorderScrolling && IsMouseOverGameWindow
+        && !PlatformVerifier.IsCurrentPlatformAnyAndroidPlatform && !PlatformVerifier.IsCurrentPlatform(PlatformVerifier.PlatformType.iOS);
+
     /// <summary>The pixels that a press may move before it is a drag.</summary>
     protected float DragThreshold { get; private set; }
 
@@ -72,6 +87,7 @@ public abstract class CameraControllerBase_core : Component
     /// <summary>The keys belong to something else now.</summary>
     protected virtual bool IsKeyboardLocked => false;
 
+    public abstract CameraType CameraType { get; }
     public abstract bool IsAnimating { get; }
 
     /// <summary>
@@ -92,15 +108,38 @@ public abstract class CameraControllerBase_core : Component
 
     public abstract float GetCameraZoom();
 
+    public abstract void SetCameraZoom(float cameraSize, ZoomAnimation animation);
+
+    /// <summary>Moves the camera itself across the board; its zoom stays.</summary>
+    public abstract void MoveCameraToPosition(Vector3 globalWorldPosition, bool animating);
+
+    /// <summary>Seconds that an animated move takes.</summary>
+    public abstract float GetCameraMoveAnimationTime();
+
     public void InjectCameraLocker(ICameraLocker_core? locker) => cameraLocker = locker;
 
     /// <summary>Called once, when the animated move that is under way has ended.</summary>
     public void AddAfterMoveAnimationAction(Action? action) => afterMoveAnimationActions += action;
 
+    protected abstract void initMobileScreenParameters();
+
+    protected abstract void initRegularScreenParameters();
+
+    protected virtual bool CanDragBoard() => !IsMouserOverUI;
+
+    protected virtual bool MouseButtonIsDown(MouseButton button) => Input.Down(button) && !IsMouserOverUI;
+
+    protected bool IsBoardGrabbed() => (MouseButtonIsDown(MouseButton.Left) || MouseButtonIsDown(MouseButton.Middle)) && CanDragBoard();
+
     protected override void Created()
     {
         MainCamera = Object.Get<Camera>() ?? Object.Add<Camera>();
         DragThreshold = Screen.Dpi > 0 ? Math.Max(Screen.Dpi * DragInches, FewestDragPixels) : DefaultDragPixels;
+        IsPhysicalSmallScreen = new Vector2(Screen.Width, Screen.Height).Length() <= mobileScreenThresholdInInches * Screen.Dpi;
+        if (IsPhysicalSmallScreen)
+            initMobileScreenParameters();
+        else
+            initRegularScreenParameters();
     }
 
     protected override void EveryFrame()

@@ -51,7 +51,7 @@ public partial class OrthographicCameraController_core
     {
         if (Input.Touches is [var one, var other, ..] && (CurrentCameraState == CameraState.PinchZoom || !IsMouserOverUI))
             Pinch(one, other);
-        else if ((Input.Down(MouseButton.Left) || Input.Down(MouseButton.Middle)) && !IsMouserOverUI)
+        else if (IsBoardGrabbed() || CurrentCameraState == CameraState.PinchZoom && Input.Touches.Count == 1)
             StartDrag();
         else if (CurrentCameraState == CameraState.Draging)
             Drag();
@@ -68,7 +68,7 @@ public partial class OrthographicCameraController_core
         CurrentCameraState = CameraState.None;
         var fromCentre = Input.Mouse - ScreenCentre;
         var shares = Vector2.Abs(fromCentre / ScreenCentre);
-        if (GlobalPrefs_core.Instance.MapBorderScrolling && IsMouseOverGameWindow && Math.Max(shares.X, shares.Y) >= 1 - 2 * EdgeShare)
+        if (ScrollsAtScreenEdges && Math.Max(shares.X, shares.Y) >= 1 - 2 * EdgeShare)
             MoveCameraInDirection(Vector2.Normalize(fromCentre), animating: true, 1);
     }
 

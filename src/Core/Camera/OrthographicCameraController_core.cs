@@ -4,32 +4,29 @@ namespace Core;
 public partial class OrthographicCameraController_core : CameraControllerBase_core
 {
     private const float moveAnimationDuration = 0.65f, cameraSizeAnimationDuration = 1, cameraFastSizeAnimationDuration = 0.2f;
-    private const float DesktopSize = 8, HandheldSize = 9;
+    private const float minCameraSizeRegular = 8, maxCameraSizeRegular = 14;
+    private const float minCameraSizeForSmallerDevices = 5, maxCameraSizeForSmallerDevices = 9.5f;
 
     public Rectangle? clearView, safeAreaRect;
     public Ease cameraMoveAnimationCurve = Ease.Linear, cameraZoomAnimationCurve = Ease.Linear;
-    public Vector2 boardSize, mapBorderSize;
-    public bool isSmallScreen;
+    public Vector2 boardSize = new(62, 42);
 
     private Vector2 expectedCameraPosition;
     private float expectedZoom;
     private Tween? _move, _zoom;
 
-    public enum ZoomAnimation { None, Normal, Fast }
-
+    public override CameraType CameraType => CameraType.Orthographic;
     public override bool IsAnimating => _move is { IsActive: true } || _zoom is { IsActive: true };
-    public float MinSize => isSmallScreen ? 5 : 8;
-    public float MaxSize => isSmallScreen ? 9.5f : 14;
 
     private Vector2 Position => Place.Position.AsVector2();
 
     public override float GetCameraZoom() => expectedZoom;
 
-    public float GetCameraMoveAnimationTime() => moveAnimationDuration;
+    public override float GetCameraMoveAnimationTime() => moveAnimationDuration;
 
-    public void SetCameraZoom(float cameraSize, ZoomAnimation animation)
+    public override void SetCameraZoom(float cameraSize, ZoomAnimation animation)
     {
-        expectedZoom = Math.Clamp(cameraSize, MinSize, MaxSize);
+        expectedZoom = Math.Clamp(cameraSize, MinCameraSizeOrHeight, MaxCameraSizeOrHeight);
         _zoom?.Kill();
         if (animation == ZoomAnimation.None)
         {
@@ -43,7 +40,7 @@ public partial class OrthographicCameraController_core : CameraControllerBase_co
                 .Ease(cameraZoomAnimationCurve);
     }
 
-    public void MoveCameraToPosition(Vector3 globalWorldPosition, bool animating) =>
+    public override void MoveCameraToPosition(Vector3 globalWorldPosition, bool animating) =>
         MoveTo(globalWorldPosition.AsVector2(), animating ? moveAnimationDuration : 0, cameraMoveAnimationCurve);
 
     public void MoveCameraInDirection(Vector2 normalizedDirection, bool animating, float magnitude) => MoveCameraToPosition(
@@ -63,8 +60,8 @@ public partial class OrthographicCameraController_core : CameraControllerBase_co
 
         var (min, max) = (points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
         var needed = Math.Max((max.X - min.X) * view.Height / view.Width, max.Y - min.Y) / 2 / (view.Height / screen.Y) * sizeFactor;
-        var size = Math.Clamp(needed, MinSize, MaxSize);
-        var centre = needed <= MaxSize ? (min + max) / 2
+        var size = Math.Clamp(needed, MinCameraSizeOrHeight, MaxCameraSizeOrHeight);
+        var centre = needed <= MaxCameraSizeOrHeight ? (min + max) / 2
             : points is [var near, var far] ? (2 * near + far) / 3
             : points.Aggregate(Vector2.Add) / points.Count;
         centre -= new Vector2(size / 2.5f) + (view.Corner - screen / 2) / screen - new Vector2(0, 2);
@@ -73,21 +70,28 @@ public partial class OrthographicCameraController_core : CameraControllerBase_co
         MoveCameraToPosition(new Vector3(centre, 0), animating: true);
     }
 
+    protected override void initMobileScreenParameters()
+    {
+        MinCameraSizeOrHeight = minCameraSizeForSmallerDevices;
+        MaxCameraSizeOrHeight = maxCameraSizeForSmallerDevices;
+    }
+
+    protected override void initRegularScreenParameters()
+    {
+        MinCameraSizeOrHeight = minCameraSizeRegular;
+        MaxCameraSizeOrHeight = maxCameraSizeRegular;
+    }
+
     protected override void Created()
     {
         base.Created();
         MainCamera.Orthographic = true;
         expectedCameraPosition = Position;
-        SetCameraZoom(PlatformVerifier.IsStandalonePlatform ? DesktopSize : HandheldSize, ZoomAnimation.None);
+        SetCameraZoom(DefaultCameraSize, ZoomAnimation.None);
     }
 
-    /// <summary>Keeps the camera over the board; the farther out, the wider the border that it keeps.</summary>
-    private Vector2 Snap(Vector2 position)
-    {
-        var border = float.Lerp(0.9f, 1, (expectedZoom - MinSize) / (MaxSize - MinSize)) * expectedZoom * mapBorderSize;
-        var reach = Vector2.Max(boardSize / 2 - border, Vector2.Zero);
-        return Vector2.Clamp(position, -reach, reach);
-    }
+    /// <summary>Keeps the camera over the board.</summary>
+    private Vector2 Snap(Vector2 position) => Vector2.Clamp(position, -boardSize / 2, boardSize / 2);
 
     private void MoveTo(Vector2 target, float seconds, Ease ease)
     {

@@ -92,8 +92,7 @@ public abstract partial class PerspectiveCameraController_core
 
     private void FollowEdges()
     {
-        if (!GlobalPrefs_core.Instance.MapBorderScrolling || _isPaused || !IsMouseOverGameWindow
-            || CurrentCameraState == CameraState.Draging)
+        if (!ScrollsAtScreenEdges || _isPaused || CurrentCameraState == CameraState.Draging)
             return;
         var (mouse, size) = (Input.Mouse, new Vector2(Screen.Width, Screen.Height));
         var isInside = mouse.X > size.X * EdgeShare && mouse.X < size.X * (1 - EdgeShare) && mouse.Y > size.Y * EdgeShare
@@ -113,7 +112,7 @@ public abstract partial class PerspectiveCameraController_core
         {
             CurrentCameraState = CameraState.None;
         }
-        else if ((Input.Down(MouseButton.Left) || Input.Down(MouseButton.Middle)) && !IsMouserOverUI)
+        else if (IsBoardGrabbed())
         {
             if (CurrentCameraState == CameraState.InertiaDrag)
                 LookAtPoint(LookedAt, 0);
@@ -139,7 +138,7 @@ public abstract partial class PerspectiveCameraController_core
             _z.Brake(cameraHeightFastAnimationDuration);
         }
 
-        ZoomTo(_height.Goal - zoom * mouseScrollSpeed, cameraHeightFastAnimationDuration);
+        SetCameraZoom(_height.Goal - zoom * mouseScrollSpeed, ZoomAnimation.Fast);
     }
 
     private void FollowHand()

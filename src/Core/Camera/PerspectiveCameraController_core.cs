@@ -9,6 +9,9 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     protected const float cameraHeightAnimationDuration = 0.8f, cameraHeightFastAnimationDuration = 0.2f,
         cameraFlatPositionAnimationDuration = 0.5f;
 
+    /// <summary>A small screen lets the player come nearer.</summary>
+    internal const float minHeight = 12, maxHeight = 28, minHeightMobile = 9, maxHeightMobile = 28;
+
     /// <summary>A long lens, so that the round spaces look round everywhere. It opens as far as the whole view needs.</summary>
     private const float LongestLens = 36, WidestLens = 90, LensStep = 0.25f, LensSeconds = 0.5f;
 
@@ -27,6 +30,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     private Box _fittedTo;
     private (Vector4 View, int Width, int Height) _shown;
 
+    public override CameraType CameraType => CameraType.Perspective;
     public override bool IsAnimating => _x.IsMoving || _z.IsMoving || _height.IsMoving;
 
     /// <summary>The point of the board in the middle of the screen.</summary>
@@ -46,8 +50,24 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
 
     public override float GetCameraZoom() => _height.Value;
 
-    /// <summary>Seconds that an animated move takes.</summary>
-    public float GetCameraMoveAnimationTime() => cameraFlatPositionAnimationDuration;
+    public override float GetCameraMoveAnimationTime() => cameraFlatPositionAnimationDuration;
+
+    public override void SetCameraZoom(float cameraSize, ZoomAnimation animation)
+    {
+        if (animation != ZoomAnimation.None)
+        {
+            ZoomTo(cameraSize, animation == ZoomAnimation.Fast ? cameraHeightFastAnimationDuration : cameraHeightAnimationDuration);
+            return;
+        }
+
+        _height.Set(Math.Clamp(cameraSize, MinCameraSizeOrHeight, MaxCameraSizeOrHeight));
+        ZoomTo(_height.Goal, 0);
+        ShowView();
+    }
+
+    public override void MoveCameraToPosition(Vector3 globalWorldPosition, bool animating) =>
+        LookAtPoint(new Vector3(globalWorldPosition.X, 0, globalWorldPosition.Z - GetLookAtOffset(_height.Goal)),
+            animating ? cameraFlatPositionAnimationDuration : 0);
 
     /// <summary>How far in front of a point the camera stands to look at it from a height. Negative: towards the player.</summary>
     public static float GetLookAtOffset(float height) =>
@@ -77,6 +97,18 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         var seen = new Vector2(way.X, way.Y * cos + way.Z * sin) / (way.Z * cos - way.Y * sin);
         return new Vector2(Screen.Width, Screen.Height) / 2
             + seen * (Screen.Height / 2f / MathF.Tan(MainCamera.FieldOfView * MathF.PI / 360));
+    }
+
+    protected override void initMobileScreenParameters()
+    {
+        MinCameraSizeOrHeight = minHeightMobile;
+        MaxCameraSizeOrHeight = maxHeightMobile;
+    }
+
+    protected override void initRegularScreenParameters()
+    {
+        MinCameraSizeOrHeight = minHeight;
+        MaxCameraSizeOrHeight = maxHeight;
     }
 
     protected override void Created()

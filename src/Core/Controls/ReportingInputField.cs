@@ -3,8 +3,7 @@ namespace Core;
 /// <summary>A text field that tells how an edit ended, and that Tab leaves for its neighbour.</summary>
 public abstract class ReportingInputField : InputField
 {
-    private static int _frameOfLastTab = -1;
-
+    private int _frameOfArrival = -1;
     private bool touchScreenKeyboardWasPresent, touchScreenKeyboardCanceled, touchScreenKeyboardDone;
 
     protected enum Ending { Submitted, Cancelled, TouchedOutside }
@@ -41,17 +40,17 @@ public abstract class ReportingInputField : InputField
         }
 
         // The field that is reached has its own step later in this frame.
-        if (Input.Down(Key.Tab) && _frameOfLastTab != Time.Frame)
+        if (Input.Down(Key.Tab) && _frameOfArrival != Time.Frame)
             TabOn();
     }
 
     private void TabOn()
     {
-        _frameOfLastTab = Time.Frame;
         if ((Right ?? Below ?? Object.GetInParents<FocusArea>()?.After(this)) is not { } next)
             return;
         EventSystem.Select(next.Object);
         next.Object.Get<SelectableComponent>()?.Enter(NavigationDirection.DOWN);
+        (next as ReportingInputField)?._frameOfArrival = Time.Frame;
         (next as InputField)?.Edit();
     }
 

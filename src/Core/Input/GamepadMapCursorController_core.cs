@@ -57,7 +57,7 @@ public sealed class GamepadMapCursorController_core : Component
     /// <summary>The cursor grows with the spaces as the camera comes down.</summary>
     public void UpdatePosition()
     {
-        const float low = CameraControllerBase_core.MinCameraSizeOrHeight, high = CameraControllerBase_core.MaxCameraSizeOrHeight;
+        var (low, high) = (CameraControllerBase_core.MinCameraSizeOrHeight, CameraControllerBase_core.MaxCameraSizeOrHeight);
         cursor.Place.Position = new Vector3(tagPosition, 0);
         cursor.Place.LocalScale = new Vector3(float.Lerp(NearScale, 1, (_camera.GetCameraZoom() - low) / (high - low)));
     }

@@ -1,13 +1,21 @@
 namespace Core;
 
-/// <summary>Keys that stand for swipes. A swipe moves the content, so each answers to the opposite arrow.</summary>
-public static class KeyboardInputManager_Core
+/// <summary>Knows the keys that stand for swipes. A swipe moves the content, so each answers to the opposite arrow.</summary>
+public sealed class KeyboardInputManager_Core : Component
 {
-    public static bool IsSwipeUpKeyDown() => Input.Down(Key.Down) || Input.Down(Key.S);
+    public readonly List<Key> swipeUpKeys = [Key.Down, Key.S], swipeDownKeys = [Key.Up, Key.W];
+    public readonly List<Key> swipeLeftKeys = [Key.Right, Key.D], swipeRightKeys = [Key.Left, Key.A];
 
-    public static bool IsSwipeDownKeyDown() => Input.Down(Key.Up) || Input.Down(Key.W);
+    /// <summary>The last one that started.</summary>
+    public static KeyboardInputManager_Core? Instance { get => Objects.Exists(field) ? field : null; private set; }
 
-    public static bool IsSwipeLeftKeyDown() => Input.Down(Key.Right) || Input.Down(Key.D);
+    public bool IsSwipeUpKeyDown() => swipeUpKeys.Exists(Input.Down);
 
-    public static bool IsSwipeRightKeyDown() => Input.Down(Key.Left) || Input.Down(Key.A);
+    public bool IsSwipeDownKeyDown() => swipeDownKeys.Exists(Input.Down);
+
+    public bool IsSwipeLeftKeyDown() => swipeLeftKeys.Exists(Input.Down);
+
+    public bool IsSwipeRightKeyDown() => swipeRightKeys.Exists(Input.Down);
+
+    protected override void FirstFrame() => Instance = this;
 }

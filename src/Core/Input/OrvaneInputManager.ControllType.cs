@@ -16,15 +16,20 @@ public sealed partial class OrvaneInputManager
     public ControllType CurrentControllType { get; private set; } = ControllType.MOUSE_OR_TOUCH;
 
     /// <summary>Shows gamepad buttons whatever the player holds; the keyboard is then never taken for his device.</summary>
-    public bool GamepadIconsAlwaysVisible { get; set; }
+    public bool GamepadIconsAlwaysVisible { get; private set; }
 
     public bool ShouldGamepadIconsBeVisible => _player is not null && CurrentControllType == ControllType.CONTROLLER;
+
+    /// <summary>Only on a desktop is the keyboard ever taken for the player's device.</summary>
+    private bool CanKeyboardLead => PlatformVerifier.IsStandalonePlatform && !GamepadIconsAlwaysVisible;
+
+    public void SetGamepadIconsAlwaysVisible(bool visible) => GamepadIconsAlwaysVisible = visible;
 
     private void CheckControllType()
     {
         var type = FindControllType();
         prevMousePosition = Input.Mouse;
-        if (type == CurrentControllType || type == ControllType.KEYBOARD && GamepadIconsAlwaysVisible)
+        if (type == CurrentControllType || type == ControllType.KEYBOARD && !CanKeyboardLead)
             return;
         SwitchTo(type);
         OnControllTypeChanged?.Invoke(type);
@@ -57,7 +62,7 @@ public sealed partial class OrvaneInputManager
         if (type == ControllType.MOUSE_OR_TOUCH)
             SetTooltipsAlwaysVisible(false);
         if (type != ControllType.KEYBOARD)
-            Cursor.Visible = type == ControllType.MOUSE_OR_TOUCH;
+            Cursor.Visible = type == ControllType.MOUSE_OR_TOUCH && CursorCanBeVisible();
         Cursor.Locked = !Cursor.Visible;
     }
 

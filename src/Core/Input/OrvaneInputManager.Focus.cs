@@ -32,7 +32,7 @@ public sealed partial class OrvaneInputManager
     public bool ShouldShowSelection { get; private set; }
 
     /// <summary>Whose gamepad the glyphs show; unknown leaves the choice to them.</summary>
-    public PlatformVerifier.PlatformType ForcedPlatformTypeForGamepadIcons { get; set; }
+    public PlatformVerifier.PlatformType ForcedPlatformTypeForGamepadIcons { get; private set; }
 
     /// <summary>Who held the focus when the direction that is being told was chosen.</summary>
     internal SelectableComponent? FocusBeforeDirection { get; private set; }
@@ -44,6 +44,8 @@ public sealed partial class OrvaneInputManager
     /// <summary>An open drop-down list, pop-ups and the chat keep the buttons to themselves.</summary>
     public bool CanControllerButtonsBeProceededInWindows() =>
         CurrentSelectedComponent is not SelectableDropdownListElement && !PopUpWindow.IsAnyPopupInstanceVisible() && !IsUnderChat;
+
+    public void SetForcedPlatformTypeForGamepadIcons(PlatformVerifier.PlatformType type) => ForcedPlatformTypeForGamepadIcons = type;
 
     public void SetCurrentSelected(SelectableComponent? selectable)
     {

@@ -8,14 +8,36 @@ public sealed class PercentageBasedLayouter_core : Component
     public bool classicDistanceMultipliesWithEachElement, updateBackgroundRect;
     public Rectangle? dynamicBackgroundRect;
 
+    private List<Rectangle> elementsRectTransforms = [];
+
     public enum VerticalLayoutDirection { TopToDown = 0, DownToTop = 1 }
 
     private bool GoesUp => verticalLayoutDirection == VerticalLayoutDirection.DownToTop;
 
     public void RefreshLayout()
     {
-        var elements = Object.Children.Where(child => child.ActiveInHierarchy && child.Get<LayoutElement>() is not { Ignore: true })
-            .Select(child => child.Rect!).ToList();
+        loadChildObjects();
+        proceedLayout();
+    }
+
+    // The two halves by key, for whoever tunes the numbers.
+    protected override void EveryFrame()
+    {
+        if (Input.Down(Key.O) && !OrvaneInputManager.IsTextTyped)
+            loadChildObjects();
+        if (Input.Down(Key.P) && !OrvaneInputManager.IsTextTyped)
+            proceedLayout();
+    }
+
+    private void loadChildObjects() => elementsRectTransforms =
+    [
+        .. Object.Children.Where(child => child.ActiveInHierarchy && child.Get<LayoutElement>() is not { Ignore: true })
+            .Select(child => child.Rect!),
+    ];
+
+    private void proceedLayout()
+    {
+        var elements = elementsRectTransforms.FindAll(Objects.Exists);
         if (elements.Count < 2)
             return;
         foreach (var (i, element) in elements.Index())

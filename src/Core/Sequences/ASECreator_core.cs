@@ -3,7 +3,7 @@ namespace Orvane.ControllersAndViews.AnimationSequence;
 /// <summary>Makes animations into elements of a sequence.</summary>
 public static class ASECreator_core
 {
-    /// <summary>A tween, or a whole sequence of tweens, that is wound back for each play.</summary>
+    /// <summary>A tween that is wound back for each play.</summary>
     public static IAnimationSequenceElement_core Create(Tween tweener, float overlapDelay = 0,
         AnimationScaleType scaleType = AnimationScaleType.DefaultScale) =>
         new TweenASE_core(tweener, overlapDelay, scaleType);
@@ -12,6 +12,14 @@ public static class ASECreator_core
     public static IAnimationSequenceElement_core Create(Func<Tween> tweener, float overlapDelay = 0,
         AnimationScaleType scaleType = AnimationScaleType.DefaultScale) =>
         new TweenASE_core(tweener, overlapDelay, scaleType);
+
+    public static IAnimationSequenceElement_core Create(Sequence sequence, float overlapDelay = 0,
+        AnimationScaleType scaleType = AnimationScaleType.DefaultScale) =>
+        new TweenSequenceASE_core(sequence, overlapDelay, scaleType);
+
+    public static IAnimationSequenceElement_core Create(Func<Sequence> sequence, float overlapDelay = 0,
+        AnimationScaleType scaleType = AnimationScaleType.DefaultScale) =>
+        new TweenSequenceASE_core(sequence, overlapDelay, scaleType);
 
     public static IAnimationSequenceElement_core Create(Func<Routine> routine, float overlapDelay = 0,
         AnimationScaleType scaleType = AnimationScaleType.DefaultScale) =>
@@ -24,18 +32,14 @@ public static class ASECreator_core
     /// <param name="scaleType">Whose speed it follows.</param>
     public static IAnimationSequenceElement_core Create(AnimatedLayout layout, Action animation, float duration, float overlapDelay = 0,
         AnimationScaleType scaleType = AnimationScaleType.DefaultScale) =>
-        new LayoutASE_core(layout, (seconds, delay, done) => layout.Animate(seconds, animation, done, delay), duration,
-            overlapDelay, scaleType);
+        new LayoutASE_core(layout, animation, duration, overlapDelay, scaleType);
 
     /// <summary>The animation gets its progress, 0 to 1, in every frame.</summary>
     public static IAnimationSequenceElement_core Create(AnimatedLayout layout, Action<float> animation, float duration,
-        float overlapDelay = 0,
-        AnimationScaleType scaleType = AnimationScaleType.DefaultScale) =>
-        new LayoutASE_core(layout, (seconds, delay, done) => layout.AnimateCustom(seconds, animation, done, delay), duration,
-            overlapDelay, scaleType);
+        float overlapDelay = 0, AnimationScaleType scaleType = AnimationScaleType.DefaultScale) =>
+        new CustomLayoutASE_core(layout, animation, duration, overlapDelay, scaleType);
 
     public static IAnimationSequenceElement_core Create(SkeletonPlayer animationState, string animationName, int track = 0,
-        float overlapDelay = 0,
-        AnimationScaleType scaleType = AnimationScaleType.DefaultScale) =>
+        float overlapDelay = 0, AnimationScaleType scaleType = AnimationScaleType.DefaultScale) =>
         new SkeletonASE_core(animationState, animationName, track, overlapDelay, scaleType);
 }

@@ -33,6 +33,7 @@ public sealed class AnimationSequence_core : IAnimationSequenceElement_core
     public bool IsAnimating => currentRunning.Count > 0;
     public bool IsLooping { get; private set; }
     public bool IsOverlapAllowedEventDefined => onOverlapAllowedTriggerDefinition is not null;
+    public AnimationScaleType AnimationScaleType => AnimationScaleType.DefaultScale;
 
     /// <summary>Ties an animation to the start of another one, of the last one added when none is named.</summary>
     /// <returns>Its number; -1 when there is no such other one.</returns>
@@ -67,7 +68,7 @@ public sealed class AnimationSequence_core : IAnimationSequenceElement_core
             return;
         }
 
-        _startDelay = new(delay, AnimationScaleType.DefaultScale);
+        _startDelay = new(delay, AnimationScaleType);
         _startDelay.Start(() => OnASEStart?.Invoke(this));
     }
 
@@ -179,7 +180,7 @@ public sealed class AnimationSequence_core : IAnimationSequenceElement_core
             return;
         }
 
-        onOverlapAllowedDelay = new(trigger.Delay, AnimationScaleType.DefaultScale);
+        onOverlapAllowedDelay = new(trigger.Delay, AnimationScaleType);
         onOverlapAllowedDelay.Start(TellOverlapAllowed);
     }
 

@@ -2,7 +2,8 @@ namespace Orvane.ControllersAndViews.AnimationSequence;
 
 // The kinds of elements: each brings one way of animating into a sequence.
 
-internal sealed class TweenASE_core : PlayedASE_core
+/// <summary>A tween that is wound back for each play, or one that is made anew each time.</summary>
+public class TweenASE_core : PlayedASE_core
 {
     private readonly Func<Tween>? tweenerDelegate;
     private Tween? tweener;
@@ -34,12 +35,25 @@ internal sealed class TweenASE_core : PlayedASE_core
     }
 }
 
-internal sealed class RoutineASE_core(Func<Routine> enumeratorDelegate, float overlapDelay, AnimationScaleType scaleType)
+/// <summary>The same for a whole sequence of tweens.</summary>
+public sealed class TweenSequenceASE_core : TweenASE_core
+{
+    public TweenSequenceASE_core(Sequence sequence, float overlapDelay, AnimationScaleType scaleType)
+        : base(sequence, overlapDelay, scaleType) { }
+
+    public TweenSequenceASE_core(Func<Sequence> sequenceDelegate, float overlapDelay, AnimationScaleType scaleType)
+        : base(sequenceDelegate, overlapDelay, scaleType) { }
+}
+
+/// <summary>A routine, made anew for each play. It keeps its own pace.</summary>
+public sealed class RoutineASE_core(Func<Routine> enumeratorDelegate, float overlapDelay, AnimationScaleType scaleType)
     : PlayedASE_core(overlapDelay, scaleType)
 {
     private RoutineHandle mainRoutine;
 
     public override bool IsAnimating => mainRoutine.IsRunning;
+
+    protected override AnimationScaleType StartDelayScale => AnimationScaleType.IgnoreScale;
 
     protected override void Begin(float delay)
     {
@@ -58,24 +72,41 @@ internal sealed class RoutineASE_core(Func<Routine> enumeratorDelegate, float ov
     }
 }
 
-internal sealed class LayoutASE_core(AnimatedLayout layout, Action<float, float, Action> animate, float duration, float overlapDelay,
-    AnimationScaleType scaleType)
+/// <summary>Brings the properties of a layout to the targets that an action sets.</summary>
+public class LayoutASE_core(AnimatedLayout layout, Action animAction, float duration, float overlapDelay, AnimationScaleType scaleType)
     : PlayedASE_core(overlapDelay, scaleType)
 {
+    protected readonly AnimatedLayout layout = layout;
+
     public override bool IsAnimating => Objects.Exists(layout) && layout.IsAnimating;
 
-    protected override void Begin(float delay) => animate(duration / Speed, delay, TellFinished);
+    protected float animationDuration => duration / Speed;
+
+    protected override void Begin(float delay) => layout.Animate(animationDuration, animAction, TellFinished, delay);
 
     protected override void Stop() => layout.Cancel();
 }
 
-internal sealed class SkeletonASE_core(SkeletonPlayer animationState, string animationName, int trackId, float overlapDelay,
+/// <summary>Hands an action its progress, 0 to 1, in every frame.</summary>
+public sealed class CustomLayoutASE_core(AnimatedLayout layout, Action<float> customAnimAction, float duration, float overlapDelay,
+    AnimationScaleType scaleType)
+    : LayoutASE_core(layout, () => { }, duration, overlapDelay, scaleType)
+{
+    protected override void Begin(float delay) => layout.AnimateCustom(animationDuration, customAnimAction, TellFinished, delay);
+}
+
+/// <summary>Plays a named animation of a figure once.</summary>
+public sealed class SkeletonASE_core(SkeletonPlayer animationState, string animationName, int trackId, float overlapDelay,
     AnimationScaleType scaleType)
     : PlayedASE_core(overlapDelay, scaleType)
 {
+    public bool SetEmptyAnimationOnKill = true;
+
     private RoutineHandle startDelay;
 
     public override bool IsAnimating => animationState.Current(trackId)?.Name == animationName;
+
+    protected override AnimationScaleType StartDelayScale => AnimationScaleType.IgnoreScale;
 
     protected override void Begin(float delay)
     {
@@ -89,7 +120,8 @@ internal sealed class SkeletonASE_core(SkeletonPlayer animationState, string ani
     {
         Scheduler.Stop(startDelay);
         animationState.Completed -= WhenCompleted;
-        animationState.SetEmpty(trackId, 0);
+        if (SetEmptyAnimationOnKill)
+            animationState.SetEmpty(trackId, 0);
     }
 
     private void Show()

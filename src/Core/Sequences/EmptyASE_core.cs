@@ -5,10 +5,13 @@ public sealed class EmptyASE_core : IAnimationSequenceElement_core
 {
     private RoutineDelay_core? delayObject;
 
+    public EmptyASE_core(Action<IAnimationSequenceElement_core>? actionOnStart = null) => OnASEStart += actionOnStart;
+
     public event Action<IAnimationSequenceElement_core>? OnASEStart, OnASEFinished, OnASEOverlapAllowed;
 
     public bool IsAnimating => false;
     public bool IsOverlapAllowedEventDefined => true;
+    public AnimationScaleType AnimationScaleType => AnimationScaleType.DefaultScale;
 
     public void Play(float delay)
     {
@@ -18,7 +21,7 @@ public sealed class EmptyASE_core : IAnimationSequenceElement_core
             return;
         }
 
-        delayObject = new(delay, AnimationScaleType.DefaultScale);
+        delayObject = new(delay, AnimationScaleType);
         delayObject.Start(TellAll);
     }
 

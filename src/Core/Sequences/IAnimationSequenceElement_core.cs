@@ -17,6 +17,8 @@ public interface IAnimationSequenceElement_core
     /// <summary>It tells by itself when an overlap is allowed.</summary>
     bool IsOverlapAllowedEventDefined { get; }
 
+    AnimationScaleType AnimationScaleType { get; }
+
     void Play(float delay);
 
     /// <summary>Stops it with everything that it still had to do. Nobody is told.</summary>

@@ -1,7 +1,7 @@
 namespace Orvane.ControllersAndViews.AnimationSequence;
 
 /// <summary>What all elements that move something share: their events and delays.</summary>
-internal abstract class PlayedASE_core(float overlapDelay, AnimationScaleType scaleType) : IAnimationSequenceElement_core
+public abstract class PlayedASE_core(float overlapDelay, AnimationScaleType scaleType) : IAnimationSequenceElement_core
 {
     private readonly RoutineDelay_core _overlapDelay = new(overlapDelay, scaleType);
     private RoutineDelay_core? _onStartDelay;
@@ -10,13 +10,17 @@ internal abstract class PlayedASE_core(float overlapDelay, AnimationScaleType sc
 
     public abstract bool IsAnimating { get; }
     public bool IsOverlapAllowedEventDefined => _overlapDelay.IsValid;
+    public AnimationScaleType AnimationScaleType => scaleType;
 
     /// <summary>How much faster than usual it runs.</summary>
     protected float Speed => RoutineDelay_core.SpeedOf(scaleType);
 
+    /// <summary>Whether the wait before its start is shortened with the speed, too.</summary>
+    protected virtual AnimationScaleType StartDelayScale => scaleType;
+
     public void Play(float delay)
     {
-        Begin(delay / Speed);
+        Begin(delay / RoutineDelay_core.SpeedOf(StartDelayScale));
         _overlapDelay.Start(() => OnASEOverlapAllowed?.Invoke(this));
         if (delay == 0)
         {
@@ -24,7 +28,7 @@ internal abstract class PlayedASE_core(float overlapDelay, AnimationScaleType sc
             return;
         }
 
-        _onStartDelay = new(delay, scaleType);
+        _onStartDelay = new(delay, StartDelayScale);
         _onStartDelay.Start(() => OnASEStart?.Invoke(this));
     }
 

@@ -13,6 +13,12 @@ public sealed class TextTooltipCollider2D_core : TextTooltipBase
     public void Show(string text, Place follow, Vector2 transformPivot, float delay = -1)
     {
         SetText(text);
+        Show(follow, transformPivot, delay);
+    }
+
+    /// <summary>Shows the text that it has.</summary>
+    public void Show(Place follow, Vector2 transformPivot, float delay = -1)
+    {
         followTransform = follow;
         Show(OnScreen(follow), transformPivot, null, delay);
     }

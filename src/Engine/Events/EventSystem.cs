@@ -20,6 +20,13 @@ public static class EventSystem
     /// <summary>Pixels that a press may move before it is a drag.</summary>
     public static float DragThreshold => Math.Max(5, 10 * Screen.Height / 1080f);
 
+    /// <summary>What the events of the mouse and its left button tell in this frame.</summary>
+    public static PointerArgs MousePointer => Pointer.LeftButton;
+
+    /// <summary>Where a finger is and how far it has moved; none while it is not on the screen.</summary>
+    public static PointerArgs? FingerPointer(int finger) => Input.Touches.Where(touch => touch.Finger == finger)
+        .Select(touch => new PointerArgs { Position = touch.Position, Delta = touch.Delta }).FirstOrDefault();
+
     /// <summary>Tells the old object that it is left, then the new one that it is selected.</summary>
     public static void Select(SceneObject? o)
     {

@@ -17,6 +17,8 @@ internal sealed class Pointer
 
     internal Vector2 Position { get; private set; } = Nowhere;
 
+    internal PointerArgs LeftButton => _presses[0].Args;
+
     internal void Step()
     {
         var moved = Position == Input.Mouse || float.IsNaN(Position.X) ? default : Input.Mouse - Position;

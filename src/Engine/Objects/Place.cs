@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>Where a scene object is: position, rotation and scale within its parent, and what follows for the world.</summary>
 /// <remarks>x points right, y up, z away from the viewer. Angles are degrees, applied in the order z, x, y.</remarks>
-public class Place
+public class Place : IOnObject
 {
     private Vector3 _position;
     private Quaternion _rotation = Quaternion.Identity;

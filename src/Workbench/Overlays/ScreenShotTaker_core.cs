@@ -38,8 +38,8 @@ public sealed class ScreenShotTaker_core : Component
     protected override void FirstFrame()
     {
         var input = OrvaneInputManager.Instance;
-        input.GamepadIconsAlwaysVisible = gamepadIconsAlwaysVisible;
-        input.ForcedPlatformTypeForGamepadIcons = forcedPlatformTypeForGamepadIcons;
+        input.SetGamepadIconsAlwaysVisible(gamepadIconsAlwaysVisible);
+        input.SetForcedPlatformTypeForGamepadIcons(forcedPlatformTypeForGamepadIcons);
     }
 
     protected override void EveryFrame()

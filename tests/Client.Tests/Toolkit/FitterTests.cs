@@ -84,6 +84,10 @@ public sealed class FitterTests : ToolkitTest
         stack.percentageDistanceBetweenElements = 0.2f;
         stack.RefreshLayout();
         Assert.Equal([9, 7, 5], stack.Object.Children.Take(3).Select(child => (int)MathF.Round(10 * child.Rect!.AnchorMin.Y)));
+        stack.Object.Child("Child 3")!.SetActive(true);
+        ScriptedInput.Key(Key.O);
+        ScriptedInput.Key(Key.P);
+        Assert.Equal(0.3f, stack.Object.Child("Child 3")!.Rect!.AnchorMin.Y, 0.001f);
 
         var row = Ui.Row(o, "Row", Fill).Get<LinearGroup>()!;
         var tenfold = new Curve((0, 0), (10, 100));

@@ -136,7 +136,7 @@ public sealed class SpareHelpersTests : ToolkitTest
         Assert.Equal(100, SceneQuery.Find("Turned")!.Place.Angles.Y, 0.5f);
         Assert.Equal(Color.White, The<MeshView>("Pair/Right").Tint);
 
-        controller.SetCameraZoom(10, OrthographicCameraController_core.ZoomAnimation.None);
+        controller.SetCameraZoom(10, CameraControllerBase_core.ZoomAnimation.None);
         Settle();
         Assert.Equal(0.25f, The<MeshView>("Dissolving").Dissolve);
 

@@ -51,6 +51,17 @@ public sealed class SpareLooksTests : ToolkitTest
     }
 
     [Fact]
+    public void A_saved_place_is_taken_when_the_layout_lets_go()
+    {
+        var reactor = Objects.First<BreakpointLayoutElementDynamicPercentageAdjuster_core>()!;
+        var saved = (reactor.Rect!.AnchoredPosition, reactor.Rect.AnchorMin, reactor.Rect.Pivot, reactor.Rect.Size);
+        reactor.SaveBreakPoint();
+        reactor.Rect.Stretch();
+        reactor.DisablePercentageLayoutElement();
+        Assert.Equal(saved, (reactor.Rect.AnchoredPosition, reactor.Rect.AnchorMin, reactor.Rect.Pivot, reactor.Rect.Size));
+    }
+
+    [Fact]
     public void The_top_camera_frames_places_and_follows_a_pinch()
     {
         var screen = SceneQuery.Find("Spare Looks")!.Rect;

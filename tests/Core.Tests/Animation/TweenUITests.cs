@@ -1,3 +1,5 @@
+using Routine = System.Collections.Generic.IEnumerator<Engine.Wait>;
+
 namespace Core.Tests;
 
 public sealed class TweenUITests : CoreTest
@@ -100,6 +102,50 @@ public sealed class TweenUITests : CoreTest
         EngineHost.Step(60);
         Assert.Empty(_log);
         Assert.Equal(0.5f, _window.Alpha); // the animation itself runs to its end
+    }
+
+    [Fact]
+    public void Of_several_fades_in_one_frame_the_last_one_decides()
+    {
+        foreach (var alpha in new[] { 0.1f, 0.2f, 0.3f })
+            _window.Start(TweenUI.FadeCanvasGroupToAlpha(_window, alpha, 0.1f, _window, onFinished: Done("faded")));
+        EngineHost.Step(20);
+        Assert.Equal((0.3f, 3), (_window.Alpha, _log.Count));
+    }
+
+    [Fact]
+    public void Properties_of_one_object_move_side_by_side_and_leave_no_animator_behind()
+    {
+        var o = _window.Object;
+        var (image, element, sound) = (o.Add<Image>(), o.Add<LayoutElement>(), o.Add<AudioSource>());
+        var label = SceneObject.New<Label>("Label", o);
+        var components = o.Components.Count;
+        Routine[] changes =
+        [
+            TweenUI.ChangeRectTransformSize(Place, new(30, 40), 0.1f, _window),
+            TweenUI.ChangeImageScale(image, new(2), 0.1f),
+            TweenUI.FadeOutImage(image, 0.1f),
+            TweenUI.FadeTextToAlpha(label, 0.5f, 0.1f, _window),
+            TweenUI.ChangeLayoutElementMinSizeToSize(element, new(1, 2), 0.1f),
+            TweenUI.ChangeLayoutElementPreferredSizeToSize(element, new(3, 4), 0.1f),
+            TweenUI.FadeSoundVolume(sound, 0.25f, 0.25f, 0.1f, _window),
+        ];
+        foreach (var change in changes)
+            _window.Start(change);
+        EngineHost.Step(30);
+        Assert.Equal((new Vector2(30, 40), 2f, 0f, 0.5f), (Place.SizeDelta, Place.LocalScale.X, image.Color.A, label.Color.A));
+        Assert.Equal([1, 2, 3, 4], new[] { element.MinWidth, element.MinHeight, element.PreferredWidth, element.PreferredHeight });
+        Assert.Equal((0.25f, components), (sound.Volume, o.Components.Count));
+    }
+
+    [Fact]
+    public void A_group_is_waited_for_although_its_last_picture_has_nothing_to_do()
+    {
+        var group = SceneObject.New<SpriteView>("Group");
+        SceneObject.New<WorldText>("Faded", group.Object, text => text.Color = text.Color.WithAlpha(0));
+        var fade = group.Start(TweenUI.ChangeSpriteGroupAlpha(group.Object, 0, 0.2f, group));
+        Until(() => fade.IsDone);
+        Assert.Equal(0, group.Color.A);
     }
 
     private Action Done(string what) => () => _log.Add($"{what} +{Time.Frame - _start}");

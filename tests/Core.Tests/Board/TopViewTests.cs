@@ -31,7 +31,7 @@ public sealed class TopViewTests : CoreTest
             animation.animationType = i < 2 ? AnimationType.Looped : AnimationType.Effect;
             animation.Object.Add<WorldSkeleton>().State.Add("move", new Timeline(0.1f));
         })).ToList();
-        board.Add<BoardAnimationManager_core>(manager => manager.onBoardAnimationContainers.Add(board));
+        var manager = board.Add<SwitchedAnimations>(added => added.onBoardAnimationContainers.Add(board));
         var seen = new HashSet<OnBoardAnimation_core>();
         for (var frame = 0; frame < 600; frame++)
         {
@@ -42,6 +42,13 @@ public sealed class TopViewTests : CoreTest
         }
 
         Assert.Equal(10, seen.Count);
+
+        foreach (var (on, playing) in new[] { (false, 0), (true, 6) })
+        {
+            manager.Switch(on);
+            EngineHost.Step(20);
+            Assert.Equal(playing, all.Count(animation => animation.GetMainAnimationActiveState() == AnimationState.On));
+        }
     }
 
     [Fact]
@@ -52,5 +59,16 @@ public sealed class TopViewTests : CoreTest
         foreach (var x in new[] { 0, 4, 8 })
             SceneObject.New<OrvanePathWaypoint_core>("Point", path.Object).Place.Position = new Vector3(x, 1, 0);
         Assert.Equal([0, 2, 4, 6], path.GeneratePath(4).Select(point => MathF.Round(point.X, 1)));
+    }
+
+    private sealed class SwitchedAnimations : BoardAnimationManager_core
+    {
+        public void Switch(bool on)
+        {
+            if (on)
+                enableAnimations();
+            else
+                disableAnimations();
+        }
     }
 }

@@ -59,7 +59,11 @@ public sealed class InputManagerTests : CoreTest
         Expect("MOUSE_OR_TOUCH");
         Assert.True(Cursor.Visible);
 
-        Manager.GamepadIconsAlwaysVisible = true;
+        Manager.SetGamepadIconsAlwaysVisible(true);
+        ScriptedInput.Key(Key.Space);
+        Expect("");
+        Manager.SetGamepadIconsAlwaysVisible(false);
+        App.Device = DeviceKind.Phone;
         ScriptedInput.Key(Key.Space);
         Expect("");
 
@@ -69,6 +73,22 @@ public sealed class InputManagerTests : CoreTest
             Assert.Equal(changes, string.Join(" ", _log));
             _log.Clear();
         }
+    }
+
+    [Fact]
+    public void Swipe_keys_and_pointers_can_be_asked_without_events()
+    {
+        SceneObject.New<KeyboardInputManager_Core>("Swipes");
+        ScriptedInput.Press(Key.Left);
+        ScriptedInput.Press(Key.S);
+        ScriptedInput.Touch(2, TouchPhase.Began, new Vector2(5, 6));
+        EngineHost.Step();
+        var keys = KeyboardInputManager_Core.Instance!;
+        Assert.Equal((true, false, false, true),
+            (keys.IsSwipeUpKeyDown(), keys.IsSwipeDownKeyDown(), keys.IsSwipeLeftKeyDown(), keys.IsSwipeRightKeyDown()));
+        Assert.Equal(Middle, OrvaneUIInputModule_core.GetPointerData().Position);
+        Assert.Equal(new Vector2(5, 6), OrvaneUIInputModule_core.GetPointerData(2)?.Position);
+        Assert.Null(OrvaneUIInputModule_core.GetPointerData(0));
     }
 
     [Fact]

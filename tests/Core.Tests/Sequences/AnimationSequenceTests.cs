@@ -99,6 +99,26 @@ public sealed class AnimationSequenceTests : CoreTest
         }
     }
 
+    [Fact]
+    public void The_chosen_speed_hurries_every_kind_but_not_the_wait_of_a_figure()
+    {
+        GlobalPrefs_core.Instance.AnimationTimeScale = 2;
+        var figure = SceneObject.New<WorldSkeleton>("Figure").State;
+        figure.Add("wave", new Timeline(1));
+        var layout = SceneObject.New<AnimatedLayout>("Layout");
+        var progress = 0f;
+        var sequence = AnimationSequenceCreator_core.Create(new EmptyASE_core(_ => Log("head")))!;
+        sequence.AddAfterPreviousASEOnFinished(ASECreator_core.Create(new Sequence().Call(0.2f, () => Log("tweens"))), 0);
+        sequence.AddAfterPreviousASEOnFinished(ASECreator_core.Create(layout, share => progress = share, 0.2f), 0);
+        var waving = ASECreator_core.Create(figure, "wave");
+        waving.OnASEStart += _ => Log($"waves at {progress}");
+        sequence.AddAfterPreviousASEOnFinished(waving, 0.2f);
+        _start = Time.Frame;
+        sequence.Play(0);
+        Assert.InRange(Until(() => !sequence.IsAnimating), 0.85f, 0.95f);
+        Expect("head 0", "tweens 6", "waves at 1 24");
+    }
+
     private IAnimationSequenceElement_core Rise(string name, float seconds, float overlap = 0)
     {
         var value = 0f;

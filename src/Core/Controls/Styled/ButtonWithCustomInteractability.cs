@@ -45,6 +45,13 @@ public class ButtonWithCustomInteractability : ButtonWithCustomInteractability_c
             layers.DrawDisabled();
     }
 
+    protected override void Refresh()
+    {
+        base.Refresh();
+        if (!Interactable)
+            layers.DrawDisabled();
+    }
+
     private void Draw()
     {
         if (hover)

@@ -106,6 +106,8 @@ public class ButtonWithCustomInteractability_core : ButtonWithGraphicsContent, I
                 outOfUse.shadow?.Object.SetActive(inUse);
                 SetCaptionAlpha(1);
                 bright?.Color = inUse ? Color.White.WithAlpha(0) : Color.Black.WithAlpha(notInteractiveBrightAlfa);
+                if (inUse)
+                    bright?.Object.SetActive(false);
                 break;
             case CustomNonInteractablilityBahaviorType.ReduceIconAlpha:
                 ImageProcessing.ChangeAlpha(icon, inUse ? 1 : outOfUse.disabledAlpha);
