@@ -20,7 +20,20 @@ public sealed partial class PlayerCardsPanel
     public void ForceShowCardDetails(CardID card)
     {
         if (CardsScroll?.GetCardContainer(card) is { } slot)
-            Focus(slot);
+            AnimateCardToCenterAndFocusOnDetails(slot);
+    }
+
+    public void AnimateCardToCenterAndFocusOnDetails(CardContainer slot)
+    {
+        if (slot != focusedForDetailsCard)
+            focusedForDetailsCard?.ReturnToHand(true, null, force: true);
+        focusedForDetailsCard = slot;
+        CardsScroll?.SetFocusedCard(slot);
+        _refusal.Hide();
+        slot.Drift(cardDetailsView.CardPlace, CardPose.Home);
+        slot.CardView.CardViewSelection.IsBeingRead = true;
+        cardDetailsView.SetupFocusedCard(CardOf(slot), slot.CardView.GetCardTypeBannerView().NameEnd);
+        cardDetailsView.EnableDetailsWindow(true);
     }
 
     public void ClearCurrentlyFocusedCard()
@@ -51,20 +64,7 @@ public sealed partial class PlayerCardsPanel
         if (IsInTutorial)
             OnTutorialRBMClick?.Invoke(slot);
         else
-            Focus(slot);
-    }
-
-    private void Focus(CardContainer slot)
-    {
-        if (slot != focusedForDetailsCard)
-            focusedForDetailsCard?.ReturnToHand(true, null, force: true);
-        focusedForDetailsCard = slot;
-        CardsScroll?.SetFocusedCard(slot);
-        _refusal.Hide();
-        slot.Drift(cardDetailsView.CardPlace, CardPose.Home);
-        slot.CardView.CardViewSelection.IsBeingRead = true;
-        cardDetailsView.SetupFocusedCard(CardOf(slot), slot.CardView.GetCardTypeBannerView().NameEnd);
-        cardDetailsView.EnableDetailsWindow(true);
+            AnimateCardToCenterAndFocusOnDetails(slot);
     }
 
     private void ClearFocus()

@@ -51,7 +51,15 @@ public sealed partial class PlayerCardsPanel
         float? rest = null)
     {
         if (Leave(slot, done))
-            slot.Fly(ToCenter(slot, kind, time, DefaultCenter), () => slot.Rest(rest ?? time, () => FlyOverUpperEdge(slot)));
+            slot.Fly(ToCenter(slot, kind, time, DefaultCenter), () => slot.Rest(rest ?? time, () => FlyOverUpperEdge(slot, kind)));
+    }
+
+    /// <summary>A card leaves from where it is. The routine ends when the flight has begun.</summary>
+    public Routine AnimateCardOverUpperEdgeOfScreen(CardContainer? slot, AnimationCardScale kind, float delay, Action? done)
+    {
+        if (Leave(slot, done))
+            slot.Rest(delay, () => FlyOverUpperEdge(slot, kind));
+        yield break;
     }
 
     /// <summary>A scheme that is done rises, shrinks and fades away.</summary>
@@ -62,8 +70,8 @@ public sealed partial class PlayerCardsPanel
         var scale = getTargetCardScale(slot, kind);
         slot.Fly(new CardLeg(_sky, new CardPose(At(0.5f, 0.9f) - HalfHeight(scale), scale), Flight), () =>
         {
-            slot.FadeOut(Flight);
-            FlyOverUpperEdge(slot);
+            slot.AnimateFadeOutTo(0, Flight);
+            FlyOverUpperEdge(slot, kind);
         });
     }
 
@@ -115,13 +123,8 @@ public sealed partial class PlayerCardsPanel
         var center = card.PlayerID == LocalPlayerId ? localDrawCardPosition
             : GameModel.ArePlayersAllies(card.PlayerID, LocalPlayerId) ? allyDrawCardPosition
             : enemyDrawCardPosition;
-        var leg = ToCenter(slot, hidden ? AnimationCardScale.HandScale : AnimationCardScale.PlayedCard, Flight, center);
-        slot.Fly(leg with { Ease = Ease.OutCubic }, () => slot.Rest(delayBetweenCards, () =>
-        {
-            row!.AddCardWithAnimation(slot);
-            if (!lastCard)
-                done();
-        }));
+        var kind = hidden ? AnimationCardScale.HandScale : AnimationCardScale.PlayedCard;
+        AnimateCardToCenterAndHand(slot, row!, center, kind, delayBetweenCards, lastCard ? null : done);
     }
 
     public void AnimateExhaustedCardDraw(PlayerCharacterType hero, Action? done) =>
@@ -234,9 +237,17 @@ public sealed partial class PlayerCardsPanel
         done?.Invoke();
     }
 
-    private void FlyOverUpperEdge(CardContainer slot)
+    /// <param name="nextCard">When the card leaves the middle.</param>
+    private void AnimateCardToCenterAndHand(CardContainer slot, PlayerCardsScroll row, Vector2 center, AnimationCardScale kind, float rest,
+        Action? nextCard) => slot.Fly(ToCenter(slot, kind, Flight, center) with { Ease = Ease.OutCubic }, () => slot.Rest(rest, () =>
     {
-        var scale = slot.CardTransform.LocalScale.X;
+        row.AddCardWithAnimation(slot);
+        nextCard?.Invoke();
+    }));
+
+    private void FlyOverUpperEdge(CardContainer slot, AnimationCardScale kind)
+    {
+        var scale = getTargetCardScale(slot, kind);
         slot.Fly(new CardLeg(_sky, new CardPose(At(0.5f, 1) + 1.5f * HalfHeight(scale), scale), Flight) { Ease = Ease.InCubic },
             slot.EndJourney);
     }
@@ -245,7 +256,7 @@ public sealed partial class PlayerCardsPanel
     {
         var scale = getTargetCardScale(slot, kind) * DiscardShrink;
         discardRotation = -discardRotation;
-        slot.FadeOut(discardTime);
+        slot.AnimateFadeOutTo(0, discardTime);
         slot.Fly(new CardLeg(_sky, new CardPose(At(0.2f, 1) - HalfHeight(scale), scale, discardRotation), discardTime), slot.EndJourney);
         next?.Invoke();
     });

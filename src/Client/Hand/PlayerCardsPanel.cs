@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>The hand of the local player: he sees, inspects and plays his cards here, and every flying card passes through it.</summary>
 public sealed partial class PlayerCardsPanel : HubListener
 {
-    private const float SideMargin = 440, SmallSideMargin = 352, CardTops = 200, RaisedBottom = 12;
+    private const float SideMargin = 440, CardTops = 200, RaisedBottom = 12;
 
     private readonly List<PlayerCardsScroll> playersScrolls = [];
     private Rectangle scrollsContent = null!, hoveredCardContainer = null!;
@@ -150,6 +150,10 @@ public sealed partial class PlayerCardsPanel : HubListener
 
     public int GetCardIndex(CardID card) => CardsScroll?.GetAllCardIDs().IndexOf(card) ?? -1;
 
+    public List<Rectangle> GetAllCardsRectTransforms() => CardsScroll?.GetAllCardsRectTransforms() ?? [];
+
+    public List<Rectangle> GetAllCardContainersRectTransforms() => CardsScroll?.GetAllCardContainersRectTransforms() ?? [];
+
     /// <summary>Marks these cards and darkens the others. Without a list no card has a mark.</summary>
     public void SetCardsAvailableState(IReadOnlyList<CardID>? cards, CardViewState state = CardViewState.NONE)
     {
@@ -208,7 +212,7 @@ public sealed partial class PlayerCardsPanel : HubListener
 
     protected override void RectangleChanged()
     {
-        var margin = IsSmallScreen ? SmallSideMargin : SideMargin;
+        var margin = SideMargin * LowerCorner.ScaleOn(Rect!);
         scrollsContent.SizeDelta = new Vector2(-2 * margin, CardTops);
         CardsScroll?.RefreshScale();
         FitPlayedCard();

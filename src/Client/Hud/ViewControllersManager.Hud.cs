@@ -30,8 +30,14 @@ public sealed partial class ViewControllersManager
     public override void KillAllCoroutines()
     {
         base.KillAllCoroutines();
-        foreach (var view in (Component[])[PlayerCardsPanel, UpperTooltipsController, GamepadSelectableController,
-            MenuWindowsGameplayNavigator, FighterUICanvasController, FighterTooltipController, HeroSpecialAbilityWindow])
+        Component[] views =
+        [
+            FighterCreator, PlayerCardsPanel, UpperMenuPanel, PlayersPanelController, ActionIndicatorsController, FightIntroPanel, Vignette,
+            FighterUICanvasController, FighterTooltipController, UpperTooltipsController, KingsArthurSpecialAbilityAnimationController,
+            YourTurnWindow, HeroSpecialAbilityWindow, GamepadSelectableController, FightVignette, CardEffectLabelsController,
+            NotificationController, MenuWindowsGameplayNavigator,
+        ];
+        foreach (var view in views)
             view.StopAll();
         AnimationsController.StopAllAnimations();
         HeroesPanelController.KillAllCoroutines();

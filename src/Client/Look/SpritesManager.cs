@@ -7,7 +7,7 @@ public static partial class SpritesManager
     public const string HeroPatternsAtlasName = "HeroPatterns", HeroBackgroundsMenuAtlasName = "Hero Backgrounds Menu",
         BeowulfAddons = "Beowulf Addons";
     public const string CardsAtlasName = "Cards", DigitsAtlasName = "Digits", ExpansionsAtlasName = "Expansions",
-        TutorialAtlasName = "Tutorial";
+        TutorialAtlasName = "Tutorial", BoardAtlasName = "Board", RulebookAtlasName = SpritesManager_core.RulebookSpecificAtlasName;
 
     private const string BaseGameName = "basegame";
 
@@ -87,7 +87,7 @@ public static partial class SpritesManager
     /// <summary>A name out of the texts of the rulebook: it may stand in any of several atlases.</summary>
     public static Sprite? GetSpriteToRulebook(string spriteName)
     {
-        string[] atlases = [SpritesManager_core.RulebookSpecificAtlasName, UIAtlasName, HeroAddonsAtlasName, HeroesAtlasName, "Board"];
+        string[] atlases = [RulebookAtlasName, UIAtlasName, HeroAddonsAtlasName, HeroesAtlasName, BoardAtlasName];
         var boards = Enum.GetNames<MapType>().Where(map => spriteName.StartsWith(map, StringComparison.Ordinal));
         return atlases.Concat(boards).Select(atlas => SpritesManager_core.GetSpriteAtlas(atlas)?.Find(spriteName))
             .FirstOrDefault(sprite => sprite is not null) ?? Resources.Texture($"Pictures/Rulebook/{spriteName}")?.ToSprite();

@@ -48,7 +48,7 @@ public class SelectableComponentUI : SelectableComponent
             return;
         if (HoverEventEnabled)
             this.Send(EventKind.PointerEnter);
-        ScrollIntoView.Show(Rect, softly: true);
+        ScrollIntoView.ScrollIfNeeded(this);
         var stick = Vector2.Abs(Hub.NavigationDirectionVector);
         if (playSoundOnEnter == SoundOnEnter.Enable && Hub.CurrentControllType == ControllType.CONTROLLER
             && Math.Max(stick.X, stick.Y) > StickAtRest)

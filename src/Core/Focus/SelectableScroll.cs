@@ -2,13 +2,13 @@ namespace Core;
 
 /// <summary>Lets the right stick move the list on its object, while the focus is in the list's window.</summary>
 [Cloneable]
-public sealed class SelectableScroll : Component
+public class SelectableScroll : Component
 {
     /// <summary>Units a second, with the stick pushed all the way.</summary>
     private const float scrollSpeed = 2000;
 
-    /// <summary>When set, the stick works only while this one holds the focus.</summary>
-    [Configured] public SelectableComponent? selectableComponentToScroll;
+    /// <summary>The list doesn't follow the focus to this one.</summary>
+    [Configured] public SelectableComponent? selectableToIgnore;
     [Configured] public bool allowScrollOnlyWhenSelectedComponentInside;
 
     /// <summary>The stick has moved the list.</summary>
@@ -30,10 +30,8 @@ public sealed class SelectableScroll : Component
         OnScrollPositionChanged?.Invoke();
     }
 
-    private bool Follows(SelectableComponent? focus, Rectangle content)
+    protected virtual bool Follows(SelectableComponent? focus, Rectangle content)
     {
-        if (selectableComponentToScroll is not null)
-            return focus == selectableComponentToScroll;
         if (allowScrollOnlyWhenSelectedComponentInside)
             return focus?.Object.IsWithin(content.Object) == true;
         return focus is null || Object.GetInParents<FocusArea>() is not { } window || focus.Object.IsWithin(window.Object);

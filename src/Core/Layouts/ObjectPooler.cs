@@ -19,6 +19,8 @@ public sealed class ObjectPooler : Component
     /// <summary>An object that is switched off; the caller places it and switches it on.</summary>
     public SceneObject PoolObject() => objectsToPool.Find(static pooled => !pooled.ActiveSelf) ?? Grow();
 
+    public Func<SceneObject, SceneObject> GetObjectToPoolPrefab() => _build;
+
     private SceneObject Grow()
     {
         objectsToPool.Add(_build(Object).Hidden());

@@ -74,7 +74,7 @@ public static partial class Ui
     /// <summary>Shows on its left end, while a gamepad is used, the button that works it. The window listens for that button.</summary>
     public static T Glyph<T>(this T thing, ActionType action) where T : IOnObject
     {
-        var glyph = ButtonGlyph.Build(thing.Object, action);
+        var glyph = GamepadButtonIcon.Build(thing.Object, action);
         if (thing.Object.Get<LayoutElement>() is { PreferredWidth: > 0 and <= 80 })
             glyph.Pin(right: -14, bottom: -14, width: 34, height: 34);
         else

@@ -66,8 +66,8 @@ public static partial class Ui
             tabs.tabs.AddRange(texts.Select(text => Tab(bar, text, width, height - 8, style ?? TextStyle.Button)));
             tabs.ClickOnTab(0);
             tabs.OnTabChaged += changed;
-            ButtonGlyph.Build(bar, ActionType.PrevTab).Pin(left: -52);
-            ButtonGlyph.Build(bar, ActionType.NextTab).Pin(right: -52);
+            GamepadButtonIcon.Build(bar, ActionType.PrevTab).Pin(left: -52);
+            GamepadButtonIcon.Build(bar, ActionType.NextTab).Pin(right: -52);
         });
 
     /// <summary>A row of a form: gold icon, text, and at its right end the control that is built. The focus takes all of it.</summary>

@@ -56,7 +56,7 @@ public sealed class GamepadDevice(Random chance) : IDevice
             return (PadButton.B, false);
         if (target.Object.GetInParents<HeroesPanelController>() is not null)
             return (PadButton.Left, false);
-        return target.Object.Child("Glyph")?.Get<ButtonGlyph>()?.buttonType == ActionType.RightStickPressed
+        return target.Object.Child("Glyph")?.Get<GamepadButtonIcon>()?.buttonType == ActionType.RightStickPressed
             ? (PadButton.RightStick, false)
             : null;
     }

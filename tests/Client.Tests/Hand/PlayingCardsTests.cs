@@ -5,7 +5,7 @@ public sealed class PlayingCardsTests : HandTest
 {
     private CardContainer Scheme => Row.CardsViews[2];
 
-    [Theory, InlineData(1920, 1080), InlineData(1024, 768)]
+    [Theory, InlineData(1920, 1080), InlineData(1024, 768), InlineData(900, 700)]
     public void Each_of_twelve_cards_can_be_reached_and_is_lifted_whole_onto_the_screen(int width, int height)
     {
         Restart(width, height);
@@ -21,6 +21,49 @@ public sealed class PlayingCardsTests : HandTest
 
         MovePointerAway();
         Assert.All(Row.CardsViews, AssertAtHome);
+    }
+
+    [Fact]
+    public void A_narrow_window_leaves_every_card_its_pennant()
+    {
+        Restart(900, 700);
+        Show("hand-full");
+        Hand.Setup(0, [.. Stage.Cards.Take(7)]);
+        Pass(1);
+        var slots = Hand.GetAllCardContainersRectTransforms();
+        Assert.True(slots[1].Position.X - slots[0].Position.X > slots[0].WorldBox().Width / 3);
+    }
+
+    [Fact]
+    public void A_card_that_slides_under_the_resting_pointer_grows_only_when_the_pointer_moves()
+    {
+        Show("hand");
+        var point = PointOf(Scheme);
+        Click(Scheme);
+        Pass(1);
+        ScriptedInput.MoveTo(point + Vector2.One);
+        Pass(0.5f);
+        var neighbour = Assert.Single(Row.CardsViews, card => card.IsPointerInside);
+        Assert.Equal((Scheme, false), (Hand.PlayedCard, neighbour.IsSlideOut));
+
+        ScriptedInput.MoveTo(point - new Vector2(0, 10));
+        EngineHost.Step();
+        Assert.Equal((true, true), (neighbour.IsSlideOut, neighbour.IsAnimating));
+    }
+
+    [Fact]
+    public void A_card_goes_to_a_point_of_the_screen_and_from_there_over_the_upper_edge()
+    {
+        Show("hand");
+        var (slot, point, ends) = (Scheme, new Vector3(400, 700, 0), 0);
+        slot.AnimateWorldPositionTo(Hand.Rect, point, 1, () => ends++);
+        Pass(0.5f);
+        Assert.True(Vector3.Distance(point, Hand.GetAllCardsRectTransforms()[2].Position) < 0.5f);
+        Hand.Start(Hand.AnimateCardOverUpperEdgeOfScreen(slot, PlayerCardsPanel.AnimationCardScale.PlayedCard, 0.2f, () => ends++));
+        Pass(0.55f);
+        Assert.True(slot.CardTransform.Position.Y > point.Y);
+        Pass(0.5f);
+        Assert.Equal((2, 4), (ends, Hand.GetCardsInHand()));
     }
 
     [Fact]

@@ -4,7 +4,8 @@ namespace Client;
 public sealed class CardBracketsAnimator : Component
 {
     private const float fadeInOutOffset = 50, lockOffset = 2, unlockOffset = 11, BarWidth = 5;
-    private const float showAnimationTime = 0.2f, hideAnimationTime = 0.15f, lockAnimationTime = 0.15f;
+    private const float showAnimationTime = 0.2f, hideAnimationTime = 0.15f, lockAnimationTime = 0.15f, unlockAnimationTime = 0.15f;
+    private const float colorChangeAnimationTime = 0.15f;
 
     private Image leftBracketHighlight = null!, rightBracketHighlight = null!;
     private OpacityGroup _group = null!;
@@ -21,27 +22,23 @@ public sealed class CardBracketsAnimator : Component
             Ui.Picture(brackets.Object, "Right", "", Color.White).Pin(right: 0, top: 0, bottom: 0, width: BarWidth);
     });
 
-    /// <summary>Opens, goes to a line of the text, and closes on it.</summary>
-    /// <param name="travelTime">0 for brackets that appear there.</param>
-    public void Embrace(Rectangle line, Color color, float travelTime, Action? done)
+    /// <summary>Comes in from both sides, and closes.</summary>
+    public void AnimateShow(Action? done)
     {
-        EndMotion();
+        StopAllAlinations();
         Object.SetActive(true);
-        var start = Rect!.AnchoredPosition;
-        Rect.CopyFrom(line);
-        leftBracketHighlight.Color = rightBracketHighlight.Color = color;
-        if (travelTime > 0)
-        {
-            Rect.AnchoredPosition = start;
-            Tweens.Anchored(Rect, line.AnchoredPosition, travelTime).Ease(Ease.Linear);
-        }
-
-        Move(unlockOffset, 1, travelTime > 0 ? travelTime : showAnimationTime, () => Move(lockOffset, 1, lockAnimationTime, done));
+        _opening = fadeInOutOffset;
+        _group.Alpha = 0;
+        Move(unlockOffset, 1, showAnimationTime, () => AnimateLock(done));
     }
+
+    public void AnimateLock(Action? done) => Move(lockOffset, 1, lockAnimationTime, done);
+
+    public void AnimateUnlock(Action? done) => Move(unlockOffset, 1, unlockAnimationTime, done);
 
     public void AnimateHide(Action? done)
     {
-        EndMotion();
+        StopAllAlinations();
         Move(fadeInOutOffset, 0, hideAnimationTime, () =>
         {
             Object.SetActive(false);
@@ -49,7 +46,20 @@ public sealed class CardBracketsAnimator : Component
         });
     }
 
-    private void EndMotion()
+    public void SetColor(Color color, bool animated)
+    {
+        foreach (var bar in (ReadOnlySpan<Image>)[leftBracketHighlight, rightBracketHighlight])
+        {
+            Tweens.KillAll(bar);
+            if (animated)
+                Tweens.Tint(bar, color, colorChangeAnimationTime * AnimationsController.AnimationTimeScale);
+            else
+                bar.Color = color;
+        }
+    }
+
+    /// <summary>What is under way ends at once, with its completion.</summary>
+    public void StopAllAlinations()
     {
         while (_step is { IsPlaying: true } step)
             step.Complete();

@@ -49,9 +49,25 @@ public sealed class CardViewAnimator : Component
         old?.SetColor(Color.White, animate: line is not null);
         line?.SetColor(color, animate: old is not null);
         if (line is null)
+        {
             bracketsAnimator.AnimateHide(done);
-        else
-            bracketsAnimator.Embrace(line.Rect!, color, old is null ? 0 : descriptionBracketAniationTime * TimeScale, done);
+            return;
+        }
+
+        bracketsAnimator.StopAllAlinations();
+        bracketsAnimator.SetColor(color, animated: old is not null);
+        var brackets = bracketsAnimator.Rect!;
+        var start = brackets.AnchoredPosition;
+        brackets.CopyFrom(line.Rect!);
+        if (old is null)
+        {
+            bracketsAnimator.AnimateShow(done);
+            return;
+        }
+
+        brackets.AnchoredPosition = start;
+        Tweens.Anchored(brackets, line.Rect!.AnchoredPosition, descriptionBracketAniationTime * TimeScale).Ease(Ease.Linear);
+        bracketsAnimator.AnimateUnlock(() => bracketsAnimator.AnimateLock(done));
     }
 
     private void Play(Image picture, float seconds, Action? done, Action<float> show)

@@ -6,9 +6,8 @@ public sealed class CardAdditionalInfoView : CardViewElement
     private const float fixedBoostPosition = 171, fixedExtendedBoostPosition = 200, Rise = 17;
 
     private Label boostValueText = null!, numberOfCopiesText = null!;
+    private SceneObject _boostBox = null!;
 
-    public Rectangle BoostBox { get; private set; } = null!;
-    public Rectangle CopiesPlate { get; private set; } = null!;
     internal BoostManeuverCardAnimation BoostManeuver { get; private set; } = null!;
 
     internal static CardAdditionalInfoView Build(SceneObject face) =>
@@ -17,22 +16,24 @@ public sealed class CardAdditionalInfoView : CardViewElement
         info.Rect!.AnchorMin = info.Rect.AnchorMax = Vector2.UnitX;
         info.Rect.SizeDelta = default;
         info.BoostManeuver = BoostManeuverCardAnimation.Build(info.Object, new Vector2(-46, Rise));
-        info.BoostBox = CardParts.Part(info.Object, "Boost", "boost").Place(default, new Vector2(-46, Rise), new Vector2(62, 42)).Rect!;
+        info._boostBox = CardParts.Part(info.Object, "Boost", "boost").Place(default, new Vector2(-46, Rise), new Vector2(62, 42)).Object;
         info.boostValueText =
-            CardParts.Text(info.BoostBox.Object, "Value", 23, "Digits", Theme.Ink, Align.MiddleCentre).OnCard(31, 2, 26, 36);
-        info.CopiesPlate = CardParts.Part(info.Object, "Copies", "plate", Theme.Night.WithAlpha(0.82f))
-            .Place(default, new Vector2(-124, Rise), new Vector2(86, 24)).Rect!;
-        info.numberOfCopiesText = CardParts.Text(info.CopiesPlate.Object, "Count", 17, "Label", align: Align.MiddleCentre).Shrinking(10);
+            CardParts.Text(info._boostBox, "Value", 23, "Digits", Theme.Ink, Align.MiddleCentre).OnCard(31, 2, 26, 36);
+        var copies = CardParts.Part(info.Object, "Copies", "plate", Theme.Night.WithAlpha(0.82f))
+            .Place(default, new Vector2(-124, Rise), new Vector2(86, 24));
+        info.numberOfCopiesText = CardParts.Text(copies.Object, "Count", 17, "Label", align: Align.MiddleCentre).Shrinking(10);
         info.numberOfCopiesText.Rect!.Stretch(5, 0, 5, 0);
     });
 
     public override void SetupCardView(Card card)
     {
         boostValueText.Text = $"{card.PrintedBoostValue}";
-        BoostBox.Object.SetActive(card.PrintedBoostValue > 0);
+        _boostBox.SetActive(card.PrintedBoostValue > 0);
         numberOfCopiesText.Text =
             LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Card_Quantity", $"{card.NumberOfCopies}");
         Rect!.AnchoredPosition =
             new Vector2(0, checkCardSizingType(card.ID) == CardSizing.Extended ? fixedExtendedBoostPosition : fixedBoostPosition);
     }
+
+    public void SetConentToHideWhenCheckboxesVisibleActive(bool active) => Object.SetActive(active);
 }

@@ -34,7 +34,9 @@ public sealed class CardContentScreenPercentageScaler : CardContentScaler
 {
     private MainCanvasManager? _canvas;
 
-    public event Action? Resized;
+    /// <summary>Are told after each change of size, in this order.</summary>
+    public List<INotify> notifiesList { get; } = [];
+    public List<RectTransformNotifier_core> rectTransformNotifiers { get; } = [];
 
     public float targetScreenPercentage { get; set; }
 
@@ -48,7 +50,8 @@ public sealed class CardContentScreenPercentageScaler : CardContentScaler
             return;
         targetValue = targetScreenPercentage * (valueType == ValueType.WIDTH ? screen.X : screen.Y);
         Scale((screen.X - maximumPercentageCutoff) * maximumPercentage / CardView.DefaultCardWidth);
-        Resized?.Invoke();
+        notifiesList.ForEach(follower => follower.Notify());
+        rectTransformNotifiers.ForEach(follower => follower.Notify());
     }
 
     protected override void Created()

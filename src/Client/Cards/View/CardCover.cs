@@ -25,7 +25,8 @@ public abstract class CardCover : CardViewElement
         });
 
     /// <param name="seconds">0 for at once.</param>
-    internal void Show(bool shown, float seconds)
+    /// <param name="done">Is dropped when another change comes first.</param>
+    internal void Show(bool shown, float seconds, Action? done = null)
     {
         _fade?.Kill();
         IsShown = shown;
@@ -45,6 +46,7 @@ public abstract class CardCover : CardViewElement
             _group.Alpha = alpha;
             Object.SetActive(shown);
             Changed?.Invoke();
+            done?.Invoke();
         }
     }
 }

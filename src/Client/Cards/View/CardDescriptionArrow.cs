@@ -70,6 +70,14 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
         setLayoutColor(letter, Color.Black, animate);
     }
 
+    /// <summary>Ends the look of an option: the tab shows its state again.</summary>
+    public void SetAsDefault()
+    {
+        var state = CurrentState;
+        SetState(CardDescriptionGraphicsState.Invalid, false);
+        SetState(state, false);
+    }
+
     protected override void onEffectCancelled() => Deactivate();
 
     protected override void setDefaultState(bool animating, Action? onFinish) =>

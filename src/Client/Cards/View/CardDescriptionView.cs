@@ -76,6 +76,12 @@ public sealed class CardDescriptionView : CardViewElement
             element.CardDescriptionArrow.SetAsOption(false);
     }
 
+    public void SetDescriptionArrowAsDefault()
+    {
+        foreach (var element in cardDescriptionElements)
+            element.CardDescriptionArrow.SetAsDefault();
+    }
+
     private static void StandOnBottom(Rectangle rect, float side, float bottom)
     {
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = Vector2.Zero;

@@ -8,6 +8,10 @@ public sealed class CardReverseView : CardCover
     internal static CardReverseView Build(SceneObject card) =>
         Build<CardReverseView>("Back", card, back => back.reverseImage = Ui.Picture(back.Object, "Picture", "", Color.White));
 
+    public void HideCard(bool hidden, bool animated, float animationTime) => Show(hidden, animated ? animationTime : 0);
+
+    public void SimpleRevealCardAnimation(float time) => Show(false, time);
+
     public override void SetupCardView(Card card) =>
         reverseImage.Sprite = SpritesManager.GetCardReverseIllustration(GetHero(card.ID).ToDeckID());
 }

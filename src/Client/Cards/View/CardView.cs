@@ -7,8 +7,6 @@ public sealed class CardView : Component, IPointerClick
 {
     public const float DefaultCardWidth = 355, DefaultCardHeight = 513;
 
-    private const float SymbolicFadeTime = 0.4f;
-
     private CardViewElement[] cardViewElementObjectsList = [];
     private CardTypeBannerView _banner = null!;
     private CardDescriptionView _description = null!;
@@ -89,16 +87,16 @@ public sealed class CardView : Component, IPointerClick
     public void SetupSymbolic(Card? card) => Setup(card, _symbolic);
 
     public void HideCard(bool hidden, bool animated, float animationTime) =>
-        cardReverseViewElement.Show(hidden, animated ? animationTime : 0);
+        cardReverseViewElement.HideCard(hidden, animated, animationTime);
 
     /// <summary>Turns the card face up.</summary>
     public void RevealCard(float duration, bool animated)
     {
         SetCardSymbolic(false, animated && !cardReverseViewElement.IsShown);
-        HideCard(false, animated, duration);
+        cardReverseViewElement.SimpleRevealCardAnimation(animated ? duration : 0);
     }
 
-    public void SetCardSymbolic(bool symbolic, bool animating) => _symbolic.Show(symbolic, animating ? SymbolicFadeTime : 0);
+    public void SetCardSymbolic(bool symbolic, bool animating) => _symbolic.ChangeCardState(symbolic, animating);
 
     public void SetNewNumber(int number, bool changed, bool animated)
     {
@@ -146,6 +144,8 @@ public sealed class CardView : Component, IPointerClick
 
     public void HideCheckboxContent(bool animated)
     {
+        if (IsCheckboxVisible)
+            _description.SetDescriptionArrowAsDefault();
         CheckboxContent?.Hide(animated);
         FollowCheckboxes();
     }
@@ -238,7 +238,7 @@ public sealed class CardView : Component, IPointerClick
 
     private void FollowCheckboxes()
     {
-        AdditionalInfo.Object.SetActive(!IsCheckboxVisible);
+        AdditionalInfo.SetConentToHideWhenCheckboxesVisibleActive(!IsCheckboxVisible);
         CardGroup.BlocksPointer = IsTooltipEnabled || IsCheckboxVisible;
     }
 

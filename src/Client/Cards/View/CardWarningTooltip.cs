@@ -38,21 +38,27 @@ public sealed class CardWarningTooltip : Component, IPointerDown, IPointerClick
         textWithIcon.SetText(localizedText);
     }
 
-    public void ShowWarningTooltip()
+    public void ShowWarningTooltip(Action? done = null)
     {
         Object.SetActive(true);
         Tweens.KillAll(TooltipGroup);
-        Tweens.Fade(TooltipGroup, 1, ShowTime).Ease(Ease.InOutCubic);
+        Tweens.Fade(TooltipGroup, 1, ShowTime).Ease(Ease.InOutCubic).OnComplete(() => done?.Invoke());
     }
 
-    public void HideWarningTooltip()
+    public void HideWarningTooltip(Action? done = null)
     {
         HeldLocalizedMessage = "";
         Tweens.KillAll(TooltipGroup);
         if (TooltipGroup.Alpha > 0)
-            Tweens.Fade(TooltipGroup, 0, HideTime).Ease(Ease.InOutCubic).OnComplete(() => Object.SetActive(false));
+            Tweens.Fade(TooltipGroup, 0, HideTime).Ease(Ease.InOutCubic).OnComplete(End);
         else
+            End();
+
+        void End()
+        {
             Object.SetActive(false);
+            done?.Invoke();
+        }
     }
 
     void IPointerDown.OnPointerDown(PointerArgs args) => HideWarningTooltip();

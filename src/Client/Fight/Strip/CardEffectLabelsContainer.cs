@@ -10,10 +10,11 @@ public sealed class CardEffectLabelsContainer : Component
     public event Action? OnLowerGlowShowed;
 
     /// <summary>The labels that stand for an effect; the others are spare.</summary>
-    public IEnumerable<CardEffectLabel> Labels => labels.Where(label => label.Order != CardEffectLabel.NoOrder);
+    public IEnumerable<CardEffectLabel> Labels => labels.Where(label => Objects.Exists(label) && label.Order != CardEffectLabel.NoOrder);
 
     public void Setup(IReadOnlyList<int> orders, CardEffectLabelsController? controller)
     {
+        labels.RemoveAll(label => !Objects.Exists(label));
         while (labels.Count < orders.Count)
             createNewEffectLabel(controller);
         for (var i = 0; i < labels.Count; i++)
@@ -37,6 +38,19 @@ public sealed class CardEffectLabelsContainer : Component
             label.Show(true);
             label.PlayGlowAnimation();
         }
+    }
+
+    /// <summary>All other labels get their usual look.</summary>
+    public void SetState(int order, CardDescriptionGraphicsState state)
+    {
+        foreach (var label in Labels)
+            label.SetState(label.Order == order ? state : CardDescriptionGraphicsState.Default, true);
+    }
+
+    public void SetStateToAll(CardDescriptionGraphicsState state, bool animating)
+    {
+        foreach (var label in Labels)
+            label.SetState(state, animating);
     }
 
     public void SetStateToDefaultIfIsInvalid(bool animating)

@@ -23,13 +23,15 @@ public sealed class CardEffectLabelsController : Component
 
     public void RegisterCardDescription(CardDescriptionElement element)
     {
+        // A card makes its effects anew when it turns to or from one of Little Red's.
+        cardDescriptionElements.RemoveAll(known => !Objects.Exists(known));
         if (cardDescriptionElements.Contains(element))
             return;
         cardDescriptionElements.Add(element);
         // Elsewhere a card's text lets the pointer through.
         Ui.Picture(element.Object, "Pointer Area", "", Color.Clear).CatchesPointer = true;
-        element.OnPointerEntered += entered => Hover(entered.Order);
-        element.OnPointerExited += _ => Hover(CardEffectLabel.NoOrder);
+        element.OnPointerEntered += HoverIn;
+        element.OnPointerExited += HoverOut;
     }
 
     public void SetStateToAll(State state)
@@ -52,6 +54,12 @@ public sealed class CardEffectLabelsController : Component
     {
         foreach (var element in cardDescriptionElements.Where(element => element.Order != CardEffectLabel.NoOrder))
             SetState(element, element.Order == order ? state : State.Default);
+    }
+
+    public void SetStateToOneAndDefaultOthers(int order, State state)
+    {
+        SetStateToOneUpperTooltipLabelAndDefaultOthers(order, state);
+        SetStateToOneCardDescriptionAndDefaultOthers(order, state);
     }
 
     /// <summary>Gives one state to an effect, another to those before it in the list, and a third to those after it.</summary>
@@ -88,17 +96,35 @@ public sealed class CardEffectLabelsController : Component
         cardDescriptionElements.ForEach(element => element.SetCancelled(false));
     }
 
+    /// <summary>Destroys the labels, and forgets the effects on the cards.</summary>
+    public void ClearLabelsAndElements()
+    {
+        cardEffectLabels.ForEach(label => Objects.Destroy(label.Object));
+        cardEffectLabels.Clear();
+        foreach (var element in cardDescriptionElements.Where(element => Objects.Exists(element)))
+        {
+            element.SetCancelled(false);
+            element.CardDescriptionArrow.Deactivate();
+            element.OnPointerEntered -= HoverIn;
+            element.OnPointerExited -= HoverOut;
+        }
+
+        cardDescriptionElements.Clear();
+    }
+
     private static void SetState(CardDescriptionElement element, State state)
     {
         if (element.IsVissible())
             element.SetState(state, true);
     }
 
+    private void HoverIn(CardDescriptionElement element) => Hover(element.Order);
+
+    private void HoverOut(CardDescriptionElement element) => Hover(CardEffectLabel.NoOrder);
+
     private void Hover(int order)
     {
-        if (!IsHoverAvailable)
-            return;
-        SetStateToOneUpperTooltipLabelAndDefaultOthers(order, State.Hover);
-        SetStateToOneCardDescriptionAndDefaultOthers(order, State.Hover);
+        if (IsHoverAvailable)
+            SetStateToOneAndDefaultOthers(order, State.Hover);
     }
 }

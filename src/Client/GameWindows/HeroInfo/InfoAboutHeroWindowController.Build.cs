@@ -38,8 +38,8 @@ public sealed partial class InfoAboutHeroWindowController
         discardCounter = AddTab(row, group, "LKey_Discard", "card-discard");
         handCounter = AddTab(row, group, "LKey_Hand", "card-random");
         littleRedBasketIcon = Ui.Picture(discardCounter.Object.Parent!, "Basket", null).Pin(right: -8, top: -22, width: 40, height: 40);
-        ButtonGlyph.Build(row, ActionType.PrevTab).Pin(left: -30, top: -18);
-        ButtonGlyph.Build(row, ActionType.NextTab).Pin(right: -30, top: -18);
+        GamepadButtonIcon.Build(row, ActionType.PrevTab).Pin(left: -30, top: -18);
+        GamepadButtonIcon.Build(row, ActionType.NextTab).Pin(right: -30, top: -18);
     }
 
     private ElementCounterView AddTab(SceneObject row, ToggleGroup group, string text, string icon)

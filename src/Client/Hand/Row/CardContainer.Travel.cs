@@ -54,13 +54,25 @@ public partial class CardContainer
     public void SetAnchoredPositionTo(Rectangle? parent, Vector2 position, float scale, Action? done, bool animated) =>
         SetLocalPositionTo(parent, position + (parent?.Local.Centre ?? default), scale, done, animated);
 
+    /// <param name="angle">Degrees, against the clock.</param>
+    public void SetWorldPositionTo(float seconds, Rectangle? parent, Vector3 world, float scale, float angle, bool animated,
+        Action? done) =>
+        TravelTo(parent, new CardPose(parent?.ToLocal(world).AsVector2() ?? default, scale, angle), animated ? seconds : 0, done);
+
+    public void AnimateWorldPositionTo(Rectangle? parent, Vector3 world, float scale, Action? done) =>
+        SetWorldPositionTo(MoveDuration, parent, world, scale, 0, true, done);
+
+    /// <param name="done">Is dropped when the fade is cancelled.</param>
+    public void AnimateFadeOutTo(float alpha, float seconds, Action? done = null) =>
+        _fade = Tweens.Fade(CardView.CardGroup, alpha, seconds * Pace).Ease(Ease.InCubic).OnComplete(() => done?.Invoke());
+
     /// <summary>The card stays where it is. The completion of its journey follows in the next frame at the latest.</summary>
     public void CancelAllAnimations()
     {
         _move?.Kill();
         _fade?.Kill();
         _shake?.Kill();
-        _isTravelling = IsDuringBackToHandAnimation = false;
+        _isTravelling = IsDuringBackToHandAnimation = IsSlideAnimating = false;
         // Not on this stack: whoever waits would fill the row again while it is being changed.
         if (_journeyDone is { } done)
             Tweens.To(() => 0, _ => { }, 1, 0, this).OnComplete(done);
@@ -112,15 +124,13 @@ public partial class CardContainer
             _move = Tweens.To(() => 0, _ => { }, 1, seconds * Pace, this).OnComplete(rested);
     }
 
-    internal void FadeOut(float seconds) => _fade = Tweens.Fade(CardView.CardGroup, 0, seconds * Pace).Ease(Ease.InCubic);
-
     internal void EndJourney()
     {
         var done = _journeyDone;
         _journeyDone = null;
         _isTravelling = IsDuringBackToHandAnimation = false;
         done?.Invoke();
-        RaiseAnimationFinished();
+        invokeOnCardAnimationFinished();
     }
 
     /// <summary>The last leg of a journey that ends in the row.</summary>
@@ -136,7 +146,7 @@ public partial class CardContainer
     {
         BeginJourney(null);
         _isTravelling = false;
-        Move(new CardLeg(parent, pose, MoveDuration * Pace) { Ease = Ease.OutCubic }, RaiseAnimationFinished);
+        Move(new CardLeg(parent, pose, MoveDuration * Pace) { Ease = Ease.OutCubic }, invokeOnCardAnimationFinished);
     }
 
     internal void DriftHome()
@@ -204,6 +214,6 @@ public partial class CardContainer
                 Vector2.Lerp(from.Position, leg.Pose.Position, way),
                 float.Lerp(from.Scale, leg.Pose.Scale, leg.Growth?.At(time) ?? way),
                 float.Lerp(from.Angle, leg.Pose.Angle, way) + lean * 4 * way * (1 - way)).PutOn(CardTransform);
-        }, 1, leg.Seconds, this).Ease(Ease.Linear).OnComplete(arrived);
+        }, 1, leg.Seconds, this).Delay(leg.Delay).Ease(Ease.Linear).OnComplete(arrived);
     }
 }

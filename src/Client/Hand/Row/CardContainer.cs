@@ -1,26 +1,23 @@
 namespace Client;
 
 /// <summary>One slot of a row of cards. The row decides where the slot stands; the slot decides where its card is.</summary>
-public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, IDrag
+public partial class CardContainer : PlayerCardsScrollCardContainer_core, IPointerEnter, IPointerExit, IPointerDown, IPointerUp,
+    IPointerClick,
+    IDrag
 {
-    private const float SlideAnimationDuration = 0.25f, DragThreshold = 10, LiftMargin = 12, InkEdge = 12;
+    private const float SlideAnimationDuration = 0.25f, SlideAnimationDelay = 0.05f, DragThreshold = 10, LiftMargin = 12, InkEdge = 12;
     private const float YAnchoredSlidedOutCardPosOnMobile = 100;
 
     private Image _hitArea = null!;
     private Rectangle? _lift;
     private Vector2 pointerDownPosition;
-    private Tween? _glide;
-    private bool _glideIsAwaited;
 
-    public event Action<CardContainer>? OnCardAnimationFinished, OnSlideInStarted, OnSlideOutStarted;
+    public event Action<CardContainer>? OnCardAnimationFinished, OnSlideInStarted, OnSlideOutStarted, OnSlideAnimationFinished;
     public event Action<CardContainer>? OnCardContainerPointerEnter, OnCardContainerPointerExit, OnCardContainerDragged;
     public event Action<CardContainer>? OnCardContainerLMBClicked, OnCardContainerRMBClicked, OnCardContainerTap;
 
     public CardView CardView { get; private set; } = null!;
     public Rectangle CardTransform => CardView.Rect!;
-
-    /// <summary>Carries the sink and the tilt of the fan, and the card while it is at home.</summary>
-    public Rectangle RoatetedContent { get; private set; } = null!;
 
     /// <summary>None in a row that only shows.</summary>
     public SelectableCard? Selectable { get; private set; }
@@ -31,6 +28,7 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
         private set => CardView.CardViewSelection.IsBeingRead = field = value;
     }
 
+    public bool IsSlideAnimating { get; private set; }
     public bool SlideInOutAvailable { get; private set; } = true;
     public bool AllowSidewaysDrag { get; private set; }
     public bool IsPointerInside { get; private set; }
@@ -40,10 +38,9 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
     public bool IsInRow => IsSlideOut || CardView.Object.Parent == RoatetedContent.Object;
 
     /// <summary>The slot or its card makes a move that the game waits for.</summary>
-    public bool IsAnimatingTransformData => _isTravelling || _glideIsAwaited;
+    public override bool IsAnimatingTransformData => _isTravelling || base.IsAnimatingTransformData;
 
-    /// <summary>The place in the fan that the slot has or is gliding to.</summary>
-    private Vector2 Destination { get; set; }
+    public bool IsAnimating => IsSlideAnimating || IsAnimatingTransformData;
 
     /// <param name="lift">Where the card stands while the pointer rests on it; none for a card that takes no pointer.</param>
     internal static T Build<T>(SceneObject row, Rectangle? lift) where T : CardContainer, new() => SceneObject.New<T>("Slot", row, slot =>
@@ -70,7 +67,12 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
         var limit = MathF.Max(0, (_lift.Size.X - CardView.DefaultCardWidth) / 2 - LiftMargin);
         var rise = PlatformVerifier.IsMobilePlatform ? YAnchoredSlidedOutCardPosOnMobile : 0;
         var lifted = new CardPose(new Vector2(Math.Clamp(x, -limit, limit), _lift.Local.Centre.Y + rise), 1);
-        Move(new CardLeg(_lift, lifted, SlideAnimationDuration) { Ease = Ease.OutQuint, Growth = Ease.OutBack }, RaiseAnimationFinished);
+        Slide(new CardLeg(_lift, lifted, SlideAnimationDuration)
+        {
+            Ease = Ease.OutQuint,
+            Growth = Ease.OutBack,
+            Delay = SlideAnimationDelay
+        });
         IsSlideOut = true;
         OnSlideOutStarted?.Invoke(this);
     }
@@ -80,7 +82,7 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
         if (!SlideInOutAvailable || !IsSlideOut)
             return;
         IsSlideOut = false;
-        Move(new CardLeg(RoatetedContent, CardPose.Home, SlideAnimationDuration) { Ease = Ease.OutCubic }, RaiseAnimationFinished);
+        Slide(new CardLeg(RoatetedContent, CardPose.Home, SlideAnimationDuration) { Ease = Ease.OutCubic });
         OnSlideInStarted?.Invoke(this);
     }
 
@@ -96,45 +98,10 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
 
     public void SetSidewaysDragAllowed(bool allowed) => AllowSidewaysDrag = allowed;
 
-    /// <summary>Gives the slot its place in the fan.</summary>
-    /// <param name="seconds">0 puts it there at once.</param>
-    /// <param name="awaited">The game waits for the glide.</param>
-    internal void SetTransformData(PlayersCardsScroll_core.CardTransformData data, float y, float seconds = 0, bool awaited = false,
-        float delay = 0)
-    {
-        var destination = new Vector2(data.XAnchoredPos, y);
-        if (seconds > 0 && destination == Destination)
-            return;
-        Destination = destination;
-        _glide?.Kill();
-        _glideIsAwaited = awaited && seconds > 0;
-        var from = Rect!.AnchoredPosition;
-        var leaning = CardPose.Of(RoatetedContent);
-        var sink = new Vector2(0, data.YLocalPos / Place.LocalScale.X);
-        if (seconds <= 0)
-        {
-            Show(1);
-            return;
-        }
-
-        _glide = Tweens.To(() => 0, Show, 1, seconds, this).Delay(delay).Ease(awaited ? Ease.InOutCubic : Ease.OutCubic).OnComplete(() =>
-        {
-            _glideIsAwaited = false;
-            RaiseAnimationFinished();
-        });
-
-        void Show(float way)
-        {
-            Rect!.AnchoredPosition = Vector2.Lerp(from, destination, way);
-            new CardPose(Vector2.Lerp(leaning.Position, sink, way), 1, float.Lerp(leaning.Angle, data.Rotation, way))
-                .PutOn(RoatetedContent);
-        }
-    }
-
     /// <summary>The slot is in its place at once; a card that is landing is home, any other travelling card stops where it is.</summary>
-    public void StopAnimatingTransformData()
+    public override void StopAnimatingTransformData()
     {
-        _glide?.Complete();
+        base.StopAnimatingTransformData();
         if (IsDuringBackToHandAnimation)
             PutCardHome();
         else if (_isTravelling)
@@ -188,6 +155,8 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
             PutCardHome();
     }
 
+    protected override void invokeOnCardAnimationFinished() => OnCardAnimationFinished?.Invoke(this);
+
     private static bool CameraIsHandled => CameraControllerBase_core.CurrentCameraState != CameraControllerBase_core.CameraState.None;
 
     /// <summary>A slot with its card takes the pointer; in a row that only shows, it is the card's ink edge instead.</summary>
@@ -197,5 +166,14 @@ public partial class CardContainer : Component, IPointerEnter, IPointerExit, IPo
         _hitArea.Color = occupied && _lift is null ? Theme.Ink : Color.Clear;
     }
 
-    private void RaiseAnimationFinished() => OnCardAnimationFinished?.Invoke(this);
+    private void Slide(CardLeg leg)
+    {
+        IsSlideAnimating = true;
+        Move(leg, () =>
+        {
+            IsSlideAnimating = false;
+            OnSlideAnimationFinished?.Invoke(this);
+            invokeOnCardAnimationFinished();
+        });
+    }
 }

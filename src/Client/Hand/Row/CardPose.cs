@@ -30,4 +30,7 @@ public readonly record struct CardLeg(Rectangle Parent, CardPose Pose, float Sec
 
     /// <summary>Of the size; none for that of the position.</summary>
     public Ease? Growth { get; init; }
+
+    /// <summary>Seconds before the card starts.</summary>
+    public float Delay { get; init; }
 }

@@ -5,7 +5,14 @@ public partial class PlayerCardsScroll
 {
     private const float DraggedScale = 0.8f, DragStiffness = 28, DragLean = 0.12f, MostDragLean = 14, dragOffsetMobile = 0.1f;
 
+    /// <summary>Pixels that a mouse at rest may tremble.</summary>
+    private const float Tremble = 4;
+
     private CardContainer? _selectedCard, _focusedCard;
+
+    /// <summary>A slot that has come under the resting pointer. Its card is lifted only when the pointer moves.</summary>
+    private CardContainer? _underRestingPointer;
+    private Vector2 _restingPoint;
 
     /// <summary>From the pointer to the middle of the dragged card, in the card's own units.</summary>
     private Vector2 draggedCardOffset;
@@ -19,6 +26,8 @@ public partial class PlayerCardsScroll
     /// <summary>The card that is being played: the fan closes over its place.</summary>
     public void SetSelectedCard(CardContainer? slot) => _selectedCard = slot;
 
+    public CardContainer? GetSelectedCard() => _selectedCard;
+
     /// <summary>The card whose details are read.</summary>
     public void SetFocusedCard(CardContainer? slot) => _focusedCard = slot;
 
@@ -31,6 +40,8 @@ public partial class PlayerCardsScroll
 
     protected override void EveryFrame()
     {
+        if (_underRestingPointer is { } waiting && Vector2.Distance(Input.Mouse, _restingPoint) > Tremble)
+            HoverIn(waiting);
         if (DraggedCard is not { } slot)
             return;
         if (Input.Held(MouseButton.Left))
@@ -47,13 +58,14 @@ public partial class PlayerCardsScroll
     protected override void BecameInactive()
     {
         Spread = 1;
+        _underRestingPointer = null;
         StopListening();
         ReturnDraggedCardBackToHand();
     }
 
     private void ListenTo(CardContainer slot)
     {
-        slot.OnCardContainerPointerEnter += HoverIn;
+        slot.OnCardContainerPointerEnter += OnSlotEntered;
         slot.OnCardContainerPointerExit += HoverOut;
         slot.OnCardContainerDragged += BeginDrag;
         slot.OnCardContainerLMBClicked += clicked => OnCardLMBClicked?.Invoke(clicked);
@@ -70,12 +82,27 @@ public partial class PlayerCardsScroll
             _selectedCard = null;
         if (_focusedCard == slot)
             _focusedCard = null;
+        if (_underRestingPointer == slot)
+            _underRestingPointer = null;
     }
 
     private bool IsFree(CardContainer slot) => DraggedCard is null && slot != _selectedCard && slot != _focusedCard;
 
+    private void OnSlotEntered(CardContainer slot)
+    {
+        var hasFocus = Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH && slot.Selectable is { Selected: true };
+        if (hasFocus || Input.MouseDelta != default)
+            HoverIn(slot);
+        else
+        {
+            _underRestingPointer = slot;
+            _restingPoint = Input.Mouse;
+        }
+    }
+
     private void HoverIn(CardContainer slot)
     {
+        _underRestingPointer = null;
         if (!IsFree(slot))
             return;
         foreach (var other in cardsViews)
@@ -86,6 +113,8 @@ public partial class PlayerCardsScroll
 
     private void HoverOut(CardContainer slot)
     {
+        if (_underRestingPointer == slot)
+            _underRestingPointer = null;
         if (IsFree(slot))
             slot.SlideIn();
     }

@@ -22,6 +22,9 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
 
     public event Action<CardContainer>? OnCardAnimationFinished, OnCardSlideOutStarted, OnCardSlideInStarted;
 
+    /// <summary>A fill has given the slots their cards, and is about to lay them out.</summary>
+    public event Action? OnCardsRefresh;
+
     /// <summary>The cards of the row from left to right. Others may have switched a slot off, or taken its card elsewhere.</summary>
     public IReadOnlyList<CardContainer> CardsViews => cardsViews;
 
@@ -34,7 +37,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
         Build<PlayerCardsScroll>(parent, style, lift);
 
     /// <summary>Shows exactly these cards in this order. A card that is in the row already keeps its slot and its mark.</summary>
-    public void Setup(IReadOnlyList<CardID> cards, AreCardsHidden hidden, bool overviewWindow = false)
+    public void Setup(IReadOnlyList<CardID> cards, AreCardsHidden hidden)
     {
         if (lockRefresh)
             return;
@@ -56,6 +59,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
 
         old.ForEach(Release);
         _selectedCard = null;
+        OnCardsRefresh?.Invoke();
         Arrange(null, Style.OnlyShows ? 0 : SettleTime, awaited: false, atOnce: fresh);
         foreach (var slot in cardsViews)
             BringBack(slot);
@@ -114,6 +118,10 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     public CardContainer? GetCardContainer(CardID card) => cardsViews.Find(slot => slot.CardView.CardID == card);
 
     public List<CardID> GetAllCardIDs() => cardsViews.ConvertAll(slot => slot.CardView.CardID);
+
+    public List<Rectangle> GetAllCardsRectTransforms() => cardsViews.ConvertAll(slot => slot.CardTransform);
+
+    public List<Rectangle> GetAllCardContainersRectTransforms() => cardsViews.ConvertAll(slot => slot.Rect!);
 
     /// <summary>Little Red's effects shine by what she holds now.</summary>
     public void RefreshCardsDescriptionAddons()
@@ -258,11 +266,14 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
         except ??= _selectedCard;
         LinkNeighbours();
         var shown = cardsViews.FindAll(slot => slot != except && slot.Object.ActiveSelf);
+        var places = GetCardsTransformData(shown.Count);
         for (var i = 0; i < shown.Count; i++)
         {
-            var glides = Object.ActiveInHierarchy && atOnce?.Contains(shown[i]) != true;
             shown[i].Place.LocalScale = new Vector3(CardScale);
-            shown[i].SetTransformData(GetCardTransformData(i, shown.Count), YAnchoredPos, glides ? seconds : 0, awaited, i * stagger);
+            if (seconds > 0 && Object.ActiveInHierarchy && atOnce?.Contains(shown[i]) != true)
+                shown[i].AnimateTransformData(places[i], YAnchoredPos, seconds, awaited, i * stagger);
+            else
+                shown[i].SetTransformData(places[i], YAnchoredPos);
         }
     }
 

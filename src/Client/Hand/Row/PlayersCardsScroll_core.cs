@@ -25,7 +25,11 @@ public abstract class PlayersCardsScroll_core : Component
 
     private float CanvasHeight => Screen.Height / (Object.GetInParents<Canvas>(inactive: true)?.Factor ?? 1);
 
-    public CardTransformData GetCardTransformData(int index, int count)
+    /// <summary>From left to right.</summary>
+    public List<CardTransformData> GetCardsTransformData(int count) =>
+        [.. Enumerable.Range(0, Math.Max(0, count)).Select(index => GetCardTransformData(index, count))];
+
+    protected CardTransformData GetCardTransformData(int index, int count)
     {
         var step = CardWidth + getSpacingValue(count);
         var free = Rect!.Size.X - CardWidth - (count - 1) * step;

@@ -66,6 +66,20 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     /// <summary>Back to the usual row. The order that the player has made can still be read.</summary>
     public void ResetChangeableOrderCardsScroll() => ShowRow(standardCardsScroll);
 
+    /// <summary>Lays these cards out at once, none of them selected.</summary>
+    public void Setup(IReadOnlyList<CardID> cards, int maxCardsToSelect)
+    {
+        MaxCardsToSelect = maxCardsToSelect;
+        selectedCards.Clear();
+        CardsScroll.Setup(cards, PlayerCardsScroll.AreCardsHidden.AllVissible);
+        foreach (var slot in CardsScroll.CardsViews)
+        {
+            slot.SetSidewaysDragAllowed(CardsScroll == ChangeableOrderCardsScroll);
+            Mark(slot);
+            ShowSource(slot.CardView);
+        }
+    }
+
     public void SetupEmptyCards() => CardsScroll.SetupEmptyCards();
 
     /// <summary>In the order of choice.</summary>
@@ -196,12 +210,9 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     private void FlyIn(IReadOnlyList<CardID> cards)
     {
         var shown = CardsScroll.GetAllCardIDs();
-        CardsScroll.Setup(cards, PlayerCardsScroll.AreCardsHidden.AllVissible, overviewWindow: true);
+        Setup(cards, MaxCardsToSelect);
         foreach (var slot in CardsScroll.CardsViews)
         {
-            slot.SetSidewaysDragAllowed(CardsScroll == ChangeableOrderCardsScroll);
-            Mark(slot);
-            ShowSource(slot.CardView);
             if (shown.Contains(slot.CardView.CardID))
                 continue;
             if (FindTwin(slot.CardView.CardID) is { } twin)

@@ -28,8 +28,8 @@ public sealed class HeroSelectionList : HubListener
                     ChosenMark.Tile(grid, $"{hero}", group, () => list.OnHeroChoosen?.Invoke(hero), tile => Portrait(tile, hero));
         }).Box(Left, top, Width);
         list._glyphs = Ui.Area(o, "Glyphs");
-        ButtonGlyph.Build(list._glyphs, ActionType.PrevTab).At(32, 156);
-        ButtonGlyph.Build(list._glyphs, ActionType.NextTab).At(32, top + 712);
+        GamepadButtonIcon.Build(list._glyphs, ActionType.PrevTab).At(32, 156);
+        GamepadButtonIcon.Build(list._glyphs, ActionType.NextTab).At(32, top + 712);
     });
 
     /// <summary>Veils the heroes that are taken, and hides the random one where it can't be had.</summary>

@@ -21,7 +21,7 @@ public static class RulebookIllustrations
         if (asset.Contains("Controllers Description"))
         {
             foreach (var (button, use) in Controls)
-                Beside(column, row => Ui.Row(row, place => ButtonGlyph.Build(place, button)), [$"LKey_Controls {use}"]);
+                Beside(column, row => Ui.Row(row, place => GamepadButtonIcon.Build(place, button)), [$"LKey_Controls {use}"]);
         }
         else if (asset.StartsWith(Ability, StringComparison.Ordinal)
             && Enum.TryParse<PlayerCharacterType>($"{asset[Ability.Length..].Replace(" ", "")}Player", out var hero))

@@ -40,8 +40,8 @@ public sealed class ChatAndNotificationsWindow : ChatAndNotificationsWindow_core
             window.globalHeaderTab = Tab(bar, "Global", "three-friends");
             window.newsHeaderTab = Tab(bar, "News", "ic_bell");
             window.newsBadge = Ui.Alert(window.newsHeaderTab.Object);
-            ButtonGlyph.Build(bar, ActionType.PrevTab).Pin(left: -34, width: 40, height: 40);
-            ButtonGlyph.Build(bar, ActionType.NextTab).Pin(right: -42, width: 40, height: 40);
+            GamepadButtonIcon.Build(bar, ActionType.PrevTab).Pin(left: -34, width: 40, height: 40);
+            GamepadButtonIcon.Build(bar, ActionType.NextTab).Pin(right: -42, width: 40, height: 40);
         }, gap: 0);
         Ui.Space(head);
         window.closeButton = Ui.RoundButton(head, "close", size: 48).Named("Close Chat").Glyph(ActionType.Back);

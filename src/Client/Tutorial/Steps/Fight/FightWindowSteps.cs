@@ -50,12 +50,8 @@ public sealed class ScriptableTutorialSwitchCardDescriptionState(int order, Stat
 
     protected override void TakeBack(TutorialController tutorial, bool animated) => Set(tutorial, oldState);
 
-    private void Set(TutorialController tutorial, State state)
-    {
-        var effects = tutorial.viewControllersManager.CardEffectLabelsController;
-        effects.SetStateToOneUpperTooltipLabelAndDefaultOthers(order, state);
-        effects.SetStateToOneCardDescriptionAndDefaultOthers(order, state);
-    }
+    private void Set(TutorialController tutorial, State state) =>
+        tutorial.viewControllersManager.CardEffectLabelsController.SetStateToOneAndDefaultOthers(order, state);
 }
 
 /// <summary>Does nothing; going back over it shows the fight without its summary.</summary>

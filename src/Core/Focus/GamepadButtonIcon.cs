@@ -1,9 +1,14 @@
 namespace Core;
 
 /// <summary>The picture of the gamepad button that works a control of a window.</summary>
-public sealed class ButtonGlyph : GamepadButtonIcon_core
+public sealed class GamepadButtonIcon : GamepadButtonIcon_core
 {
-    public static ButtonGlyph Build(SceneObject parent, ActionType action) => SceneObject.New<ButtonGlyph>("Glyph", parent, glyph =>
+    private const float fadeDuration = 0.3f;
+
+    private Tween? _fade;
+
+    public static GamepadButtonIcon Build(SceneObject parent, ActionType action) =>
+        SceneObject.New<GamepadButtonIcon>("Glyph", parent, glyph =>
     {
         glyph.buttonType = action;
         glyph.alwaysVisible = true;
@@ -31,7 +36,20 @@ public sealed class ButtonGlyph : GamepadButtonIcon_core
         _ => "a",
     };
 
-    protected override void show() => canvasGroup?.Alpha = 1;
+    protected override void show() => Fade(1);
 
-    protected override void hide() => canvasGroup?.Alpha = 0;
+    protected override void hide() => Fade(0);
+
+    protected override void BecameInactive()
+    {
+        _fade?.Kill();
+        base.BecameInactive();
+    }
+
+    private void Fade(float alpha)
+    {
+        _fade?.Kill();
+        if (IsOn && canvasGroup!.Alpha != alpha)
+            _fade = Tweens.Fade(canvasGroup, alpha, fadeDuration);
+    }
 }
