@@ -1,3 +1,4 @@
+using System.Text.Json;
 using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace Client;
@@ -52,17 +53,27 @@ public sealed class DLCManagerSkirmora : DLCManager_core
         _ => [],
     };
 
-    /// <summary>-1 for a name that no pack has.</summary>
-    public static int GetIdForName(string name) => Enum.GetValues<SkirmoraDLC>()
-        .Where(pack => pack.ToString().Equals(name, StringComparison.OrdinalIgnoreCase)).Select(pack => (int)pack).FirstOrDefault(-1);
-
     public bool IsDLCAvailableReleaseWise(SkirmoraDLC pack) =>
         pack == SkirmoraDLC.BaseGame || IsDLCAvailableToPlay(new DLCData_core { ReleaseStatus = GetDLC(pack).ReleaseStatus });
 
     /// <summary>An empty record for a pack that the list does not know.</summary>
-    public DLCData_core GetDLC(SkirmoraDLC pack) => (_packs ??= GetCurrentDLCInfo(out _)).Find(data => data.Name == (int)pack) ?? new();
+    public DLCData_core GetDLC(SkirmoraDLC pack) => (_packs ??= GetDLCDataList(out _)).Find(data => data.Name == (int)pack) ?? new();
 
-    protected override List<DLCData_core> GetDefaultDLCInfo() => [.. BuiltInPacks.Select(pack => new DLCData_core { Name = (int)pack })];
+    /// <summary>Who reads the stored list also has it renewed, for the next start.</summary>
+    public List<DLCData_core> GetDLCDataList(out DLCDataSource_core dlcDataSource, bool forceGetFromDefaultData = false)
+    {
+        var packs = GetCurrentDLCInfo(out dlcDataSource, forceGetFromDefaultData);
+        if (!forceGetFromDefaultData)
+            RefreshDLCList();
+        return packs;
+    }
+
+    protected override List<DLCData_core> GetDefaultDLCInfo()
+    {
+        List<DLCData_core> packs = [.. BuiltInPacks.Select(pack => new DLCData_core { Name = (int)pack })];
+        EngineLog.Write(LogKind.Note, JsonSerializer.Serialize(packs.Select(pack => new { pack.Name, pack.ReleaseStatus })));
+        return packs;
+    }
 
     protected override DLCReleaseStatus_core getStaticDLCReleaseState(int name) => GetDLCReleaseState((SkirmoraDLC)name);
 }

@@ -25,12 +25,6 @@ public static class HeroDataHelper
 
     /// <summary>The wanted skin where it can be played, else the one that the player picked last, else the usual one.</summary>
     public static SkinType GetPlayableSkin(PlayerCharacterType hero, SkinType wanted = SkinType.Invalid) =>
-        new[] { wanted, GlobalPrefs_core.Instance.GetPreferredSkinType(hero) }.FirstOrDefault(GetAvailableSkins(hero).Contains,
-            SkinType.Basic);
-
-    public static List<SkinType> GetAvailableSkins(PlayerCharacterType hero) =>
-    [
-        .. Enum.GetValues<SkinType>().Where(skin => DLCManagerSkirmora.ToSkirmoraDLC(skin, hero) is not SkirmoraDLC.Invalid and var pack
-            && DLCManagerSkirmora.Instance.IsDLCAvailableReleaseWise(pack)),
-    ];
+        new[] { wanted, GlobalPrefs_core.Instance.GetPreferredSkinType(hero) }
+            .FirstOrDefault(AvailableSkinsProvider.GetAvailableSkins(hero).Contains, SkinType.Basic);
 }

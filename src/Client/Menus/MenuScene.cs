@@ -35,9 +35,7 @@ public sealed class MenuScene : Component
         mainMenu.Bar.statisticsAndAchievementsWindow = StatisticsAndAchievementsWindow.Build(area);
         navigator.creditsWindow = CreditsWindow.Build(area);
         navigator.promotionWindow = PromotionWindow.Build(area);
-        navigator.tutorialWindow = TutorialMenuWindow.Build(area,
-            chapter => TutorialProgress.GetChapterProgress(TutorialChapters.Arc, chapter) == TutorialChapterProgress.Complete,
-            chapter => TutorialController.StartTutorial(TutorialChapters.Arc, chapter));
+        navigator.tutorialWindow = TutorialMenuWindow.Build(area);
         CommonWindows.Build(area, navigator);
         OnlineWindows.Build(area, navigator);
 

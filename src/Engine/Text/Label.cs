@@ -11,7 +11,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
     private Font _font = Font.Default;
     private FontStyle _style;
     private float _size = 14, _lineSpacing = 1, _letterSpacing, _narrowest = 1;
-    private bool _rich = true, _byGeometry, _bestFit, _capitals;
+    private bool _rich = true, _byGeometry, _bestFit, _capitals, _wholeWords;
     private Align _align;
     private Wrap _horizontal;
     private Cut _vertical;
@@ -28,6 +28,9 @@ public class Label : Graphic, ILayoutSource, ICopyState
 
     /// <summary>Shown in capitals; <see cref="Text"/> stays as it is.</summary>
     public bool Capitals { get => _capitals; set => WriteContent(ref _capitals, value); }
+
+    /// <summary>For names: Chinese and Japanese, whose lines may otherwise end anywhere, break only between words.</summary>
+    public bool WholeWords { get => _wholeWords; set => WriteContent(ref _wholeWords, value); }
 
     /// <summary>More room after each letter, as a share of the type size.</summary>
     public float LetterSpacing { get => _letterSpacing; set => WriteContent(ref _letterSpacing, value); }
@@ -84,13 +87,13 @@ public class Label : Graphic, ILayoutSource, ICopyState
 
     public float MeasureWidth(string text)
     {
-        Scratch.Read(text, _font, _style, _rich, _capitals, _letterSpacing);
+        Scratch.Read(text, _font, _style, _rich, _capitals, _letterSpacing, _wholeWords);
         return Scratch.NaturalWidth(_size);
     }
 
     public float MeasureHeight(string text, float width)
     {
-        Scratch.Read(text, _font, _style, _rich, _capitals, _letterSpacing);
+        Scratch.Read(text, _font, _style, _rich, _capitals, _letterSpacing, _wholeWords);
         return text == "" ? 0 : Scratch.HeightFor(_size, width, _lineSpacing);
     }
 
@@ -146,7 +149,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
         if (!_unread)
             return;
         _unread = false;
-        _layout.Read(_text, _font, _style, _rich, _capitals, _letterSpacing);
+        _layout.Read(_text, _font, _style, _rich, _capitals, _letterSpacing, _wholeWords);
     }
 
     private void Refresh()

@@ -9,7 +9,8 @@ public sealed partial class TextLayout
     private readonly List<Color> _colors = [];
 
     /// <summary>Takes the characters in: tags, faces, widths. <see cref="Arrange"/> must follow.</summary>
-    internal void Read(string text, Font font, FontStyle style, bool rich, bool capitals = false, float spacing = 0)
+    internal void Read(string text, Font font, FontStyle style, bool rich, bool capitals = false, float spacing = 0,
+        bool wholeWords = false)
     {
         _face = font.Face(style);
         _count = text.Length;
@@ -54,7 +55,8 @@ public sealed partial class TextLayout
                 Kind = text[i] is ' ' or '\t' or '\u3000' or '\u200B' ? LetterKind.Gap : LetterKind.Ink,
                 Color = tags.Color ?? default,
                 HasColor = tags.Color is not null,
-                MayStartLine = previous >= 0 && EastAsian.MayBreak(text[previous], text[i]),
+                MayStartLine = previous >= 0
+                    && (wholeWords ? EastAsian.EndsWord(text[previous]) : EastAsian.MayBreak(text[previous], text[i])),
             };
             previous = i;
             if (pair)

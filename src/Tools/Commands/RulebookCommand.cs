@@ -8,8 +8,7 @@ internal static class RulebookCommand
     public static int Run(Arguments args)
     {
         var path = Path.Combine(ContentFolder.Find().Root, $"{RulebookCategoryCollection.ResourceName}.json");
-        File.WriteAllText($"{path}.new", RulebookCreator.CreateJson());
-        File.Move($"{path}.new", path, overwrite: true);
+        RulebookCreator.SaveRulebookJSON(path);
         Console.WriteLine($"wrote {path}");
         return ExitCode.Ok;
     }

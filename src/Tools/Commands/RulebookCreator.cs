@@ -12,17 +12,26 @@ public static class RulebookCreator
     {
         Categories =
         [
-            Introduction(), ScreenElements(), Battlefield(), Heroes(), Sidekicks(), FighterStats(), Cards(), Turn(), Exhaustion(), Boost(),
-            Combat(), GameModes(), Maps(), Doors(), SecretPassages(), OnlineGame(),
-            Part("Controls", asset: "Rulebook Switch Controllers Description") with { Platforms = [NintendoSwitch] },
-            Part("Controls_Xbox", asset: "Rulebook Xbox Controllers Description") with
-            {
-                Platforms = [Amazon, WindowsStore, Steam, MacAppStore, Xbox, PlayTable, GOG],
-            },
+            GetIntroductionCategory(), GetScreenElementsDescriptionCategory(), GetBattlefieldCategory(), GetHeroesCategory(),
+            GetSidekicksCategory(), GetFighterStatsCategory(), GetCardsCategory(), GetTheCourseoftheTurnCategory(),
+            GetExhaustionCategory(), GetBoostCategory(), GetCombatCategory(), GetGameModesCategory(), GetMapsCategory(),
+            GetDoorsCategory(), GetSecretPassagesCategory(), GetOnlineGameCategory(), GetControllerSupportCategory(),
+            GetControllerSupportXboxCategory(),
         ],
     }.toDict());
 
-    private static RulebookCategory Introduction() =>
+    public static void SaveRulebookJSON(string path) => JsonCreator.SaveJson(CreateJson(), path);
+
+    private static RulebookCategory GetControllerSupportCategory() =>
+        Part("Controls", asset: "Rulebook Switch Controllers Description") with { Platforms = [NintendoSwitch] };
+
+    private static RulebookCategory GetControllerSupportXboxCategory() =>
+        Part("Controls_Xbox", asset: "Rulebook Xbox Controllers Description") with
+        {
+            Platforms = [Amazon, WindowsStore, Steam, MacAppStore, Xbox, PlayTable, GOG],
+        };
+
+    private static RulebookCategory GetIntroductionCategory() =>
         Part("Introduction Category", Texts("Introduction", 2), parts:
         [
             Part("Game Goal Subcategory", Texts("Game Goal"), links: ["Heroes", "Sidekicks Category"]),
@@ -31,7 +40,7 @@ public static class RulebookCreator
             Part("The End of the Game Subcategory", Texts("The End of the Game", 2)),
         ]);
 
-    private static RulebookCategory ScreenElements() =>
+    private static RulebookCategory GetScreenElementsDescriptionCategory() =>
         Part("Screen Elements Category", parts:
         [
             Part("Player Panel Subcategory", Texts("Player Panel", 2), "rulebook_player_panel_desc", parts:
@@ -46,7 +55,7 @@ public static class RulebookCreator
             Part(null, asset: "rulebook_top_menu_1"),
         ]);
 
-    private static RulebookCategory Battlefield() =>
+    private static RulebookCategory GetBattlefieldCategory() =>
         Part("Battlefield Category", Texts("Battlefield"), links: ["Maps"], parts:
         [
             Part("Spaces Subcategory", ["Spaces Description 00"]),
@@ -56,7 +65,7 @@ public static class RulebookCreator
             Centred(Part(null, ["Zones Description 01"], "rulebook_multiple_zones")),
         ]);
 
-    private static RulebookCategory FighterStats() =>
+    private static RulebookCategory GetFighterStatsCategory() =>
         Part("Fighter Stats Category", parts:
         [
             Part("Health Subcategory", Texts("Health"), "rulebook_health"),
@@ -66,7 +75,7 @@ public static class RulebookCreator
                 links: ["Attack Action Subcategory", "Spaces Subcategory", "Zones Subcategory"]),
         ]);
 
-    private static RulebookCategory Cards() =>
+    private static RulebookCategory GetCardsCategory() =>
         Part("Cards Category", Texts("Cards"), parts:
         [
             Part(null, parts:
@@ -102,7 +111,7 @@ public static class RulebookCreator
             Part("Discard Pile Subcategory", Texts("Discard Pile", 2), links: ["Player Panel Subcategory", "Top Menu Subcategory"]),
         ]);
 
-    private static RulebookCategory Turn() =>
+    private static RulebookCategory GetTheCourseoftheTurnCategory() =>
         Part("The Course of the Turn Category", Texts("The Course of the Turn", 2), parts:
         [
             Part("Maneuver Action Subcategory", Texts("Maneuver Action", 2), "rulebook_maneuver_button",
@@ -122,13 +131,13 @@ public static class RulebookCreator
             Part("Hand Limit Subcategory", Texts("Hand Limit")),
         ]);
 
-    private static RulebookCategory Exhaustion() =>
+    private static RulebookCategory GetExhaustionCategory() =>
         Part("Exhaustion Category", Texts("Exhaustion"), links: ["Drawing Cards Subcategory"]);
 
-    private static RulebookCategory Boost() =>
+    private static RulebookCategory GetBoostCategory() =>
         Part("Boost Category", Texts("Boost", 4));
 
-    private static RulebookCategory Combat() =>
+    private static RulebookCategory GetCombatCategory() =>
         Part("Combat", Texts("Combat"), links: ["Attack Action Subcategory"], parts:
         [
             Part("Combat Phases Subcategory", Texts("Combat Phases", 2), parts:
@@ -142,23 +151,23 @@ public static class RulebookCreator
             Part("Defeating a Fighter Subcategory", Texts("Defeating a Fighter", 4), links: ["2vs2 Subcategory"]),
         ]);
 
-    private static RulebookCategory GameModes() =>
+    private static RulebookCategory GetGameModesCategory() =>
         Part("Game Modes Category", Texts("Game Modes"), parts:
         [
             Part("1vs1 Sucategory", Texts("1vs1")),
             Part("2vs2 Subcategory", Texts("2vs2", 4)),
         ]);
 
-    private static RulebookCategory Doors() =>
+    private static RulebookCategory GetDoorsCategory() =>
         Part("Doors Category", ["Doors Description 00"], parts:
         [
             Part(null, ["Doors Description 01"], "door", links: ["MapName_Zovevu"]),
         ]);
 
-    private static RulebookCategory SecretPassages() =>
+    private static RulebookCategory GetSecretPassagesCategory() =>
         Part("Secret Passages Category", Texts("Secret Passages", 2), links: ["MapName_BaskervilleManor"]);
 
-    private static RulebookCategory OnlineGame() =>
+    private static RulebookCategory GetOnlineGameCategory() =>
         Part("Online Game Category", parts:
         [
             Part(null, parts:
@@ -175,12 +184,12 @@ public static class RulebookCreator
             ]),
         ]);
 
-    private static RulebookCategory Heroes() =>
+    private static RulebookCategory GetHeroesCategory() =>
         Part("Heroes", Texts("Heroes", 2), links: ["Sidekicks Category"], parts:
         [
             .. Hero("Alice", "TheJabberwock"), .. Hero("Beowulf", "Wiglaf"), .. Hero("Bigfoot", "Jackalope"),
             .. Hero("Dracula", "The Sisters"), .. Hero("Invisible Man", null, Texts("HeroName_InvisibleMan", 2)),
-            .. Hero("Jekyll Hyde", null), .. Hero("King Arthur", "Merlin"), LittleRed(), .. Hero("Medusa", "Harpy"),
+            .. Hero("Jekyll Hyde", null), .. Hero("King Arthur", "Merlin"), GetLittleRedSubcategory(), .. Hero("Medusa", "Harpy"),
             .. Hero("Robin Hood", "Outlaw"), .. Hero("Sherlock Holmes", "DrWatson", ["Special_SherlockHolmes"]),
             .. Hero("Sinbad", "ThePorter"),
         ]);
@@ -196,7 +205,7 @@ public static class RulebookCreator
         ];
     }
 
-    private static RulebookCategory LittleRed() =>
+    private static RulebookCategory GetLittleRedSubcategory() =>
         Part("HeroName_LittleRed", asset: "hero_small_littlered", parts:
         [
             Part("Basket Paragraph", ["Basket Paragraph Description 00"], "Rulebook Little Red Card"),
@@ -206,7 +215,7 @@ public static class RulebookCreator
             Part(null, links: ["Sidekick_Huntsman", "Fighter Stats Category"]),
         ]);
 
-    private static RulebookCategory Sidekicks() =>
+    private static RulebookCategory GetSidekicksCategory() =>
         Part("Sidekicks Category", Texts("Sidekick"), parts:
         [
             Sidekick("DrWatson", "SherlockHolmes"), Sidekick("Harpy", "Medusa"), Sidekick("Huntsman", "LittleRed"),
@@ -221,7 +230,7 @@ public static class RulebookCreator
     private static RulebookCategory Sidekick(string name, string hero) =>
         Part($"Sidekick_{name}", asset: $"sidekick_{hero.ToLowerInvariant()}", links: [$"HeroName_{hero}", Stats]);
 
-    private static RulebookCategory Maps() =>
+    private static RulebookCategory GetMapsCategory() =>
         Part("Maps", Texts("Maps"), links: ["Battlefield Category"], parts:
         [
             Map("BaskervilleManor", Duel, Teams, "Secret Passages Category"),

@@ -55,6 +55,7 @@ public static class MenuScenes
         At<RulebookWindow>("menu-rulebook-hero", Rule("LKey_HeroName_JekyllHyde"));
         At<RulebookWindow>("menu-rulebook-cards", Rule("LKey_Card Anatomy Paragraph"));
         At<RulebookWindow>("menu-rulebook-boards", Rule("LKey_Maps"));
+        At<RulebookWindow>("menu-rulebook-stats", Rule("LKey_Fighter Stats Category"));
         At<RulebookWindow>("menu-rulebook-combat", Rule("LKey_Combat"));
         Scenes.Register("menu-tutorial", () =>
         {

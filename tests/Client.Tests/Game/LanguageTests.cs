@@ -54,7 +54,7 @@ public sealed class LanguageTests : GameTest
             var sheet = HeroSheet.Build(page);
             foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
             {
-                sheet.Show(hero);
+                sheet.SetupHeroViewElement(new(hero));
                 faults.AddRange(ScreenAudit.FindFaults().Select(fault => $"{language}: {fault}"));
             }
         }

@@ -33,6 +33,41 @@ public sealed class HeroWindowTests : MenuTest, IOnHeroChoosen
         Assert.NotSame(grid, Window);
     }
 
+    [Theory]
+    [InlineData("Collection", "Heroes/DraculaPlayer")]
+    [InlineData("New Game|Slot 1/Hero", "Grid/DraculaPlayer")]
+    public void A_hero_in_beta_loses_his_ribbon_as_soon_as_beta_content_is_switched_on(string way, string tile)
+    {
+        SaveDataHandler_core.SaveStringToFile($$"""{ "DLCList": [{ "Name": {{(int)SkirmoraDLC.Dracula}}, "ReleaseStatus": 3 }] }""",
+            SaveDataHandler_core.GetPathForFile("dlcInfoList.json"));
+        Objects.Destroy(DLCManagerSkirmora.Instance.Object);
+        OpenMenu();
+        var steps = way.Split('|');
+        Click(steps);
+        Assert.NotNull(Find(tile).GetInChildren<Ribbon>());
+
+        GlobalPrefs_core.Instance.BetaModeEnabled = true;
+        Click("Back", steps[^1]);
+        Assert.Null(Find(tile).GetInChildren<Ribbon>());
+    }
+
+    [Fact]
+    public void A_Japanese_name_on_a_standard_breaks_only_between_its_words()
+    {
+        GlobalPrefs_core.Instance.Language = Language.Japanese;
+        foreach (var size in (Standard.Measures[])[Standard.Large, Standard.Small])
+        {
+            var standard = Standard.Build(Window!.Object.Find("Page")!, 960, size, mirrored: false);
+            foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
+            {
+                standard.Show(hero);
+                EngineHost.Step();
+                var name = standard.Name;
+                Assert.True(name.Laid.LineCount == 1 || name.Text[name.Laid.LineStart(1) - 1] == '・', name.Text);
+            }
+        }
+    }
+
     [Fact]
     public void On_a_small_screen_the_skins_turn_in_a_carousel()
     {

@@ -28,9 +28,31 @@ public sealed class RulebookTests : MenuTest
             EngineHost.Step(2);
             Assert.DoesNotContain("LKey_", SceneQuery.TextsOnScreen());
         }
+    }
 
-        Assert.All(parts.Where(part => part.TitleLocalizationKey?.Split('_') is [_, "HeroName" or "Sidekick" or "MapName", _]),
-            part => Assert.NotEmpty(RulebookFacts.GetTexts(part)));
+    [Theory]
+    [InlineData("LKey_Heroes", 12, "Health: 16|Attack: Ranged|Move: 3|Sidekick: Harpy × 3", "Health: 15|Attack: Melee|Move: 2|Sidekick: None")]
+    [InlineData("LKey_Sidekicks Category", 10, "Health: 7|Attack: Ranged|Hero: King Arthur", "Health: 1|Attack: Melee|Hero: Dracula")]
+    [InlineData("LKey_Maps", 7, "Starting spaces: 2|Modes: 1 vs 1|Extra rule: Doors", "Starting spaces: 4|Modes: 1 vs 1, 2 vs 2")]
+    public void Fighters_and_boards_have_their_numbers(string chapter, int count, string one, string another)
+    {
+        OpenAt(chapter);
+        var labels = new List<Label>();
+        Find("Paper").GetAllInChildren(labels);
+        var blocks = labels.GroupBy(label => label.Object.Parent!.Name == "Attack" ? label.Object.Parent.Parent! : label.Object.Parent)
+            .Where(block => block.Key.Name == "Numbers")
+            .Select(block => string.Join('|', block.Select(label => label.Text)).Replace("<b>", "").Replace("</b>", "")).ToList();
+
+        Assert.Equal(count, blocks.Count);
+        Assert.Contains(one, blocks);
+        Assert.Contains(another, blocks);
+    }
+
+    [Fact]
+    public void What_is_written_is_read_back()
+    {
+        var json = Extensions.FromDictionaryToJson(new RulebookCategoryCollection { Categories = RulebookCategoryCollection.Load() }.toDict());
+        Assert.Equal(json, Extensions.FromDictionaryToJson(RulebookCategoryCollection.fromJson(json).toDict()));
     }
 
     [Fact]
@@ -58,6 +80,10 @@ public sealed class RulebookTests : MenuTest
         Pad(PadButton.A);
         Assert.Equal(("LKey_Screen Elements Category", "LKey_Player Panel Subcategory"), Place());
         Assert.True(Book.Open("LKey_Controls_Xbox"));
+        Rest();
+        var (page, buttons) = (Find("Chapter/Controls").Rect!.WorldBox(), Find("Controls/Buttons").Rect!.WorldBox());
+        Assert.InRange(buttons.Width, page.Width * 0.9f, page.Width + 1);
+        Assert.Equal(page.Height, buttons.Height, 1f);
         Pad(PadButton.B);
         Assert.IsNotType<RulebookWindow>(Window);
     }

@@ -27,6 +27,27 @@ public sealed class SettingsTests : MenuTest
     }
 
     [Fact]
+    public void The_list_of_screen_modes_and_the_box_agree_and_only_a_change_can_be_applied()
+    {
+        Click("PauseSettings");
+        ScriptedInput.Click(SceneQuery.WithText($"{Screen.Width}x{Screen.Height}")!.Parent!);
+        Rest();
+        var (modes, box) = (Find("Modes").Get<Dropdown>()!, Window!.Object.GetInChildren<Toggle>()!);
+        var before = modes.Value;
+        Assert.False(Window.confirmButton!.CustomInteractable);
+
+        ScriptedInput.Click(box.Object);
+        Assert.NotEqual(before, modes.Value);
+        Assert.True(Window.confirmButton.CustomInteractable);
+        modes.Value = before;
+        Assert.False(Window.confirmButton.CustomInteractable);
+
+        ScriptedInput.Click(box.Object);
+        Click("Apply");
+        Assert.Equal(box.IsOn ? ScreenMode.Windowed : ScreenMode.Borderless, Screen.Mode);
+    }
+
+    [Fact]
     public void Skipped_animations_hurry_the_computer_and_never_the_player()
     {
         Settings.SkipOppnentsAnimations = true;

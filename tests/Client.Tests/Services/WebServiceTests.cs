@@ -41,7 +41,7 @@ public sealed class WebServiceTests : ClientFixture
         Assert.Equal(SendLogStatus_core.FAILED, Send(sender => sender.SendLogToServer("Hello", FeedbackType.Feedback, true)).Status);
         Assert.True(GameVersionManager.Instance.IsOnlinePlayAvailable);
         Assert.Empty(Promotions);
-        Assert.Equal(12, HeroDataHelper.GetAvailableHeroList().Count(hero => HeroDataHelper.GetAvailableSkins(hero).Count == 4));
+        Assert.Equal(12, HeroDataHelper.GetAvailableHeroList().Count(hero => AvailableSkinsProvider.GetAvailableSkins(hero).Count == 4));
         Assert.Equal(7, MapDataHelper.GetAvailableMapTypes(RuleVariantTeamPlay.Disabled).Count);
         Assert.Equal(4, MapDataHelper.GetAvailableMapTypes(RuleVariantTeamPlay.Enabled).Count);
     }

@@ -5,6 +5,8 @@ namespace Client;
 /// <summary>Whose work is in the game, as the file of credits that is built into the program tells it.</summary>
 public sealed partial class CreditsWindow : MainMenuWindowTemplate_core
 {
+    private const int WordsInKey = 4;
+
     public static CreditsWindow Build(SceneObject parent) => Ui.MenuWindow<CreditsWindow>(parent, "LKey_Credits", (_, page) =>
     {
         Forms.Narrow(page, sheet => Ui.Scroll(sheet, BuildText, gap: 4).Object.Add<ScrollRectAutoScroll>()).Size(height: 808);
@@ -21,7 +23,7 @@ public sealed partial class CreditsWindow : MainMenuWindowTemplate_core
         foreach (var (line, next) in lines.Zip([.. lines.Skip(1), ""]))
         {
             if (line.StartsWith("## ", StringComparison.Ordinal))
-                Write(Translated(line[3..]), TextStyle.SectionHead, spaceAbove: 32);
+                Write(line[3..], TextStyle.SectionHead, spaceAbove: 32);
             else if (line[0] is not ('|' or '#'))
                 Write(line, TextStyle.Fact, spaceAbove: 12);
             else if (line[0] == '|' && !IsRule(line) && !IsRule(next))
@@ -29,8 +31,6 @@ public sealed partial class CreditsWindow : MainMenuWindowTemplate_core
         }
 
         static bool IsRule(string line) => line.StartsWith("|-", StringComparison.Ordinal);
-
-        static string Translated(string head) => LanguageManager.KeyExists($"Credits {head}") ? $"LKey_Credits {head}" : head;
 
         void WriteRow(string[] cells)
         {
@@ -41,9 +41,22 @@ public sealed partial class CreditsWindow : MainMenuWindowTemplate_core
         void Write(string text, TextStyle style, float spaceAbove)
         {
             Ui.Space(column, spaceAbove);
-            Ui.Text(column, text, style.Centred);
+            Ui.Text(column, Phrase().Replace(text, phrase => Translated(phrase.Value)), style.Centred);
         }
     }
+
+    /// <summary>A phrase's key is made of its first words. Names and the titles of licences have none, and stay as they are.</summary>
+    private static string Translated(string phrase)
+    {
+        var key = $"Credits {string.Join(' ', Punctuation().Replace(phrase, "").Split(' ').Take(WordsInKey))}";
+        return LanguageManager.KeyExists(key) ? LanguageManager.GetLocalized(key) : phrase;
+    }
+
+    [GeneratedRegex(@"[^;\s][^;\n]*")]
+    private static partial Regex Phrase();
+
+    [GeneratedRegex("[,.']")]
+    private static partial Regex Punctuation();
 
     [GeneratedRegex(@"\[([^\]]*)\]\([^)]*\)")]
     private static partial Regex Link();

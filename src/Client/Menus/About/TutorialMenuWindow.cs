@@ -10,15 +10,10 @@ public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
             PlayerCharacterType.MedusaPlayer];
 
     private readonly List<TutorialMenuChapterButton> _chapters = [];
-    private Func<int, bool> _isComplete = _ => false;
-    private Action<int>? _start;
 
-    /// <summary>Chapters count from 1.</summary>
-    public static TutorialMenuWindow Build(SceneObject parent, Func<int, bool> isComplete, Action<int> start) =>
+    public static TutorialMenuWindow Build(SceneObject parent) =>
         Ui.MenuWindow<TutorialMenuWindow>(parent, "LKey_Tutorial", (window, page) =>
         {
-            window._isComplete = isComplete;
-            window._start = start;
             page.Add<WindowSky>(sky => sky.Brightness = 0.3f);
             var group = page.Add<ToggleGroup>(toggles => toggles.AllowNone = true);
             foreach (var (index, host) in Hosts.Index())
@@ -29,12 +24,12 @@ public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
     public override void OnConfirmButtonClicked()
     {
         if (_chapters.Find(chapter => chapter.IsSelected) is { } chosen)
-            _start?.Invoke(chosen.Number);
+            TutorialController.StartTutorial(TutorialChapters.Arc, chosen.Number);
     }
 
     protected override void BecameActive()
     {
-        _chapters.ForEach(chapter => chapter.SetupCompletedBadge(_isComplete(chapter.Number)));
+        _chapters.ForEach(chapter => chapter.SetupCompletedBadge(TutorialProgress.GetChapterProgress(TutorialChapters.Arc, chapter.Number)));
         RefreshConfirmButton();
         base.BecameActive();
     }

@@ -30,7 +30,7 @@ public sealed class HeroDescriptionWindow : MainMenuWindowTemplate_core
     protected override void BecameActive()
     {
         _hero = HeroDecklistWindow.ReadHero(showParameters) ?? _hero;
-        _view.Show(_hero, SkinType.Basic);
+        _view.SetupHeroViewElement(new(_hero, SkinType.Basic));
         _pack.Sprite = SpritesManager.GetExpansionIllustration(HeroDataHelper.GetDLCForHeroType(_hero));
         viewSpecificRuleLocalizationKey = MenuLook.RuleKey(_hero);
         base.BecameActive();

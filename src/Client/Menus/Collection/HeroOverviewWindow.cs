@@ -9,7 +9,7 @@ public sealed class HeroOverviewWindow : HeroStageWindow
 
     public static HeroOverviewWindow Build(SceneObject parent) => Ui.MenuWindow<HeroOverviewWindow>(parent, "LKey_Heroes", (window, page) =>
     {
-        window.BuildStage(page, withRandom: false);
+        window.BuildStage(page, listTop: 164);
         Ui.MainButton(page, window, "LKey_Decklist", "stack");
     });
 
@@ -18,6 +18,7 @@ public sealed class HeroOverviewWindow : HeroStageWindow
 
     protected override void BecameActive()
     {
+        List.PopulateHeroesList(withRandom: false, taken: []);
         var hero = showParameters?[HeroChoice.initialySelectedHeroParamKey] as PlayerCharacterType? ?? Hero;
         Show(hero == PlayerCharacterType.Invalid ? PlayerCharacterType.AlicePlayer : hero);
         base.BecameActive();

@@ -11,8 +11,8 @@ public sealed class ChooseHeroGridWindow : MainMenuWindowTemplate_core
     private readonly List<ChooseHeroSlot> _slots = [];
     private HeroChoice _choice = new(Requester: null);
     private SceneObject _flags = null!, _sheet = null!;
-    private Label _ability = null!, _notice = null!;
-    private Image _abilityIcon = null!;
+    private SpecialAbilityView _ability = null!;
+    private Label _notice = null!;
 
     /// <summary>The slot that is marked, and the one that would be handed back: the hero of the start is only marked.</summary>
     private ChooseHeroSlot? _marked, _chosen;
@@ -29,8 +29,7 @@ public sealed class ChooseHeroGridWindow : MainMenuWindowTemplate_core
             window._sheet = Ui.Area(page, "Ability", sheet =>
             {
                 Ui.Picture(sheet, "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin);
-                window._abilityIcon = Ui.Picture(sheet, "Icon", null).At(84, 85, 96, 96);
-                window._ability = Ui.IconText(sheet, "", TextStyle.Body).Named("Text").Box(156, 20, 1010, 96);
+                window._ability = SpecialAbilityView.Build(sheet, iconSize: 96, Align.MiddleLeft).Box(40, 22, 1126, 96);
                 window._notice = Ui.Text(sheet, "", TextStyle.Fact with { Color = Theme.Gold }).Named("Notice").Box(156, 116, 1010, 34);
             }).Box(360, 756, 1200, 170);
             Ui.MainButton(page, window, "LKey_Confirm", "check-mark");
@@ -138,8 +137,7 @@ public sealed class ChooseHeroGridWindow : MainMenuWindowTemplate_core
         _sheet.SetActive(hero != PlayerCharacterType.Invalid);
         if (hero == PlayerCharacterType.Invalid)
             return;
-        _abilityIcon.Sprite = SpritesManager.GetHeroAbilitySprite(hero, active: false);
-        _ability.Say(MenuLook.AbilityKey(hero));
+        _ability.SetupAbilityView(hero);
         _notice.Say(_choice.GetNoticeKey(hero));
     }
 }

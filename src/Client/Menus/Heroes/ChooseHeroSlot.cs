@@ -50,8 +50,7 @@ public sealed class ChooseHeroSlot : Component
         _pictures.Add(Ui.Picture(body, "Halo", "halo", MenuLook.HaloColor).At(Size.X / 2, 112, 200, 200));
         if (Hero == PlayerCharacterType.Invalid)
             _pictures.Add(Ui.Picture(body, "Die", MenuLook.Part("die")).At(Size.X / 2, 104, 96, 96));
-        var hasSidekicks = Hero != PlayerCharacterType.Invalid
-            && FightersDataProvider.Instance.GetScriptableFigtherHero(Hero)?.SidekicksCount > 0;
+        var hasSidekicks = new HeroViewSetupData(Hero).SidekicksCount > 0;
         if (hasSidekicks)
             _pictures.Add(Ui.Picture(body, "Sidekicks", MenuLook.Sidekicks(Hero)).At(58, Foot - 48, 120, 112));
         var figure = MenuFigure.Build(body, Size.X / 2 + (hasSidekicks ? 24 : 0), Foot, 0.27f);

@@ -9,7 +9,7 @@ public sealed class ChooseHeroWindow : HeroStageWindow
     public static ChooseHeroWindow Build(SceneObject parent) =>
         Ui.MenuWindow<ChooseHeroWindow>(parent, "LKey_Choose a Hero", (window, page) =>
     {
-        window.BuildStage(page, withRandom: true);
+        window.BuildStage(page, listTop: 200);
         Ui.Row(page, "Notice", plate =>
         {
             plate.Get<LinearGroup>()!.Padding = new Padding(24, 24, 10, 10);
@@ -32,7 +32,7 @@ public sealed class ChooseHeroWindow : HeroStageWindow
         if (showParameters is not null)
         {
             _choice = HeroChoice.From(showParameters);
-            List.Restrict(_choice);
+            List.PopulateHeroesList(_choice.AllowsRandom, _choice.AlreadyChoosenHeroes);
             var first = _choice.InitialySelectedHero;
             Show(first?.ChosenHero() ?? PlayerCharacterType.AlicePlayer, first?.SkinType ?? SkinType.Invalid);
         }

@@ -15,11 +15,11 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
     protected PlayerCharacterType Hero { get; private set; }
     protected SkinType Skin { get; private set; }
 
-    protected void BuildStage(SceneObject page, bool withRandom)
+    protected void BuildStage(SceneObject page, float listTop)
     {
         _view = FullHeroInfoView.Build(page);
-        List = HeroSelectionList.Build(page, withRandom);
-        List.OnHeroChoosen += hero => Show(hero);
+        List = HeroSelectionList.Build(page, listTop);
+        List.OnHeroChoosen += data => Show(data.PlayerCharacterType);
         _skinRow = RegularSizeSkinSelectionWindow.Build(page);
         _skinRow.OnSelectedSkinChanged += PickSkin;
         _skinCarousel = SmallSizeSkinSelectionWindow.Build(page).Hidden();
@@ -43,9 +43,9 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
         Hero = hero;
         Skin = HeroDataHelper.GetPlayableSkin(hero, skin);
         viewSpecificRuleLocalizationKey = MenuLook.RuleKey(hero);
-        List.SetSelected(hero);
+        List.SetSelected(new(hero));
         ShowSkins();
-        _view.Show(hero, Skin);
+        _view.SetupHeroViewElement(new(hero, Skin));
     }
 
     private void OnScreenBreakpointChanged(ScreenSizeType size)
@@ -61,12 +61,16 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
         List.StepsByShoulders = !_isSmall;
         _skinRow.Object.SetActive(!_isSmall);
         _skinCarousel.Object.SetActive(_isSmall && Hero != PlayerCharacterType.Invalid);
-        (_isSmall ? _skinCarousel : _skinRow).Show(Hero, Skin);
+        var skins = _isSmall ? _skinCarousel : _skinRow;
+        skins.SetupOptionsForHero(Hero);
+        skins.SetSlotSelected(Skin);
     }
 
     private void PickSkin(SkinType skin)
     {
         GlobalPrefs_core.Instance.SetPreferredSkinType(skin, Hero);
-        Show(Hero, skin);
+        Skin = skin;
+        ShowSkins();
+        _view.ChangeSkin(skin);
     }
 }

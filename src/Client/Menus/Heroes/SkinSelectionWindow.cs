@@ -13,15 +13,18 @@ public abstract class SkinSelectionWindow : HubListener
     protected List<SkinType> Offered { get; private set; } = [];
 
     /// <summary>Without a hero there are no tiles.</summary>
-    public void Show(PlayerCharacterType hero, SkinType selected)
+    public void SetupOptionsForHero(PlayerCharacterType hero)
     {
-        Offered = hero == PlayerCharacterType.Invalid ? [] : HeroDataHelper.GetAvailableSkins(hero);
+        Offered = hero == PlayerCharacterType.Invalid ? [] : AvailableSkinsProvider.GetAvailableSkins(hero);
         foreach (var (skin, slot) in _slots)
         {
             slot.Object.SetActive(Offered.Contains(skin));
             slot.Object.Find("Body/Picture")!.Get<Image>()!.Sprite = SpritesManager.GetSkinSprite(hero, skin);
         }
+    }
 
+    public void SetSlotSelected(SkinType selected)
+    {
         _slots[selected].SetQuietly(true);
         Arrange([.. Offered.Select(skin => _slots[skin])], Offered.IndexOf(selected));
     }

@@ -8,8 +8,6 @@ public sealed class ButtonsBar : HubListener
     private readonly List<(CustomInteractabilityButton_core Button, Func<MainMenuWindowTemplate_core?> Window, ActionType Shortcut)> _ways =
         [];
     private MainMenu _menu = null!;
-    private CustomInteractabilityButton_core _promotion = null!;
-    private Label _promotionBadge = null!;
 
     private MainMenuNavigator_core Navigator => _menu.mainMenuNavigator!;
 
@@ -24,27 +22,13 @@ public sealed class ButtonsBar : HubListener
             bar.Way(row, "envelope", "LKey_Feedback", () => bar.Navigator.feedbackWindow, ActionType.SpecialAction02)
                 .Tooltip(FeedbackWindow.Tooltip);
             bar.Way(row, "feather", "LKey_Credits", () => bar.Navigator.creditsWindow, ActionType.NavigationLeft);
-            bar._promotion = bar.Way(row, "ic_buy", "LKey_Other Games", () => bar.Navigator.promotionWindow, ActionType.NavigationDown);
-            bar._promotionBadge = Ui.Ribbon(bar._promotion.Object, "", TextStyle.SmallButton, 64, 30).Pin(top: -26).Label;
+            MainMenuSeeOurOtherGames.Build(row,
+                bar.Way(row, "ic_buy", "LKey_Other Games", () => bar.Navigator.promotionWindow, ActionType.NavigationDown).Object);
         }, gap: 16).Box(64, 988, height: 64);
         Ui.Row(bar.Object, "Links", row => LinkButtons.Build(row, 52), gap: 12).Pin(right: 310, top: 994);
     });
 
     protected override void Created() => _ways.ForEach(way => way.Button.CustomInteractable = way.Window() is not null);
-
-    protected override void BecameActive()
-    {
-        base.BecameActive();
-        CrosspromotionManager_core.Instance.OnCrosspromotionInfoDownloaded += ShowPromotions;
-        ShowPromotions(CrosspromotionManager_core.Instance.GetCurrentPromotionInfo(out _));
-    }
-
-    protected override void BecameInactive()
-    {
-        base.BecameInactive();
-        if (CrosspromotionManager_core.IsInstanceActive())
-            CrosspromotionManager_core.Instance.OnCrosspromotionInfoDownloaded -= ShowPromotions;
-    }
 
     protected override void onControllerButtonDown(ActionType buttonType)
     {
@@ -58,15 +42,5 @@ public sealed class ButtonsBar : HubListener
         var button = Ui.RoundButton(row, icon, tooltip, clicked: () => _menu.Open(window()));
         _ways.Add((button, window, shortcut));
         return shortcut == ActionType.INVALID ? button : button.Glyph(shortcut);
-    }
-
-    /// <summary>The button bears the strongest label of the list.</summary>
-    private void ShowPromotions(PromotionInfoList list)
-    {
-        _promotion.Object.SetActive(list.PromotionsList.Count > 0 && !PlatformVerifier.IsCurrentPlatformAnyConsolePlatform);
-        var key = PromotionInfo.GetLocalizationKeyForCrossPromoType(list.PromotionsList.Select(game => game.CrossPromoType)
-            .DefaultIfEmpty().Max());
-        _promotionBadge.Say(key);
-        _promotionBadge.Object.Parent!.SetActive(key != "");
     }
 }

@@ -3,6 +3,8 @@ namespace Client;
 /// <summary>The first screen: the game's name, the ways into a game, and the bar of small buttons.</summary>
 public sealed class MainMenu : MainMenuWindowTemplate_core
 {
+    private const float ShowSeconds = 0.4f;
+
     public MainMenuButtons Buttons { get; private set; } = null!;
     public ButtonsBar Bar { get; private set; } = null!;
 
@@ -31,6 +33,22 @@ public sealed class MainMenu : MainMenuWindowTemplate_core
         mainMenuNavigator?.SwitchFromDefaultScreenToWindow(window);
     }
 
+    /// <summary>Fades the menu in by itself, without a change of windows.</summary>
+    public void Show()
+    {
+        var group = windowCanvasGroup!;
+        Object.SetActive(true);
+        group.Interactable = group.BlocksPointer = true;
+        Tweens.KillAll(group);
+        Tweens.Fade(group, 1, ShowSeconds).Ease(Ease.Linear);
+    }
+
+    public void AskToExit()
+    {
+        SetLastSelectableComponent(Hub.CurrentSelectedComponent);
+        PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(ExitGame);
+    }
+
     public override bool SelectDefaultSelectable()
     {
         if (lastSelectableComponent?.IsActive() == false)
@@ -38,15 +56,13 @@ public sealed class MainMenu : MainMenuWindowTemplate_core
         return base.SelectDefaultSelectable();
     }
 
-    protected override void OnEscape() => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(ExitGame);
+    protected override void OnEscape() => AskToExit();
 
     protected override void Created()
     {
         base.Created();
-        var prefs = GlobalPrefs_core.Instance;
-        App.Sync = prefs.Force60FPS ? 1 : 2;
-        // The board does not scroll at the window's edge until the player asks for it.
-        prefs.MapBorderScrolling = prefs.GetMapBorderScrolling(byDefault: false);
+        App.Sync = GlobalPrefs_core.Instance.Force60FPS ? 1 : 2;
+        SettingsWindow.RefreshDefaultSettings();
         AnalyticsHelper_core.Instance.RefreshSettingsKeys();
     }
 }

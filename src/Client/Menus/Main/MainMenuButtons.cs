@@ -18,6 +18,9 @@ public sealed class MainMenuButtons : Component
 
     private static bool IsSignedIn => OnlineManager_core.Instance?.AuthorizationSystem.IsConnectedAndSignedIn == true;
 
+    private static bool HasFinishedTutorial => Enumerable.Range(1, TutorialChapters.All.Count)
+        .All(chapter => TutorialProgress.GetChapterProgress(TutorialChapters.Arc, chapter) == TutorialChapterProgress.Complete);
+
     public static MainMenuButtons Build(SceneObject page, MainMenu menu) => SceneObject.New<MainMenuButtons>("Buttons", page, view =>
     {
         var column = Ui.Arrange(view.Object, Axis.Y, gap: 20).Box(64, 290, Width);
@@ -37,7 +40,7 @@ public sealed class MainMenuButtons : Component
             view._account = Entry(entries, "LKey_Account", "person", () => view.OpenSignedIn(view.Navigator.accountSettingsWindow));
         }).button!;
         view._collection = Plain(column, "LKey_Collection", "crown", () => menu.Open(view.expansionsWindow));
-        Plain(column, "LKey_Exit", "exit-door", () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(MainMenu.ExitGame));
+        Plain(column, "LKey_Exit", "exit-door", menu.AskToExit);
 
         view._issueBadge = OnlineMultiplayerIssueBadge.Build(view._online.Object.Parent!).Pin(left: Width + 20, top: 6);
         view._updateRequiredBox = Ui.Sheet(page, sheet =>
@@ -52,9 +55,11 @@ public sealed class MainMenuButtons : Component
         var saves = SavedGamesManager_core.Instance;
         var hasTutorial = Navigator.tutorialWindow is not null;
         _continue.Object.SetActive(saves.IsAnyLocalGameSaved && !saves.IsAnyLocalGameFinished);
-        _playTutorial.Object.SetActive(hasTutorial && !saves.IsAnyLocalGameSaved);
+        _playTutorial.Object.SetActive(hasTutorial && !saves.IsAnyLocalGameSaved && !HasFinishedTutorial);
         _tutorial.CustomInteractable = hasTutorial;
         _collection.CustomInteractable = expansionsWindow is not null;
+        foreach (var pack in DLCManagerSkirmora.Instance.GetDLCDataList(out _, forceGetFromDefaultData: true))
+            EngineLog.Write(LogKind.Note, $"{pack.Category} {(SkirmoraDLC)pack.Name} ");
     }
 
     protected override void BecameActive()
@@ -93,14 +98,10 @@ public sealed class MainMenuButtons : Component
         return button;
     }
 
-    /// <summary>While it is unfolded, its header is underlined and shows an arrow.</summary>
     private static FoldableMenu Group(SceneObject column, string key, string icon, Action<SceneObject> entries)
     {
         var group = Ui.Foldable(column, o => Plain(o, key, icon, null), entries);
-        var header = group.button!;
-        var looks = header.Object.Add<TwoLooks>(l => l.When = () => group.CurrentState == FoldableMenu.FoldableMenuState.UNFOLDED);
-        looks.Add(Ui.Picture(header.Caption().Object, "Underline", "", Theme.Gold).Pin(left: 0, right: 0, height: 2, y: -16));
-        looks.Add(Ui.Picture(header.Object, "Arrow", "arrow", Theme.Gold).Pin(right: 26, width: 20, height: 20));
+        FoldableMenuButton.Build(group);
         return group;
     }
 

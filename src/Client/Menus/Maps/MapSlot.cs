@@ -5,6 +5,8 @@ public sealed class MapSlot : Component
 {
     public const string DoorsRuleKey = "LKey_Doors Category";
 
+    private const float NoteSeconds = 0.4f;
+
     public static readonly Vector2 Size = MapSlotView.SizeFor(1080);
 
     private MapSlotView _view = null!;
@@ -49,12 +51,14 @@ public sealed class MapSlot : Component
         button.Rect.AnchoredPosition = new Vector2(-32);
         button.Focus().ignoreOnAutomaticTransitions = true;
         var icon = button.Object.Child("Icon")!.Get<Image>()!;
+        var fade = icon.Object.Add<AnimatedLayout>();
         button.Clicked += () =>
         {
             note.SetActive(!note.ActiveSelf);
-            icon.Sprite = Theme.Sprite(note.ActiveSelf ? "icon-close" : "ic_questionmark");
+            AnimationHelper_core.ChangeImageIconWithFade(fade, icon, Theme.Sprite(note.ActiveSelf ? "icon-close" : "ic_questionmark"),
+                NoteSeconds);
             Tweens.KillAll(icon.Place);
-            Tweens.LocalRotation(icon.Place, new Vector3(0, 0, note.ActiveSelf ? 90 : 0), 0.4f);
+            Tweens.LocalRotation(icon.Place, new Vector3(0, 0, note.ActiveSelf ? 90 : 0), NoteSeconds);
         };
     }
 }

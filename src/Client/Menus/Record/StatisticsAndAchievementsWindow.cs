@@ -25,6 +25,7 @@ public sealed class StatisticsAndAchievementsWindow : MainMenuWindowTemplate_cor
         _showsAchievements = achievements;
         foreach (var old in _content.Children.ToList())
             Objects.Destroy(old.Hidden());
-        Ui.Area(_content, "Tab", achievements ? AchievementsInfoView.Build : StatisticsInfoView.Build);
+        Ui.Area(_content, "Tab",
+            achievements ? AchievementsInfoView.SetupAchievementsInfoView : StatisticsInfoView.SetupStatisticsInfoView);
     }
 }

@@ -59,6 +59,7 @@ public record RulebookCategory : IJsonCustomSerializable
     public int Module { get; init; }
 
     public bool HasTitle => !string.IsNullOrWhiteSpace(TitleLocalizationKey);
+    public bool HasAnySubcategories => Subcategories.Count > 0;
     public bool HasAnyCategoryReferences => CategoryReferences.Count > 0;
 
     /// <summary>Itself and all below it, each before its children.</summary>
@@ -72,6 +73,13 @@ public record RulebookCategory : IJsonCustomSerializable
     public bool DisplayOnPlatform(PlatformType platform) => Platforms.Count == 0 || Platforms.Contains(platform);
 
     public bool DisplayOnScreen(ScreenSizeType screen) => Screens.Count == 0 || Screens.Contains(screen);
+
+    /// <summary>One picture with one text beside it, and nothing else.</summary>
+    public bool IsGraphicWithDescriptionInOneLine() => this is
+    {
+        TitleLocalizationKey: null, DescriptionLocalizationKeys: [_], AssetName: [_], CategoryAssetType: AssetType.Graphic,
+        HasAnyCategoryReferences: false,
+    };
 
     public virtual Dictionary<string, string> toDict()
     {

@@ -17,6 +17,9 @@ public sealed class RulebookCategoryCollection : IJsonCustomSerializable
     public static IReadOnlyList<RulebookCategory> Load() =>
         SaveDataHandler_core.LoadObjectFromJSONString<RulebookCategoryCollection>(Resources.Text(ResourceName) ?? "")?.Categories ?? [];
 
+    /// <summary>For a text on one line, as the writer makes it.</summary>
+    public static RulebookCategoryCollection fromJson(string json) => new(Extensions.FromJsonToDictionary(json));
+
     public Dictionary<string, string> toDict()
     {
         var dict = new Dictionary<string, string>();

@@ -7,6 +7,7 @@ public static class RulebookIllustrations
 {
     private const string Ability = "Rulebook Special Ability ", CardOfType = "Rulebook Cards Prefab ";
     private const float LargestWidth = 440, LargestHeight = 280, SmallestSize = 72, LargestWidthAlone = 800;
+    private const float ControlsWidth = 1040, ControlHeight = 68;
 
     private static readonly (ActionType Button, string Use)[] Controls =
     [
@@ -15,40 +16,76 @@ public static class RulebookIllustrations
         (ActionType.PauseMenu, "Pause"), (ActionType.Help, "Help"),
     ];
 
-    /// <summary>The illustration, and the texts beside it.</summary>
-    public static void Build(SceneObject column, string asset, float width, List<string> texts)
+    /// <summary>The illustration of a part with its texts, which stand beside it or below it.</summary>
+    public static void Build(SceneObject column, RulebookCategory node)
     {
+        var asset = node.AssetName[0];
         if (asset.Contains("Controllers Description"))
         {
-            foreach (var (button, use) in Controls)
-                Beside(column, row => Ui.Row(row, place => GamepadButtonIcon.Build(place, button)), [$"LKey_Controls {use}"]);
+            BuildControls(column);
         }
         else if (asset.StartsWith(Ability, StringComparison.Ordinal)
             && Enum.TryParse<PlayerCharacterType>($"{asset[Ability.Length..].Replace(" ", "")}Player", out var hero))
         {
+            var key = MenuLook.AbilityKey(hero);
             Beside(column, row => Picture(row, SpritesManager.GetHeroAbilitySprite(hero, active: false), 96),
-                [$"<b>{LanguageManager.GetLocalized(RulebookFacts.AbilityKey(hero))}</b>", .. texts]);
+                side => Ui.IconText(side, RulebookLine.Words("LKey_Fighter Stats 04", key), RulebookPage.Text));
+            RulebookPage.WriteTexts(column, node.DescriptionLocalizationKeys.Where(text => text != key));
         }
-        else if (FindCards(asset) is { } cards)
+        else if (IsFighterOrBoard(node))
         {
-            Beside(column, row => cards.ForEach(card => BuildCard(row, card)), texts);
+            Beside(column, row => Illustrate(row, node), side =>
+            {
+                RulebookHeroDescription.Setup(side, node.TitleLocalizationKey);
+                RulebookMapDescription.Setup(side, node.TitleLocalizationKey);
+            });
+            RulebookPage.WriteTexts(column, node.DescriptionLocalizationKeys);
+        }
+        else if (node.IsGraphicWithDescriptionInOneLine())
+        {
+            Beside(column, row => Illustrate(row, node), side => RulebookPage.WriteTexts(side, node.DescriptionLocalizationKeys),
+                node.CategoryDescriptionType == RulebookCategory.DescriptionType.Center ? Align.MiddleLeft : Align.UpperLeft);
         }
         else
         {
-            var sprite = SpritesManager.GetSpriteToRulebook(asset);
-            // A cutting of the screen has print in it, which must stay legible.
-            if (width == 0 && texts.Count == 0 && sprite?.Size.X > LargestWidthAlone)
-                width = LargestWidthAlone;
-            Beside(column, row => Picture(row, sprite, width), texts);
+            Ui.Row(column, "Illustration", row => Illustrate(row, node), gap: 32);
+            RulebookPage.WriteTexts(column, node.DescriptionLocalizationKeys);
         }
     }
 
-    private static void Beside(SceneObject column, Action<SceneObject> illustrate, List<string> texts) =>
-        Ui.Row(column, "Illustrated", row =>
+    private static bool IsFighterOrBoard(RulebookCategory node) =>
+        node.TitleLocalizationKey?.Split('_') is [_, "HeroName" or "Sidekick" or "MapName", _];
+
+    private static void Beside(SceneObject column, Action<SceneObject> illustrate, Action<SceneObject> write,
+        Align align = Align.MiddleLeft) => Ui.Row(column, "Illustrated", row =>
     {
         illustrate(row);
-        Ui.Column(row, side => texts.ForEach(text => Ui.IconText(side, text, RulebookPage.Text))).Size(width: 0, flexible: 1);
-    }, gap: 32);
+        Ui.Column(row, write).Size(width: 0, flexible: 1);
+    }, gap: 32, align);
+
+    private static void Illustrate(SceneObject row, RulebookCategory node)
+    {
+        if (FindCards(node.AssetName[0]) is { } cards)
+        {
+            cards.ForEach(card => BuildCard(row, card));
+            return;
+        }
+
+        var sprite = SpritesManager.GetSpriteToRulebook(node.AssetName[0]);
+        // A cutting of the screen has print in it, which must stay legible.
+        var isCutting = node is { AssetWidth: 0, DescriptionLocalizationKeys: [] } && sprite?.Size.X > LargestWidthAlone;
+        Picture(row, sprite, isCutting ? LargestWidthAlone : node.AssetWidth);
+    }
+
+    private static void BuildControls(SceneObject column) => SceneObject.New<RuleBookSwitchControllerDescription>("Controls", column, fit =>
+    {
+        var table = Ui.Area(fit.Object, "Buttons").Box(0, 0, ControlsWidth, Controls.Length * ControlHeight);
+        foreach (var (index, (button, use)) in Controls.Index())
+        {
+            GamepadButtonIcon.Build(table, button).At(ControlHeight / 2, (index + 0.5f) * ControlHeight);
+            Ui.IconText(table, $"LKey_Controls {use}", RulebookPage.Text).Pin(96, 0, top: index * ControlHeight, height: ControlHeight);
+        }
+    });
 
     /// <summary>Without a width it keeps its own size, within limits.</summary>
     private static void Picture(SceneObject row, Sprite? sprite, float width)

@@ -49,7 +49,7 @@ public sealed class RulebookIndex : Component
             looks.Add(Ui.Picture(o, "Ground", "plate", Closed), Closed, Theme.Cream);
             looks.Add(Ui.Text(o, title, Title).Pin(20, 8, 0, 0), Theme.Cream, Theme.Ink);
         });
-        var sections = chapter.Subcategories.Where(section => section.HasTitle && _window.IsShown(section)).ToList();
+        var sections = chapter.Subcategories.Where(section => section.HasTitle).ToList();
         if (sections.Count > 0)
             _folds[title] = Ui.Column(column, "Sections", fold => sections.ForEach(section => AddSection(fold, section)), gap: 4).Hidden();
     }

@@ -25,6 +25,12 @@ public sealed class RulebookPage : Component
         page._scroll.Changed += page.OnScrolled;
     });
 
+    public static void WriteTexts(SceneObject column, IEnumerable<string> keys)
+    {
+        foreach (var key in keys.Where(key => !string.IsNullOrWhiteSpace(key)))
+            Ui.IconText(column, key, Text);
+    }
+
     public void Show(RulebookCategory chapter)
     {
         _chapter?.SetActive(false);
@@ -54,13 +60,13 @@ public sealed class RulebookPage : Component
 
     private void OnScrolled(Vector2 position)
     {
-        if (_placed is not { } placed || Math.Abs(placed.Y - position.Y) < 0.001f)
+        if (_placed is not { } placed || _window.Chapter is not { HasAnySubcategories: true } chapter || Math.Abs(placed.Y - position.Y) < 0.001f)
             return;
         _placed = position;
         // The line that is being read wanders down with the scroll bar, so that the last sections are reached as well.
         var view = _scroll.Viewport!.WorldBox();
         var line = float.Lerp(view.Y, view.Top, 0.1f + 0.7f * Math.Clamp(position.Y, 0, 1));
-        var passed = _heads.Where(head => _window.Chapter!.Subcategories.Any(section => section.TitleLocalizationKey == head.Title))
+        var passed = _heads.Where(head => chapter.Subcategories.Any(section => section.TitleLocalizationKey == head.Title))
             .Where((head, index) => index == 0 || head.Head.WorldBox().Top >= line);
         if (passed.LastOrDefault().Title is { } title)
             ScrolledTo?.Invoke(title);
@@ -70,11 +76,10 @@ public sealed class RulebookPage : Component
     {
         if (depth > 0 && node.HasTitle)
             _heads.Add((node.TitleLocalizationKey!, WriteHead(column, node.TitleLocalizationKey!, depth)));
-        var texts = RulebookFacts.GetTexts(node);
-        if (node.AssetName is [var asset, ..])
-            RulebookIllustrations.Build(column, asset, node.AssetWidth, texts);
+        if (node.AssetName.Count > 0)
+            RulebookIllustrations.Build(column, node);
         else
-            texts.ForEach(text => Ui.IconText(column, text, Text));
+            WriteTexts(column, node.DescriptionLocalizationKeys);
 
         // The links of a chapter end it; those of a section stand before its paragraphs.
         if (depth > 0)

@@ -53,7 +53,13 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
         && node.DisplayOnScreen(Object.GetInParents<MainCanvasManager>(inactive: true)?.CurrentScreenSizeType ?? ScreenSizeType.Regular)
         && (node.TitleLocalizationKey != GamepadChapter || Hub.CurrentControllType == ControllType.CONTROLLER);
 
-    public override void OnConfirmButtonClicked()
+    public void onNextCategoryButtonClicked() => Turn(1);
+
+    public void onPreviousCategoryButtonClicked() => Turn(-1);
+
+    public override void OnConfirmButtonClicked() => onTutorialButtonClicked();
+
+    public void onTutorialButtonClicked()
     {
         if (mainMenuNavigator?.tutorialWindow is { } tutorial)
             switchToWindow(tutorial);
@@ -72,14 +78,21 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
 
     protected override void onControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType is not (ActionType.NextTab or ActionType.PrevTab))
+        if (!Hub.CanControllerButtonsBeProceededInWindows())
+            return;
+        if (buttonType == ActionType.NextTab)
+            onNextCategoryButtonClicked();
+        else if (buttonType == ActionType.PrevTab)
+            onPreviousCategoryButtonClicked();
+        else
             base.onControllerButtonDown(buttonType);
-        else if (Chapter is not null && Hub.CanControllerButtonsBeProceededInWindows())
-            Turn(Chapter, buttonType == ActionType.NextTab ? 1 : -1);
     }
 
-    private void Turn(RulebookCategory from, int step) =>
-        Open(_chapters.ElementAtOrDefault(_chapters.ToList().IndexOf(from) + step)?.TitleLocalizationKey);
+    private void Turn(int step)
+    {
+        if (Chapter is not null)
+            Open(_chapters.ElementAtOrDefault(_chapters.ToList().IndexOf(Chapter) + step)?.TitleLocalizationKey);
+    }
 
     private void OpenAskedRule()
     {

@@ -3,13 +3,18 @@ namespace Client;
 /// <summary>The size of the picture and whether it has a window. At the very first start it leads on to the choice of language.</summary>
 public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
 {
+    private const int Fullscreen = 0, Borderless = 1, Windowed = 2;
+
+    private static readonly string[] ModeKeys = ["LKey_Fullscreen", "LKey_Borderless", "LKey_Windowed"];
+
     private Dropdown _resolution = null!, _mode = null!;
+    private Toggle _windowed = null!;
     private List<(int Width, int Height)> _sizes = [];
     private ScreenChoice _applied;
 
     private bool IsFirstStart => previousWindow is null && !GlobalPrefs_core.Instance.IsAnyLanguageSet;
 
-    private ScreenChoice Selected => new(_sizes[_resolution.Value].Width, _sizes[_resolution.Value].Height, IsWindowed: _mode.Value == 1);
+    private ScreenChoice Selected => new(_sizes[_resolution.Value].Width, _sizes[_resolution.Value].Height, _windowed.IsOn);
 
     public static ResolutionSettingsWindow Build(SceneObject parent) =>
         Ui.MenuWindow<ResolutionSettingsWindow>(parent, "LKey_Resolution", (window, page) =>
@@ -18,9 +23,10 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
             {
                 window._resolution = Ui.FormRow(sheet, "sun", "LKey_Resolution", row => Ui.Dropdown(row, "Sizes"));
                 window._mode = Ui.FormRow(sheet, "stack", "LKey_Screen Mode", row => Ui.Dropdown(row, "Modes"));
+                window._windowed = Ui.FormToggle(sheet, "eye-target", "LKey_Windowed", changed: window.onModeToggleChanged);
             });
             window._resolution.Changed += _ => window.updateButtonInteractability();
-            window._mode.Changed += _ => window.updateButtonInteractability();
+            window._mode.Changed += window.onModeDropdownValueChanged;
             Ui.MainButton(page, window, "LKey_Apply", "check-mark");
             window.Object.Add<LogsSender_core>();
         });
@@ -28,7 +34,11 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
     public override void OnConfirmButtonClicked()
     {
         if (Selected != _applied)
+        {
             (_applied = Selected).Apply();
+            _mode.SetQuietly(_applied.IsWindowed ? Windowed : Borderless);
+        }
+
         updateButtonInteractability();
         if (!IsFirstStart)
             return;
@@ -51,7 +61,9 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
         var legal = ScreenChoice.GetLegalResolutions(Screen.Resolutions, Screen.Dpi, Object.Get<LogsSender_core>());
         _sizes = [.. legal.Append(current).Distinct().Order()];
         Fill(_resolution, [.. _sizes.Select(size => $"{size.Width}x{size.Height}")], _sizes.IndexOf(current));
-        Fill(_mode, [LanguageManager.GetLocalized("Fullscreen"), LanguageManager.GetLocalized("Windowed")], _applied.IsWindowed ? 1 : 0);
+        Fill(_mode, [.. ModeKeys.Select(key => LanguageManager.GetLocalized(key))],
+            _applied.IsWindowed ? Windowed : Screen.Mode == ScreenMode.Exclusive ? Fullscreen : Borderless);
+        _windowed.SetQuietly(_applied.IsWindowed);
         backButton!.Object.SetActive(!IsFirstStart);
         confirmButton!.Caption().Say(IsFirstStart ? "LKey_Next" : "LKey_Apply");
         updateButtonInteractability();
@@ -63,6 +75,19 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
         dropdown.ClearOptions();
         dropdown.AddOptions(options);
         dropdown.SetQuietly(selected);
+    }
+
+    /// <summary>The box decides what is applied. List and box follow each other, so that they never disagree.</summary>
+    private void onModeDropdownValueChanged(int mode)
+    {
+        _windowed.SetQuietly(mode == Windowed);
+        updateButtonInteractability();
+    }
+
+    private void onModeToggleChanged(bool isWindowed)
+    {
+        _mode.SetQuietly(isWindowed ? Windowed : Borderless);
+        updateButtonInteractability();
     }
 
     private void updateButtonInteractability() => confirmButton!.CustomInteractable = IsFirstStart || Selected != _applied;

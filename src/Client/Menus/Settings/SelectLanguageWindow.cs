@@ -3,11 +3,11 @@ namespace Client;
 /// <summary>The languages that the game offers. A new one is stored when it is confirmed, and the scene comes up again in it.</summary>
 public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
 {
-    private readonly Dictionary<Language, CustomInteractabilityToggle_core> _toggles = [];
+    private readonly List<LanguageToggle_core> _toggles = [];
 
-    public override SelectableComponent? DefaultSelectableComponent => _toggles.GetValueOrDefault(Chosen)?.Focus();
+    public override SelectableComponent? DefaultSelectableComponent => _toggles.Find(entry => entry.IsOn)?.toggle!.Focus();
 
-    private Language Chosen => _toggles.FirstOrDefault(toggle => toggle.Value.IsOn).Key;
+    private Language Chosen => _toggles.Find(entry => entry.IsOn)?.Language ?? Language.NoLanguage;
 
     public static SelectLanguageWindow Build(SceneObject parent) =>
         Ui.MenuWindow<SelectLanguageWindow>(parent, "LKey_Language", (window, page) =>
@@ -17,11 +17,7 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
             var group = sheet.Add<ToggleGroup>();
             sheet.Get<LinearGroup>()!.Spacing = 4;
             foreach (var language in LanguageManager.GetSupportedLangugages())
-            {
-                var toggle = window._toggles[language] = Ui.Toggle(sheet, LanguageManager.GetLanguageNativeName(language), group: group);
-                Ui.Space(toggle.Object);
-                Ui.Text(toggle.Object, LanguageManager.GetEnglishLanguageName(language), TextStyle.Caption);
-            }
+                window._toggles.Add(BuildToggle(sheet, group, language));
         });
         Ui.MainButton(page, window, "LKey_Confirm", "check-mark");
     });
@@ -45,9 +41,21 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
 
     protected override void BecameActive()
     {
-        _toggles.GetValueOrDefault(GlobalPrefs_core.Instance.Language)?.SetQuietly(true);
+        _toggles.Find(entry => entry.Language == GlobalPrefs_core.Instance.Language)?.toggle!.SetQuietly(true);
         backButton!.Object.SetActive(previousWindow is not null);
         base.BecameActive();
+    }
+
+    private static LanguageToggle_core BuildToggle(SceneObject sheet, ToggleGroup group, Language language)
+    {
+        var toggle = Ui.Toggle(sheet, LanguageManager.GetLanguageNativeName(language), group: group);
+        Ui.Space(toggle.Object);
+        return toggle.Object.Add<LanguageToggle_core>(entry =>
+        {
+            entry.toggle = toggle;
+            entry.englishNameLabel = Ui.Text(toggle.Object, "", TextStyle.Caption);
+            entry.SetLanguage(language);
+        });
     }
 
     private void Store(Action? then)

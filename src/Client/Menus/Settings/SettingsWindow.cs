@@ -17,6 +17,9 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
         Forms.Wide(page, window.BuildSoundAndDisplay, window.BuildGameAndExtras);
     });
 
+    /// <summary>The board does not scroll at the window's edge until the player asks for it.</summary>
+    public static void RefreshDefaultSettings() => Settings.MapBorderScrolling = Settings.GetMapBorderScrolling(byDefault: false);
+
     protected override void BecameActive()
     {
         _serverRow.SetActive(mainMenuNavigator?.GetContext() != MenuContext.Gameplay);

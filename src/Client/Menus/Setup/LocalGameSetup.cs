@@ -11,6 +11,7 @@ public sealed class LocalGameSetup
     {
         var prefs = GlobalPrefs_core.Instance;
         Mode = prefs.GetPrefferedGameModeData() == RuleVariantTeamPlay.Enabled ? RuleVariantTeamPlay.Enabled : RuleVariantTeamPlay.Disabled;
+        EngineLog.Write(LogKind.Note, $"Zapisany preferowany gameMode: {prefs.GetPrefferedGameModeData()}");
         var stored = prefs.GetPlayerSlotPreferredData();
         foreach (var (player, place) in Seating.PlacesOf(Mode).Index())
             _places[place] = MadePlayable(stored.ElementAtOrDefault(player) ?? Cleared, isHuman: player == 0);
@@ -57,6 +58,7 @@ public sealed class LocalGameSetup
             PlayerType.AIHard => PlayerType.AIEasy,
             var person => person,
         };
+        EngineLog.Write(LogKind.Note, $"{next} from playerValue {Array.IndexOf(Enum.GetValues<PlayerType>(), next)}");
         _places[place] = _places[place] with { PlayerType = next };
         Save();
     }
@@ -102,5 +104,6 @@ public sealed class LocalGameSetup
     {
         GlobalPrefs_core.Instance.SetPreferredPlayersSlotsData(AsFour(Cleared));
         GlobalPrefs_core.Instance.SetPrefferedGameModeData(Mode);
+        EngineLog.Write(LogKind.Note, $"Wysłany do zapamiętania preferowany gameMode: {Mode}");
     }
 }

@@ -21,7 +21,13 @@ public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoose
     public static LocalGameWindow Build(SceneObject parent) => Ui.MenuWindow<LocalGameWindow>(parent, "LKey_Local Game", (window, page) =>
     {
         foreach (var (place, x) in SlotX.Index())
-            window._slots.Add(PlayerSlot.Build(page, place, x, () => window.ChooseHero(place), () => window.StepStrength(place)));
+        {
+            var slot = PlayerSlot.Build(page, place, x);
+            slot.OnPlayerSlotClicked += window.ChooseHero;
+            slot.OnPlayerSlotPlayerTypeButtonClicked += window.StepStrength;
+            window._slots.Add(slot);
+        }
+
         Ui.Text(page, "LKey_Versus", TextStyle.Banner.OnPaper with { Size = 120 }).At(960, 424, 180, 150);
         window._modes = Ui.Tabs(page, ["LKey_1 vs 1", "LKey_2 vs 2"], window.ChangeMode, width: 180).At(960, 64);
         window._randomize = Ui.Button(page, "LKey_Random Heroes", icon: "perspective-dice-six-faces-random", clicked: window.Randomize)

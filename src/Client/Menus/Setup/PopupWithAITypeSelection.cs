@@ -5,14 +5,20 @@ public sealed class PopupWithAITypeSelection : PopUpWindow
 {
     private static PopupWithAITypeSelection? _instance;
 
-    private Action<PlayerType>? _selected;
+    public event Action<PlayerType>? OnAITypeSelected;
 
     public static PopupWithAITypeSelection Instance => Objects.Exists(_instance) ? _instance : _instance = Build();
 
     public void Show(Action<PlayerType>? selected)
     {
-        _selected = selected;
+        OnAITypeSelected += selected;
         showWindow();
+    }
+
+    public override void Close()
+    {
+        OnAITypeSelected = null;
+        base.Close();
     }
 
     private static PopupWithAITypeSelection Build() => Ui.PopUp<PopupWithAITypeSelection>(null, "LKey_Strength", (popUp, body) =>
@@ -28,8 +34,7 @@ public sealed class PopupWithAITypeSelection : PopUpWindow
 
     private void Select(PlayerType type)
     {
-        var selected = _selected;
-        _selected = null;
+        var selected = OnAITypeSelected;
         Close();
         selected?.Invoke(type);
     }

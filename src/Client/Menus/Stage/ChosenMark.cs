@@ -6,12 +6,12 @@ public static class ChosenMark
     private const float Unchosen = 0.8f;
 
     /// <summary>A toggle that is a picture: marked while it is on, a little darker while it is not.</summary>
-    public static CustomInteractabilityToggle_core Tile(SceneObject parent, string name, ToggleGroup group, Action chosen,
+    public static CustomInteractabilityToggle_core Tile(SceneObject parent, string name, ToggleGroup group, Action? chosen,
         Func<SceneObject, Image> picture) =>
         Ui.Switch(parent, name, false, group, on =>
         {
             if (on)
-                chosen();
+                chosen?.Invoke();
         }, toggle =>
         {
             var body = Ui.Area(toggle.Object, "Body");

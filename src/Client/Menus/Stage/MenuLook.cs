@@ -31,6 +31,13 @@ public static class MenuLook
 
     public static string AbilityKey(PlayerCharacterType hero) => $"LKey_Special_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero)}";
 
+    /// <summary>Dracula's go by the name of their group.</summary>
+    public static string SidekicksKey(PlayerCharacterType hero) => hero == PlayerCharacterType.DraculaPlayer
+        ? "LKey_Sidekick_The Sisters"
+        : $"LKey_Sidekick_{EnumsLogic.GetSidekickNameRelatedToPlayerCharacterType(hero)}";
+
+    public static string AttackKey(ScriptableFighter fighter) => fighter.AttackType == AttackType.Melee ? "LKey_Melee" : "LKey_Ranged";
+
     public static Color Grey(float brightness) => new(brightness, brightness, brightness, 1);
 
     /// <summary>None for a seat whose hero is left to chance.</summary>

@@ -29,6 +29,7 @@ public sealed class Standard : Component
         standard._die = Ui.Picture(o, "Die", MenuLook.Part("die")).At(middle, haloY, halo * 0.48f, halo * 0.48f);
         standard.Name = Ui.Text(o, "", TextStyle.Banner with { Size = size.NameSize, OneLine = false, Align = Align.UpperCentre })
             .Named("Name").Pin(left: 12, right: 12, top: size.NameSize * 0.9f, height: size.NameSize * 2.7f);
+        standard.Name.WholeWords = true;
         standard.Figure = MenuFigure.Build(o, middle, foot, size.Figure, mirrored);
     });
 

@@ -1,0 +1,12 @@
+namespace Client;
+
+/// <summary>So many games won of so many played, and the words for it.</summary>
+internal readonly record struct Score(int Wins, int Games)
+{
+    public int Percent => Games <= 0 ? 0 : (int)(Wins * 100L / Games);
+    public string RateText => Counted("Percentages", Percent);
+    public string WinsText => Counted("Wins", Wins);
+    public string GamesText => Counted("Games", Games);
+
+    public static string Counted(string key, int count) => LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, $"{count}");
+}

@@ -1,0 +1,61 @@
+namespace Client.Tests.Menus;
+
+/// <summary>The first screen, and the credits behind it.</summary>
+public sealed class MainMenuTests : MenuTest
+{
+    [Fact]
+    public void The_tutorial_is_the_first_button_until_its_last_chapter_is_done()
+    {
+        for (var chapter = 1; chapter <= TutorialChapters.All.Count; chapter++)
+        {
+            Assert.True(Find("Buttons/Play Tutorial").ActiveSelf);
+            TutorialProgress.SetChapterAsComplete(TutorialChapters.Arc, chapter);
+            OpenMenu();
+        }
+
+        Assert.False(Find("Buttons/Play Tutorial").ActiveSelf);
+        Click("Local Game Menu/Tutorial");
+        Assert.IsType<TutorialMenuWindow>(Window);
+    }
+
+    [Fact]
+    public void A_menu_that_was_closed_can_be_shown_and_used_again()
+    {
+        var menu = Assert.IsType<MainMenu>(Window);
+        menu.mainMenuNavigator!.CloseCurrentlyOpenedWindow();
+        Rest();
+        menu.Show();
+        Rest();
+        Click("New Game");
+        Assert.IsType<LocalGameWindow>(Window);
+    }
+
+    [Fact]
+    public void The_credits_keep_no_English_but_names_and_licences()
+    {
+        GlobalPrefs_core.Instance.Language = Language.Russian;
+        Open("menu-credits");
+        Rest();
+        var labels = new List<Label>();
+        Window!.Object.GetAllInChildren(labels);
+        var text = string.Join('\n', labels.Select(label => label.Text));
+
+        Assert.Contains("SIL Open Font License", text);
+        Assert.DoesNotMatch(@"(?m)(^| )(?!zlib)[a-z]{3,}(?![\w-])", text);
+    }
+
+    [Fact]
+    public void The_note_about_doors_opens_closes_and_leads_to_their_rule()
+    {
+        Click("Collection", "Boards", "Next Board", "Next Board", "Next Board", "Next Board", "Zovevu/Info", "Zovevu/Info", "Zovevu/Info");
+        var icon = Find("Zovevu/Info/Icon").Get<Image>()!;
+        Assert.Equal(("icon-close", 1), (icon.Sprite!.Name, icon.Color.A));
+        Click("Note/Row/PauseRulebook");
+        Assert.Equal(MapSlot.DoorsRuleKey, Assert.IsType<RulebookWindow>(Window).Chapter!.TitleLocalizationKey);
+    }
+
+    [Theory]
+    [InlineData("lITTLEred", 3)]
+    [InlineData("Little Red", -1)]
+    public void A_pack_is_found_by_its_name(string name, int id) => Assert.Equal(id, SkirmoraFileNameToDLCIdProvider.GetIdForName(name));
+}
