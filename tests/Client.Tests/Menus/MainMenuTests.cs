@@ -26,8 +26,8 @@ public sealed class MainMenuTests : MenuTest
         Rest();
         menu.Show();
         Rest();
-        Click("New Game");
-        Assert.IsType<LocalGameWindow>(Window);
+        Click("Collection");
+        Assert.IsType<ExpansionsWindow>(Window);
     }
 
     [Fact]

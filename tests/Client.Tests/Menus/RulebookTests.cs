@@ -31,7 +31,8 @@ public sealed class RulebookTests : MenuTest
     }
 
     [Theory]
-    [InlineData("LKey_Heroes", 12, "Health: 16|Attack: Ranged|Move: 3|Sidekick: Harpy × 3", "Health: 15|Attack: Melee|Move: 2|Sidekick: None")]
+    [InlineData("LKey_Heroes", 12, "Health: 16|Attack: Ranged|Move: 3|Sidekick: Harpy × 3",
+        "Health: 15|Attack: Melee|Move: 2|Sidekick: None")]
     [InlineData("LKey_Sidekicks Category", 10, "Health: 7|Attack: Ranged|Hero: King Arthur", "Health: 1|Attack: Melee|Hero: Dracula")]
     [InlineData("LKey_Maps", 7, "Starting spaces: 2|Modes: 1 vs 1|Extra rule: Doors", "Starting spaces: 4|Modes: 1 vs 1, 2 vs 2")]
     public void Fighters_and_boards_have_their_numbers(string chapter, int count, string one, string another)
@@ -51,7 +52,8 @@ public sealed class RulebookTests : MenuTest
     [Fact]
     public void What_is_written_is_read_back()
     {
-        var json = Extensions.FromDictionaryToJson(new RulebookCategoryCollection { Categories = RulebookCategoryCollection.Load() }.toDict());
+        var json =
+            Extensions.FromDictionaryToJson(new RulebookCategoryCollection { Categories = RulebookCategoryCollection.Load() }.toDict());
         Assert.Equal(json, Extensions.FromDictionaryToJson(RulebookCategoryCollection.fromJson(json).toDict()));
     }
 

@@ -43,7 +43,8 @@ public sealed class TutorialMenuChapterButton : Component, IPointerEnter, IPoint
         });
     }
 
-    public void SetupCompletedBadge(TutorialChapterProgress progress) => _completedBadge.SetActive(progress == TutorialChapterProgress.Complete);
+    public void SetupCompletedBadge(TutorialChapterProgress progress) =>
+        _completedBadge.SetActive(progress == TutorialChapterProgress.Complete);
 
     public void OnPointerEnter(PointerArgs e) => _isPointed = true;
 

@@ -29,7 +29,8 @@ public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
 
     protected override void BecameActive()
     {
-        _chapters.ForEach(chapter => chapter.SetupCompletedBadge(TutorialProgress.GetChapterProgress(TutorialChapters.Arc, chapter.Number)));
+        _chapters.ForEach(chapter =>
+            chapter.SetupCompletedBadge(TutorialProgress.GetChapterProgress(TutorialChapters.Arc, chapter.Number)));
         RefreshConfirmButton();
         base.BecameActive();
     }

@@ -60,7 +60,8 @@ public sealed class RulebookPage : Component
 
     private void OnScrolled(Vector2 position)
     {
-        if (_placed is not { } placed || _window.Chapter is not { HasAnySubcategories: true } chapter || Math.Abs(placed.Y - position.Y) < 0.001f)
+        if (_placed is not { } placed || _window.Chapter is not { HasAnySubcategories: true } chapter
+            || Math.Abs(placed.Y - position.Y) < 0.001f)
             return;
         _placed = position;
         // The line that is being read wanders down with the scroll bar, so that the last sections are reached as well.
