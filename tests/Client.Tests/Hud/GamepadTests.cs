@@ -63,9 +63,12 @@ public sealed class GamepadTests : HudTest
         PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) => game.GetFirstExpected() is ConfirmEndTurnEAD { OwnerPlayerId: 0 }));
         TakePad();
         ScriptedInput.Pad(PadButton.X, 65);
+        var controller = GameplayHelper.Instance!.Controller!;
+        // The computer would wait for the menu; the banner of the turn and the intro of a fight don't.
+        Until(() => controller.currentState is StartYourTurnState or SelectCardForDefenseFightState, 60);
         ScriptedInput.Pad(PadButton.Start);
-        Pass(1);
-        Until(() => GameplayHelper.Instance!.Controller is { IsWaitingForPlayer: true, currentState: not StartYourTurnState }, 60);
+        Assert.False(controller.IsWaitingForPlayer);
+        Until(() => controller is { IsWaitingForPlayer: true, currentState: not StartYourTurnState });
         Pass(2);
         Assert.Same(PauseMenuWindow.Instance!.CancelButton!.Focus(), OrvaneInputManager.Instance.CurrentSelectedComponent);
         ScriptedInput.Pad(PadButton.A);
