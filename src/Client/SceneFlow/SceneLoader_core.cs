@@ -55,8 +55,9 @@ public class SceneLoader_core : Component
         DebugLogger_core.LogInfo("Reload gameplay scene");
         // A game that was never saved is its own best copy: the latest save would be another game.
         var saves = SavedGamesManager_core.Instance;
+        var isUnsaved = saves.CurrentOpenedGameId < 0 || GameModelBase_core.Instance is GameModel { WasGameSetupAsTutorial: true };
         var game = multiplayerGame ? null
-            : saves.CurrentOpenedGameId < 0 ? GameModelBase_core.Instance
+            : isUnsaved ? GameModelBase_core.Instance
             : saves.GetLocalSavedGameModel(saves.CurrentOpenedGameId);
         Run(platformSpecificSceneManager.ReloadGameplayScene(game, systemProvider, multiplayerGame, hardReload));
     }
