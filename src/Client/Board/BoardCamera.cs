@@ -11,17 +11,21 @@ public static class BoardCamera
         freeArea.Views = views;
         return SceneObject.New<PerspectiveCameraController>("Camera", null, camera =>
         {
-            camera.Surroundings = new Surroundings(board, views);
+            camera.Surroundings = new Surroundings(board, freeArea, views);
             camera.ClearView = freeArea.Rect;
         });
     }
 
-    private sealed class Surroundings(BoardController board, ViewControllersManager? views) : IBoardCameraSurroundings
+    private sealed class Surroundings(BoardController board, FreeArea freeArea, ViewControllersManager? views) : IBoardCameraSurroundings
     {
         public bool ShouldBeCameraMoveLocked => GameplayHelper.ShouldBeCameraMoveLocked(views);
         public bool IsChatVisable => views?.GamepadSelectableController.IsChatVisable() ?? false;
 
         public Vector2 GetMapColiderSize() => board.GetMapColiderSize();
+
+        public IReadOnlyList<Vector3> GetSpaces() => [.. board.SpaceControllers.Select(space => space.Place.Position)];
+
+        public IReadOnlyList<Box> GetOverhangs() => freeArea.GetOverhangs();
     }
 }
 

@@ -5,6 +5,7 @@ public sealed class ChoiceTile : Component
 {
     private Image _picture = null!;
     private Label _name = null!, _note = null!;
+    private SceneObject _presentTag = null!;
 
     public Toggle Toggle { get; private set; } = null!;
 
@@ -17,9 +18,15 @@ public sealed class ChoiceTile : Component
             tile._picture = Ui.Picture(o, "Picture", null).Pin(top: 30, width: 188, height: 188);
             tile._name = Ui.Text(o, "", TextStyle.Name.Centred with { Size = 36 }).Pin(16, 16, bottom: 80, height: 48);
             tile._note = Ui.Text(o, "", TextStyle.Bubble with { Align = Align.UpperCentre }).Pin(16, 16, bottom: 12, height: 64);
+            tile._presentTag = Ui.Picture(o, "Present", "plate", HudUi.Gold).Pin(right: 12, top: -12, width: 150, height: 38).Object;
+            Ui.Text(tile._presentTag, "LKey_Present Form", TextStyle.GameButton.OnPaper).Stretch(4);
+            tile.MarkAsPresent(false);
             looks.Add(tile._name, Theme.Cream, Theme.Ink);
             looks.Add(tile._note, Theme.Cream, Theme.Ink);
         }, changed).Stretch());
+
+    /// <summary>Tags the answer that would leave things as they are.</summary>
+    public void MarkAsPresent(bool isPresent) => _presentTag.SetActive(isPresent);
 
     public void Show(Sprite? picture, string name, string note)
     {

@@ -12,6 +12,12 @@ public sealed class JekyllAndHydePersonalitySelectionWindow : TwoTilesWindow
                 "LKey_HeroName_Hyde", "LKey_Hyde Note");
         });
 
+    public void MarkPresent(JekyllAndHydePersonality personality)
+    {
+        Left.MarkAsPresent(personality == JekyllAndHydePersonality.Jekyll);
+        Right.MarkAsPresent(personality == JekyllAndHydePersonality.Hyde);
+    }
+
     public JekyllAndHydePersonality GetSelectedPersonality() =>
         Chosen(JekyllAndHydePersonality.Jekyll, JekyllAndHydePersonality.Hyde, JekyllAndHydePersonality.NoType);
 }

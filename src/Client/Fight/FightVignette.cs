@@ -27,11 +27,14 @@ public sealed class FightVignette : Component
         o.SetActive(false);
     });
 
+    public static bool shouldParticlesBeVisible() => PlatformVerifier.IsStandalonePlatform;
+
     public void Open()
     {
         if (IsOpen)
             return;
         IsOpen = true;
+        _embers.ForEach(ember => ember.Enabled = shouldParticlesBeVisible());
         // Four large layers are too much for a machine that can hardly draw the board.
         Object.SetActive(QualitySettings_core.QualitySetting > QualitySetting_core.LOW);
         FightLook.Glide(_group, _group.Alpha, 1, 2 * Theme.Move, alpha => _group.Alpha = alpha);

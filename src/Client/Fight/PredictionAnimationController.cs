@@ -49,7 +49,12 @@ public sealed class PredictionAnimationController : Component
     {
         Setup(predictedValue);
         var length = predictionAnimation + (status == PredictionStatus.Failed ? SwingTime : predictionAnimation);
-        FightLook.Glide(this, 0, length, length, time => Pose(status, time), onFinish).Ease(Ease.Linear);
+        FightLook.Glide(this, 0, length, length, time => Pose(status, time), () =>
+        {
+            if (status == PredictionStatus.Success)
+                EngineLog.Write(LogKind.Note, "PREDICTION SUCCESS");
+            onFinish?.Invoke();
+        }).Ease(Ease.Linear);
     }
 
     private void Pose(PredictionStatus status, float time)

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>The speech bubbles beside the figures. A click anywhere on the board closes them.</summary>
+/// <summary>The speech bubbles beside the figures. A click anywhere on the board closes them all, a press on one that one.</summary>
 public sealed class FighterTooltipController : Component
 {
     private readonly List<FighterTooltipView> fighterTooltips = [];
@@ -14,6 +14,7 @@ public sealed class FighterTooltipController : Component
         fighterTooltips.ForEach(old => Objects.Destroy(old.Object));
         fighterTooltips.Clear();
         fighterTooltips.AddRange(fighters.Select(fighter => FighterTooltipView.Build(Object, fighter, camera.MainCamera)));
+        fighterTooltips.ForEach(tooltip => tooltip.OnTooltipClicked += Hide);
         _board?.OnBoardClicked -= ClearAllTooltips;
         _board = views.BoardController;
         _board.OnBoardClicked += ClearAllTooltips;
@@ -25,5 +26,7 @@ public sealed class FighterTooltipController : Component
             fighterTooltips.Find(tooltip => tooltip.FighterController == fighter)?.Activate(text);
     }
 
-    public void ClearAllTooltips() => fighterTooltips.ForEach(tooltip => tooltip.Object.SetActive(false));
+    public void ClearAllTooltips() => fighterTooltips.ForEach(Hide);
+
+    private static void Hide(FighterTooltipView tooltip) => tooltip.Object.SetActive(false);
 }

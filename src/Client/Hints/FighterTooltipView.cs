@@ -1,12 +1,14 @@
 namespace Client;
 
-/// <summary>A speech bubble that follows a figure, on its side towards the middle of the screen. A press on it closes it.</summary>
+/// <summary>A speech bubble that follows a figure, on its side towards the middle of the screen.</summary>
 public sealed class FighterTooltipView : Component, IPointerDown
 {
     private static readonly Vector3 heroWorldSpaceOffset = new(1.3f, 3.1f, 0), sidekickWorldSpaceOffset = new(1, 2, 0);
 
     private BubbleTooltipView _bubble = null!;
     private Camera _camera = null!;
+
+    public event Action<FighterTooltipView>? OnTooltipClicked;
 
     public FighterController FighterController { get; private set; } = null!;
 
@@ -22,15 +24,17 @@ public sealed class FighterTooltipView : Component, IPointerDown
         });
     }
 
-    public void Activate(string text)
+    /// <param name="text">None keeps the last one.</param>
+    public void Activate(string? text = null)
     {
-        _bubble.Setup(text);
+        if (text is not null)
+            _bubble.Setup(text);
         _bubble.Show(true, Theme.QuickFade);
         Layout.Now(Rect);
         Follow();
     }
 
-    public void OnPointerDown(PointerArgs e) => _bubble.Hide(false);
+    public void OnPointerDown(PointerArgs e) => OnTooltipClicked?.Invoke(this);
 
     protected override void AfterUpdates() => Follow();
 

@@ -37,6 +37,10 @@ public sealed class GlobalBubbleTooltip : Component
     public static BubbleTooltipLine Line(string text, int value, HintHelper.TooltipBoostType type) =>
         new(text, ValueIntToValueString(value, type), TooltipBoostTypeToColor(type));
 
+    public void Show(string text, Rectangle trigger, Pivot side, float delay = DelayBeforeShowDefaultConst) =>
+        Show([new BubbleTooltipLine(text, "", Color.White)], trigger, side, delay);
+
+    /// <summary>A negative delay stands for the usual one.</summary>
     public void Show(IReadOnlyList<BubbleTooltipLine> lines, Rectangle trigger, Pivot side, float delay = DelayBeforeShowDefaultConst)
     {
         StopAll();
@@ -44,7 +48,7 @@ public sealed class GlobalBubbleTooltip : Component
         bubbleTooltipView.Setup(lines);
         _trigger = trigger;
         _side = side;
-        Start(ShowAfter(OrvaneInputManager.Instance.TooltipsAlwaysVisible ? 0 : delay));
+        Start(ShowAfter(OrvaneInputManager.Instance.TooltipsAlwaysVisible ? 0 : delay < 0 ? DelayBeforeShowDefaultConst : delay));
     }
 
     /// <summary>Only the trigger that the bubble stands at can send it away.</summary>

@@ -3,24 +3,37 @@ namespace Client;
 /// <summary>Lets the shared bubble explain its object while the pointer is over it.</summary>
 public sealed class GlobalBubbleTooltipTrigger : TooltipTriggerBase
 {
-    private Func<IReadOnlyList<BubbleTooltipLine>> _content = () => [];
+    private Func<string>? _text;
 
-    public IReadOnlyList<BubbleTooltipLine> Lines => _content();
+    /// <summary>None while it tells a plain text.</summary>
+    public IReadOnlyList<BubbleTooltipLine> Lines { get; private set; } = [];
+
+    /// <summary>Seconds that the pointer has to rest.</summary>
+    public float delay { get; set; } = GlobalBubbleTooltip.DelayBeforeShowDefaultConst;
 
     public static GlobalBubbleTooltipTrigger AddTo(SceneObject o, Pivot side) =>
         o.Add<GlobalBubbleTooltipTrigger>(trigger => trigger.tooltipPinnedPivot = side);
 
     /// <param name="text">A key, which is looked up when the bubble shows, or a ready text.</param>
     /// <param name="localized">It is a ready text.</param>
-    public void Setup(string text, bool localized) =>
-        _content = () => [new(localized ? text : LanguageManager.GetLocalized(text), "", Color.White)];
+    public void Setup(string text, bool localized)
+    {
+        _text = () => localized ? text : LanguageManager.GetLocalized(text);
+        Lines = [];
+    }
 
-    public void Setup(IReadOnlyList<BubbleTooltipLine> lines) => _content = () => lines;
+    public void Setup(IReadOnlyList<BubbleTooltipLine> lines)
+    {
+        _text = null;
+        Lines = lines;
+    }
 
     public override void Show()
     {
-        if (Lines is [_, ..] lines)
-            GlobalBubbleTooltip.Instance?.Show(lines, Rect!, tooltipPinnedPivot);
+        if (_text is not null)
+            GlobalBubbleTooltip.Instance?.Show(_text(), Rect!, tooltipPinnedPivot, delay);
+        else if (Lines.Count > 0)
+            GlobalBubbleTooltip.Instance?.Show(Lines, Rect!, tooltipPinnedPivot, delay);
     }
 
     public override void Dissmiss()

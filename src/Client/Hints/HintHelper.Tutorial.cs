@@ -7,6 +7,10 @@ public sealed partial class HintHelper
 
     private static bool IsGamepadUsed => OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER;
 
+    private static string RightBumper => PlatformVerifier.IsCurrentPlatform(PlatformVerifier.PlatformType.NintendoSwitch)
+        ? "<icon=ic_button_bumper_right>"
+        : "<icon=ic_xbox_bumper_right>";
+
     private string? ForTutorial(IReadOnlyList<ExpectedActionData_core> actions, HintMessage message)
     {
         if (!gameModel.IsTutorialMode || actions.Select(GetTutorialHint).FirstOrDefault(hint => hint is not null) is not { } text)
@@ -32,7 +36,7 @@ public sealed partial class HintHelper
     };
 
     private string GetClickAnywhereToContinueHint() => Fight is not null ? ""
-        : IsGamepadUsed ? Text("LKey_Press A To Continue", "<icon=ic_xbox_bumper_right>")
+        : IsGamepadUsed ? Text("LKey_Press A To Continue", RightBumper)
         : Text(PlatformVerifier.IsMobilePlatform ? "LKey_Tap Anywhere To Continue" : "LKey_Click Anywhere To Continue");
 
     private string GetClickGameplayButtonToContinueHint(TutorialGameplayButton button) => TextOrNothing(button switch

@@ -132,6 +132,8 @@ internal sealed class HintPlate : Component
         _arrangedFor = Object.Parent!.Rect!.Size;
         var screen = _arrangedFor.X;
         var (left, right) = GameModel.Instance?.Players.Count > 2 ? (screen < Narrow ? 296 : 424, 592) : (196, 424);
+        if (HudUi.IsSmall(Object.Parent.Rect))
+            left += UpperMenuPanel.ToggleRoom;
         var width = Math.Clamp(screen - left - right, Width / 2, Width);
         var centre = Math.Max(left + width / 2, Math.Min(screen / 2, screen - right - width / 2));
         var room = width - 2 * (Tail + Inset) - SignRoom;

@@ -6,6 +6,12 @@ public interface IBoardCameraSurroundings
     /// <summary>Width and depth of the board; (-1, -1) without one.</summary>
     Vector2 GetMapColiderSize();
 
+    /// <summary>Where fighters may stand.</summary>
+    IReadOnlyList<Vector3> GetSpaces() => [];
+
+    /// <summary>Panels that hang from the upper edge of the window into the clear view, in pixels.</summary>
+    IReadOnlyList<Box> GetOverhangs() => [];
+
     /// <summary>A window, the pause menu or the chat has the player's attention.</summary>
     bool ShouldBeCameraMoveLocked => false;
 
@@ -64,6 +70,10 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
         }
     }
 
+    protected override IReadOnlyList<Box> Overhangs => Surroundings?.GetOverhangs() ?? [];
+
+    protected override IReadOnlyList<Vector3> Spaces => Surroundings?.GetSpaces() ?? [];
+
     protected override bool KeepsBoardInView => ClearView is not null;
 
     protected override bool IsCameraLocked => Surroundings is { ShouldBeCameraMoveLocked: true } || base.IsCameraLocked;
@@ -106,7 +116,8 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
             var middle = FindMiddle(transforms) + new Vector3(0, 0, parameters.LookAtOffset);
             var height = MinCameraSizeOrHeight + parameters.ZoomOffset;
             goal = AimAtFighters(middle, height, clear);
-            while (height < MaxCameraSizeOrHeight && !IsInside(transforms, goal, height, clear, sizeFactor))
+            while (height < MaxCameraSizeOrHeight
+                && (!IsInside(transforms, goal, height, clear, sizeFactor) || IsAnyHeadHidden(transforms, Overhangs, goal, height)))
             {
                 height = Math.Min(height + HeightStep, MaxCameraSizeOrHeight);
                 goal = AimAtFighters(middle, height, clear);

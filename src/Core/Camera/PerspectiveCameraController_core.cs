@@ -24,6 +24,18 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         new(0, 3.8f, 9), new(0, 0, -10.5f), new(-16.2f, 0, -8.9f), new(16.2f, 0, -8.9f), new(-15.8f, 3.6f, -7), new(15.8f, 3.6f, -7),
     ];
 
+    /// <summary>The ways aside and away by which the whole view may make room for a panel, the shortest first.</summary>
+    private static readonly Vector3[] Sidesteps =
+    [
+        .. from x in Enumerable.Range(-10, 21)
+           from z in Enumerable.Range(0, 9)
+           orderby x * x + z * z
+           select new Vector3(x, 0, z) / 4,
+    ];
+
+    /// <summary>From the foot of a hero to both sides of his head.</summary>
+    private static readonly Vector3[] Head = [new(-0.8f, 3.6f, 0), new(0.8f, 3.6f, 0)];
+
     private static readonly Vector2 LargestBoard = new(62, 42);
 
     private SmoothValue _x, _z, _height, _lens;
@@ -41,6 +53,12 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
 
     /// <summary>The part of the window, in pixels, that no panel covers.</summary>
     protected virtual Box ClearBox => new(0, 0, Screen.Width, Screen.Height);
+
+    /// <summary>Panels that hang from the upper edge of the window into the clear part, in pixels.</summary>
+    protected virtual IReadOnlyList<Box> Overhangs => [];
+
+    /// <summary>Where fighters may stand.</summary>
+    protected virtual IReadOnlyList<Vector3> Spaces => [];
 
     /// <summary>Whether a high camera is kept over the middle of the board, so that the board never leaves the screen.</summary>
     protected virtual bool KeepsBoardInView => false;
@@ -110,6 +128,10 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         MinCameraSizeOrHeight = minHeight;
         MaxCameraSizeOrHeight = maxHeight;
     }
+    /// <summary>Whether one of the panels would hide the head of a hero on one of the places.</summary>
+    protected bool IsAnyHeadHidden(IReadOnlyList<Vector3> places, IReadOnlyList<Box> panels, Vector3 lookedAt, float height) =>
+        panels.Count > 0 && places.SelectMany(_ => Head, (place, side) => GetScreenPosition(place + side, lookedAt, height))
+            .Any(seen => panels.Any(panel => panel.Contains(seen)));
 
     protected override void Created()
     {
@@ -173,7 +195,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         _fittedTo = clear;
         var showsWhole = _height.Goal == MaxCameraSizeOrHeight && Vector3.Distance(new(_x.Goal, 0, _z.Goal), WholeView) < SlackOfWholeView;
         MainCamera.FieldOfView = LongestLens;
-        while (!CenterWholeView(clear) && MainCamera.FieldOfView < WidestLens)
+        while (!(CenterWholeView(clear) && StepClearOfOverhangs(clear)) && MainCamera.FieldOfView < WidestLens)
             MainCamera.FieldOfView += LensStep;
         if (seconds > 0)
             _lens.MoveTo(MainCamera.FieldOfView, seconds);
@@ -204,6 +226,25 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         }
 
         return most.X - least.X <= clear.Width && most.Y - least.Y <= clear.Height;
+    }
+
+    /// <summary>Moves the whole view as little as it takes to keep every head in sight; false when the box has no room for that.</summary>
+    private bool StepClearOfOverhangs(Box clear)
+    {
+        var (spaces, panels) = (Spaces, Overhangs);
+        foreach (var step in Sidesteps)
+        {
+            var view = WholeView + step;
+            var fits = step == default
+                || Array.TrueForAll(WholeBoard, point => clear.Contains(GetScreenPosition(point, view, MaxCameraSizeOrHeight)));
+            if (fits && !IsAnyHeadHidden(spaces, panels, view, MaxCameraSizeOrHeight))
+            {
+                WholeView = view;
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private void StepFlat()

@@ -7,7 +7,14 @@ public sealed class RectTransformFollower : Component
     public FollowMode followMode;
     public float paddingX, paddingY;
 
+    private RectTransformHelper? _heard;
+
     public enum FollowMode { SIZE_AND_POSITION, POSITION, SIZE, WIDTH_ONLY, HEIGHT_ONLY }
+
+    /// <summary>Its changes are followed from the next activation on.</summary>
+    public void SetTarget(RectTransformHelper? followed) => target = followed;
+
+    public void SetFollowMode(FollowMode mode) => followMode = mode;
 
     public void Refresh()
     {
@@ -31,14 +38,15 @@ public sealed class RectTransformFollower : Component
 
     protected override void BecameActive()
     {
-        target?.OnDimensionsChanged += Follow;
+        _heard = target;
+        _heard?.OnDimensionsChanged += Follow;
         secondTarget?.OnDimensionsChanged += Follow;
         Refresh();
     }
 
     protected override void BecameInactive()
     {
-        target?.OnDimensionsChanged -= Follow;
+        _heard?.OnDimensionsChanged -= Follow;
         secondTarget?.OnDimensionsChanged -= Follow;
     }
 

@@ -20,6 +20,7 @@ public static class HudScenes
         Scenes.Register("hud partner", () => StillGame.AtTurnOf(Four, 2,
             views => views.UpperTooltipsController.ReplayAnimationController.PlayReplayAnimation()));
         Scenes.Register("hud busy", () => StillGame.AtTurnOf("JekyllHyde,KingArthur,Sarpedon,1", 0, ShowAll));
+        Scenes.Register("hud circles", () => StillGame.AtTurnOf(Two, 0, ShowEveryCircle));
         Scenes.Register("hero info", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hero));
         Scenes.Register("hero info full", () => ShowHero("RobinHood,Dracula,Soho,1", PlayerCharacterType.RobinHoodPlayer, Tab.Hero));
         Scenes.Register("hero deck", () => ShowHero("LittleRed,Medusa,Sarpedon,1", PlayerCharacterType.LittleRedPlayer, Tab.Decklist));
@@ -63,6 +64,21 @@ public static class HudScenes
         hints.SetupTooltip($"{LanguageManager.GetLocalized("LKey_Confirm Scheme")}\n{LanguageManager.GetLocalized("LKey_CardEffect_9_10")}",
             0, false);
         hints.ShowCharacerAbilityIcon(PlayerCharacterType.DraculaPlayer, true, true);
+    }
+
+    private static void ShowEveryCircle(ViewControllersManager views)
+    {
+        Action<ActionIndicatorView>[] states =
+        [
+            circle => circle.SetAsManeuverDone(), circle => circle.SetAsCardDone(CardType.Scheme), circle => circle.SetAsWasted(),
+            circle => circle.SetAsManeuverInProgress(), circle => circle.SetAsCardInProgress(CardType.Attack),
+            circle => circle.SetAsActive(), circle => circle.SetAsInactive(),
+        ];
+        Ui.Row(views.UpperTooltipsController.Object, "Circles", row =>
+        {
+            foreach (var show in states)
+                show(ActionIndicatorView.Build<ActionIndicatorView>(row).Size(ActionIndicatorView.Size, ActionIndicatorView.Size));
+        }).Pin(top: 110);
     }
 
     private static void KeepTurning(JekyllAndHydeToken token) =>

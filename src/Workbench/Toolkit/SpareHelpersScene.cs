@@ -62,8 +62,8 @@ public static class SpareHelpersScene
         var leader = Loose(row, "Leader").Add<RectTransformHelper>();
         Loose(row, "Follower").Add<RectTransformFollower>(follower =>
         {
-            follower.target = leader;
-            follower.followMode = RectTransformFollower.FollowMode.WIDTH_ONLY;
+            follower.SetTarget(leader);
+            follower.SetFollowMode(RectTransformFollower.FollowMode.WIDTH_ONLY);
             follower.paddingX = 20;
         });
         Loose(row, "Switching").Add<SwitchToRectOnHeight>(rule =>

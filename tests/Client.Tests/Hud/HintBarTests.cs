@@ -52,6 +52,27 @@ public sealed class HintBarTests : HudTest
     }
 
     [Fact]
+    public void The_shared_bubble_tells_a_text_or_lines_after_a_rest_and_goes_with_the_pointer()
+    {
+        Open("hud two");
+        Pass(1);
+        var moves = Views.HeroesPanelController.CurrentHeroPanel.HeroPanelBarController.Moves;
+        foreach (var (trigger, key) in (ReadOnlySpan<(SceneObject, string)>)
+            [(moves.Object, "LKey_Tooltip Move Base Value"), (Buttons.ManeuverButton.Object.Child("Warning")!, "LKey_Cannot Be Undone")])
+        {
+            var text = LanguageManager.GetLocalized(key);
+            ScriptedInput.MoveTo(trigger);
+            Pass(0.5f);
+            Assert.Null(SceneQuery.WithText(text));
+            Pass(1);
+            Assert.NotNull(SceneQuery.WithText(text));
+            ScriptedInput.MoveTo(new Vector2(960, 540));
+            Pass(1);
+            Assert.Null(SceneQuery.WithText(text));
+        }
+    }
+
+    [Fact]
     public void The_bubble_of_a_figure_goes_with_a_press_on_it()
     {
         Open("hud two");

@@ -63,6 +63,72 @@ public sealed class PanelTests : HudTest
         }
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1440, 900)]
+    [InlineData(1024, 768)]
+    public void No_panel_hides_a_head_on_any_space_of_any_board_whoever_has_the_turn(int width, int height)
+    {
+        foreach (var map in Enum.GetValues<MapType>().Where(map => map != MapType.Invalid))
+        {
+            Check($"Sinbad,Medusa,{map},1");
+            if (Game.Board.GetStartingFields().Count == 4)
+                Check($"Sinbad,Medusa,Alice,Beowulf,{map},1");
+        }
+
+        void Check(string game)
+        {
+            Restart(width, height);
+            Open($"hud:{game}");
+            Pass(1);
+            var panels = Game.Players.Skip(1).Select(player => Views.HeroesPanelController.GetHeroPanelOfPlayer(player.Id)!).ToList();
+            foreach (var open in panels)
+            {
+                panels.ForEach(panel => panel.Shrink(false));
+                open.Expand(false);
+                EngineHost.Step(2);
+                var covered = panels.SelectMany(panel =>
+                    (Box[])[panel.HeroPanelBarController.Rect!.WorldBox(), panel.CardsScroll!.Object.Parent!.Rect!.WorldBox()]);
+                foreach (var space in Views.BoardController.SpaceControllers)
+                {
+                    var head = Objects.MainCamera!.ToScreen(space.Place.Position + new Vector3(0, 3.4f, 0));
+                    Assert.False(covered.Any(box => box.Contains(new Vector2(head.X, head.Y))), $"Space {space.SpaceID} of {game}");
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void The_circles_of_an_opponent_slide_in_one_after_the_other_in_each_of_his_turns()
+    {
+        Open("hud four");
+        Pass(1.5f);
+        var bar = Views.HeroesPanelController.EnemyHeroPanel.Object.GetInChildren<ActionBar>()!;
+        bar.Refresh(0);
+        Pass(1);
+        bar.Refresh(1);
+        Pass(0.1f);
+        Assert.Equal([true, false], Alphas().Select(alpha => alpha > 0));
+        Pass(1);
+        Assert.Equal([1, 1], Alphas());
+
+        IEnumerable<float> Alphas() => bar.Indicators.Select(circle => circle.Object.GetInChildren<OpacityGroup>()!.Alpha);
+    }
+
+    [Fact]
+    public void The_choice_of_a_personality_marks_the_present_one()
+    {
+        foreach (var (present, tile) in (ReadOnlySpan<(JekyllAndHydePersonality, string)>)
+            [(JekyllAndHydePersonality.Jekyll, "Left"), (JekyllAndHydePersonality.Hyde, "Right")])
+        {
+            Restart(1280, 720);
+            PlayOnFrom(GameMoment.Find("JekyllHyde,Dracula,Soho,1", (game, _) =>
+                game.GetFirstExpected() is SelectJekyllAndHydePersonalityEAD
+                && game.Players[0].GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()!.Personality == present));
+            Assert.Equal(tile, SceneQuery.WithText("Current")!.GetInParents<ChoiceTile>()!.Object.Name);
+        }
+    }
+
     [Fact]
     public void An_opponents_attack_leaves_his_row_face_down_after_a_shuffle_when_one_of_his_attacks_is_known()
     {

@@ -162,6 +162,7 @@ public sealed class TutorialStepTests : TutorialTest
         FollowUntil(() => !Model.IsTutorialMode);
         Assert.IsType<StartActionState>(Controller.currentState);
         Assert.False(BackButton.CustomInteractable);
+        Assert.Equal("Player", GameplayHelper.Instance!.GetShownName(Model.Players[0]));
         Assert.Equal(TutorialChapterProgress.Complete, TutorialProgress.GetChapterProgress(0, 4));
         Assert.Equal(TutorialChapterProgress.Uncomplete, TutorialProgress.GetChapterProgress(0, 3));
 

@@ -28,7 +28,8 @@ public sealed class FightTooltipController : TooltipControllerBase
 
     public enum FightTooltipControllerFightPhase { Invalid, Immadiately, DuringFight, DealDamage, Summary, AfterFight }
 
-    public bool IsOpen { get; private set; }
+    public ViewState state { get; private set; } = ViewState.CLOSED;
+    public bool IsOpen => state == ViewState.OPENED;
 
     /// <summary>In the order in which they come: immediately, during, damage, after, result.</summary>
     public IReadOnlyList<FightTooltipElementController> FightTooltipElementControllersList => _phases;
@@ -58,14 +59,14 @@ public sealed class FightTooltipController : TooltipControllerBase
     {
         if (fightWindow is not null && !IsOpen)
             SetupForFight(fightWindow);
-        IsOpen = true;
+        state = ViewState.OPENED;
         RefreshFightPhase(null);
         Slide(1, animated ? showAnimationTime : 0, Ease.OutBack, afterAction);
     }
 
     public void Hide(bool animated, Action? afterAction)
     {
-        IsOpen = false;
+        state = ViewState.CLOSED;
         ForgetPhase(animated);
         HideMessage(animated);
         Slide(0, animated ? hideAnimationTime : 0, Ease.InCubic, afterAction);

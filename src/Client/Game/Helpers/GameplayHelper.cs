@@ -49,7 +49,7 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
 
     /// <summary>A person's name, or the strength of a computer player.</summary>
     public string GetShownName(Player player) =>
-        player.PlayerType.IsAI() || gameModel.IsTutorialMode ? LocalizationHelper.GetLocalizedPlayerType(player.PlayerType)
+        player.PlayerType.IsAI() || gameModel.WasGameSetupAsTutorial ? LocalizationHelper.GetLocalizedPlayerType(player.PlayerType)
         : IsOnlineGame ? MultiplayerHelper.GetShownName(player)
         : player.Name;
 

@@ -3,10 +3,12 @@ namespace Client;
 /// <summary>The actions of another player as small circles in his panel, while he has the turn.</summary>
 public sealed class ActionBar : ActionIndicatorsController
 {
-    private const float indicatorSize = 30, virtualSpacingSize = 15, virtualSpacingSizeTight = 5, indictorShowTime = 0.4f, SlideWay = 70;
+    private const float indicatorSize = 30, virtualSpacingSize = 15, virtualSpacingSizeTight = 5;
+    private const float firstIndictorShowTime = 0.2f, indictorShowTime = 0.4f;
 
     private Vector2 _start;
-    private float _slid;
+    private int _needed, _shown;
+    private bool _isSliding;
 
     /// <param name="panel">The bar stands in its lower line.</param>
     /// <param name="innerCorner">The lower corner from which the circles are counted.</param>
@@ -16,6 +18,16 @@ public sealed class ActionBar : ActionIndicatorsController
         bar.PinTo(innerCorner, 29, 23, 0);
         bar.Group.FadedOut();
     });
+
+    public void ShowNextIndicator(int index, Action? afterAnimationAction)
+    {
+        if (actionIndicators.ElementAtOrDefault(index) is ActionIndicatorOnBarView circle)
+            circle.AnimateShowOnBar(index == 0 ? firstIndictorShowTime : indictorShowTime, afterAnimationAction);
+        else
+            afterAnimationAction?.Invoke();
+    }
+
+    protected override ActionIndicatorView createNewIndicator() => ActionIndicatorView.Build<ActionIndicatorOnBarView>(Object);
 
     protected override bool shouldBeVisibleNow(int playerId, GameModel game, GameplayHelper helper) =>
         playerId == game.TurnOwnerPlayerId && game.IsGameSet();
@@ -30,12 +42,26 @@ public sealed class ActionBar : ActionIndicatorsController
             actionIndicators[i].Pin(x: first + i * step, width: ActionIndicatorView.Size, height: ActionIndicatorView.Size);
             actionIndicators[i].Place.LocalScale = new Vector3(indicatorSize / ActionIndicatorView.Size);
         }
+
+        _needed = count;
+        _shown = Math.Min(_shown, count);
+        foreach (var waiting in actionIndicators.Skip(_shown).Cast<ActionIndicatorOnBarView>())
+            waiting.Withdraw();
+        SlideInWaiting();
     }
 
-    protected override void BecameActive()
+    protected override void BecameInactive() => _needed = _shown = 0;
+
+    /// <summary>One after the other: all of them when the turn begins, and later each action that a card grants.</summary>
+    private void SlideInWaiting()
     {
-        _slid = SlideWay;
-        Tweens.KillAll(this);
-        Tweens.To(() => _slid, way => this.PinTo(_start, 29 + (_slid = way), 23, 0), 0, indictorShowTime, this).Ease(Ease.OutCubic);
+        if (_isSliding || _shown >= _needed)
+            return;
+        _isSliding = true;
+        ShowNextIndicator(_shown++, () =>
+        {
+            _isSliding = false;
+            SlideInWaiting();
+        });
     }
 }

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>
 /// One action of the turn as a circle: empty while it is left, then with the sign of what was done. A pointer marks the present one.
 /// </summary>
-public sealed class ActionIndicatorView : Component
+public class ActionIndicatorView : Component
 {
     public const float Size = 58;
     private const float animDuration = 0.2f, PointerHeight = 32, Bounce = 7, ShiftTime = 1;
@@ -21,9 +21,13 @@ public sealed class ActionIndicatorView : Component
     public bool IsCurrent =>
         CurrentActionType is ActionIndicatorType.Active or ActionIndicatorType.CardInProgress or ActionIndicatorType.ManeuverInProgress;
 
-    public static ActionIndicatorView Build(SceneObject parent) => SceneObject.New<ActionIndicatorView>("Action", parent, view =>
+    /// <summary>All that is seen of it.</summary>
+    protected OpacityGroup Face { get; private set; } = null!;
+
+    public static T Build<T>(SceneObject parent) where T : ActionIndicatorView, new() => SceneObject.New<T>("Action", parent, view =>
     {
-        var o = view.Object;
+        view.Face = HudUi.Group(view.Object, "Face");
+        var o = view.Face.Object;
         view.background = Ui.Picture(o, "Ground", "disc-large", Color.Black);
         view._ring = Ui.Picture(o, "Ring", "ring-large", Theme.FrameGrey);
         view.icon = Ui.Icon(o, "ic_confirm_maneuver", 36, Color.White.WithAlpha(0));
@@ -32,9 +36,23 @@ public sealed class ActionIndicatorView : Component
         view.actionPointer = pointer.Rect!;
     });
 
+    public void SetAsActive() => SetIndicatorState(ActionIndicatorType.Active, CardType.Invalid);
+
+    public void SetAsInactive() => SetIndicatorState(ActionIndicatorType.Inactive, CardType.Invalid);
+
+    public void SetAsManeuverInProgress() => SetIndicatorState(ActionIndicatorType.ManeuverInProgress, CardType.Invalid);
+
+    public void SetAsManeuverDone() => SetIndicatorState(ActionIndicatorType.ManeuverDone, CardType.Invalid);
+
+    public void SetAsCardInProgress(CardType cardType) => SetIndicatorState(ActionIndicatorType.CardInProgress, cardType);
+
+    public void SetAsCardDone(CardType cardType) => SetIndicatorState(ActionIndicatorType.CardDone, cardType);
+
+    public void SetAsWasted() => SetIndicatorState(ActionIndicatorType.Wasted, CardType.Invalid);
+
     public void SetIndicatorState(ActionIndicatorType state, CardType cardType)
     {
-        if (state == CurrentActionType && cardType == CurrentActionCardType)
+        if (state == ActionIndicatorType.Invalid || (state == CurrentActionType && cardType == CurrentActionCardType))
             return;
         CurrentActionType = state;
         CurrentActionCardType = cardType;

@@ -44,7 +44,7 @@ public class ActionIndicatorsController : Component
 
         visibleCount = actions.Count;
         while (actionIndicators.Count < visibleCount)
-            actionIndicators.Add(ActionIndicatorView.Build(Object));
+            actionIndicators.Add(createNewIndicator());
         for (var i = 0; i < actionIndicators.Count; i++)
         {
             actionIndicators[i].Object.SetActive(i < visibleCount);
@@ -63,6 +63,8 @@ public class ActionIndicatorsController : Component
         helper.GetLocalPlayerID() is var local
         && (local == game.TurnOwnerPlayerId
             || (!game.IsTutorialMode && helper.FightHelper.IsDuringFight() && game.GetFirstExpectedOwnerId() == local));
+
+    protected virtual ActionIndicatorView createNewIndicator() => ActionIndicatorView.Build<ActionIndicatorView>(Object);
 
     /// <summary>From three circles on the caption makes room; later the panel grows, and at last the circles shrink.</summary>
     protected virtual void refreshScale(int count)

@@ -3,12 +3,11 @@ namespace Client;
 /// <summary>The look of the round button that confirms a choice. It is green and has rays exactly while it works.</summary>
 public sealed class GameplayConfirmButton : Component
 {
-    private const float disabledAlpha = 0.45f, Size = 164, Inset = 94, RaysSize = 256;
+    private const float Size = 164, Inset = 94, RaysSize = 256;
 
     private static readonly Color disableColor = Color.Hex("77777F");
 
     private OpacityGroup _rays = null!;
-    private SceneObject overlay = null!;
 
     public CustomInteractabilityButton_core Button { get; private set; } = null!;
     public ConfirmButtonIconSetter IconSetter { get; private set; } = null!;
@@ -20,7 +19,7 @@ public sealed class GameplayConfirmButton : Component
         {
             Button.CustomInteractable = value;
             _rays.FadeActive(value, Theme.QuickFade);
-            overlay.SetActive(!value);
+            IconSetter.SetIconInteractable(value);
         }
     }
 
@@ -40,7 +39,8 @@ public sealed class GameplayConfirmButton : Component
             button.TargetGraphic = Ui.Picture(o, "Light", "disc-large", Color.White).Stretch(7);
             Ui.Picture(o, "Line", "ring-large", Theme.Cream.WithAlpha(0.6f)).Stretch(11);
             view.IconSetter = ConfirmButtonIconSetter.Build(o);
-            view.overlay = Ui.Picture(o, "Overlay", "disc-large", Theme.Ink.WithAlpha(disabledAlpha)).Stretch(5).Object;
             view.CustomInteractable = false;
         })).Object.Get<GameplayConfirmButton>()!;
+
+    public void SetIcon(ConfirmButtonType iconType, bool animating) => IconSetter.SetIcon(iconType, animating);
 }

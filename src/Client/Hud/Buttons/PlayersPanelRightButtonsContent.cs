@@ -53,7 +53,7 @@ public sealed class PlayersPanelRightButtonsContent : Component
         confirmButtonWarning.SetActive(visible && confirmButton.CustomInteractable);
     }
 
-    public void SetConfirmButtonIcon(ConfirmButtonType type, bool animated) => confirmButton.IconSetter.SetIcon(type, animated);
+    public void SetConfirmButtonIcon(ConfirmButtonType type, bool animated) => confirmButton.SetIcon(type, animated);
 
     public void SetRageValueOnConfirm(int rage) => confirmButton.IconSetter.SetRageValue(rage);
 
@@ -78,11 +78,12 @@ public sealed class PlayersPanelRightButtonsContent : Component
 
     private void BuildConfirm()
     {
-        confirmButton =
-            GameplayConfirmButton.Build(Object, () => OnConfirmButtonClicked?.Invoke());
+        confirmButton = GameplayConfirmButton.Build(Object, () => OnConfirmButtonClicked?.Invoke());
         AnimationController = ConfirmButtonAnimationController.Build(confirmButton.Object);
         confirmButtonWarning = HudUi.Warning(confirmButton.Object, 22);
-        ConfirmRing = HoldRing.Build(HudUi.Glyph(confirmButton.Object, ActionType.Next, HudUi.BottomRight, 20, 20)).Hidden();
+        var glyph = HudUi.Glyph(confirmButton.Object, ActionType.Next, HudUi.BottomRight, 20, 20);
+        confirmButton.IconSetter.ShadeAlong(glyph);
+        ConfirmRing = HoldRing.Build(glyph).Hidden();
     }
 
     private void BuildSkip()

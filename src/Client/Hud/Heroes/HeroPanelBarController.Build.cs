@@ -26,7 +26,7 @@ public sealed partial class HeroPanelBarController
     internal static HeroPanelBarController BuildOther(SceneObject parent, Vector2 outside) =>
         SceneObject.New<HeroPanelBarController>("Bar", parent, bar =>
         {
-            var o = bar.Object.PinTo(outside, 0, 0, ExpandedWidth, 112);
+            var o = bar.Object.PinTo(outside, 0, 0, ExpandedWidth, Height);
             bar.BuildGround(outside);
             bar.BuildNames(outside, 92, 226);
             bar.BuildAbility(56).CentreFrom(outside with { X = 1 - outside.X }, 37, 35, 56);

@@ -5,7 +5,10 @@ namespace Client;
 /// </summary>
 public sealed partial class HeroPanelBarController : Component
 {
-    private const float ExpandedWidth = 392, ShrunkWidth = 157, fadeAnimationTime = 0.25f, resizeAnimationTime = 0.5f;
+    /// <summary>Of the bars at the upper edge.</summary>
+    internal const float ExpandedWidth = 392, ShrunkWidth = 157, Height = 112;
+
+    private const float fadeAnimationTime = 0.25f, resizeAnimationTime = 0.5f;
 
     private static readonly Color EmptyDeckColor = Color.Hex("FF8A7A");
 
@@ -34,6 +37,8 @@ public sealed partial class HeroPanelBarController : Component
 
     internal HeroPortrait Portrait { get; private set; } = null!;
 
+    public PlayerType getPlayerType() => player?.PlayerType ?? default;
+
     public void Refresh(Player shown)
     {
         var isSame = shown == player;
@@ -43,10 +48,10 @@ public sealed partial class HeroPanelBarController : Component
         if (!isSame)
             ShowHero(shown.PlayerCharacterType);
 
-        var isComputer = shown.PlayerType.IsAI();
+        var isComputer = getPlayerType().IsAI();
         heroName.Text = LocalizationHelper.GetHeroName(shown.PlayerCharacterType);
         playerName.SetTextWithin(helper.GetShownName(shown), _names.Rect!.Size.X);
-        aiPlayerTypeImage.Sprite = SpritesManager.GetAITypeIcon(shown.PlayerType);
+        aiPlayerTypeImage.Sprite = SpritesManager.GetAITypeIcon(getPlayerType());
         aiPlayerTypeImage.Object.SetActive(isComputer);
         isOnline = helper.IsOnlineGame && !isComputer && helper.MultiplayerHelper.IsPlayerInRoom(shown.Id);
         playerOnlineImage.Sprite = SpritesManager.GetSpriteForPlayerOnlineStatus(isOnline);
@@ -82,8 +87,10 @@ public sealed partial class HeroPanelBarController : Component
 
     private void Tell()
     {
-        if (player is not null)
-            OnSimpleHeroPanelClick?.Invoke(player.PlayerCharacterType);
+        if (player is null)
+            return;
+        OnSimpleHeroPanelClick?.Invoke(player.PlayerCharacterType);
+        EngineLog.Write(LogKind.Note, "PlayerPanelClicked!");
     }
 
     private void ShowHero(PlayerCharacterType hero)

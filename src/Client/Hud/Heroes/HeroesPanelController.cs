@@ -3,7 +3,12 @@ namespace Client;
 /// <summary>The panels of all players: the local team on the left, the other on the right. They slide off the screen for windows.</summary>
 public sealed class HeroesPanelController : Component
 {
-    private const float SlideTime = 0.5f, LeftWay = 480, UpperWay = 300, Margin = 16, TopMargin = 14, AllyTop = 88, Gap = 11;
+    private const float SlideTime = 0.5f, LeftWay = 480, UpperWay = 420, Margin = 16, TopMargin = 14, AllyTop = 88, Gap = 11;
+    private const float Wide = HeroPanelBarController.ExpandedWidth, Folded = HeroPanelBarController.ShrunkWidth;
+
+    /// <summary>The two places of the enemy's partner, as distances from the upper right corner.</summary>
+    private static readonly Vector2 BesideEnemy = new(Margin + Folded + Gap, TopMargin),
+        BelowEnemy = new(Margin, TopMargin + SingleHeroPanel.Height + Gap);
 
     private readonly SingleHeroPanel?[] playerPanelsSortedByPlayerId = new SingleHeroPanel?[4];
     private SingleHeroPanel allyHeroPanel = null!, enemyAllyHeroPanel = null!;
@@ -32,6 +37,7 @@ public sealed class HeroesPanelController : Component
             heroes.allyHeroPanel =
                 SingleHeroPanel.Build(upper, "Ally", HudUi.TopLeft, views).Pin(left: Margin, top: AllyTop, width: 0, height: 0);
             heroes.enemyAllyHeroPanel = SingleHeroPanel.Build(upper, "Enemy Ally", HudUi.TopRight, views).PinTo(HudUi.TopRight, 0, 0, 0);
+            heroes.enemyAllyHeroPanel.FitRowInto(Folded);
             heroes.EnemyHeroPanel =
                 SingleHeroPanel.Build(upper, "Enemy", HudUi.TopRight, views).Pin(right: Margin, top: TopMargin, width: 0, height: 0);
             foreach (var panel in heroes.Panels)
@@ -42,6 +48,16 @@ public sealed class HeroesPanelController : Component
                 panel.OnHeroDeckContainerClicked += hero => heroes.OnHeroDeckContainerClicked?.Invoke(hero);
             }
         });
+
+    /// <summary>How far the upper panels and their rows of cards ever reach inwards and down from the two upper corners.</summary>
+    public static (Vector2[] Left, Vector2[] Right) GetReach(bool areFour)
+    {
+        Vector2 bar = new(Wide, HeroPanelBarController.Height), row = SingleHeroPanel.RowReach, folded = row with { X = Folded };
+        Vector2 ally = new(Margin, AllyTop), enemy = new(Margin, TopMargin);
+        return areFour
+            ? ([ally + bar, ally + row], [enemy + row, BesideEnemy + bar, BesideEnemy + folded, BelowEnemy + folded])
+            : ([], [enemy + bar, enemy + row]);
+    }
 
     public SingleHeroPanel? GetHeroPanelOfPlayer(int playerId) => playerPanelsSortedByPlayerId.ElementAtOrDefault(playerId);
 
@@ -93,12 +109,13 @@ public sealed class HeroesPanelController : Component
         Array.ForEach(Panels, panel => panel.KillAllCoroutines());
     }
 
+    /// <summary>The enemy's bar pushes his partner down as it opens: pushed inwards, his cards would hang over the board.</summary>
     protected override void AfterUpdates()
     {
-        enemyAllyHeroPanel.Rect!.AnchoredPosition =
-            -new Vector2(Margin + EnemyHeroPanel.HeroPanelBarController.Rect!.Size.X + Gap, TopMargin);
-        EnemyHeroPanel.FitRowToBar();
-        enemyAllyHeroPanel.FitRowToBar();
+        var width = EnemyHeroPanel.HeroPanelBarController.Rect!.Size.X;
+        var opened = (width - Folded) / (Wide - Folded);
+        enemyAllyHeroPanel.Rect!.AnchoredPosition = -Vector2.Lerp(BesideEnemy, BelowEnemy, opened);
+        EnemyHeroPanel.FitRowInto(width);
     }
 
     private void Slide(bool visible, bool animated)

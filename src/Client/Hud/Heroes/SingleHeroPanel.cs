@@ -5,7 +5,11 @@ namespace Client;
 /// <summary>The panel of one player: his bar, his actions, and his hand as far as the local player may see it.</summary>
 public class SingleHeroPanel : Component
 {
-    private const float RevealTime = 0.4f, OpenFlightTime = 0.8f, HiddenFlightTime = 0.4f, ReadingTime = 3, WidestRow = 234;
+    /// <summary>Of the bar and the row of cards that hangs from it.</summary>
+    internal const float Height = 176;
+
+    private const float RevealTime = 0.4f, OpenFlightTime = 0.8f, HiddenFlightTime = 0.4f, ReadingTime = 3;
+    private const float WidestRow = 234, RowInset = 10, RowTop = 109;
 
     protected ActionIndicatorsController actionBar = null!;
     private ViewControllersManager viewControllersManager = null!;
@@ -21,6 +25,9 @@ public class SingleHeroPanel : Component
     /// <summary>None before the first refresh.</summary>
     public Player? player => HeroPanelBarController.player;
 
+    /// <summary>From the panel's outer upper corner to the far end of the widest row.</summary>
+    internal static Vector2 RowReach => new(RowInset + WidestRow, Height);
+
     private static GameModel? Game => GameplayHelper.Instance?.GameModel;
     private static int LocalPlayerId => GameplayHelper.Instance?.GetLocalPlayerID() ?? -1;
 
@@ -31,10 +38,10 @@ public class SingleHeroPanel : Component
     public static SingleHeroPanel Build(SceneObject parent, string name, Vector2 outside, ViewControllersManager views) =>
         SceneObject.New<SingleHeroPanel>(name, parent, panel =>
         {
-            Ui.Pressable(panel.Object, "Hand", () => panel.Tell(panel.OnHeroCardsContainerClicked), button =>
+            Ui.Pressable(panel.Object, "Hand", () => panel.Tell(panel.OnHeroCardsContainerClicked, "ON Card Container CLick!"), button =>
             {
                 button.Object.Get<PressFeel>()!.Depth = 0;
-                panel.CardsScroll = PlayerCardsScroll.Build(button.PinTo(outside, 10, 109, WidestRow, 67).Object,
+                panel.CardsScroll = PlayerCardsScroll.Build(button.PinTo(outside, RowInset, RowTop, WidestRow, Height - RowTop).Object,
                     outside.X == 0 ? CardRowStyle.HeroPanelMirrored : CardRowStyle.HeroPanel);
             });
             panel.Hold(HeroPanelBarController.BuildOther(panel.Object, outside), views);
@@ -86,7 +93,9 @@ public class SingleHeroPanel : Component
     /// <param name="done">When it is gone.</param>
     public void AnimateToDiscard(CardID card, Action? next, Action? done)
     {
-        var slot = FindSlot(card);
+        var slot = FindSlotToFly(card);
+        if (slot is null)
+            EngineLog.Write(LogKind.Note, "Nie znaleziono CardCotainer dla animacji Discardu!");
         slot?.CardView.RevealCard(RevealTime, true);
         viewControllersManager.PlayerCardsPanel.AnimateCardToCenterAndDiscard(slot, CardsScroll,
             AnimationCardScale.PlayedAICard, next, done);
@@ -99,23 +108,24 @@ public class SingleHeroPanel : Component
         _afterShuffle = null;
     }
 
-    /// <summary>The opponents' panels stand side by side, so their rows keep below their own bars.</summary>
-    internal void FitRowToBar() =>
-        CardsScroll!.Object.Parent!.Rect!.SetSize(Axis.X, Math.Min(WidestRow, HeroPanelBarController.Rect!.Size.X - 20));
+    /// <summary>Keeps the row of cards below a bar of this width.</summary>
+    internal void FitRowInto(float width) => CardsScroll!.Object.Parent!.Rect!.SetSize(Axis.X, Math.Min(WidestRow, width - 2 * RowInset));
 
     protected void Hold(HeroPanelBarController bar, ViewControllersManager views)
     {
         viewControllersManager = views;
         HeroPanelBarController = bar;
-        bar.DeckButton.Clicked += () => Tell(OnHeroDeckContainerClicked);
+        bar.DeckButton.Clicked += () => Tell(OnHeroDeckContainerClicked, "ON Deck Container CLick!");
     }
 
     private static bool IsAttack(CardID card) => Game?.CardManager.GetCardWithIdOrNULL(card)?.IsTypeOf(CardType.Attack, Game) ?? false;
 
-    private void Tell(Action<PlayerCharacterType>? listeners)
+    private void Tell(Action<PlayerCharacterType>? listeners, string logLine)
     {
-        if (player is not null)
-            listeners?.Invoke(player.PlayerCharacterType);
+        if (player is null)
+            return;
+        listeners?.Invoke(player.PlayerCharacterType);
+        EngineLog.Write(LogKind.Note, logLine);
     }
 
     private bool WouldGiveAway(CardID card)
@@ -135,7 +145,7 @@ public class SingleHeroPanel : Component
 
     private void Play(CardID card, bool showCard, Action? done)
     {
-        var slot = FindSlot(card);
+        var slot = FindSlotToFly(card);
         if (showCard)
             slot?.CardView.RevealCard(RevealTime, true);
         SoundType.Play(SoundType.PlayCard);
@@ -144,6 +154,14 @@ public class SingleHeroPanel : Component
         viewControllersManager.PlayerCardsPanel.AnimateCardToCenterAndOverUpperEdge(slot,
             showCard ? AnimationCardScale.PlayedAICard : AnimationCardScale.HandScale, showCard ? OpenFlightTime : HiddenFlightTime, done,
             isRead ? ReadingTime : null);
+    }
+
+    private CardContainer? FindSlotToFly(CardID card)
+    {
+        var slot = FindSlot(card);
+        if (slot is null && CardsScroll is not null)
+            EngineLog.Write(LogKind.Note, $"Na ręce nie znaleziono karty {card.PlayerID}_{card.IndexAtDeck}");
+        return slot;
     }
 
     private List<CardContainer> CopiesOf(CardID card) =>

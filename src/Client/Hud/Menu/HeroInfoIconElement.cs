@@ -36,7 +36,9 @@ public sealed class HeroInfoIconElement : Component
 
     protected override void EveryFrame()
     {
-        var isPointedAt = elementButton.State is SelectionState.Highlighted or SelectionState.Selected;
+        var isPointedAt = elementButton.State == SelectionState.Highlighted
+            || (elementButton.State == SelectionState.Selected
+                && OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER);
         _strength = Math.Clamp(_strength + (isPointedAt ? 1 : -1) * Time.Delta / Theme.Move, 0, 1);
         _time = _strength > 0 ? _time + Time.Delta : 0;
         heroIcon.Place.Turn(Swing * _strength * MathF.Sin(_time * MathF.Tau / Period));

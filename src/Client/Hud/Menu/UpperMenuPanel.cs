@@ -1,15 +1,19 @@
 namespace Client;
 
 /// <summary>
-/// The pause button, and an icon for each hero that opens his deck. On a small screen the icons fold away behind an arrow.
+/// The pause button, and an icon for each hero that opens his deck. On a small screen the icons fold away behind a button.
 /// </summary>
 public sealed class UpperMenuPanel : Component
 {
-    private const float IconsLeft = 85, ToggleRoom = 60;
+    /// <summary>By so much the icons stand further right on a small screen.</summary>
+    internal const int ToggleRoom = 60;
+
+    private const float IconsLeft = 85;
 
     private ViewControllersManager viewControllersManager = null!;
     private HeroInfoIconsListPanel _icons = null!;
     private Button heroInfoIconsListToggle = null!;
+    private Image heroInfoIconsListToggleIcon = null!;
     private bool _isSmall;
     private Vector2 _chatCorner;
 
@@ -37,6 +41,7 @@ public sealed class UpperMenuPanel : Component
                 .Named("Pause").Pin(left: 16, top: 14, width: 56, height: 56);
             panel.heroInfoIconsListToggle = Ui.Button(o, "", icon: "stack", clicked: panel.Toggle)
                 .Named("Heroes").Pin(left: IconsLeft - 4, top: 14, width: 56, height: 56).Hidden();
+            panel.heroInfoIconsListToggleIcon = panel.heroInfoIconsListToggle.Object.Children[^1].Get<Image>()!;
             panel._icons = HeroInfoIconsListPanel.Build(o).Pin(left: IconsLeft, top: 14);
             panel._icons.OnHeroDeckInfoClick += panel.ShowDeck;
             panel.ChatPlace = Ui.Area(o, "Chat Place").Pin(left: IconsLeft, top: 14, width: 56, height: 56);
@@ -60,6 +65,7 @@ public sealed class UpperMenuPanel : Component
         _isSmall = !_isSmall;
         heroInfoIconsListToggle.Object.SetActive(_isSmall);
         _icons.Pin(left: IconsLeft + (_isSmall ? ToggleRoom : 0), top: 14).Object.SetActive(!_isSmall);
+        heroInfoIconsListToggleIcon.Mirror = Mirror.None;
     }
 
     /// <summary>On a narrow screen the hint needs the first row. In the second, a partner's panel has the corner.</summary>
@@ -78,6 +84,7 @@ public sealed class UpperMenuPanel : Component
     private void Toggle()
     {
         _icons.Object.SetActive(!_icons.Object.ActiveSelf);
+        heroInfoIconsListToggleIcon.Mirror = _icons.Object.ActiveSelf ? Mirror.X : Mirror.None;
         OnToggleChange?.Invoke();
     }
 

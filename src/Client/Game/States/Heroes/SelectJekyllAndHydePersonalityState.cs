@@ -19,4 +19,10 @@ public sealed class SelectJekyllAndHydePersonalityState : HeroFormState<JekyllAn
         base.OnConfirmButtonClicked();
         viewControllersManager.AnimationsController.animateChangeJekyllAndHydePersonality(currentPlayerId, personality, null);
     }
+
+    protected override void RefreshState()
+    {
+        Forms.MarkPresent(gameplayHelper.GetJekyllAndHydePersonality(gameModel.GetPlayerWithId(currentPlayerId)));
+        base.RefreshState();
+    }
 }
