@@ -84,7 +84,7 @@ public sealed class UpperMenuPanel : Component
     private void Toggle()
     {
         _icons.Object.SetActive(!_icons.Object.ActiveSelf);
-        heroInfoIconsListToggleIcon.Mirror = _icons.Object.ActiveSelf ? Mirror.X : Mirror.None;
+        heroInfoIconsListToggleIcon.Mirror = _icons.Object.ActiveSelf ? Mirror.Y : Mirror.None;
         OnToggleChange?.Invoke();
     }
 
