@@ -9,6 +9,7 @@ public sealed partial class AnimationsController
     public Routine RefreshBoardAndWaitForAnimations(Action? afterDelay)
     {
         _board.Refresh(true);
+        NoteWait("the figures");
         yield return Wait.While(_board.IsBoardAnimating);
         _board.RefreshHasCharacterOnSpaces();
         afterDelay?.Invoke();
@@ -67,6 +68,7 @@ public sealed partial class AnimationsController
             HideSummary();
             yield return LookAt(space);
             _fighterCanvas.DealDmageToFighters([damage.FighterID], damage.Damage, _cameraController);
+            NoteWait("the damage");
             yield return Wait.While(() => _fighterCanvas.IsAnimating);
             RefreshHand();
             EndCloseLook(show.Model);

@@ -8,7 +8,7 @@ public sealed partial class AnimationsController
     /// <summary>A scheme with options stays in its row until its player has chosen.</summary>
     private const float OptionsLockTime = 3;
 
-    partial void AddCardRows()
+    private void AddCardRows()
     {
         AddDrawRows();
         Row<SelectCardToDiscardPAD>((pad, show) => Discard(pad.CardsToDiscard, show));

@@ -24,11 +24,15 @@ public sealed partial class AnimationsController
     private void AddDrawRows()
     {
         Row<DrawCardPAD>((_, show) => Start(AnimateDraw(show.LastDone, show.Finish)));
-        Row<TakeCardsFomDiscardPAD>((pad, show) =>
-            Start(GetSpecificCards((show.LastDone?.EAD as TakeCardsFomDiscardEAD)?.Cards ?? [], pad, show.Finish, false, 0)));
-        Row<TakeTopCardToHandAndDealBoostDamagePAD>((pad, show) =>
-            Start(GetSpecificCards(FindMove(show.LastDone) is { } move ? [move.Card] : [], pad, show.Finish, false, TopCardShowTime)));
+        Row<TakeCardsFomDiscardPAD>((pad, show) => Start(TakeCardsFromDiscardPile(pad, show)));
+        Row<TakeTopCardToHandAndDealBoostDamagePAD>((pad, show) => Start(TakeCardsFromTop(pad, show)));
     }
+
+    private Routine TakeCardsFromDiscardPile(TakeCardsFomDiscardPAD pad, AnimationShow show) =>
+        GetSpecificCards((show.LastDone?.EAD as TakeCardsFomDiscardEAD)?.Cards ?? [], pad, show.Finish, false, 0);
+
+    private Routine TakeCardsFromTop(TakeTopCardToHandAndDealBoostDamagePAD pad, AnimationShow show) =>
+        GetSpecificCards(FindMove(show.LastDone) is { } move ? [move.Card] : [], pad, show.Finish, false, TopCardShowTime);
 
     private static CardMovedRAD? FindMove(TimelineElement_core? step) => step?.Results.OfType<CardMovedRAD>().LastOrDefault();
 
@@ -75,7 +79,8 @@ public sealed partial class AnimationsController
         catch (Exception fault) // The card is drawn in any case; the game must not wait for its picture.
         {
             var source = model.CurrentSchemeInfo?.CardID ?? model.GetFightSideOf(target)?.SelectedCardID;
-            AnalyticsHelper_core.Instance.SetCrashReportLog($"Draw of {move?.Card} by player {target}, caused by {source}, last: {isLast}");
+            AnalyticsHelper_core.Instance.SetCrashReportLog($"Draw of {move?.Card} by player {target}, caused by {source}, last: {isLast}"
+                + debug_AnimationCachedInfo);
             AnalyticsHelper_core.Instance.ReportException(fault);
             EndFlights(landed);
         }

@@ -3,7 +3,7 @@ namespace Client;
 // The course of a fight: intro, reveal, resolution, summary and end.
 public sealed partial class AnimationsController
 {
-    private const float revealCardsDelay = 1, finishFightDelay = 5, DelayBeetwenCardEffects = 0.2f;
+    private const float revealCardsDelay = 1, finishFightDelay = 5;
     private const float standardShowCombatSummaryDuration = 1.5f, quickShowCombatSummaryDuration = 0.3f;
 
     /// <summary>Where Holmes names the value of the attack, in his deck.</summary>
@@ -34,15 +34,24 @@ public sealed partial class AnimationsController
         Views.HeroesPanelController.Hide(true);
     }
 
+    public void AnimateRevealCards(GameModel model, Action onFinished) => Start(Then(animateRevealCards(model), onFinished));
+
+    public void AnimateResolveFight(GameModel model, Action onFinished) => Start(Then(animateResolveFightEnumerator(model), onFinished));
+
+    public void AnimateShowCombatSummary(GameModel model, Action onFinished) => Start(Then(showCombatSummaryEnumerator(model), onFinished));
+
     public void AnimateFinishFight(GameModel model, bool withADelay, Action? onFinished) =>
         Start(animateFinishFightEnumerator(model, withADelay, onFinished));
+
+    /// <summary>Puts a fight that was on its way out back on the screen at once.</summary>
+    public void revertFightPhaseExit() => FightWindow.Open(false);
 
     /// <summary>Shows the letters of the effects one after the other, on the cards and in the strip.</summary>
     public Routine StartDescriptionArrowsAnimation(IReadOnlyList<CardDescriptionElement>? orderedList, Action? onFinish)
     {
         if (orderedList is { Count: > 0 })
         {
-            yield return Wait.Seconds(DelayBeetwenCardEffects * AnimationTimeScale);
+            yield return Wait.Seconds(AnimationsConsts.DelayBeetwenCardEffects * AnimationTimeScale);
             foreach (var effect in orderedList)
             {
                 RenewWatchdog();
@@ -52,7 +61,7 @@ public sealed partial class AnimationsController
                 yield return Wait.Seconds(CardEffectGraphicsElement.FadeDuration * AnimationTimeScale);
             }
 
-            yield return Wait.Seconds(DelayBeetwenCardEffects * AnimationTimeScale + GetDelayAfterAnimation);
+            yield return Wait.Seconds(AnimationsConsts.DelayBeetwenCardEffects * AnimationTimeScale + GetDelayAfterAnimation);
         }
 
         onFinish?.Invoke();
@@ -65,9 +74,9 @@ public sealed partial class AnimationsController
             AnimateNonLocalSelectCardForDefence(show.Model, false);
             Start(Then(WaitWhile(() => Views.FightIntroPanel.IsAnimating), show.Finish));
         });
-        Row<RevealCardsUsedToFightPAD>((_, show) => Start(Then(animateRevealCards(show.Model), show.Finish)));
-        Row<ResolveFightPAD>((_, show) => Start(Then(animateResolveFightEnumerator(show.Model), show.Finish)));
-        Row<ShowFightSummaryPAD>((_, show) => Start(Then(showCombatSummaryEnumerator(show.Model), show.Delayed)));
+        Row<RevealCardsUsedToFightPAD>((_, show) => AnimateRevealCards(show.Model, show.Finish));
+        Row<ResolveFightPAD>((_, show) => AnimateResolveFight(show.Model, show.Finish));
+        Row<ShowFightSummaryPAD>((_, show) => AnimateShowCombatSummary(show.Model, show.Delayed));
         Row<FinishFightPAD>((_, show) => AnimateFinishFight(show.Model, FinishFightAnimationShouldBeWithADelay, show.Finish));
         Row<StartMovementTriggerPAD>((_, show) => show.Model.GetFirstExpected() is StartMovementEAD && !IsRobinsMove(show),
             (_, show) => Start(Then(MakeRoomForMove(), show.Finish)));

@@ -13,11 +13,41 @@ public sealed partial class AnimationsController
             animateChangeAliceSize(pad.OwnerPlayerId, pad.Size, onFinished);
     }
 
+    /// <summary>Shows the size that Alice has after she has swapped it.</summary>
+    public void AnimateAliceSizeChange(SwapAliceSizeEAD swap, Action? onFinished)
+    {
+        var playerId = GameModel.GetEffectTargetPlayerID(swap);
+        animateChangeAliceSize(playerId,
+            GameplayHelper.Instance!.GetFighterSize(GameModel.Instance?.GetPlayerWithId(playerId)), onFinished);
+    }
+
+    /// <summary>Announces Robin Hood's move or Medusa's gaze. The other heroes have no such moment.</summary>
+    public void AnimateSpecialAbility(int playerId, PlayerCharacterType hero, Action onFinished)
+    {
+        if (hero == PlayerCharacterType.RobinHoodPlayer)
+            Start(Then(animateRobinSpecialAbilityIcon(playerId), onFinished));
+        else if (hero == PlayerCharacterType.MedusaPlayer)
+            Views.HeroSpecialAbilityWindow.Open(hero, onFinished);
+        else
+            onFinished();
+    }
+
+    public void AnimateIncreaseRage(IncreaseRageEAD? increase, Action onFinished) =>
+        AnimateRage(GameModel.GetEffectTargetPlayerID(increase), onFinished);
+
+    public void AnimateSpendRage(SpendRagePAD pad, Action onFinished)
+    {
+        refreshConfirmAndSkipButtonInetaractability();
+        AnimateRage(pad.OwnerPlayerId, onFinished);
+    }
+
+    public void AnimateVigorAndCourageRage(VigorAndCourageCardPAD pad, Action onFinished) => AnimateRage(pad.OwnerPlayerId, onFinished);
+
     /// <summary>The token over the figure turns to the new personality.</summary>
     public void animateChangeJekyllAndHydePersonality(int playerId, JekyllAndHydePersonality personality, Action? onFinished)
     {
         ShowAbilityIcon(playerId, SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(personality), PlayerCharacterType.JekyllHydePlayer);
-        if (HeroFigureOf(playerId)?.Object.GetInChildren<JekyllAndHydeToken>(inactive: true) is { } token)
+        if (HeroFigureOf(playerId)?.GetJekyllAndHydeToken is { } token)
             token.RotateToPersonality(personality, onFinished);
         else
             onFinished?.Invoke();
@@ -45,19 +75,15 @@ public sealed partial class AnimationsController
         Row<ChangePlayerTypePAD_core>((pad, show) => AnimateChangePlayerType(pad, show.Finish));
         Row<SelectFighterToDealDamagePAD>(
             (_, show) => ActionHelper.IsActionFromSpecialAbility(show.LastDone?.EAD, PlayerCharacterType.MedusaPlayer),
-            (_, show) => Views.HeroSpecialAbilityWindow.Open(PlayerCharacterType.MedusaPlayer, show.Finish), "Medusa's gaze");
+            (pad, show) => AnimateSpecialAbility(pad.OwnerPlayerId, PlayerCharacterType.MedusaPlayer, show.Finish), "Medusa's gaze");
         Row<StartMovementTriggerPAD>((_, show) => show.Model.GetFirstExpected() is StartMovementEAD && IsRobinsMove(show),
-            (pad, show) => Start(Then(animateRobinSpecialAbilityIcon(pad.OwnerPlayerId), show.Finish)), "Robin Hood's move");
+            (pad, show) => AnimateSpecialAbility(pad.OwnerPlayerId, PlayerCharacterType.RobinHoodPlayer, show.Finish), "Robin Hood's move");
         Row<SetAliceSizePAD>((pad, show) => AnimateAliceSizeChange(pad, show.Finish));
-        Row<SwapAliceSizePAD>((_, show) => animateChangeAliceSize(show.EffectTarget,
-            GameplayHelper.Instance!.GetFighterSize(show.Model.GetPlayerWithId(show.EffectTarget)), show.Delayed));
-        Row<IncreaseRagePAD>((_, show) => AnimateRage(show.Model.GetPlayerWithId(show.EffectTarget), show.Finish));
-        Row<SpendRagePAD>((pad, show) =>
-        {
-            refreshConfirmAndSkipButtonInetaractability();
-            AnimateRage(show.Model.GetPlayerWithId(pad.OwnerPlayerId), show.Finish);
-        });
-        Row<VigorAndCourageCardPAD>((pad, show) => AnimateRage(show.Model.GetPlayerWithId(pad.OwnerPlayerId), show.Delayed));
+        Row<SwapAliceSizePAD>((_, show) => show.LastDone?.EAD is SwapAliceSizeEAD,
+            (_, show) => AnimateAliceSizeChange((SwapAliceSizeEAD)show.LastDone!.EAD, show.Delayed));
+        Row<IncreaseRagePAD>((_, show) => AnimateIncreaseRage(show.LastDone?.EAD as IncreaseRageEAD, show.Finish));
+        Row<SpendRagePAD>((pad, show) => AnimateSpendRage(pad, show.Finish));
+        Row<VigorAndCourageCardPAD>((pad, show) => AnimateVigorAndCourageRage(pad, show.Delayed));
         Row<SelectJekyllAndHydePersonalityPAD>((pad, show) =>
             animateChangeJekyllAndHydePersonality(pad.OwnerPlayerId, pad.NewPersonality, show.Finish));
         Row<SwapJekyllHydePersonalityPAD>((_, show) => PersonalityChangeOf(show) is not null, (pad, show) =>
@@ -103,9 +129,9 @@ public sealed partial class AnimationsController
     }
 
     /// <summary>The fire burns on by itself: nobody waits for it.</summary>
-    private void AnimateRage(Player? player, Action done)
+    private void AnimateRage(int playerId, Action done)
     {
-        if (player is not null)
+        if (GameModel.Instance?.GetPlayerWithId(playerId) is { } player)
         {
             Views.HeroesPanelController.GetHeroPanelOfPlayer(player.Id)?.AnimateRangeChange(player);
             OpenLabelOf(player.Id)?.HeroSpecialAbilityIcon.StartBeowulfRageAnimation(player);

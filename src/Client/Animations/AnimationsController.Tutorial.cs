@@ -17,7 +17,7 @@ public sealed partial class AnimationsController
         TutorialRow<TutorialStartFightPAD>(simpleTutorialAnimation);
         TutorialRow<TutorialMovePAD>(simpleTutorialAnimation);
         TutorialRow<ChangeFightPhasePAD>(simpleTutorialAnimation);
-        TutorialRow<TutorialRevealCardsForFightPAD>((_, show) => Start(Then(animateRevealCards(show.Model), show.Delayed)));
+        TutorialRow<TutorialRevealCardsForFightPAD>((_, show) => AnimateRevealCards(show.Model, show.Delayed));
         TutorialRow<IncreaseCurrentCombatValuePAD>((_, show) =>
         {
             FightWindow.RefreshCombatValues(false);

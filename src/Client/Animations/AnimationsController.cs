@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Client;
 
 /// <summary>Shows what has just been done in the rules. Whoever started an animation waits for its end and then goes on.</summary>
@@ -15,6 +17,10 @@ public sealed partial class AnimationsController : Component
     private RoutineHandle killAnimationCoroutine;
     private double _watchedUntil;
     private int _stops;
+
+    /// <summary>What the animation under way has waited for, and since when. It is told when the animation gets stuck or fails.</summary>
+    private string debug_AnimationCachedInfo = "";
+    private double debug_AnimationStartTime;
 
     /// <summary>An animation took too long; the game goes on without it.</summary>
     public event Action? OnAnimationStuck;
@@ -66,6 +72,8 @@ public sealed partial class AnimationsController : Component
     public void AnimateLastPAD(PerformedActionData_core? pad, GameModel model, Action? onAnimationFinish)
     {
         Stop(killAnimationCoroutine);
+        debug_AnimationCachedInfo = "";
+        debug_AnimationStartTime = Time.Now;
         var stops = _stops;
         RoutineHandle watchdog = default;
         var finish = Once.Wrap(() =>
@@ -119,6 +127,7 @@ public sealed partial class AnimationsController : Component
     public void StopAllAnimations()
     {
         _stops++;
+        debug_AnimationCachedInfo = "";
         StopAll();
         if (viewControllersManager is null)
             return;
@@ -136,22 +145,23 @@ public sealed partial class AnimationsController : Component
         action();
     }
 
+    private void NoteWait(string what) => debug_AnimationCachedInfo += $"\n{Time.Now - debug_AnimationStartTime:0.00} s: {what}";
+
     /// <summary>Waits for a view, but never for longer than the watchdog would.</summary>
-    private static Routine WaitWhile(Func<bool> isBusy)
+    private Routine WaitWhile(Func<bool> isBusy, [CallerArgumentExpression(nameof(isBusy))] string what = "")
     {
+        NoteWait(what);
         for (var until = Time.Now + killAnimationAfter; isBusy() && Time.Now < until;)
             yield return Wait.NextFrame;
     }
 
     /// <summary>Starts something that reports its end, and waits for that.</summary>
-    private static Wait WaitFor(Action<Action> start)
+    private Wait WaitFor(Action<Action> start, [CallerArgumentExpression(nameof(start))] string what = "")
     {
         var isOver = false;
         start(() => isOver = true);
-        return Wait.Inner(WaitWhile(() => !isOver));
+        return Wait.Inner(WaitWhile(() => !isOver, what));
     }
-
-    partial void AddCardRows();
 
     private void Row<T>(Action<T, AnimationShow> animate) where T : PerformedActionData_core => Row((_, _) => true, animate);
 
@@ -171,7 +181,8 @@ public sealed partial class AnimationsController : Component
             yield return Wait.NextFrame;
         OnAnimationStuck?.Invoke();
         var step = Tutorial is { } tutorial ? $"{tutorial.GetElementDebugName(FindStepOf(pad, tutorial.Game)!.Id)} / " : "";
-        DebugLogger_core.LogError($"Animacja utknęła! Sprawdź ścieżkę dla następującego PAD: {step}{pad.GetType().Name}");
+        DebugLogger_core.LogError(
+            $"Animacja utknęła! Sprawdź ścieżkę dla następującego PAD: {step}{pad.GetType().Name}{debug_AnimationCachedInfo}");
         EndFlights(afterAnimationAction);
     }
 }

@@ -17,6 +17,9 @@ public class BoardButton : Component, IColliderPointer
     /// <summary>Clicks are passed on.</summary>
     public bool Interactible { get; set; } = true;
 
+    /// <summary>A finger neither enters nor leaves: it presses and lets go.</summary>
+    public static bool IsMobileTouch => Input.Touches.Count > 0;
+
     public void OnColliderDown()
     {
         buttonState = ButtonState.PRESSED;
@@ -43,6 +46,8 @@ public class BoardButton : Component, IColliderPointer
 
     public void OnColliderExit()
     {
+        if (IsMobileTouch)
+            return;
         buttonState = ButtonState.NORMAL;
         stopWaitForHoverCoroutine();
         OnPointerExit?.Invoke(this);
@@ -50,7 +55,7 @@ public class BoardButton : Component, IColliderPointer
 
     public void OnColliderEnter()
     {
-        if (CameraControllerBase_core.IsPointerOverGUI())
+        if (IsMobileTouch || PlatformVerifier.IsMobilePlatform || CameraControllerBase_core.IsPointerOverGUI())
             return;
         buttonState = ButtonState.ENTERED;
         stopWaitForHoverCoroutine();

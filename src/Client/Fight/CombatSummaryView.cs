@@ -5,8 +5,11 @@ public sealed class CombatSummaryView : Component
 {
     public const float Width = 560;
 
+    /// <summary>From the lower edge to the top of the medal.</summary>
+    public const float FullHeight = Height + MedalSize / 2;
+
     private const float Height = 208, HeightWithoutButton = 148, fadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
-    private const float RibbonWidth = Width + 16, SweepTime = 0.5f, SweepPause = 3, RayTurn = 12;
+    private const float RibbonWidth = Width + 16, SweepTime = 0.5f, SweepPause = 3, RayTurn = 12, MedalSize = 104;
 
     private readonly List<Image> _darts = [];
     private ViewControllersManager? _views;
@@ -119,7 +122,7 @@ public sealed class CombatSummaryView : Component
 
     private void BuildMedal(SceneObject o)
     {
-        _medal = o.At(Width / 2, 0, 104, 104).Rect!;
+        _medal = o.At(Width / 2, 0, MedalSize, MedalSize).Rect!;
         Ui.Picture(o, "Edge", "disc-large", Theme.Ink);
         Ui.Picture(o, "Rim", "disc-large", Theme.Paper).Stretch(2.5f);
         _disc = Ui.Picture(o, "Disc", "button-round", Color.White).Stretch(5);

@@ -152,12 +152,19 @@ public sealed partial class FightHelper
     {
         if (gameModel.CurrentFightInfo is not { Attacker: { } attacker, Defender: { } defender })
             return;
-        var attacksFromLeft = IsOfLocalTeam(attacker.FighterID.PlayerID, localPlayerId);
-        GetPlayerAndFighterTypeForFighterId(attacker.FighterID, out var player, out var type);
-        (attacksFromLeft ? window.LeftFightLabel : window.RightFightLabel).SetAsAttacker(player, type, attackCard, gameModel.CardManager);
-        GetPlayerAndFighterTypeForFighterId(defender.FighterID, out player, out type);
-        (attacksFromLeft ? window.RightFightLabel : window.LeftFightLabel)
-            .SetAsDefender(player, type, hasDefenderChosen, defender.SelectedCardID, gameModel.CardManager);
+        var cards = gameModel.CardManager;
+        GetPlayerAndFighterTypeForFighterId(attacker.FighterID, out var attackingPlayer, out var attackerType);
+        GetPlayerAndFighterTypeForFighterId(defender.FighterID, out var defendingPlayer, out var defenderType);
+        if (IsOfLocalTeam(attacker.FighterID.PlayerID, localPlayerId))
+        {
+            window.SetLeftPanelAsAttacker(attackingPlayer, attackerType, attackCard, cards);
+            window.SetRightPanelAsDefender(defendingPlayer, defenderType, hasDefenderChosen, defender.SelectedCardID, cards);
+        }
+        else
+        {
+            window.SetRightPanelAsAttacker(attackingPlayer, attackerType, attackCard, cards);
+            window.SetLeftPanelAsDefender(defendingPlayer, defenderType, hasDefenderChosen, defender.SelectedCardID, cards);
+        }
     }
 
     /// <summary>

@@ -7,7 +7,7 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
 {
     private const float standardAnimDuration = 0.5f, quickAimDuration = 0.25f, PromptFade = 0.4f;
     private const float NarrowWidth = 1600, LargestScale = 1.1f, BottomMargin = 190, HalfShown = 120, HiddenBeyond = 40;
-    private const float BelowStrip = 150, AboveSummary = 470;
+    private const float BelowStrip = 150, LeastFightHeight = 180;
 
     private FightWindowLabel leftFightLabel = null!, rightFightLabel = null!;
     private OpacityGroup _labels = null!, contentToFade = null!, _prompt = null!;
@@ -56,6 +56,13 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         }
     }
 
+    /// <summary>The banners stop where they are.</summary>
+    public void CancelAllAnimations()
+    {
+        Tweens.KillAll(_labels);
+        isAnimating = false;
+    }
+
     internal void Build(FightWindowLabel left, FightWindowLabel right, SceneObject content, SceneObject between, FightVignette? vignette)
     {
         leftFightLabel = left;
@@ -97,7 +104,7 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
     private void MoveTo(Vector2 pose, bool animating, Action? arrived)
     {
         var from = _pose;
-        Tweens.KillAll(_labels);
+        CancelAllAnimations();
         isAnimating = animating && from != pose;
         if (!isAnimating)
         {
@@ -141,7 +148,9 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         rightFightLabel.Place.LocalScale = new Vector3(scale);
         var gap = screen.X - 2 * (open + width);
         _between.LocalScale = new Vector3(Math.Clamp((gap - 16) / CombatSummaryView.Width, 0.3f, 1));
-        FightCenter.Object.Pin(top: BelowStrip, bottom: Math.Min(AboveSummary, screen.Y / 2), width: gap * 0.72f);
+        var aboveSummary = Ui.ViewBoardBottom + CombatSummaryView.FullHeight * _between.LocalScale.Y;
+        FightCenter.Object.Pin(top: BelowStrip, bottom: Math.Min(aboveSummary, screen.Y - BelowStrip - LeastFightHeight),
+            width: gap * 0.72f);
 
         // The window stays in the scene while it is away: its cards are set up and numbered before it opens.
         _labels.Alpha = pose == Vector2.Zero ? 0 : 1;

@@ -5,7 +5,7 @@ public sealed class FightWindowLabel : Component
 {
     public const float Width = 420, Height = 666;
 
-    private const float CardTop = 98, SwingAngle = 2, CardWithdrawDuration = 1;
+    private const float CardTop = 98, SwingAngle = 2;
 
     private Rectangle _cloth = null!;
     private Image background = null!, _sign = null!;
@@ -75,12 +75,23 @@ public sealed class FightWindowLabel : Component
     {
         if (!SetSide(FightParticipantType.Defender, player, fighterType, cardAlreadyChosen ? cardId : CardID.Invalid, cardManager))
             return;
+        if (!cardAlreadyChosen)
+        {
+            SetCardAsNull();
+            return;
+        }
+
         _card.Rect.Object.SetActive(HasCard);
         defenseContent.Object.SetActive(!HasCard);
-        if (cardAlreadyChosen)
-            defenseContent.SetDefenseCardNotPlayedState();
-        else
-            defenseContent.StartDefenseAnimation();
+        defenseContent.SetDefenseCardNotPlayedState();
+    }
+
+    /// <summary>A pulsing shield holds the place of the card that is still to be chosen.</summary>
+    public void SetCardAsNull()
+    {
+        _card.Rect.Object.SetActive(false);
+        defenseContent.Object.SetActive(true);
+        defenseContent.StartDefenseAnimation();
     }
 
     public void SetAsDefenceless(Player? player, FighterType fighterType)
@@ -115,13 +126,7 @@ public sealed class FightWindowLabel : Component
         if (delay > 0)
             yield return Wait.Seconds(delay);
         if (CardContainer.Object.ActiveInHierarchy)
-        {
-            var beyond = Screen.Height + CardContainer.Size.Y * CardContainer.WorldScale.Y / 2;
-            Tweens.Scale(_card.Rect, new Vector3(0.5f), CardWithdrawDuration).Ease(Ease.InOutCubic);
-            Tweens.Position(_card.Rect, new Vector3(Screen.Width / 2f, beyond, 0), CardWithdrawDuration).Ease(Ease.InOutCubic);
-            yield return Wait.Seconds(CardWithdrawDuration);
-        }
-
+            yield return Wait.Inner(AnimateCardUpOverScreenEdge());
         onFinished?.Invoke();
     }
 
@@ -224,6 +229,15 @@ public sealed class FightWindowLabel : Component
             effect.CardDescriptionArrow.Deactivate();
             _effects?.RegisterCardDescription(effect);
         }
+    }
+
+    private Routine AnimateCardUpOverScreenEdge()
+    {
+        const float Duration = AnimationsConsts.CardWithdrawDuration;
+        var beyond = Screen.Height + CardContainer.Size.Y * CardContainer.WorldScale.Y / 2;
+        Tweens.Scale(_card.Rect, new Vector3(0.5f), Duration).Ease(Ease.InOutCubic);
+        Tweens.Position(_card.Rect, new Vector3(Screen.Width / 2f, beyond, 0), Duration).Ease(Ease.InOutCubic);
+        yield return Wait.Seconds(Duration);
     }
 
     private Routine Reveal()

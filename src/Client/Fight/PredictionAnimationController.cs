@@ -5,7 +5,7 @@ public sealed class PredictionAnimationController : Component
 {
     public const float Size = 120;
 
-    private const float predictionAnimation = 0.2f, SwingTime = 0.6f;
+    private const float AnswerTime = AnimationsConsts.predictionAnimation, SwingTime = 0.6f;
 
     private SceneObject animationContainer = null!;
     private Label valueText = null!, _doubt = null!;
@@ -48,7 +48,7 @@ public sealed class PredictionAnimationController : Component
     public void PlayOneShotOfPredictionAnimation(int predictedValue, PredictionStatus status, Action? onFinish)
     {
         Setup(predictedValue);
-        var length = predictionAnimation + (status == PredictionStatus.Failed ? SwingTime : predictionAnimation);
+        var length = AnswerTime + (status == PredictionStatus.Failed ? SwingTime : AnswerTime);
         FightLook.Glide(this, 0, length, length, time => Pose(status, time), () =>
         {
             if (status == PredictionStatus.Success)
@@ -59,11 +59,11 @@ public sealed class PredictionAnimationController : Component
 
     private void Pose(PredictionStatus status, float time)
     {
-        var answered = time - predictionAnimation;
+        var answered = time - AnswerTime;
         var known = answered > 0 ? status : PredictionStatus.Invalid;
-        _doubt.Place.LocalScale = new Vector3(Math.Max(0, 1 - time / predictionAnimation));
+        _doubt.Place.LocalScale = new Vector3(Math.Max(0, 1 - time / AnswerTime));
         _doubt.Object.SetActive(answered < 0);
-        _check.Fill = known == PredictionStatus.Success ? Math.Min(1, answered / predictionAnimation) : 0;
+        _check.Fill = known == PredictionStatus.Success ? Math.Min(1, answered / AnswerTime) : 0;
         _cross.Object.SetActive(known == PredictionStatus.Failed);
         _cross.Place.LocalAngles = new Vector3(0, 0, 90 * (1 - Ease.OutBounce.At(answered / SwingTime)));
         _ring.Color = known switch

@@ -37,6 +37,9 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
 
     private static readonly Vector3 TallestFighter = new(0, 3, 0);
 
+    /// <summary>How far the plate with a fighter's health hangs down before him.</summary>
+    private static readonly Vector3 PlateTip = new(0, 0, -1.8f);
+
     private Vector2? _boardSize;
 
     public IBoardCameraSurroundings? Surroundings { get; set; }
@@ -140,17 +143,21 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     }
 
     /// <summary>
-    /// Shows those who stand on two places in the middle of a part of the window, from as near as they fit into it. The rest of the
-    /// window may show the table.
+    /// Shows those who stand on two places in the middle of a part of the window, from as near as they fit into it with their plates.
+    /// The rest of the window may show the table.
     /// </summary>
     public void FramePair(Vector3 one, Vector3 other, Box area, float leastHeight, bool animating)
     {
-        var middle = (one + other) / 2;
+        Vector3[] points = [one + PlateTip, other + PlateTip, one + TallestFighter, other + TallestFighter];
         var height = leastHeight;
-        while (height < MaxCameraSizeOrHeight && !IsInside([one, other], AimAtFighters(middle, height, area), height, area, 1))
+        Vector3 goal;
+        while (!TryCentre(points, height, area, out goal) && height < MaxCameraSizeOrHeight)
             height = Math.Min(height + HeightStep, MaxCameraSizeOrHeight);
+        // Where they stand too far apart, a head may be covered sooner than a health.
+        if (!TryCentre(points, height, area, out _))
+            TryCentre([one + PlateTip, other + PlateTip, one, other], height, area, out goal);
         ZoomTo(height, cameraHeightAnimationDuration);
-        MoveTo(AimAtFighters(middle, height, area), animating ? cameraHeightAnimationDuration : 0);
+        MoveTo(goal, animating ? cameraHeightAnimationDuration : 0);
     }
 
     public void ShowWholeBoard() => LookAt(WholeView, MaxCameraSizeOrHeight, animating: true);
@@ -161,6 +168,24 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     /// <summary>From above, the middle of a fighter covers the ground a little behind him.</summary>
     private Vector3 AimAtFighters(Vector3 point, float height, Box clear) =>
         Aim(point - new Vector3(0, 0, GetLookAtOffset(height) / height * TallestFighter.Y / 2), height, clear);
+
+    /// <summary>Finds what to look at so that points lie around the middle of an area, and tells whether they fit into it.</summary>
+    private bool TryCentre(Vector3[] points, float height, Box area, out Vector3 goal)
+    {
+        goal = Aim(FindMiddle(points) with { Y = 0 }, height, area);
+        // The perspective changes with every correction, but only a little.
+        for (var i = 0; i < 3; i++)
+            goal += GetPositionOnPlane(Around(goal).Centre, goal, height) - GetPositionOnPlane(area.Centre, goal, height);
+        var seen = Around(goal);
+        return seen.Width <= area.Width && seen.Height <= area.Height;
+
+        Box Around(Vector3 lookedAt)
+        {
+            var onScreen = Array.ConvertAll(points, point => GetScreenPosition(point, lookedAt, height));
+            var (least, most) = (onScreen.Aggregate(Vector2.Min), onScreen.Aggregate(Vector2.Max));
+            return Box.Between(least.X, least.Y, most.X, most.Y);
+        }
+    }
 
     private bool IsInside(IReadOnlyList<Vector3> places, Vector3 lookedAt, float height, Box clear, float sizeFactor)
     {

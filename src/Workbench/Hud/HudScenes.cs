@@ -30,7 +30,7 @@ public static class HudScenes
         Scenes.Register("special ability",
             () => StillGame.AtTurnOf(Two, 0, views => views.HeroSpecialAbilityWindow.Open(PlayerCharacterType.SherlockHolmesPlayer, null)));
         Scenes.Register("hud token", () => StillGame.AtTurnOf("JekyllHyde,Medusa,Sarpedon,2", 0, views =>
-            KeepTurning(views.BoardController.FighterControllers[0].Object.GetInChildren<JekyllAndHydeToken>(inactive: true)!)));
+            KeepTurning(views.BoardController.FighterControllers[0].GetJekyllAndHydeToken!)));
         Scenes.Register("hud holmes", () => StillGame.AtTurnOf(Four, 0, views =>
         {
             views.FightPhaseWindowController.Open(false);

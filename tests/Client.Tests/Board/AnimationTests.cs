@@ -35,7 +35,7 @@ public sealed class AnimationTests : BoardTest
     [Fact]
     public void A_stuck_animation_is_given_up_and_the_next_one_has_a_watchdog_of_its_own()
     {
-        ExpectFault("Animacja utknęła");
+        ExpectFault("s: the figures");
         var stuck = 0;
         int first = 0, second = 0;
         _animations.OnAnimationStuck += () => stuck++;

@@ -50,6 +50,16 @@ public sealed class BoardClickTests : BoardTest
         ScriptedInput.Release();
         EngineHost.Step();
         Assert.Equal(["down", "dragged", "up"], heard);
+        heard.Clear();
+
+        // A finger that comes down enters nothing, so its press stays one.
+        ground.OnColliderExit();
+        ScriptedInput.Touch(0, TouchPhase.Began, corner);
+        EngineHost.Step();
+        ground.OnColliderDown();
+        ground.OnColliderEnter();
+        ground.OnColliderUp();
+        Assert.Equal(["down", "click", "up"], heard);
     }
 
     [Fact]

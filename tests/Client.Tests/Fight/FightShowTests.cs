@@ -17,6 +17,7 @@ public sealed class FightShowTests : ClientFixture
     [InlineData("Alice,Bigfoot", "SwapAliceSize", "SwapAliceSizePAD")]
     [InlineData("Beowulf,KingArthur", "IncreaseRage", "IncreaseRagePAD")]
     [InlineData("Beowulf,KingArthur", "RecoverHealth", "RecoverHealthPAD")]
+    [InlineData("Beowulf,KingArthur", "SpendRage", "SpendRagePAD")]
     [InlineData("LittleRed,RobinHood", "IgnoreOpponentsCardsValue", "IgnoreOpponentsCardsValuePAD")]
     [InlineData("Dracula,SherlockHolmes", "ReturnOpponentSelectedAttackCard", "ReturnOpponentSelectedAttackCardPAD")]
     [InlineData("InvisibleMan,JekyllHyde", "SwapJekyllHydePersonality", "SwapJekyllHydePersonalityPAD")]
@@ -108,6 +109,57 @@ public sealed class FightShowTests : ClientFixture
         Window.Close();
         Until(() => !Window.IsAnimating);
         Assert.False(SceneQuery.IsVisible(Window.LeftFightLabel.Object));
+
+        Views.AnimationsController.revertFightPhaseExit();
+        EngineHost.Step(2);
+        var open = Window.LeftFightLabel.Rect!.WorldBox();
+        Assert.True(SceneQuery.IsVisible(Window.LeftFightLabel.Object));
+
+        Window.Close(false);
+        EngineHost.Step(2);
+        Window.Open();
+        EngineHost.Step(10);
+        Window.FightPhaseWindowView.CancelAllAnimations();
+        Window.FightPhaseWindowView.WaitAndShow();
+        EngineHost.Step(70);
+        Assert.Equal(open.X, Window.LeftFightLabel.Rect!.WorldBox().X, 1f);
+    }
+
+    [Fact]
+    public void The_medal_of_the_result_covers_no_health_wherever_two_neighbours_fight()
+    {
+        Stand(Find("Sinbad,Medusa", (game, answer) => answer is ShowFightSummaryPAD
+            && game.CurrentFightInfo is { Attacker.FighterID.FighterIndex: 0, Defender.FighterID.FighterIndex: 0 }));
+        Window.CombatSummaryView.ShowAsAttackerWins(false);
+        var heroes = Views.BoardController.FighterControllers.OfType<HeroController>().ToList();
+        foreach (var line in new BoardReader(ContentFolder.Find()).Load(MapType.Sarpedon).Lines)
+        {
+            heroes[0].FighterModel.PlacesOnBoard = [line.ConnectionBetween[0].FieldID];
+            heroes[1].FighterModel.PlacesOnBoard = [line.ConnectionBetween[1].FieldID];
+            Views.BoardController.Refresh(false);
+            GameplayHelper.Instance!.FightHelper.CenterCameraOnFightersAndRotateFighters(Views, Game, false);
+            EngineHost.Step(60);
+            var medal = Window.CombatSummaryView.Object.Child("Medal")!.Rect!.WorldBox();
+            foreach (var plate in heroes.Select(hero => Views.FighterUICanvasController.GetFighterInfoView(hero.FighterModel.fighterID)!))
+                Assert.InRange(plate.Object.Child("Health")!.Rect!.WorldBox().Y, medal.Top, Window.FightCenter.WorldBox().Top);
+        }
+    }
+
+    /// <summary>The rules pass these steps by themselves; they are shown when somebody asks for the newest step of all.</summary>
+    [Theory]
+    [InlineData("Sinbad,Medusa", "CancelPAD_Core")]
+    [InlineData("LittleRed,Medusa", "Value not ignored")]
+    public void A_cancelling_is_shown_also_from_the_step_that_the_rules_have_passed_after_it(string heroes, string row)
+    {
+        Stand(Find(heroes, (game, answer) => answer is CancelAllOponentFightEffectsPAD && game.Timeline.GetLastDoneTimelineElement() switch
+        {
+            { PAD: CancelPAD_Core, EAD: CancelAllOponentFightEffectsEAD } => row == "CancelPAD_Core",
+            { PAD: ConditionNotFullfilledPAD_Core, EAD: IgnoreOpponentsCardsValueEAD } => true,
+            _ => false,
+        }));
+        var showing = Scheduler.Run(Views.AnimationsController.AnimateLastDoneActionForLocalPlayer(), Window.Object);
+        Until(() => !showing.IsRunning);
+        Assert.Contains(Views.AnimationsController.Rows, shown => shown.Name == row && shown.WasReached);
     }
 
     private static GameMoment Find(string heroes, Func<GameModel, PerformedActionData_core, bool> isThere) =>

@@ -6,6 +6,34 @@ public sealed class GameWindowTests : HudTest
 {
     private static InfoAboutHeroWindowController Info => Views.InfoAboutHeroWindow;
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_press_brings_the_buttons_of_the_final_screen_at_once_and_hits_none_of_them(bool byGamepad)
+    {
+        Open("victory");
+        Pass(0.5f);
+        var exits = 0;
+        Views.FinalScreenWindow.OnExitToMenuClicked += () => exits++;
+        Assert.Null(SceneQuery.WithText("Play again"));
+        if (byGamepad)
+        {
+            // The first press only takes up the gamepad.
+            ScriptedInput.ConnectPad();
+            ScriptedInput.Pad(PadButton.A);
+            ScriptedInput.Pad(PadButton.A);
+        }
+        else
+        {
+            ScriptedInput.MoveTo(new Vector2(800, 170));
+            ScriptedInput.Click();
+        }
+
+        Pass(0.5f);
+        Assert.NotNull(SceneQuery.WithText("Play again"));
+        Assert.Equal(0, exits);
+    }
+
     [Fact]
     public void Bar_deck_and_card_row_open_their_own_tabs_and_the_game_goes_on_afterwards()
     {
@@ -92,7 +120,7 @@ public sealed class GameWindowTests : HudTest
         Pass(0.2f);
         ScriptedInput.Click(arthur.Object);
 
-        var token = Views.BoardController.FighterControllers[0].Object.GetInChildren<JekyllAndHydeToken>(inactive: true)!;
+        var token = Views.BoardController.FighterControllers[0].GetJekyllAndHydeToken!;
         token.RotateToPersonality(JekyllAndHydePersonality.Hyde, () => told.Add("Hyde"));
         token.RotateToPersonality(JekyllAndHydePersonality.Jekyll, () => told.Add("Jekyll"));
         Pass(3);

@@ -37,6 +37,9 @@ public abstract partial class FighterController : Component
     public ChangeModelSizeAnimation? ChangeModelSizeAnimation =>
         changeModelSizeAnimation ??= Object.GetInChildren<ChangeModelSizeAnimation>(true);
 
+    /// <summary>For Jekyll and Hyde: the coin that turns when the personality changes.</summary>
+    public JekyllAndHydeToken? GetJekyllAndHydeToken => Object.GetInChildren<JekyllAndHydeToken>(inactive: true);
+
     /// <summary>Whether the mark tints the model.</summary>
     protected bool changeColor { get; set; } = true;
 

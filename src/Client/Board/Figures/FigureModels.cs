@@ -65,6 +65,7 @@ internal static class FigureModels
     }
 
     /// <summary>The same wood under another coat of paint: three bytes of color for each corner.</summary>
+    /// <returns>The mesh itself when there is no such paint, or it was made for another mesh.</returns>
     public static Mesh Repaint(Mesh mesh, string material) => GetTurned(material, Color.White, () =>
     {
         var file = material + ".paint";

@@ -62,8 +62,15 @@ public sealed class HeroController : FighterController
 
     private Carving? Find(string folder, string name) =>
         FigureModels.FindBoth(string.Format(fighersModelsPathFormat, folder, "{0} Model"), name, (path, file) =>
-        FigureModels.Find(path) is not { } mesh ? null
-        : _skin is SkinType.EarlyAccessSpecial or SkinType.Eighties
-            ? FigureModels.Repaint(mesh, string.Format(materialPathFormat, _skin, file))
-        : mesh);
+            FigureModels.Find(path) is { } mesh ? PutOnSkin(mesh, file) : null);
+
+    private Mesh PutOnSkin(Mesh mesh, string name)
+    {
+        if (_skin is not (SkinType.EarlyAccessSpecial or SkinType.Eighties))
+            return mesh;
+        var painted = FigureModels.Repaint(mesh, string.Format(materialPathFormat, _skin, name));
+        if (painted == mesh)
+            DebugLogger_core.LogError($"Bład podczas wczytywaniu skina {_skin} dla {name}");
+        return painted;
+    }
 }

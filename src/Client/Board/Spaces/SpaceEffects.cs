@@ -30,7 +30,7 @@ internal sealed class SpaceEffects(SceneObject space)
     });
 
     /// <summary>Shows or hides an effect without making one only to hide it.</summary>
-    public static void Set(Particles? existing, Func<Particles> effect, bool visible)
+    private static void Set(Particles? existing, Func<Particles> effect, bool visible)
     {
         if (visible || existing is not null)
             (existing ?? effect()).Object.SetActive(visible);

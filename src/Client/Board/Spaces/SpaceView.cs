@@ -131,6 +131,12 @@ public sealed class SpaceView : Component
         _effects.ShowHovered(false);
     }
 
+    public IReadOnlyList<Particles> GetAllParticles() =>
+    [
+        _effects.EndangeredHover, _effects.AvailableHover, _effects.EndangeredSelected, _effects.AvailableSelected,
+        _effects.BasicSelectedSmoke, _effects.EndangeredSelectedSparks, _effects.Healing,
+    ];
+
     public void PlayHealingParticles()
     {
         _effects.Healing.Object.SetActive(true);

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The bubble that tells what there is to know about a space.</summary>
 public sealed class BoardFieldTooltip : Component
 {
-    private const float ShowTime = 0.2f;
+    private const float ShowTime = 0.4f;
 
     private BubbleTooltipView bubbleTooltip = null!;
     private Rectangle _pointer = null!;
@@ -23,10 +23,12 @@ public sealed class BoardFieldTooltip : Component
     public void SetupAndShowIfNeeded(BoardFieldState state, bool animated)
     {
         if (Setup(state))
-            bubbleTooltip.Show(animated, ShowTime);
+            bubbleTooltip.Show(animated, AnimationsConsts.DelayForBoardFieldTooltip);
         else
             Hide(false);
     }
+
+    public void Show(bool animated) => bubbleTooltip.Show(animated, ShowTime);
 
     public void Hide(bool animated) => bubbleTooltip.Hide(animated);
 

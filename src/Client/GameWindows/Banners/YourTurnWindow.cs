@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>The banner that announces the local player's turn with his hero and his voice. A click closes it at once.</summary>
 public sealed class YourTurnWindow : Component, IPointerClick
 {
-    private const float animationShowTime = 0.8f, RestTime = 1, animationHideTime = 0.6f, Drop = 0.2f;
+    private const float animationShowTime = 0.8f, RestTime = 1, animationHideTime = 0.6f, HeroHideTime = 0.2f, Drop = 0.2f;
 
     private OpacityGroup windowLayout = null!;
     private Image _hero = null!, _wholeScreen = null!;
@@ -91,12 +91,14 @@ public sealed class YourTurnWindow : Component, IPointerClick
         var rest = rect.AnchoredPosition;
         rect.AnchoredPosition += new Vector2(0, Drop * Rect!.Size.Y);
         windowLayout.Alpha = 0;
+        _hero.Color = Color.White;
         _hero.Place.LocalScale = new Vector3(0.9f);
         _showing = new Sequence()
             .Insert(0, Tweens.Fade(windowLayout, 1, animationShowTime).Ease(Ease.OutQuart))
             .Insert(0, Tweens.Anchored(rect, rest, animationShowTime).Ease(Ease.OutCubic))
             .Insert(0, Tweens.Scale(_hero.Place, Vector3.One, animationShowTime + RestTime))
             .Insert(animationShowTime + RestTime, Tweens.Fade(windowLayout, 0, animationHideTime))
+            .Insert(animationShowTime + RestTime, Tweens.Alpha(_hero, 0, HeroHideTime))
             .OnComplete(Close);
     }
 }

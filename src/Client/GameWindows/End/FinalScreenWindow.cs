@@ -8,6 +8,7 @@ public sealed class FinalScreenWindow : ViewController
     private ScoringScreenVariant _screen = null!;
     private Button mainMenuButton = null!, playAgainButton = null!;
     private Tween? _entrance;
+    private bool _isGamepadPressed;
 
     public event Action? OnExitToMenuClicked;
 
@@ -48,10 +49,21 @@ public sealed class FinalScreenWindow : ViewController
     {
         if (PopUpWindow.IsAnyPopupInstanceVisible())
             return;
+        _isGamepadPressed = true;
+        if (buttonType is ActionType.Next or ActionType.SpecialAction02)
+            SkipEntrance();
         if (buttonType == ActionType.Next)
             mainMenuButton.Submit();
         else if (buttonType == ActionType.SpecialAction02 && playAgainButton.Object.ActiveSelf)
             playAgainButton.Submit();
+    }
+
+    // After the input has been handed out, so that the press that brings the buttons doesn't also hit one.
+    protected override void AfterUpdates()
+    {
+        if (Input.AnyDown || _isGamepadPressed)
+            SkipEntrance();
+        _isGamepadPressed = false;
     }
 
     protected override void Destroyed() => _entrance?.Kill();
@@ -73,8 +85,26 @@ public sealed class FinalScreenWindow : ViewController
             .Append(Tweens.Fade(stage, 1, HeroesTime).Ease(Ease.Linear))
             .OnComplete(() =>
             {
-                buttons.FadeActive(true, ButtonsTime);
-                SelectDefaultSelectable();
+                _entrance = null;
+                ShowButtons(ButtonsTime);
             });
+    }
+
+    /// <summary>Who doesn't want to wait gets everything at once.</summary>
+    private void SkipEntrance()
+    {
+        if (_entrance is null)
+            return;
+        _entrance.Kill();
+        _entrance = null;
+        Tweens.Anchored(_screen.Herald.Ribbon.Rect!, new Vector2(0, Herald.RibbonHeight), Theme.Move);
+        Tweens.Fade(_screen.Herald.Stage, 1, Theme.Move);
+        ShowButtons(Theme.Move);
+    }
+
+    private void ShowButtons(float seconds)
+    {
+        _screen.Buttons.FadeActive(true, seconds);
+        SelectDefaultSelectable();
     }
 }

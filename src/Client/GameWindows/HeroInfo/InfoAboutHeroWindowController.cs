@@ -40,7 +40,7 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
     {
         if (heroInformationContentType == HeroInformationContentType.Invalid
             || GameplayHelper.Instance is not { GameModel: var game } helper
-            || game.FindPlayerWithHero(playerCharacterType) is not { } player)
+            || FindShownPlayer(game, helper.GetLocalPlayerID()) is not { } player)
             return;
 
         var (hand, hideType) = KnownHand(game, player, helper.GetLocalPlayerID());
@@ -106,6 +106,11 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
                 break;
         }
     }
+
+    private Player? FindShownPlayer(GameModel game, int localPlayerId) =>
+        game.GetPlayerWithId(localPlayerId) is { } local && local.PlayerCharacterType == playerCharacterType
+            ? local
+            : game.FindPlayerWithHero(playerCharacterType);
 
     private static List<CardID> DeckList(GameModel game, Player player) =>
     [
