@@ -53,6 +53,26 @@ public sealed class RefereeTests
     }
 
     [Fact]
+    public void An_answer_of_the_tutorial_is_refused_without_a_line_in_the_log()
+    {
+        var (game, honest) = Steps(seed: 3, TwoPersons).First(step => Duties.GetAutomaticAnswer(step.Game) is null);
+        var seat = honest.OwnerPlayerId;
+        var (thread, logged) = (Environment.CurrentManagedThreadId, "");
+
+        // Other tests log at the same time.
+        void Note(string error)
+        {
+            if (Environment.CurrentManagedThreadId == thread)
+                logged += error;
+        }
+
+        DebugLogger_core.ErrorReported += Note;
+        var ruling = Referee.Judge(game, MoveData.Write(seat, new TutorialDialogPAD(seat)), new(seat, IsMaster: true));
+        DebugLogger_core.ErrorReported -= Note;
+        Assert.Equal((Verdict.Illegal, ""), (ruling.Verdict, logged));
+    }
+
+    [Fact]
     public void No_invented_answer_is_taken_that_a_screen_would_not_offer()
     {
         var forger = new Forger(1);

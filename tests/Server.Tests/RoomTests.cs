@@ -7,6 +7,25 @@ namespace Server.Tests;
 public sealed class RoomTests : ServerTest
 {
     [Fact]
+    public Task A_guest_without_a_seat_holds_his_place_in_the_list_of_open_rooms() => WithDevices(async () =>
+    {
+        var (ann, bob, carl) = (await NewDevice("ann"), await NewDevice("bob"), await Player("carl"));
+        var room = await ann.OpenRoom(new(), places: 2);
+        await ann.Enter(room);
+        Assert.Equal([1], await CountPlayersInOpenRooms());
+        await bob.Enter(room);
+        Assert.Empty(await CountPlayersInOpenRooms());
+        await bob.Leave();
+        Assert.Equal([1], await CountPlayersInOpenRooms());
+
+        async Task<IEnumerable<int>> CountPlayersInOpenRooms()
+        {
+            await Pass(TimeSpan.FromSeconds(2));
+            return (await carl.Client.Rpc(Procedures.GetLobbyMatches).Read<LobbyMatches>()).Matches.Select(label => label.ActorsCount);
+        }
+    });
+
+    [Fact]
     public Task A_room_is_filled_and_started_as_the_windows_do_it() => WithDevices(async () =>
     {
         var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));

@@ -24,6 +24,9 @@ public sealed class ActionSystems_core
 
     internal ActionSystem_core[] ListBuilding { get; }
 
+    /// <summary>For answers from outside: asking for the system of an unknown one is logged as a fault of the program.</summary>
+    public bool Knows(PerformedActionData_core pad) => pad is PassingPAD_core || _byPerformed.ContainsKey(pad.GetType());
+
     public ActionSystem_core? GetResponsibleActionSystem(PerformedActionData_core pad)
     {
         if (_byPerformed.TryGetValue(pad.GetType(), out var system))

@@ -52,6 +52,8 @@ public static class Referee
 
     private static Verdict Perform(GameModel game, PerformedActionData_core action, MoveSender? sender)
     {
+        if (!ActionKinds.ForGames.Knows(action))
+            return Verdict.Illegal;
         var automatic = Duties.GetAutomaticAnswer(game);
         var isAutomatic = automatic is not null && MoveData.AreEqual(automatic, action);
         if (!isAutomatic && sender is { } named)

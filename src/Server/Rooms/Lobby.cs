@@ -1,10 +1,11 @@
 namespace Server;
 
 /// <summary>Opens rooms and lists them.</summary>
-internal sealed class Lobby(Store store, Clock clock, Limits limits, Passwords passwords, People people)
+internal sealed class Lobby(Store store, Clock clock, Limits limits, Passwords passwords, People people, Rooms rooms)
 {
-    private readonly ShortMemory<Reply> _open =
-        new(clock, () => Reply.With(new LobbyMatches(store.GetOpenRooms().ConvertAll(room => room.GetLabel()))));
+    /// <summary>A guest who is still choosing his seat holds a place, too.</summary>
+    private readonly ShortMemory<Reply> _open = new(clock, () => Reply.With(new LobbyMatches([.. store.GetOpenRooms()
+        .Select(room => room.GetLabel(rooms.CountGuests(room.Id))).Where(label => label.ActorsCount < label.MaxPlayers)])));
 
     public Reply GetOpenRooms() => _open.Value;
 
@@ -16,7 +17,8 @@ internal sealed class Lobby(Store store, Clock clock, Limits limits, Passwords p
         return request.Collection switch
         {
             Collections.UserGames => ListGamesOf(userId, request.Limit),
-            Collections.Invitations => List(store.GetRoomsWithInvitation(userId).Take(request.Limit), room => room.GetLabel()),
+            Collections.Invitations =>
+                List(store.GetRoomsWithInvitation(userId).Take(request.Limit), room => room.GetLabel(rooms.CountGuests(room.Id))),
             _ => throw new RefusedException(Refusal.BadRequest),
         };
     }
@@ -68,10 +70,10 @@ internal sealed class Lobby(Store store, Clock clock, Limits limits, Passwords p
         return room.Id;
     }
 
-    private static Reply List<T>(IEnumerable<RoomRecord> rooms, Func<RoomRecord, T?> show) where T : class
+    private static Reply List<T>(IEnumerable<RoomRecord> records, Func<RoomRecord, T?> show) where T : class
     {
         // A seat may be given up between the two queries that read a room.
-        var entries = rooms.Select(room => new StorageObject<T?>(room.Id, show(room))).Where(entry => entry.Value is not null);
+        var entries = records.Select(room => new StorageObject<T?>(room.Id, show(room))).Where(entry => entry.Value is not null);
         return Reply.With(new StorageList<T?>([.. entries]));
     }
 }

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Server;
@@ -73,7 +72,7 @@ internal sealed partial class Room
         DemandOwner(caller);
         Refuse.Unless(CanStart(_record), Refusal.NotReady);
         var seats = _record.Actors.Select(actor => new RoomSeat(actor.Name, actor.PlayerType, RoomRecord.DataOf(actor))).ToList();
-        var game = _services.Games.Start(Id, _record.Name, _record.GetData(), seats, RandomNumberGenerator.GetInt32);
+        var game = _services.Games.Start(Id, _record.Name, _record.GetData(), seats, _services.Dice.Roll);
 
         // From here on the lists show what was drawn.
         var drawn = _record.Actors.Select(actor => actor with

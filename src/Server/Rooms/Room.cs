@@ -30,6 +30,7 @@ internal sealed partial class Room
 
     public string Id => _record.Id;
     public bool IsVisited => _present.Count > 0;
+    public int GuestCount => _guests.Count;
     public bool IsDeleted { get; private set; }
 
     private long Now => _services.Clock.Now;

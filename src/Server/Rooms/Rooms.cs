@@ -49,6 +49,9 @@ internal sealed class Rooms(RoomServices services)
 
     public Task Wake(string id) => With(id, room => room.Wake());
 
+    /// <summary>Without waiting for the room's turn, so the count may be a moment old.</summary>
+    public int CountGuests(string id) => _slots.GetValueOrDefault(id)?.Room?.GuestCount ?? 0;
+
     public void DropIdle()
     {
         var now = services.Clock.Now;
@@ -80,4 +83,4 @@ internal sealed class Rooms(RoomServices services)
 /// <summary>What every room needs of the server.</summary>
 internal sealed record RoomServices(
     Store Store, Clock Clock, Limits Limits, Allowances Allowances, Passwords Passwords, RoomGames Games, News News, Replies Replies,
-    ILogger<Room> Log);
+    Dice Dice, ILogger<Room> Log);

@@ -31,8 +31,10 @@ public sealed class GameServer : IAsyncDisposable
     public Store Store => _web.Services.GetRequiredService<Store>();
 
     /// <param name="log">Takes the log in place of the console.</param>
+    /// <param name="roll">Takes the place of true chance in new games. It is no setting: who knows it, knows every deck.</param>
     /// <exception cref="StartException">The settings or the data folder don't allow it.</exception>
-    public static async Task<GameServer> Start(ServerSettings settings, TimeProvider clock, ILoggerProvider? log = null)
+    public static async Task<GameServer> Start(
+        ServerSettings settings, TimeProvider clock, ILoggerProvider? log = null, Func<int, int>? roll = null)
     {
         var folder = new DataFolder(settings.Data);
         WebApplication? web = null;
@@ -40,7 +42,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             Listening.Check(settings);
             var certificate = settings.Kestrel["Certificates:Default:Path"] is null ? folder.GetOwnCertificate(clock) : null;
-            web = Build(settings, new Clock(clock), certificate, log);
+            web = Build(settings, new Clock(clock), new Dice(roll ?? RandomNumberGenerator.GetInt32), certificate, log);
             Route(web, settings);
             await web.Services.GetRequiredService<Keeper>().MakeUpForDowntime();
             await web.StartAsync();
@@ -71,7 +73,7 @@ public sealed class GameServer : IAsyncDisposable
         _folder.Dispose();
     }
 
-    private static WebApplication Build(ServerSettings settings, Clock clock, X509Certificate2? certificate, ILoggerProvider? log)
+    private static WebApplication Build(ServerSettings settings, Clock clock, Dice dice, X509Certificate2? certificate, ILoggerProvider? log)
     {
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = settings.Data });
         builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().UseUrls(settings.Urls).ConfigureKestrel(kestrel =>
@@ -104,7 +106,7 @@ public sealed class GameServer : IAsyncDisposable
         }).AddJsonProtocol(json => json.PayloadSerializerOptions.Encoder = Wire.Options.Encoder);
 
         var content = ContentFolder.Find();
-        services.AddSingleton(settings).AddSingleton(settings.Limits).AddSingleton(clock)
+        services.AddSingleton(settings).AddSingleton(settings.Limits).AddSingleton(clock).AddSingleton(dice)
             .AddSingleton(content).AddSingleton(TextTable.Load(content)).AddSingleton<RoomGames>()
             .AddSingleton<Store>().AddSingleton<Allowances>().AddSingleton<Passwords>().AddSingleton<Connections>()
             .AddSingleton<Mailer>().AddSingleton<Accounts>().AddSingleton<People>().AddSingleton<Chat>().AddSingleton<News>()

@@ -14,7 +14,7 @@ internal static class OnlinePlayCommand
         var game = GetGame(args);
         if (args.Text("--server") is { } server)
         {
-            var seat = new OnlineSeat(args.Number("--seat", 0), PlayRun.Persons, server);
+            var seat = new OnlineSeat(args.Number("--seat", 0), PlayRun.Persons, server, IsPatient: !args.Has("--faults"));
             ClickingClient.Play(game with { Seed = game.Seed + seat.Number }, seat, args.Size("--size", 1280, 720), Console.Out);
             return ExitCode.Ok;
         }
@@ -22,7 +22,7 @@ internal static class OnlinePlayCommand
         try
         {
             Console.WriteLine(game.Words);
-            Console.WriteLine(new PlayRun(["online-play", .. args.All], args.Has("--faults")).Run().GetAwaiter().GetResult());
+            Console.WriteLine(new PlayRun(["online-play", .. args.All], game.Seed, args.Has("--faults")).Run().GetAwaiter().GetResult());
             return ExitCode.Ok;
         }
         catch (RunFailedException failure)
@@ -32,7 +32,7 @@ internal static class OnlinePlayCommand
         }
     }
 
-    /// <summary>The persons have the first seats. What is not named goes by the seed; the game's own chance is the server's.</summary>
+    /// <summary>The persons have the first seats. What is not named goes by the seed.</summary>
     private static ClickGame GetGame(Arguments args)
     {
         var (seed, seats) = (Math.Abs(args.Number("--seed", 1)), args.Has("--teams") ? 4 : 2);

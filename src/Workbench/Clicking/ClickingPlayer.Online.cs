@@ -5,12 +5,19 @@ public sealed partial class ClickingPlayer
 {
     private Action<int>? _progressed;
     private int _reloads;
+    private bool _isPatient;
+    private double _busyAt;
+
+    /// <summary>A patient player draws no chance meanwhile: how long it lasts depends on the other device.</summary>
+    private bool IsHoldingBack => _isPatient && Time.Now - _busyAt < RestSeconds;
+
+    private bool IsOtherDeviceDue => _controller.IsWaitingForOtherDevice && Time.Now - _changedAt > RestSeconds;
 
     /// <summary>Plays one seat, from the main menu of a client that knows no server yet to the final screen.</summary>
     /// <param name="progressed">Is told the count of steps whenever the game has come further.</param>
     public static ClickResult PlayOnline(ClickGame setting, OnlineSeat seat, Action<int> progressed)
     {
-        var player = new ClickingPlayer(setting) { _progressed = progressed };
+        var player = new ClickingPlayer(setting) { _progressed = progressed, _isPatient = seat.IsPatient };
         return player.Play(() =>
         {
             new OnlineWay(setting, seat, player.KeepPicture).StartGame();
@@ -44,6 +51,6 @@ public sealed partial class ClickingPlayer
         if (IsStill() && _check.FindDifference() is { } difference)
             throw new GameFaultException(difference);
         RealTime.WaitFor(() => !IsStill(), "the move of another device");
-        _progressAt = Time.Now;
+        _progressAt = _busyAt = Time.Now;
     }
 }

@@ -83,7 +83,10 @@ public sealed partial class ClickingPlayer
             Wait(Glance);
             if (_clicks - _clicksAtProgress > MostClicksInVain || Time.Now - _progressAt > LongestSilence + MostClicksInVain * Glance)
                 throw new GameFaultException("The game does not go on.");
-            Act();
+            if (!IsHoldingBack)
+                Act();
+            else if (IsOtherDeviceDue)
+                AwaitOtherDevice();
         }
 
         Wait(RestSeconds);
@@ -108,7 +111,7 @@ public sealed partial class ClickingPlayer
         var offers = _offers.Find();
         if (_chance.Next(25) == 0)
             _device.Fidget();
-        else if (_controller.IsWaitingForOtherDevice && Time.Now - _changedAt > RestSeconds && _chance.Next(4) != 0)
+        else if (IsOtherDeviceDue && _chance.Next(4) != 0)
             AwaitOtherDevice();
         else if (offers.Exists(offer => offer.Liking >= Offer.Stroll))
             Choose(offers);
@@ -207,6 +210,8 @@ public sealed partial class ClickingPlayer
     private void NoteProgress()
     {
         _reached.Add(StateName);
+        if (!_controller.IsWaitingForPlayer)
+            _busyAt = Time.Now;
         var steps = _controller.gameModel.Timeline.DoneActions.Count;
         if (steps == _steps)
             return;

@@ -3,7 +3,8 @@ namespace Workbench;
 /// <summary>One person's place in an online game of the clicking players.</summary>
 /// <param name="Number">Who has the first seat opens the room, and gives computer players those that no person takes.</param>
 /// <param name="Server">The line that he pastes.</param>
-public sealed record OnlineSeat(int Number, int Persons, string Server);
+/// <param name="IsPatient">He acts only in his own turn and at rest, so that the game does not depend on the line's speed.</param>
+public sealed record OnlineSeat(int Number, int Persons, string Server, bool IsPatient);
 
 /// <summary>A new player's way through the menus, with mouse and keyboard: the server's address, an account, a room and a seat.</summary>
 internal sealed class OnlineWay(ClickGame game, OnlineSeat seat, Action<string> keepPicture)

@@ -56,15 +56,25 @@ public sealed class RoomTesterRoomsData_core
 
     public void Trim(int count) => LastActiveRooms = count < 1 ? LastActiveRooms : [.. LastActiveRooms.Take(count)];
 
-    /// <summary>-1 for none.</summary>
-    public int GetFirstRoomId(TestState_core state) => LastActiveRooms.FindIndex(room => room.TestState == state);
+    /// <summary>Like the next, -1 for none.</summary>
+    public int GetFirstNotTestedRoomId() => FindFirst(TestState_core.NotTested);
 
-    /// <summary>An empty record for none.</summary>
-    public RoomInfo_core GetFirstRoomInfo(TestState_core state) => LastActiveRooms.Find(room => room.TestState == state) ?? new();
+    public int GetInProgressRoomId() => FindFirst(TestState_core.InProgress);
 
-    public void SetFirstRoomInfo(TestState_core state, RoomInfo_core room)
+    /// <summary>Like the next, an empty record for none.</summary>
+    public RoomInfo_core GetFirstNotTestedRoomInfo() => LastActiveRooms.ElementAtOrDefault(GetFirstNotTestedRoomId()) ?? new();
+
+    public RoomInfo_core GetInProgressRoomInfo() => LastActiveRooms.ElementAtOrDefault(GetInProgressRoomId()) ?? new();
+
+    public void SetFirstNotTestedRoomInfo(RoomInfo_core room) => Replace(GetFirstNotTestedRoomId(), room);
+
+    public void SetInProgressRoomInfo(RoomInfo_core room) => Replace(GetInProgressRoomId(), room);
+
+    private int FindFirst(TestState_core state) => LastActiveRooms.FindIndex(room => room.TestState == state);
+
+    private void Replace(int index, RoomInfo_core room)
     {
-        if (GetFirstRoomId(state) is >= 0 and var index)
+        if (index >= 0)
             LastActiveRooms[index] = room;
     }
 }

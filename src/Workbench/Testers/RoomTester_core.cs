@@ -61,11 +61,7 @@ public class RoomTester_core : Component
         }
 
         if (isBack && !singleRoomMode)
-        {
-            CurrentState = RoomTesterProcedure_core.ContinueSearchBackFromGameplay;
-            Start(onReturnFromGameplayCoroutine());
-        }
-
+            startContinueSearchBackFromGameplayProcedure();
         singleRoomMode = false;
     }
 
@@ -81,6 +77,17 @@ public class RoomTester_core : Component
         CurrentState = RoomTesterProcedure_core.None;
     }
 
+    protected void startContinueSearchBackFromGameplayProcedure()
+    {
+        CurrentState = RoomTesterProcedure_core.ContinueSearchBackFromGameplay;
+        Start(onReturnFromGameplayCoroutine());
+    }
+
+    protected void logOtherProcedureIsRunningMessage() =>
+        DebugLogger_core.LogInfo($"Obecnie uruchomioną inną procedurę ({CurrentState}). Poczekaj na jej zakończenie.");
+
+    protected void logError(string text) => log(text, isError: true);
+
     protected void log(string text, bool isError = false)
     {
         _message.SayAsItIs(text);
@@ -93,15 +100,15 @@ public class RoomTester_core : Component
     /// <summary>A room that is still in progress at a fresh start has brought the last run down.</summary>
     private void MarkCrashedRoom()
     {
-        var crashed = roomsAndPlayersData.GetFirstRoomInfo(TestState_core.InProgress) with { TestState = TestState_core.Tested_ERROR };
-        roomsAndPlayersData.SetFirstRoomInfo(TestState_core.InProgress,
+        var crashed = roomsAndPlayersData.GetInProgressRoomInfo() with { TestState = TestState_core.Tested_ERROR };
+        roomsAndPlayersData.SetInProgressRoomInfo(
             crashed.WithMessage("Prawdopodobnie crash podczas wczytywania. Albo nieobsłuzony nullref"));
         roomsAndPlayersData.SaveDataToFile();
     }
 
     private void TellProgress()
     {
-        var (next, count) = (roomsAndPlayersData.GetFirstRoomId(TestState_core.NotTested), roomsAndPlayersData.LastActiveRooms.Count);
+        var (next, count) = (roomsAndPlayersData.GetFirstNotTestedRoomId(), roomsAndPlayersData.LastActiveRooms.Count);
         if (count > 0)
         {
             log("Wczytano ostatnio zapisane pokoje z pliku. "

@@ -166,7 +166,7 @@ public sealed partial class RoomsTester_core : Component
         }
         catch (TesterException failure) when (Objects.Exists(this))
         {
-            _rooms.AddMessagesToCurrentRoom($"{CurrentState}: {failure.Message}");
+            _rooms.AddMessageToCurrentRoom($"{CurrentState}: {failure.Message}");
             _rooms.SetErrorOccuredToCurrentRoom(true);
             CurrentState = RoomTestingState_core.Error;
             return false;

@@ -22,7 +22,9 @@ public sealed class RoomsToTestData_core
         CurrentRoomId = 0;
     }
 
-    public void AddMessagesToCurrentRoom(params IEnumerable<string> messages) => CurrentRoom?.Messages.AddRange(messages);
+    public void AddMessageToCurrentRoom(string message) => CurrentRoom?.Messages.Add(message);
+
+    public void AddMessagesToCurrentRoom(IEnumerable<string> messages) => CurrentRoom?.Messages.AddRange(messages);
 
     public void SetErrorOccuredToCurrentRoom(bool errorOccured) => CurrentRoom?.ErrorDuringTesting = errorOccured;
 

@@ -7,6 +7,23 @@ public sealed class AccountMailTests() : OnlineTest("--Smtp:Host=127.0.0.1", "--
     private static NotificationPlatformState Mail => Systems.AccountManagementSystem.GetNotificationsState(NotificationPlatformType.Email);
 
     [Fact]
+    public void Return_leads_through_the_registration_and_its_box_asks_for_news()
+    {
+        ChooseServer();
+        ClickCalmly("Online Game", "Account", "New Account", "Inform About News", "Accept Privacy Policy", "Core_Email/Field");
+        foreach (var text in (string[])["ann@example.org", "ann", "Ann", Password])
+        {
+            ScriptedInput.Type(text);
+            ScriptedInput.Key(Key.Return);
+            Calm();
+        }
+
+        Assert.IsType<OnlineAccountSettingsWindow>(Window);
+        WaitFor(() => Find("Inform About News").Get<Toggle>()!.IsOn);
+        Assert.False(Mail.HasFlag(NotificationPlatformState.GameNotificationsOn));
+    }
+
+    [Fact]
     public void Mouse_and_gamepad_switch_the_mails_on_the_server()
     {
         SignUp();

@@ -35,6 +35,9 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         Assert.False(Window!.confirmButton!.CustomInteractable);
         Use("KingArthurPlayer", "Page/Confirm", "Seat 3/Room Add Computer", "Strength AIEasy", "SinbadPlayer", "Page/Confirm");
         Assert.Contains("Computer: hard", Texts);
+        Use("Seat 1/Strength", "Strength AIMedium");
+        WaitFor(() => bob.Room.ActorsSystem.GetActorsDataList().Exists(actor =>
+            actor is { InGameID: 1, PlayerType: PlayerType.AIMedium, ActorName: "Computer: medium" }));
         Use("Seat 3/Room Remove Computer", "Start Game");
         Assert.False(Room.IsGameStartedInRoomProps());
         Use("Seat 3/Room Add Computer", "Strength AIEasy", "BigfootPlayer", "Page/Confirm");
@@ -183,6 +186,24 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
     }
 
     [Fact]
+    public void A_line_that_is_lost_for_good_while_the_room_opens_ends_the_wait()
+    {
+        SignUp();
+        OpenSetup();
+        Use("Page/Next");
+
+        // As if the seat was given and the state that shows it never came: no request is left that could fail.
+        Objects.First<ChooseMapWindow>()!.roomAutoCreationWindow = SeatlessCreation.Build(Window!.Object.Parent!);
+        ScriptedInput.Click(Find("Page/Next"));
+        WaitFor(() => Systems.LobbySystem.IsInRoom);
+        Settle();
+        Assert.True(LoadingPopUpWindow_core.IsShown);
+        Await(Host.Stop);
+        WaitFor(() => Window is MainMenu);
+        Dismiss("The server can’t be reached.");
+    }
+
+    [Fact]
     public void A_gamepad_takes_a_seat()
     {
         VisitBob(places: 2);
@@ -232,5 +253,12 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         Await(() => bob.SitDown(0, DraculaPlayer));
         EnterRoom(roomId);
         return bob;
+    }
+
+    private sealed class SeatlessCreation : RoomAutoCreatorWindow_core
+    {
+        public static SeatlessCreation Build(SceneObject parent) => Ui.MenuWindow<SeatlessCreation>(parent, "", (_, _) => { });
+
+        protected override bool bookGameSpecificPlayerUniqueIdentifierForLocalPlayer() => true;
     }
 }

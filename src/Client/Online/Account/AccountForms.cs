@@ -25,7 +25,6 @@ internal static class AccountForms
 
     public static void Boxes(SceneObject column, SignInWindow_core window)
     {
-        Ui.Space(column, 4);
         window.autoLogInToggle = Ui.Toggle(column, "LKey_Sign In Automatically");
         Ui.Row(column, "Consent", row =>
         {

@@ -9,6 +9,8 @@ namespace Orvane.ControllersAndViews.Online.SecondArchitecture.V1.AccountSetting
 /// <summary>Shows the player's account, and changes his display name and the ways on which news reaches him.</summary>
 public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
 {
+    public const NotificationPlatformState News = GameMarketingNotificationsOn | OrvaneMarketingNotificationsOn;
+
     private static readonly NotificationPlatformType[] Mail = [Email], Push = [IOSPush, AndroidPush], All = [.. Push, .. Mail];
 
     public TextWrapper_Core? usernameLabel, emailLabel;
@@ -29,9 +31,9 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
         setupAccountButton?.Clicked += OnSetupAccountButtonClicked;
         resetPasswordButton?.Clicked += OnResetPasswordButtonClicked;
         signOutButton?.Clicked += OnSignOutButtonClicked;
-        Bind(emailNotificationToggleNew, Mail, GameNotificationsOn);
-        Bind(pushNotificationToggleNew, Push, GameNotificationsOn);
-        Bind(informAboutNewsToggleNew, All, GameMarketingNotificationsOn | OrvaneMarketingNotificationsOn);
+        Bind("Email", emailNotificationToggleNew, Mail, GameNotificationsOn);
+        Bind("Push", pushNotificationToggleNew, Push, GameNotificationsOn);
+        Bind("News", informAboutNewsToggleNew, All, News);
     }
 
     protected override void BecameActive()
@@ -107,18 +109,23 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
     }
 
     /// <summary>The server's answer sets the toggle once more.</summary>
-    private void Bind(Toggle? toggle, NotificationPlatformType[] platforms, NotificationPlatformState flags) => toggle?.Changed += on =>
-    {
-        if (toggle is not ICustomInteractable { CustomInteractable: true })
-            return;
-        var wasSent = false;
-        foreach (var platform in ConfiguredOf(platforms))
-            wasSent |= accountManagementSystem.SetNotificationsPlatformState(platform, flags, on);
-        if (wasSent)
-            return;
-        ShowInternetConnectionProblemPopUp();
-        ShowPreferences();
-    };
+    private void Bind(string name, Toggle? toggle, NotificationPlatformType[] platforms, NotificationPlatformState flags) =>
+        toggle?.Changed += on =>
+        {
+            if (toggle is not ICustomInteractable { CustomInteractable: true })
+                return;
+            var wasSent = false;
+            foreach (var platform in ConfiguredOf(platforms))
+                wasSent |= accountManagementSystem.SetNotificationsPlatformState(platform, flags, on);
+            if (wasSent)
+            {
+                DebugLogger_core.LogInfo($"{name} notifications request sent");
+                return;
+            }
+
+            ShowInternetConnectionProblemPopUp();
+            ShowPreferences();
+        };
 
     private void OnConfirmChangeDisplayNameButtonClicked()
     {

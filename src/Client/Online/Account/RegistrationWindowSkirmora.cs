@@ -20,6 +20,8 @@ public sealed class RegistrationWindowSkirmora : RegistrationWindow_core
                 window.displayNameContainer = window.displayNameInput.Object.Parent;
                 window.passwordInputField = AccountForms.Field<TField>(form, "LKey_Account Password", "LKey_Account Password Hint",
                     PlainText.LongestPassword, ContentType.Password);
+                Ui.Space(form, 4);
+                window.informAboutNewsToggle = Ui.Toggle(form, "LKey_Inform About News");
                 AccountForms.Boxes(form, window);
                 window.signInButton = AccountForms.Way(form, "LKey_Have An Account");
             });

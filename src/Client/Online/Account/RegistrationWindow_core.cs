@@ -1,4 +1,5 @@
 using Client;
+using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.AccountSettings;
 using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.SignIn;
 
 namespace Orvane.ControllersAndViews.Online.SecondArchitecture.V1.Registration;
@@ -10,6 +11,7 @@ public class RegistrationWindow_core : SignInWindow_core
 
     public InputField usernameInput = null!, displayNameInput = null!;
     public SceneObject? displayNameContainer;
+    public Toggle? informAboutNewsToggle;
     public Button? signInButton;
     public MainMenuWindowTemplate_core? signInWindow;
 
@@ -47,7 +49,7 @@ public class RegistrationWindow_core : SignInWindow_core
         emailInput.LeadsTo(usernameInput);
         usernameInput.LeadsTo(displayNameInput, mayBeEmpty: true);
         displayNameInput.LeadsTo(passwordInputField, mayBeEmpty: true);
-        passwordInputField.LeadsTo(displayNameInput);
+        SendOnReturnInPassword();
     }
 
     protected override void BecameActive()
@@ -82,5 +84,24 @@ public class RegistrationWindow_core : SignInWindow_core
     {
         CloseLoadingPopUpWindow();
         GoOnSignedIn();
+        updateInformAboutNewsStatus();
+    }
+
+    /// <summary>The new account's preferences are still on their way, and can be changed only once they are there.</summary>
+    private void updateInformAboutNewsStatus()
+    {
+        if (informAboutNewsToggle is not { IsOn: true })
+            return;
+        informAboutNewsToggle.IsOn = false;
+        var account = systemsProvider.AccountManagementSystem;
+        var userId = Authorization.UserID;
+        account.OnNotificationPrefsUpdated += AskForNews;
+
+        void AskForNews()
+        {
+            account.OnNotificationPrefsUpdated -= AskForNews;
+            if (Authorization.UserID == userId && account.IsNotificationPlatformConfigured(NotificationPlatformType.Email))
+                account.SetNotificationsPlatformState(NotificationPlatformType.Email, OnlineAccountSettingsWindow_core.News, on: true);
+        }
     }
 }

@@ -15,6 +15,7 @@ public sealed class SignInWindow : SignInWindow_core
                 window.mailOrUsernameInputField = AccountForms.Field<TField>(form, "LKey_Email Or User Name", "", PlainText.LongestEmail);
                 window.passwordInputField =
                     AccountForms.Field<TField>(form, "LKey_Account Password", "", PlainText.LongestPassword, ContentType.Password);
+                Ui.Space(form, 4);
                 AccountForms.Boxes(form, window);
                 Ui.Row(form, "Ways", row =>
                 {

@@ -90,12 +90,14 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     protected virtual void BindFields()
     {
         mailOrUsernameInputField.LeadsTo(passwordInputField);
-        passwordInputField.WhenSubmitted(() =>
-        {
-            if (passwordInputField.Text != "")
-                OnLoginClicked();
-        });
+        SendOnReturnInPassword();
     }
+
+    protected void SendOnReturnInPassword() => passwordInputField.WhenSubmitted(() =>
+    {
+        if (passwordInputField.Text != "")
+            OnConfirmButtonClicked();
+    });
 
     /// <summary>From signing in to registering, or back. The player's goal goes with him.</summary>
     protected void LeadToOtherForm(MainMenuWindowTemplate_core? window, Hashtable? parameters = null)
@@ -166,6 +168,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
 
     private Routine OnEnableCoroutine()
     {
+        DebugLogger_core.LogInfo("OnEnableCoroutine");
         var skipsAutoLogin = _skipsAutoLogin;
         _skipsAutoLogin = false;
         if (!IsPermitted)
@@ -173,6 +176,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
             DebugLogger_core.LogInfo("Permission not granted");
             ShowLoadingPopUpWindow();
             yield return Wait.Inner(Platform.VerifyOnlineFeaturePermissionIfNeeded(OnlineFeatureType.Multiplayer, backgroundCall: false));
+            DebugLogger_core.LogInfo("VerifyOnlineFeaturePermissionIfNeeded Finished");
             CloseLoadingPopUpWindow();
             yield return Wait.While(() => LoadingPopUpWindow_core.IsShown);
         }

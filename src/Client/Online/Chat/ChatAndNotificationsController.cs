@@ -17,6 +17,7 @@ public sealed class ChatAndNotificationsController : HubListener
     private MainMenuNavigator? mainMenuNavigator;
 
     public ChatAndNotificationsWindow_core Window { get; private set; } = null!;
+    public bool IsKeyboardFocusedAtChat => Window.IsKeyboardFocusedAtChat;
 
     private ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
     private MultiplayerNotificationsHelperSkirmora Tables => field ??= new(systemsProvider.UsersSystem);
@@ -44,13 +45,14 @@ public sealed class ChatAndNotificationsController : HubListener
         controller.Window.JoinToRoomFromChat += page.Add<JoinFromNews>(join => join.Navigator = navigator).joinToRoom;
     })).GetInChildren<ChatAndNotificationsController>()!;
 
-    public void OnShowChatAndNotificationsButtonClicked()
+    public void OnShowChatAndNotificationsButtonClicked() =>
+        showChatWithCertainStateOpen(clientStateSystem.IsConnectedAndInRoom ? State.ROOM_CHAT : State.GLOBAL_CHAT);
+
+    public void showChatWithCertainStateOpen(State tab)
     {
-        if (!clientStateSystem.IsConnected)
+        if (tab == State.NONE || !clientStateSystem.IsConnected)
             return;
-        Window.SwitchToState(PlatformHelper_core.Instance.CurrentPlatform.IsParentalControlEnabled() ? State.NOTIFICATIONS
-            : clientStateSystem.IsConnectedAndInRoom ? State.ROOM_CHAT
-            : State.GLOBAL_CHAT);
+        Window.SwitchToState(PlatformHelper_core.Instance.CurrentPlatform.IsParentalControlEnabled() ? State.NOTIFICATIONS : tab);
         reconsiderShowButtonState();
     }
 

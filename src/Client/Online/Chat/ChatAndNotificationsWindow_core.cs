@@ -47,6 +47,7 @@ public class ChatAndNotificationsWindow_core : HubListener
         var isForbidden = IsStateRequiredInputFiled(target) && PlatformHelper_core.Instance.CurrentPlatform.IsParentalControlEnabled();
         if (!isForbidden && target != _wanted)
         {
+            DebugLogger_core.LogInfo($"{target} NEW CHAT STATE ");
             _wanted = target;
             _askedInFrame = Time.Frame;
             Stop(_switch);

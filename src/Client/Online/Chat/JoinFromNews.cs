@@ -89,6 +89,7 @@ public sealed class JoinFromNews : Component
     {
         if (!IsJoining || Navigator is not { } navigator)
             return;
+        DebugLogger_core.LogInfo("OnJoinedToRoom - ChatController going in");
         End();
         if (systemsProvider.RoomSystem.IsGameStartedInRoomProps())
             SceneLoader_core.Instance.LoadMultiplayerGame(systemsProvider);

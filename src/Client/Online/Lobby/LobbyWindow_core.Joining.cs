@@ -87,6 +87,7 @@ public abstract partial class LobbyWindow_core
     {
         if (Lobby.JoinRoomTriggerType != JoinRoomTriggerType.Lobby)
             return;
+        DebugLogger_core.LogInfo("OnJoinedToRoom");
         EndJoin();
 
         // The room itself is asked: its game may have started since the lists were read.

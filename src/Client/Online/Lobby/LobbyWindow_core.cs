@@ -110,7 +110,7 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
     }
 
     protected void refreshEnterRoomButton() => confirmButton!.Interactable = confirmButton.CustomInteractable =
-        SelectedRoom is not null && (CurrentContent == LobbyContent.SavedGames || !IsGamesLimitReached);
+        ShownPanel.IsAnyRoomSelected && (CurrentContent == LobbyContent.SavedGames || !IsGamesLimitReached);
 
     /// <summary>Without a reading these are empty, which clears the rooms of the account that was signed in before.</summary>
     private void ShowKnownLists()

@@ -20,6 +20,7 @@ public sealed class MultiplayerRoomsListPanel_core : Component
     public SingleRoomsListView_core AdditionaRoomslListView { get; private set; } = null!;
     public SingleRoomsListView_core SingleGameRoomsListView { get; private set; } = null!;
     public RoomListElement_core? CurrentlySelectedRoomListElement { get; private set; }
+    public bool IsAnyRoomSelected => CurrentlySelectedRoomListElement is not null;
 
     public IEnumerable<RoomListElement_core> Elements =>
         AdditionaRoomslListView.RoomListElements.Concat(SingleGameRoomsListView.RoomListElements);
@@ -57,8 +58,10 @@ public sealed class MultiplayerRoomsListPanel_core : Component
         SingleGameRoomsListView.HeaderGameObject.SetActive(additionalList.Count > 0);
         _standingHead.Object.Parent!.SetActive(Elements.Any());
         _noRoomsHere.SetActive(!Elements.Any());
-        DeselectAllListElements(GetRoomListElementWithRoomId(selectedId));
+        SelectRoomWithId(selectedId);
     }
+
+    public void SelectRoomWithId(string? roomId) => DeselectAllListElements(GetRoomListElementWithRoomId(roomId));
 
     public RoomListElement_core? GetRoomListElementWithRoomId(string? roomId) => Elements.FirstOrDefault(row => row.RoomID == roomId);
 

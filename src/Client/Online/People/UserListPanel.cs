@@ -161,7 +161,11 @@ public sealed class UserListPanel : Component
             RowsOf(clicked.UserId).ForEach(row => row.Show(InviteState.Pending));
     }
 
-    private void OnPlayerInvited(string userId) => RowsOf(userId).ForEach(RefreshInvitedState);
+    private void OnPlayerInvited(string userId)
+    {
+        DebugLogger_core.LogInfo("OnPlayerInvited");
+        RowsOf(userId).ForEach(RefreshInvitedState);
+    }
 
     // The room's window tells the reason.
     private void EndPendingInvitations(string errorKey) => SetInvitationMode(InvitationMode);

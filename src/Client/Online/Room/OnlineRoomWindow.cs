@@ -107,6 +107,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
         seat.OnJoinSlotClick += _ => ChooseHero(new SeatWish(seat.SeatID, PlayerType.Human));
         seat.OnAddAIButtonClicked += _ => PopupWithAITypeSelection.Instance.Show(type => ChooseHero(new SeatWish(seat.SeatID, type)));
         seat.OnDeleteButtonOrLeaveRoomClicked += OnDeleteAIPlayeOrLeaveRoomrButtonClicked;
+        seat.OnAITypeChanged += OnAITypeChanged;
     }
 
     private void refreshPlayersList(List<IActorData_core> actors, int maxPlayers)

@@ -52,6 +52,14 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
             OnAbandonRoomRequested();
     }
 
+    /// <summary>A computer player is named after its strength.</summary>
+    protected void OnAITypeChanged(UserInRoomSlot_core seat, PlayerType type)
+    {
+        if (seat.ActorData is { } actor && !Room.IsGameStartedInRoomProps())
+            Actors.ModifyAIPlayerInRoom(actor.ActorID, LocalizationHelper.GetLocalizedPlayerType(type), type, null,
+                changeName: true, changeType: true, changeData: false);
+    }
+
     /// <summary>The game also starts for a player who is reading the rules meanwhile.</summary>
     protected override void Created()
     {

@@ -14,7 +14,7 @@ public sealed class SkirmoraUserInRoomSlot : UserInRoomSlot_core
     private TextWrapper_Core _playerName = null!;
     private Label _status = null!, _strength = null!;
     private Image _strengthIcon = null!;
-    private CustomInteractabilityButton_core _join = null!, _addAI = null!, _delete = null!, _leave = null!;
+    private CustomInteractabilityButton_core _join = null!, _addAI = null!, _delete = null!, _leave = null!, _changeStrength = null!;
 
     public event Action<SkirmoraUserInRoomSlot>? OnJoinSlotClick;
 
@@ -36,6 +36,7 @@ public sealed class SkirmoraUserInRoomSlot : UserInRoomSlot_core
             seat._addAI = FillButton(o, "LKey_Room Add Computer", ButtonKind.Menu, seat.OnAddAIClicked);
             seat._delete = EmptyButton(o, "ic_bin", "LKey_Room Remove Computer", seat.OnDeleteClicked);
             seat._leave = EmptyButton(o, "ic_exit", "LKey_Room Give Up Seat", seat.OnDeleteClicked);
+            seat._changeStrength = EmptyButton(o, "pencil", "LKey_Strength", seat.AskForStrength).At(24, 588);
         });
 
     public void PutAt(float x) => Size.Put(this, x);
@@ -53,6 +54,7 @@ public sealed class SkirmoraUserInRoomSlot : UserInRoomSlot_core
         _join.Object.SetActive(CurrentState == EmptySlot && !isOwner && !hasSeat);
         _addAI.Object.SetActive(CurrentState == EmptySlot && isOwner && hasRoom);
         _delete.Object.SetActive(CurrentState == PlayerAI && isOwner);
+        _changeStrength.Object.SetActive(CurrentState == PlayerAI && isOwner);
         _leave.Object.SetActive(isOwnSeat && ActorData?.PlayerType == PlayerType.Human);
     }
 
@@ -65,6 +67,8 @@ public sealed class SkirmoraUserInRoomSlot : UserInRoomSlot_core
 
     private static CustomInteractabilityButton_core EmptyButton(SceneObject seat, string icon, string tooltip, Action clicked) =>
         Ui.RoundButton(seat, icon, tooltip, size: 44, clicked).At(Size.Width - 24, 588);
+
+    private void AskForStrength() => PopupWithAITypeSelection.Instance.Show(OnAITypeChange);
 
     private void BuildEmptyBanner(SceneObject empty)
     {

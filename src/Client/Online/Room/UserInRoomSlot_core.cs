@@ -6,6 +6,7 @@ public abstract class UserInRoomSlot_core : Component
     public enum UserInRoomSlotState { EmptySlot, PlayerReady, PlayerConsidering, PlayerAI, PlayerHost }
 
     public event Action<UserInRoomSlot_core>? OnDeleteButtonOrLeaveRoomClicked, OnAddAIButtonClicked;
+    public event Action<UserInRoomSlot_core, PlayerType>? OnAITypeChanged;
 
     public IActorData_core? ActorData { get; private set; }
     public UserInRoomSlotState CurrentState { get; private set; }
@@ -32,4 +33,6 @@ public abstract class UserInRoomSlot_core : Component
     protected void OnDeleteClicked() => OnDeleteButtonOrLeaveRoomClicked?.Invoke(this);
 
     protected void OnAddAIClicked() => OnAddAIButtonClicked?.Invoke(this);
+
+    protected void OnAITypeChange(PlayerType type) => OnAITypeChanged?.Invoke(this, type);
 }

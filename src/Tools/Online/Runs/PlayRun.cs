@@ -5,8 +5,9 @@ namespace Tools.Online;
 
 /// <summary>A server in this process and whole clients, each in one of its own, from the first click to the final screen.</summary>
 /// <param name="command">Makes this program one of the clients, once it is given a seat and a server.</param>
+/// <param name="seed">Of the server's chance.</param>
 /// <param name="hasFaults">Each client's line is cut once, and the server is restarted once.</param>
-public sealed class PlayRun(IReadOnlyList<string> command, bool hasFaults)
+public sealed class PlayRun(IReadOnlyList<string> command, int seed, bool hasFaults)
 {
     public const int Persons = 2;
 
@@ -19,7 +20,8 @@ public sealed class PlayRun(IReadOnlyList<string> command, bool hasFaults)
     /// <returns>The line that tells the result.</returns>
     public async Task<string> Run()
     {
-        await using var server = await ServerInside.StartNew(TimeProvider.System);
+        await using var server = new ServerInside(TimeProvider.System) { Chance = new Random(seed) };
+        await server.Start();
         List<FaultyLine> lines = [.. Enumerable.Range(0, Persons).Select(_ => new FaultyLine(server.Address))];
         List<Process> clients =
             [.. lines.Select((line, seat) => ThisProgram.Start([.. command, "--seat", $"{seat}", "--server", line.Address.Line]))];

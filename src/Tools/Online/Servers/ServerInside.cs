@@ -9,6 +9,9 @@ public sealed class ServerInside(TimeProvider clock, params string[] settings) :
 {
     private GameServer? _running;
 
+    /// <summary>With one, its games are the same in every run.</summary>
+    public Random? Chance { get; init; }
+
     public GameServer Running => _running ?? throw new InvalidOperationException("The server is stopped.");
 
     public static async Task<ServerInside> StartNew(TimeProvider clock, params string[] settings)
@@ -20,7 +23,8 @@ public sealed class ServerInside(TimeProvider clock, params string[] settings) :
 
     public override async Task Start()
     {
-        _running = await Task.Run(() => GameServer.Start(ServerSettings.Read(Arguments), clock, new Listener(Log.Enqueue)));
+        Func<int, int>? roll = Chance is null ? null : Chance.Next;
+        _running = await Task.Run(() => GameServer.Start(ServerSettings.Read(Arguments), clock, new Listener(Log.Enqueue), roll));
         Address = _running.Addresses[^1];
     }
 
