@@ -40,8 +40,14 @@ public sealed class OnlineSystems : ISystemsProvider_core, IDisposable
     /// <summary>Forgets session and password first, so that one server never gets those of another.</summary>
     public void UseServer(ServerAddress? address) => _line.UseServer(address);
 
-    public Task<Reply> CheckAddress(string line) =>
-        ServerAddress.TryParse(line, out var address) ? _line.SayHello(address) : Task.FromResult(_line.Refuse(Refusal.BadAddress));
+    /// <summary>The pin at the end of a line is what most often gets lost on the way to a friend.</summary>
+    public async Task<Reply> CheckAddress(string line)
+    {
+        if (!ServerAddress.TryParse(line, out var address))
+            return _line.Refuse(ServerAddress.TryParse(line.Split('#')[0], out _) ? Refusal.CutAddress : Refusal.BadAddress);
+        var reply = await _line.SayHello(address);
+        return reply.Code == Refusal.WrongKey && address.Pin == "" ? _line.Refuse(Refusal.CutAddress) : reply;
+    }
 
     public void Dispose() => _line.Dispose();
 }

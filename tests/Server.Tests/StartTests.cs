@@ -28,10 +28,10 @@ public sealed class StartTests : ServerTest
             ($" {address.Line["https://".Length..]}\n", Refusal.None),
             ("my server", Refusal.BadAddress),
             ("http://play.example.org", Refusal.BadAddress),
-            (address.Line[..^5], Refusal.BadAddress),
+            (address.Line[..^5], Refusal.CutAddress),
             ("https://127.0.0.1:1", Refusal.NoAnswer),
             ((address with { Pin = new string('A', 43) }).Line, Refusal.WrongKey),
-            ((address with { Pin = "" }).Line, Refusal.WrongKey),
+            ((address with { Pin = "" }).Line, Refusal.CutAddress),
             ((address with { Key = "" }).Line, Refusal.WrongServerKey),
         ];
         foreach (var (line, expected) in cases)

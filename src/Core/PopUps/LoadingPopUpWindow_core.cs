@@ -15,8 +15,17 @@ public class LoadingPopUpWindow_core : PopUpWindow
 
     public int triggerCount { get; private set; }
 
-    public void Show()
+    public void Show() => Show(note: "");
+
+    /// <param name="note">The key of a text that explains a long wait. It stays until the last wait has ended.</param>
+    public void Show(string note)
     {
+        if (note != "" || triggerCount == 0)
+        {
+            MessageLabel?.Say(note);
+            MessageLabel?.Object.SetActive(note != "");
+        }
+
         triggerCount++;
         showWindow();
     }

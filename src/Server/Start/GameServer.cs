@@ -73,7 +73,8 @@ public sealed class GameServer : IAsyncDisposable
         _folder.Dispose();
     }
 
-    private static WebApplication Build(ServerSettings settings, Clock clock, Dice dice, X509Certificate2? certificate, ILoggerProvider? log)
+    private static WebApplication Build(ServerSettings settings, Clock clock, Dice dice, X509Certificate2? certificate,
+        ILoggerProvider? log)
     {
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = settings.Data });
         builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().UseUrls(settings.Urls).ConfigureKestrel(kestrel =>

@@ -21,6 +21,7 @@ public static class ToolkitScenes
         OverWords("popup-input", () => InputPopUpWindow_core.Instance.Show(ContentType.Password, "Password", null, "This room is locked.",
             title: "Join"));
         OverWords("popup-loading", () => LoadingPopUpWindow_core.Instance.Show());
+        OverWords("popup-loading-note", () => LoadingPopUpWindow_core.Instance.Show(OnlineMessages.ReconnectingKey));
         OverWords("popup-pause", () => PauseMenuWindow.Build().Show(isOnlineGame: false));
     }
 

@@ -76,6 +76,34 @@ public sealed class AccountWindowTests : OnlineTest
     }
 
     [Fact]
+    public void After_a_server_that_was_down_one_click_signs_in_but_another_server_gets_no_password()
+    {
+        SignUp();
+        Prefs.PrivacyPolicy = true;
+        Prefs.UsernameForAutologin = "ann";
+        Prefs.PasswordForAutologin = Password;
+        FailToSignIn();
+        ClickCalmly("Page/Sign In");
+        Assert.IsType<OnlineAccountSettingsWindow>(Window);
+
+        FailToSignIn();
+        ClickCalmly("Page/Server");
+        Answer(Host.Address.Line);
+        Assert.Equal(Host.Address, ChosenServer.Address);
+        Assert.Equal("", ((SignInWindow)Window!).passwordInputField.Text + Prefs.PasswordForAutologin);
+
+        void FailToSignIn()
+        {
+            Systems.UseServer(ChosenServer.Address);
+            OpenMenu();
+            Await(Host.Stop);
+            ClickCalmly("Online Game", "Account");
+            Dismiss("does not answer");
+            Await(Host.Start);
+        }
+    }
+
+    [Fact]
     public void The_name_is_changed_and_signing_out_leads_to_the_main_menu_without_a_message()
     {
         SignUp();

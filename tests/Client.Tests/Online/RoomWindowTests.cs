@@ -122,7 +122,7 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
     {
         var bob = VisitBob(places: 4);
         Line.Cut();
-        WaitFor(() => LoadingPopUpWindow_core.IsShown);
+        WaitFor(() => Texts.Contains("Reconnecting to the server"));
         WaitFor(() => !LoadingPopUpWindow_core.IsShown);
         var cid = Other("cid");
         Await(() => cid.Enter(bob.Lobby.CurrentRoomID));

@@ -164,7 +164,7 @@ public sealed partial class GameplayController
             return;
         _waitsForLine = true;
         stopCoroutinesOnExit();
-        LoadingPopUpWindow_core.Instance.Show();
+        LoadingPopUpWindow_core.Instance.Show(OnlineMessages.ReconnectingKey);
     }
 
     private void onRejoinedToRoom() => reloadSceneIfNeeded(withError: false, "rejoined to room");
@@ -173,7 +173,8 @@ public sealed partial class GameplayController
     {
         DebugLogger_core.LogInfo($"onRejoinedToRoomFailed {error}");
         EndWithMessage();
-        OnlineMessages.ShowLossOfConnection(error, closed: () => LoadMenu(false, SceneLoader_core.MainMenuWindow));
+        var comfort = Duties.IsOver(gameModel) ? "" : LanguageManager.GetLocalized("Online Game Is Kept");
+        OnlineMessages.ShowLossOfConnection($"{error}\n{comfort}".Trim(), closed: () => LoadMenu(false, SceneLoader_core.MainMenuWindow));
     }
 
     /// <summary>Nothing that happens online may take the last message from the player.</summary>

@@ -24,6 +24,7 @@ public sealed class SignInWindow : SignInWindow_core
                 });
             });
             Ui.MainButton(page, window, "LKey_Sign In");
+            Ui.Button(page, "LKey_Server", icon: "compass", clicked: () => AskForServer(window)).Pin(right: 64, top: 36, width: 280);
         });
 
     public override void OnLoginClicked()
@@ -39,4 +40,8 @@ public sealed class SignInWindow : SignInWindow_core
         SetLastSelectableComponent(null);
         base.BecameActive();
     }
+
+    /// <summary>This is where a player learns that his friend's address has changed. One server's password is not for another.</summary>
+    private static void AskForServer(SignInWindow_core window) =>
+        ServerQuestion.Ask(chosen: () => window.passwordInputField.Text = "", mayBeNone: false);
 }

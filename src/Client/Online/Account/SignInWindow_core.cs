@@ -85,6 +85,9 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
         base.BecameInactive();
         Authorization.OnSignIn -= OnSuccesfullSignIn;
         Authorization.OnSignInFailed -= OnSignInFailed;
+
+        // Neither the next person at this computer nor another server may get it from here.
+        passwordInputField.Text = "";
     }
 
     protected virtual void BindFields()
@@ -142,8 +145,6 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
         Prefs.SetUserAsLogedAtLeastOnce();
         if (!autoLoginProceed)
             saveAutoLoginData();
-        // After a sign-out the next person at this computer must not find it here.
-        passwordInputField.Text = "";
         if (IsCurrentWindow)
             switchToTargetWindow();
     }
@@ -196,10 +197,16 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
             || (provider == AuthorizationProvider.NoType && (Prefs.UsernameForAutologin == "" || Prefs.PasswordForAutologin == "")))
             return false;
         autoLoginProceed = true;
-        if (provider == AuthorizationProvider.NoType)
-            beginSignInProcess(Prefs.UsernameForAutologin, Prefs.PasswordForAutologin);
-        else
+        if (provider != AuthorizationProvider.NoType)
+        {
             beginSignInProcessWitchThirdPartyAuthorizationProvider(provider);
+            return true;
+        }
+
+        // Where the server does not answer, one click tries again.
+        mailOrUsernameInputField.Text = Prefs.UsernameForAutologin;
+        passwordInputField.Text = Prefs.PasswordForAutologin;
+        beginSignInProcess(Prefs.UsernameForAutologin, Prefs.PasswordForAutologin);
         return true;
     }
 

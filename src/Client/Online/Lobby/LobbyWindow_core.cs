@@ -69,7 +69,7 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
         if (!IsCurrentWindow)
             return;
         if (systemsProvider.RenewSessionSystem.IsTryingToRenewSession)
-            Reconnecting.Show();
+            OnUserDisconnected();
         else if (!systemsProvider.ClientStateSystem.IsConnected)
             base.OnUserDisconnected();
         else if (!_hasSavedGames)
@@ -91,7 +91,7 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
         systemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
     }
 
-    protected override void OnUserDisconnected() => Reconnecting.Show();
+    protected override void OnUserDisconnected() => Reconnecting.Show(OnlineMessages.ReconnectingKey);
 
     protected override void OnConnectionReestablished() => Reconnecting.CloseAll();
 

@@ -111,7 +111,7 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     protected override void OnUserDisconnected()
     {
         if (Renewal.IsTryingToRenewSession)
-            ShowLoadingPopUpWindow();
+            ShowLoadingPopUpWindow(OnlineMessages.ReconnectingKey);
         else
             OnConnectionReestablishFailed("");
     }

@@ -7,10 +7,10 @@ public sealed class LoadingCount
 
     public bool IsWaiting => _count > 0;
 
-    public void Show()
+    public void Show(string note = "")
     {
         _count++;
-        LoadingPopUpWindow_core.Instance.Show();
+        LoadingPopUpWindow_core.Instance.Show(note);
     }
 
     public void Close()

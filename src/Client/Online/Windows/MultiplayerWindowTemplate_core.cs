@@ -35,7 +35,7 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         return _waits[^1];
     }
 
-    protected virtual void ShowLoadingPopUpWindow() => Loading.Show();
+    protected virtual void ShowLoadingPopUpWindow(string note = "") => Loading.Show(note);
 
     /// <summary>Does nothing when this window is not waiting.</summary>
     protected void CloseLoadingPopUpWindow() => Loading.Close();

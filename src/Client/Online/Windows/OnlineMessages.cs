@@ -5,6 +5,8 @@ namespace Client;
 /// <summary>The message pop-ups that the online windows share.</summary>
 public static class OnlineMessages
 {
+    public const string ReconnectingKey = "LKey_Reconnecting";
+
     public static bool IsShown =>
         PopUpWindowWithMessage_core.IsAnyInstanceLive && PopUpWindowWithMessage_core.Instance is { IsVisbile: true, IsClosing: false };
 

@@ -91,6 +91,10 @@ public sealed class PlayRun(IReadOnlyList<string> command, int seed, bool hasFau
         Demand.That(ends.TrueForAll(end => end.CountedGames == 1) && ends.Count(end => end.HasOnlineWin) == 1,
             "the statistics or the winner's achievement are wrong");
         server.DemandNoError();
-        return $"clients {ends.Count}, steps {first.Steps}, reloads {reloads}, state {stored}";
+
+        // The room's id is new in every run.
+        var game = (await server.Export(first.RoomId)).Game!.Replay()!;
+        game.RoomId = null;
+        return $"clients {ends.Count}, steps {first.Steps}, reloads {reloads}, state {StateText.HashOf(game)}";
     }
 }
