@@ -4,8 +4,9 @@ namespace Client;
 public sealed class CardDetailsView : HubListener, IPointerClick
 {
     private const float ShareOfScreen = 0.7f, PlateWidth = 360, PlateHeight = 62, PlateGap = 44, InfoHeight = 188, ExtendedInfoHeight = 217;
-    private const float ShadeAlpha = 0.55f, tutorialBackgroundAlpha = 0.4f;
+    private const float ShadeAlpha = 0.55f, tutorialBackgroundAlpha = 0.4f, ScreenMargin = 8;
 
+    private readonly List<Rectangle> _plates = [];
     private OpacityGroup _group = null!;
     private SceneObject _legend = null!;
     private Button _switch = null!;
@@ -90,6 +91,9 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         var scale = ShareOfScreen * Rect!.Size.Y / CardView.DefaultCardHeight;
         CardPlace.LocalScale = new Vector3(scale);
         _cardArea.Rect!.SizeDelta = _legend.Rect!.SizeDelta = CardView.DefaultCardSize * scale;
+        var room = (Rect.Size.X - CardView.DefaultCardWidth * scale) / 2 - PlateGap - ScreenMargin;
+        foreach (var plate in _plates)
+            plate.LocalScale = new Vector3(Math.Clamp(room / PlateWidth, 0.5f, 1));
     }
 
     public void OnPointerClick(PointerArgs e) =>
@@ -142,8 +146,10 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         Ui.Picture(line.Object, "Stroke", "", Theme.Cream);
         var dot = Ui.Picture(line.Object, "Dot", "disc-large", Theme.Ink).Place(new Vector2(left ? 1 : 0, 0.5f), default, new Vector2(14));
         Ui.Picture(dot.Object, "Face", "disc-large", Theme.Cream).Stretch(2);
-        var plate = SceneObject.New("Plate", line.Object).Pin(left ? -PlateWidth : null, left ? null : -PlateWidth, width: PlateWidth,
-            height: PlateHeight);
+        var plate = SceneObject.New("Plate", line.Object).Pin(left ? 0 : null, left ? null : 0, width: PlateWidth, height: PlateHeight);
+        plate.Rect!.Pivot = new Vector2(left ? 1 : 0, 0.5f);
+        plate.Rect.AnchoredPosition = default;
+        _plates.Add(plate.Rect);
         Ui.Plate(plate);
         var text = Ui.Text(plate, key, TextStyle.Bubble.Centred).Pin(12, 12, 4, 4);
         PutAt(text, y);

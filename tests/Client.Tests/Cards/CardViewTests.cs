@@ -111,6 +111,13 @@ public sealed class CardViewTests : ClientFixture
         Assert.Null(_view.CardTooltipsController.GetCardWarningTooltip(3));
     }
 
+    [Fact]
+    public void A_card_for_trying_out_the_look_shows_the_value_of_its_model()
+    {
+        _view.Setup(CardView.TestingCards(CardsScene.GetDeck(PlayerCharacterType.MedusaPlayer).First(card => card.PrintedValue == 3)));
+        Assert.Equal(3, Value.GetNumber());
+    }
+
     private Color DigitColor => Value.NumberImages[0]!.Color;
 
     private SceneObject Find(string path) =>

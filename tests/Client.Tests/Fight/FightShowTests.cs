@@ -43,6 +43,19 @@ public sealed class FightShowTests : ClientFixture
     }
 
     [Fact]
+    public void A_boosted_card_tells_under_the_pointer_how_its_value_comes_about()
+    {
+        Stand(Find("Sinbad,KingArthur", (game, answer) => answer is ResolveFightPAD
+            && game.CurrentFightInfo?.Attacker is { FighterID.PlayerID: 1, CombatValueChangers: [{ BoostValue: > 0 }] }));
+        Window.SetAsRevealed();
+        var baseValue = LanguageManager.GetLocalized("LKey_Tooltip_Card_Base_Value");
+        ScriptedInput.MoveTo(Window.RightFightLabel.CardView.Object);
+        Until(() => SceneQuery.TextsOnScreen().Contains(baseValue));
+        ScriptedInput.MoveTo(new Vector2(960, 540));
+        Until(() => !SceneQuery.TextsOnScreen().Contains(baseValue));
+    }
+
+    [Fact]
     public void The_opponents_cards_stay_covered_until_the_reveal_whoever_asks()
     {
         var moment = Find("Sinbad,KingArthur", (game, answer) => answer is RevealCardsUsedToFightPAD

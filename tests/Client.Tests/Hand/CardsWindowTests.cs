@@ -45,6 +45,18 @@ public sealed class CardsWindowTests : HandTest
         Assert.Equal(7, shown.Count);
     }
 
+    [Fact]
+    public void Of_the_selected_cards_the_one_furthest_right_can_be_taken_alone()
+    {
+        Show("cards-window");
+        Click(Slots[5]);
+        Click(Slots[2]);
+        Window.AnimateTakeLastSelectedCard(0);
+        MovePointerAway();
+        Assert.Same(Slots[5], Assert.Single(Slots, slot => !slot.IsOn));
+        Assert.False(Window.IsAnimating);
+    }
+
     [Theory, InlineData(40, false), InlineData(300, true), InlineData(700, true), InlineData(-300, false)]
     public void A_card_that_is_dragged_onto_or_past_the_other_takes_its_place(float way, bool exchanged)
     {
