@@ -63,7 +63,8 @@ public sealed class DLCManagerSkirmora : DLCManager_core
     public List<DLCData_core> GetDLCDataList(out DLCDataSource_core dlcDataSource, bool forceGetFromDefaultData = false)
     {
         var packs = GetCurrentDLCInfo(out dlcDataSource, forceGetFromDefaultData);
-        if (!forceGetFromDefaultData)
+        // One that is made while a scene is being built is not on yet; it asks in its first frame.
+        if (!forceGetFromDefaultData && IsOn)
             RefreshDLCList();
         return packs;
     }
