@@ -17,13 +17,20 @@ public sealed class ComputerPlayer : IDecider
     /// <summary>The moves that the search failed to find. There should be none.</summary>
     public IReadOnlyList<ComputedMove> Fallbacks => _fallbacks;
 
+    /// <summary>The game as it stood when the first of those moves was asked for.</summary>
+    public GameModel? FirstFailedPosition { get; private set; }
+
     public PerformedActionData_core? Decide(GameModel game, IReadOnlyList<ExpectedActionData_core> expected)
     {
         if (AnswerAt(game.Timeline.DoneActions.Count) is { } planned)
             return planned;
         _move = new AIAlghoritmerFasada(game) { Values = Values, Searched = Count }.ComputeMove(expected[0].OwnerPlayerId);
         if (_move.Fallback != Fallback.None)
+        {
             _fallbacks.Add(_move);
+            FirstFailedPosition ??= game.GetCopy();
+        }
+
         return AnswerAt(game.Timeline.DoneActions.Count);
     }
 

@@ -40,6 +40,25 @@ public sealed class SimulationTests
     }
 
     [Fact]
+    public void A_guess_names_only_values_with_which_the_attacking_fighter_can_attack()
+    {
+        var game = Games.AtFirstAction(KingArthurPlayer, SherlockHolmesPlayer);
+        Games.PlaceBeside(game, game.Players[1].Heroes[0], game.Players[0].SideKicks[0]);
+        Games.SetHand(game, 0, "FEINT");
+        Games.SetHand(game, 1, "ELEMENTARY");
+        var state = new AIGameStateFactory(game).GenerateAIGameState(game);
+        var attacks = game.CardManager.CadrsAsList(0).Select(game.CardManager.GetCardWithIdOrNULL).OfType<Card>()
+            .Where(card => card.IsTypeOf(CardType.Attack, null)).ToList();
+
+        state.Performe(new AIMoveTypeSkirmora(MoveId.Attack, state.Cards[state.Cards.IdOf(game.Players[0].cardInHand[0])].Design, 1, 10));
+
+        var guesses = new SkirmoraPossibleMoveGenerator(state).GeneratePosibleMove().ToArray().Where(move => !move.Declines)
+            .Select(move => move[1]).ToHashSet();
+        Assert.Equal([.. attacks.Where(card => card.FighterType.HasFlag(FighterType.Sidekick)).Select(card => card.PrintedValue)], guesses);
+        Assert.Contains(attacks, card => !guesses.Contains(card.PrintedValue));
+    }
+
+    [Fact]
     public void The_simulation_takes_its_numbers_from_the_decks()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

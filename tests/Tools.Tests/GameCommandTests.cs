@@ -1,3 +1,4 @@
+using Orvane.AI;
 using System.Text.RegularExpressions;
 using Orvane.Logic.Enums;
 using Tools.Commands;
@@ -81,14 +82,34 @@ public sealed class GameCommandTests
     }
 
     [Fact]
+    public void A_search_that_fails_leaves_the_position_at_which_it_did()
+    {
+        var game = new GameMaker(ContentFolder.Find()).Start(
+            new GameSetting([PlayerCharacterType.MedusaPlayer, PlayerCharacterType.AlicePlayer], MapType.Soho, Seed: 1, ["easy"]));
+        var broken = new ComputerPlayer { Searched = _ => throw new InvalidOperationException("broken") };
+        new GameRun(game, [broken, broken]).PlayToEnd();
+        using var output = new StringWriter();
+
+        GameModelSaveLoad.ReportFallbacks([new ComputerPlayer(), broken], "play", output);
+
+        var file = output.ToString().Split("the game is in ")[1].Trim();
+        var log = Path.ChangeExtension(file, ".log");
+        var saved = GameModelSaveLoad.LoadGameModel(file);
+        var text = File.ReadAllText(log);
+        Array.ForEach([file, log], File.Delete);
+        Assert.Equal(broken.Fallbacks[0].Steps[0], saved.Timeline.DoneActions.Count);
+        Assert.Matches(@"(?s)broken.*\nSEED: 1$", text);
+    }
+
+    [Fact]
     public void A_sweep_writes_a_line_for_each_setting()
     {
         var folder = Directory.CreateTempSubdirectory();
-        Run("sweep", "health", "Bigfoot,JekyllHyde", "Soho", "--games", "1", "--steps", "2", "--out", folder.FullName);
+        Run("sweep", "health", "Bigfoot,JekyllHyde", "Soho", "--games", "1", "--from", "19", "--steps", "2", "--out", folder.FullName);
         var text = File.ReadAllText(Assert.Single(folder.GetFiles()).FullName);
         folder.Delete(recursive: true);
 
-        Assert.Matches(@"^Hero,Sidekick,Winrate\s+5,0,[01]\s+4\.9,0\.1,[01]\s+$", text);
+        Assert.Matches(@"^Hero,Sidekick,Winrate\s+3\.1,1\.9,[01]\s+3,2,[01]\s+$", text);
     }
 
     [Theory]

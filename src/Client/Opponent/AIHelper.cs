@@ -39,13 +39,13 @@ public sealed class AIHelper : AIHelper_core
     {
         if (!IsOn || GameModel.Instance is not { } game)
             return;
-        var seat = $"{game.GetPlayerType(playerId)} {game.GetPlayerWithId(playerId)?.PlayerCharacterType}";
-        var request = new AIAlghoritmerFasada(game) { Searched = search => LogSearch(seat, search) };
+        var strength = game.GetPlayerType(playerId);
+        var request = new AIAlghoritmerFasada(game) { Searched = search => LogSearch(strength, search) };
         Start(calculateAIMove(playerId, request, game.GetExpected(playerId)?.GetType().Name));
     }
 
-    private static void LogSearch(string seat, AIAlghoritmerSkirmora search) =>
-        DebugLogger_core.Log($"!!!!!!|{seat}|{search.MainAIID}<<{search}!!!!!!", DebugLogType.AI);
+    private static void LogSearch(PlayerType strength, AIAlghoritmerSkirmora search) =>
+        DebugLogger_core.Log($"!!!!!!|{strength} {search.Weights.Name}|{search.MainAIID}<<{search}!!!!!!", DebugLogType.AI);
 
     private static MoveInfo_core? getMove(int playerId, AIAlghoritmerFasada request, string? question, CancellationToken cancel)
     {

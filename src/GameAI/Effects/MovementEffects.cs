@@ -45,8 +45,7 @@ internal sealed class MoveFighters(StartMovementTriggerEAD printed) : AICardEffe
 
     private ulong Movers(AIGameState state, int player) => printed.TypeToMove switch
     {
-        FighterTypeToMove.AnyInCombat =>
-            InCombat(state),
+        FighterTypeToMove.AnyInCombat => InCombat(state),
         FighterTypeToMove.CardOwnerCurrentBattleFighter => IfStanding(state, state.SideOf(player).Fighter),
         FighterTypeToMove.YourFighter => state.Standing(player),
         FighterTypeToMove.YourSidekick => state.StandingSidekicks(player),

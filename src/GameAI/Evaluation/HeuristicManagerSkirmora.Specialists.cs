@@ -62,7 +62,7 @@ public sealed partial class HeuristicManagerSkirmora
             return 0;
         float points = 0;
         foreach (var space in new Bits(state.SpacesOf(state.StandingSidekicks(player))))
-            points += _weights.Closeness * (4 - state.Board.GetDistance(state.Hero(player).currentFieldID, space));
+            points += Weights.Closeness * (4 - state.Board.GetDistance(state.Hero(player).currentFieldID, space));
         return (int)(points * 10);
     }
 

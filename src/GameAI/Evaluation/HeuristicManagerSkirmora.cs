@@ -9,8 +9,9 @@ public sealed partial class HeuristicManagerSkirmora(AIGameState state, int play
     private const int PointsForWinningAtOnce = 1000;
     private const int PenaltyForWastedCard = -500;
 
-    private readonly HeuristicValues _weights = values.OptimizationValues ?? HeuristicValues.Of(state.Player(player).Character);
     private readonly int _otherTeam = TeamOf(player) ^ 1;
+
+    public HeuristicValues Weights { get; } = values.OptimizationValues ?? HeuristicValues.Of(state.Player(player).Character);
 
     /// <param name="rollout">The position is the end of a rollout, where cards count more and places less.</param>
     public int CalculateHeuristic(bool rollout) =>
@@ -39,7 +40,7 @@ public sealed partial class HeuristicManagerSkirmora(AIGameState state, int play
             }
         }
 
-        return (int)(dealt * _weights.Aggression);
+        return (int)(dealt * Weights.Aggression);
 
         float WeightOf(int fighter) => IsHero(fighter) ? values.attackingHeroMultiplier : SidekickFactor(PlayerOfFighter(fighter));
     }
@@ -50,18 +51,18 @@ public sealed partial class HeuristicManagerSkirmora(AIGameState state, int play
 
         // A hero in danger thinks little of his sidekicks.
         var hero = state.Hero(player);
-        var sidekickWeight = SidekickFactor(player) * _weights.SidekickHealth * (hero.hp < hero.maxHP / 2 ? 0.2f : 1);
+        var sidekickWeight = SidekickFactor(player) * Weights.SidekickHealth * (hero.hp < hero.maxHP / 2 ? 0.2f : 1);
         float health = 0;
         foreach (var id in state.FightersOf(player))
         {
             var fighter = state.Fighter(id);
             if (fighter.StartHP > 0)
-                health -= (fighter.StartHP - fighter.hp) * 100 / fighter.StartHP * (IsHero(id) ? _weights.HeroHealth : sidekickWeight);
+                health -= (fighter.StartHP - fighter.hp) * 100 / fighter.StartHP * (IsHero(id) ? Weights.HeroHealth : sidekickWeight);
             else if (fighter.IsAlive)
                 health += pointsForReturning;
         }
 
-        return (int)(health * _weights.Defence);
+        return (int)(health * Weights.Defence);
     }
 
     private int Winner()
@@ -71,7 +72,7 @@ public sealed partial class HeuristicManagerSkirmora(AIGameState state, int play
             return 0;
         var points = values.newHeuristicsCalculation
             ? values.PointsForWinning ?? PointsForWinning
-            : (values.PointsForWinning ?? (int)((_weights.Aggression + _weights.Defence) * 550)) / (state.Turn.endTurns + 1);
+            : (values.PointsForWinning ?? (int)((Weights.Aggression + Weights.Defence) * 550)) / (state.Turn.endTurns + 1);
         if (!state.Turn.HasActionEnded)
             points += PointsForWinningAtOnce;
         return winner == _otherTeam ? -points : points;
@@ -91,8 +92,8 @@ public sealed partial class HeuristicManagerSkirmora(AIGameState state, int play
         foreach (var card in new Bits(playable))
             worth += state.Cards[player * MostCards + card].Worth;
         if (!values.newHeuristicCardValues)
-            worth = (int)(_weights.Card * Math.Min(count, bestHand - 1));
-        var size = (int)(_weights.Card * (bestHand - Math.Abs(count - bestHand)));
+            worth = (int)(Weights.Card * Math.Min(count, bestHand - 1));
+        var size = (int)(Weights.Card * (bestHand - Math.Abs(count - bestHand)));
         return (int)((rollout ? 1 : 0.2f) * (values.heuristicCardValuesMultiplier * (worth + size)));
     }
 

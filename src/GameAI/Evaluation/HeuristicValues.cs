@@ -10,17 +10,20 @@ namespace Orvane.AI;
 public sealed record HeuristicValues(
     float HeroHealth = 4, float SidekickHealth = 1, float Aggression = 2, float Defence = 1.1f, float Closeness = 10, float Card = 25)
 {
+    /// <summary>What the log calls this table.</summary>
+    public string Name { get; private init; } = "HeuristicValueDefault";
+
     public static HeuristicValues Of(FighterCharacterType hero) => hero switch
     {
-        FighterCharacterType.Alice => new(5, 2.7f, 2.4f, 1.25f),
-        FighterCharacterType.Sinbad => new(4.9f, 2.5f, 2.2f, 1.25f),
-        FighterCharacterType.Beowulf => new(5, 2.2f, 2.5f, 1.3f, Card: 75),
-        FighterCharacterType.KingArthur => new(5, 2.3f, 2.5f, 1.3f),
-        FighterCharacterType.LittleRed => new(5, 2.2f, 2.5f, 1.25f, Card: 45),
-        FighterCharacterType.RobinHood => new(5, 1, 2.2f, 1.8f),
-        FighterCharacterType.Bigfoot => new(5.5f, 2.1f, 2.4f, 1.3f),
-        FighterCharacterType.SherlockHolmes => new(5, 2.2f, 2, 1.3f),
-        FighterCharacterType.Medusa => new(5, 1, 2.1f, 2, Closeness: 75),
+        FighterCharacterType.Alice => new(5, 2.7f, 2.4f, 1.25f) { Name = "HeuristicValueAlice" },
+        FighterCharacterType.Sinbad => new(4.9f, 2.5f, 2.2f, 1.25f) { Name = "HeuristicValueSinbad" },
+        FighterCharacterType.Beowulf => new(5, 2.2f, 2.5f, 1.3f, Card: 75) { Name = "HeuristicValueBeowolf" },
+        FighterCharacterType.KingArthur => new(5, 2.3f, 2.5f, 1.3f) { Name = "HeuristicValueKingArthur" },
+        FighterCharacterType.LittleRed => new(5, 2.2f, 2.5f, 1.25f, Card: 45) { Name = "HeuristicValueLittleRed" },
+        FighterCharacterType.RobinHood => new(5, 1, 2.2f, 1.8f) { Name = "HeuristicValueRobin" },
+        FighterCharacterType.Bigfoot => new(5.5f, 2.1f, 2.4f, 1.3f) { Name = "HeuristicValueBigfoot" },
+        FighterCharacterType.SherlockHolmes => new(5, 2.2f, 2, 1.3f) { Name = "HeuristicValueSherlock" },
+        FighterCharacterType.Medusa => new(5, 1, 2.1f, 2, Closeness: 75) { Name = "HeuristicValueMedusa" },
         _ => new(),
     };
 }

@@ -119,8 +119,17 @@ public readonly record struct AIMoveTypeSkirmora
     public override string ToString()
     {
         var move = this;
-        return string.Join(' ', Enumerable.Range(0, Count).Select(entry => $"{move[entry]}").Prepend($"{Id}"));
+        return $"{NameOf(Id)} {string.Join(' ', Enumerable.Range(0, Count).Select(entry => move[entry]))}";
     }
+
+    private static string NameOf(MoveId id) => id switch
+    {
+        MoveId.Defense => "DEF",
+        MoveId.AliceSize => "ALICJA SIZE",
+        MoveId.Steal => "STEAL STATE",
+        MoveId.Beastform => "BEASTFORM CARD SLECTION",
+        _ => string.Concat($"{id}".Select(letter => char.IsUpper(letter) ? $" {letter}" : $"{letter}")).Trim().ToUpperInvariant(),
+    };
 
     private static ulong Pack(MoveId id, int count, int first, int second, int third) =>
         (ulong)id | (ulong)(byte)count << 8 | (ulong)(byte)first << 16 | (ulong)(byte)second << 24 | (ulong)(byte)third << 32;

@@ -60,11 +60,13 @@ internal sealed class DefenceDecision : Decision
             state.Battle.Guess = (sbyte)move[1];
     }
 
-    /// <summary>Whatever the attacker hasn't discarded may lie face down.</summary>
+    /// <summary>Any attack that this fighter can play and that isn't discarded may lie face down.</summary>
     private static ulong ValuesOfAttacks(AIGameState state)
     {
-        int attacker = state.Battle.Attacker.Player;
-        return state.Cards.ValuesOf(attacker, state.Cards.Decks[attacker].Attacks & ~state.Player(attacker).cardsAtDiscard.Mask);
+        ref var attacker = ref state.Battle.Attacker;
+        var deck = state.Cards.Decks[attacker.Player];
+        var attacks = deck.Attacks & deck.CardsFor(attacker.Fighter) & ~state.Player(attacker.Player).cardsAtDiscard.Mask;
+        return state.Cards.ValuesOf(attacker.Player, attacks);
     }
 }
 

@@ -25,6 +25,9 @@ public sealed class AIAlghoritmerSkirmora
     public AIStaticValues Values { get; }
     public SearchTree Tree { get; }
 
+    /// <summary>By which the player values a position.</summary>
+    public HeuristicValues Weights => Heuristics.Weights;
+
     /// <summary>How many moves were generated and played.</summary>
     public long MovesPlayed { get; private set; }
 
@@ -56,15 +59,13 @@ public sealed class AIAlghoritmerSkirmora
     /// <summary>The chosen line with its statistics: visits, times possible, score.</summary>
     public override string ToString()
     {
-        var text = $"|ROOT mtci {Tree[SearchTree.Root].howManyTimesVisited}|";
+        var text = GetInfo(Tree[SearchTree.Root], "ROOT ", "rootNode");
         for (var vertex = Tree[SearchTree.Root].BestChild; vertex != InvalidID; vertex = Tree[vertex].BestChild)
-        {
-            var chosen = Tree[vertex];
-            var kind = IsOwn(chosen.playerID) ? "maxNode" : "minNode";
-            text += $"|{chosen.MoveType} {kind} mtci {chosen.howManyTimesVisited} {chosen.wasPossibleCount} {chosen.scoreValue}|";
-        }
-
+            text += GetInfo(Tree[vertex], $"{Tree[vertex].MoveType}", IsOwn(Tree[vertex].playerID) ? "maxNode" : "minNode");
         return text;
+
+        static string GetInfo(in AIVertex vertex, string move, string kind) =>
+            $"|{move} {kind} mtci {vertex.howManyTimesVisited} {vertex.wasPossibleCount} {vertex.scoreValue}|";
     }
 
     internal bool IsOwn(int player) => TeamOf(player) == TeamOf(MainAIID);

@@ -20,12 +20,15 @@ public static class GephiSerializer
                 .Append($"y {(row - heights[depth] / 2) * 40}\nfill \"{ColorOf(tree[vertex].MoveType.Id)}\"\n]\n]\n");
         }
 
+        var edges = new List<(int From, int To)>();
         foreach (var vertex in vertices)
         {
             foreach (var child in tree.Childs(vertex))
-                text.Append($"\nedge\n[\nsource {vertex}\ntarget {child}\nlabel \"Edge {vertex} to {child} \"\n]\n");
+                edges.Add((vertex, child));
         }
 
+        foreach (var (from, to) in edges.OrderBy(edge => edge.To))
+            text.Append($"\nedge\n[\nsource {from}\ntarget {to}\nlabel \"Edge {from} to {to} \"\n]\n");
         return text.Append("\n]").ToString();
     }
 

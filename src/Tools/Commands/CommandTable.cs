@@ -21,7 +21,7 @@ public static class CommandTable
             "holds the opponent's simulation against the rules", SimCheckCommand.Run),
         new("think", "FILE [--back STEPS] [--player KIND] [--tree FILE.gml]",
             "shows how the opponent finds its move in a saved game", ThinkCommand.Run),
-        new("sweep", "aggression|health|winpoints HERO,HERO MAP [--games N] [--steps N] [--seed N] [--out FOLDER]",
+        new("sweep", "aggression|health|winpoints HERO,HERO MAP [--games N] [--from STEP] [--steps N] [--seed N] [--out FOLDER]",
             "counts the wins of a tuned player for a series of weights", SweepCommand.Run),
         new("statistics", "[KEY...] [--file FILE]", "counts keys into the board statistics and prints them", StatisticsCommand.Run),
         new("bench", "[SCENE|start|memory|frames] [--size WxH] [--quality low|medium|high] [--games N]",

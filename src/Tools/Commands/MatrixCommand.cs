@@ -1,3 +1,4 @@
+using Orvane.AI;
 using Tools.Play;
 
 namespace Tools.Commands;
@@ -17,7 +18,8 @@ public static class MatrixCommand
         GameMaker.ForEach(settings, setting =>
         {
             var game = maker.Start(setting);
-            List<TimedDecider> players = [.. setting.GetDeciders().Select(decider => new TimedDecider(decider))];
+            var deciders = setting.GetDeciders();
+            List<TimedDecider> players = [.. deciders.Select(decider => new TimedDecider(decider))];
             try
             {
                 var winner = trial.Run(game, players).winnerTeam;
@@ -25,8 +27,7 @@ public static class MatrixCommand
                 balance.Add(game, winner);
                 reached.Add(game);
                 Interlocked.Add(ref steps, game.Timeline.DoneActions.Count);
-                if (players.SelectMany(player => player.Computer?.Fallbacks ?? []).FirstOrDefault()?.Fault is { } fault)
-                    Console.WriteLine(GameModelSaveLoad.Report(game, fault, setting.Command));
+                GameModelSaveLoad.ReportFallbacks(deciders.OfType<ComputerPlayer>(), setting.Command, Console.Out);
             }
             catch (Exception fault)
             {

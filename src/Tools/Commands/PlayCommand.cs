@@ -26,8 +26,7 @@ public static class PlayCommand
             var fallbacks = deciders.OfType<ComputerPlayer>().SelectMany(computer => computer.Fallbacks).ToList();
             foreach (var move in fallbacks)
                 Console.Error.WriteLine($"{move.Fallback} answered at step {(move.Steps is [var first, ..] ? first : 0)}: {move.Fault}");
-            if (fallbacks is [{ Fault: { } cause }, ..])
-                Console.Error.WriteLine(GameModelSaveLoad.Report(game, cause, setting.Command));
+            GameModelSaveLoad.ReportFallbacks(deciders.OfType<ComputerPlayer>(), setting.Command, Console.Error);
             if (args.Has("--dump"))
                 Console.WriteLine(StateText.Of(game));
             Console.WriteLine($"winner {result.winnerTeam}, turns {game.CurrentRoundNumber}, "

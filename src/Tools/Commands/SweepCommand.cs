@@ -8,7 +8,8 @@ public static class SweepCommand
 {
     public static int Run(Arguments args)
     {
-        var sweep = ParameterSweep.Find(args.Word(0, "The sweep"));
+        var fromStep = Math.Max(0, args.Number("--from", 0));
+        var sweep = ParameterSweep.Find(args.Word(0, "The sweep"), fromStep, Math.Max(0, args.Number("--steps", 20)));
         List<PlayerCharacterType> heroes = [.. args.Word(1, "The list of heroes").Split(',').Select(TypedNames.ReadHero)];
         if (heroes.Count != 2)
             throw new ArgumentsException("A sweep takes two heroes, the tuned one first.");
@@ -19,10 +20,14 @@ public static class SweepCommand
 
         var folder = Directory.CreateDirectory(args.Text("--out") ?? "OptimizationSaves").FullName;
         var file = Path.Combine(folder, $"{sweep.FileStem}{DateTime.Now:_yyyy-MM-dd_HH-mm-ss_fffffff} {heroes[0]} vs {heroes[1]}.log");
-        var settings = sweep.Settings.Take(args.Number("--steps", sweep.Settings.Count)).ToList();
+        var settings = sweep.Settings;
         Write(sweep.Header);
-        foreach (var (label, values) in settings)
-            Write($"{label},{CountWins(games, maker, values)}");
+        foreach (var (index, (label, values)) in settings.Index())
+        {
+            var command = $"sweep {string.Join(' ', args.Words)} --from {fromStep + index} --steps 1 --games 1";
+            Write($"{label},{CountWins(games, maker, values, command)}");
+        }
+
         Console.WriteLine($"settings {settings.Count}, games {settings.Count * games.Count}, results in {file}");
         return ExitCode.Ok;
 
@@ -34,14 +39,18 @@ public static class SweepCommand
         }
     }
 
-    private static int CountWins(List<GameSetting> games, GameMaker maker, AIStaticValues values)
+    private static int CountWins(List<GameSetting> games, GameMaker maker, AIStaticValues values, string command)
     {
         var wins = 0;
         GameMaker.ForEach(games, setting =>
         {
-            var run = new GameRun(maker.Start(setting), [new ComputerPlayer { Values = values }, new ComputerPlayer()]);
-            if (run.PlayToEnd().winnerTeam == 0)
+            // The weights belong to the hero, whoever plays him.
+            var weights = setting.Heroes[0] == setting.Heroes[1] ? values.OptimizationValues : null;
+            var easy = AIStaticValues.For(PlayerType.AIEasy) with { OptimizationValues = weights };
+            ComputerPlayer[] players = [new() { Values = values }, new() { Values = easy }];
+            if (new GameRun(maker.Start(setting), players).PlayToEnd().winnerTeam == 0)
                 Interlocked.Increment(ref wins);
+            GameModelSaveLoad.ReportFallbacks(players, $"{command} --seed {setting.Seed}", Console.Error);
         });
         return wins;
     }

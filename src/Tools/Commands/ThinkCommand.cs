@@ -34,8 +34,7 @@ public static class ThinkCommand
             {
                 var vertex = search.Tree[child];
                 var mean = vertex.scoreValue / Math.Max(1, vertex.howManyTimesVisited);
-                Console.WriteLine(
-                    $"  {vertex.MoveType}: {vertex.howManyTimesVisited} visits, {mean}");
+                Console.WriteLine($"  {vertex.MoveType}: {vertex.howManyTimesVisited} visits, {mean}");
             }
 
             Console.WriteLine(search);

@@ -1,3 +1,4 @@
+using Orvane.AI;
 using Orvane.Logic.ObjectCore;
 
 namespace Tools.Play;
@@ -42,5 +43,15 @@ public static class GameModelSaveLoad
     {
         var text = $"{(fault is GameFaultException ? fault.Message : fault)}\n    repeat with: {command}";
         return $"{text}\n    the game is in {SaveGameModel(game, text)}";
+    }
+
+    /// <summary>Saves and tells, for each player whose search has failed, the position at which it first did.</summary>
+    public static void ReportFallbacks(IEnumerable<ComputerPlayer> players, string command, TextWriter output)
+    {
+        foreach (var player in players)
+        {
+            if (player is { FirstFailedPosition: { } position, Fallbacks: [{ Fault: { } fault }, ..] })
+                output.WriteLine(Report(position, fault, command));
+        }
     }
 }

@@ -10,6 +10,7 @@ public sealed class MatchStatistics
     private readonly SortedDictionary<string, (int Won, int Played)> _heroes = [];
     private readonly SortedDictionary<string, List<TimeSpan>> _times = [];
     private readonly List<Fallback> _fallbacks = [];
+    private readonly int[] _winsOfTeam = new int[2];
 
     public bool HasComputers { get; private set; }
     public int Fallbacks => _fallbacks.Count;
@@ -18,6 +19,7 @@ public sealed class MatchStatistics
     {
         lock (_gate)
         {
+            _winsOfTeam[winnerTeam]++;
             for (var seat = 0; seat < players.Count; seat++)
             {
                 // Who meets his like tells nothing about either.
@@ -44,6 +46,7 @@ public sealed class MatchStatistics
             output.WriteLine($"{name} won {won} of {played}: {100.0 * won / played:0} % ({100 * least:0} to {100 * most:0})");
         }
 
+        output.WriteLine($"team 0 won {_winsOfTeam[0]}, team 1 won {_winsOfTeam[1]}");
         foreach (var (kind, times) in _times.Where(kind => kind.Value.Count > 0))
             output.WriteLine(TimedDecider.Describe(kind, times));
         foreach (var (kind, count) in _fallbacks.CountBy(kind => kind))
