@@ -9,8 +9,8 @@ internal static class EastAsian
     public static bool MayBreak(char before, char after) =>
         (IsOne(before) || IsOne(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before) && before != ' ';
 
-    /// <summary>The dot between the parts of a foreign name.</summary>
-    public static bool EndsWord(char c) => c is '・' or '·';
+    /// <summary>The dot between the parts of a foreign name, and the colon.</summary>
+    public static bool EndsWord(char c) => c is '・' or '·' or '：';
 
     private static bool IsOne(char c) => c is >= '\u3001' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
 }
