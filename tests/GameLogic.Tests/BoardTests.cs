@@ -11,6 +11,8 @@ public sealed class BoardTests
         var game = position.Game;
         Assert.Equal([2, 3, 4, 5, 8, 9, 10, 11], ZoneOf(3));
         Assert.True(game.HasAnyOpponentInRange(position.Hero));
+        Assert.True(game.HasAnyOpponentInRange(0, FighterType.Any));
+        Assert.False(game.HasAnyOpponentInRange(0, FighterType.Sidekick));
 
         // Both halves of the door close together.
         game.Board.SetDoorState(Assert.Single(game.Board.Doors).BoardLinesWithDoor[0], DoorState.Closed);

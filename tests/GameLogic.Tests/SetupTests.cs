@@ -14,12 +14,38 @@ public sealed class SetupTests
         Assert.Equal(seat, new PlayerSlotData(Extensions.FromJsonToDictionary(text)));
     }
 
+    [Fact]
+    public void A_player_comes_back_from_his_text_and_is_of_one_color_where_it_names_no_skin()
+    {
+        var player = new NewPlayerData("Ada", PlayerCharacterType.MedusaPlayer, PlayerType.Human, SkinType.Eighties);
+
+        var dict = Extensions.FromJsonToDictionary(Extensions.FromDictionaryToJson(player.toDict()));
+        Assert.Equal(["playerName", "playerCharacterType", "playerType", "skinType"], dict.Keys);
+        Assert.Equivalent(player, new NewPlayerData(dict));
+
+        dict.Remove("skinType");
+        Assert.Equal(SkinType.Monocolor, new NewPlayerData(dict).SkinType);
+    }
+
+    [Fact]
+    public void The_menus_choices_stay_when_no_board_or_no_such_seat_is_given()
+    {
+        var choices = new NewGameViewData();
+        choices.SetTeamPlayVariant(RuleVariantTeamPlay.Enabled);
+        choices.SetMapSlotData(new MapSlotData(MapType.Soho, MapSelectionType.NotRandom));
+
+        choices.SetMapSlotData(null);
+        choices.SetPlayerSlotDataAtIndex(PlayerSlotData.Empty(PlayerType.AIHard), 4);
+        Assert.Equal((RuleVariantTeamPlay.Enabled, MapType.Soho), (choices.RuleVariantTeamPlay, choices.MapSlotData.MapType));
+        Assert.Equal(new NewGameViewData().PlayerSlotDatas, choices.PlayerSlotDatas);
+    }
+
     [Theory]
     [InlineData(1, RuleVariantTeamPlay.Disabled)]
     [InlineData(2, RuleVariantTeamPlay.Enabled)]
     [InlineData(6, RuleVariantTeamPlay.Enabled)]
     public void Rules_of_a_room_are_read_from_their_own_bits(long packed, RuleVariantTeamPlay expected) =>
-        Assert.Equal(expected, RulesDataContainer.FromHashedValue(packed).RuleVariantTeamPlay);
+        Assert.Equal(expected, RulesDataContainer.SetupFromHashedValue(packed).RuleVariantTeamPlay);
 
     [Fact]
     public void Deck_numbers_and_heroes_lead_to_each_other()

@@ -63,7 +63,7 @@ internal static class StateComparison
             $"{AIGameStateFactory.GetSpecialActionData(player)}");
         yield return ("the move value",
             $"{state.Player(player.Id).basicMovementRange + state.VoyagesOf(player.Id) - VoyagesAsBoost(game, player)}",
-            $"{game.GetFighterMoveValue(player, out _)}");
+            $"{game.GetFighterMoveValue(player)}");
         foreach (var fog in player.GetFirstComponentOfType<InvisibleManFogComponent>()?.FogFields ?? [])
             yield return ($"fog token {fog.FogId}", $"{state.Fog(player.Id, fog.FogId)}", $"{fog.FieldId}");
     }

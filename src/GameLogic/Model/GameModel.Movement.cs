@@ -3,6 +3,8 @@ namespace Orvane.Logic;
 // How far fighters move, and what the movement in progress has come to.
 public sealed partial class GameModel
 {
+    public int GetFighterMoveValue(Player? player) => GetFighterMoveValue(player, out _);
+
     /// <param name="source">The ability that adds to the printed value, if any.</param>
     public int GetFighterMoveValue(Player? player, out Type? source)
     {
@@ -10,7 +12,7 @@ public sealed partial class GameModel
         return player is null ? 0 : player.Heroes[0].PrintedMoveValue + GetAdditionalFighterMoveValue(player, out source);
     }
 
-    /// <inheritdoc cref="GetFighterMoveValue"/>
+    /// <inheritdoc cref="GetFighterMoveValue(Player?, out Type?)"/>
     public int GetAdditionalFighterMoveValue(Player? player, out Type? source)
     {
         source = player?.GetFirstComponentOfType<SinbadAbilityPlayerComponent>()?.GetType();

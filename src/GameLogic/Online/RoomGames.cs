@@ -30,7 +30,7 @@ public sealed class RoomGames(ContentFolder content)
             GameNetworkMode = GameNetworkMode.Online,
             GameAppVersion = typeof(RoomGames).Assembly.GetName().Version!.ToString(3),
             MapType = isChosen ? room.MapType : maps[roll(maps.Count)],
-            RulesDataContainer = RulesDataContainer.FromHashedValue(room.HashedGameRulesData),
+            RulesDataContainer = RulesDataContainer.SetupFromHashedValue(room.HashedGameRulesData),
             Seed = roll(int.MaxValue),
             PlayersData = [.. seats.Select((seat, id) => new NewPlayerData(seat.Name, heroes[id], seat.PlayerType, seat.Data.SkinType))],
         };

@@ -13,7 +13,7 @@ public sealed record SkirmoraRoomPublicCustomData : RoomPublicCustomData_Core
     public IReadOnlyList<CharacterAndTeamInRoom> CharacterAndTeamInRoomList { get; init; } = [];
 
     public int GetPlaces() =>
-        RulesDataContainer.FromHashedValue(HashedGameRulesData).RuleVariantTeamPlay == RuleVariantTeamPlay.Enabled ? 4 : 2;
+        RulesDataContainer.SetupFromHashedValue(HashedGameRulesData).RuleVariantTeamPlay == RuleVariantTeamPlay.Enabled ? 4 : 2;
 }
 
 /// <summary>What the lobby shows of one seat.</summary>

@@ -18,4 +18,9 @@ public class NewGameViewData
         if ((uint)index < (uint)PlayerSlotDatas.Count)
             PlayerSlotDatas[index] = playerSlotData;
     }
+
+    /// <summary>Without a board the choice stays as it was.</summary>
+    public void SetMapSlotData(MapSlotData? mapSlotData) => MapSlotData = mapSlotData ?? MapSlotData;
+
+    public void SetTeamPlayVariant(RuleVariantTeamPlay ruleVariantTeamPlay) => RuleVariantTeamPlay = ruleVariantTeamPlay;
 }

@@ -9,7 +9,7 @@ public readonly record struct RulesDataContainer(RuleVariantTeamPlay RuleVariant
     /// <summary>Team play takes the two lowest bits; those above are free for further rules.</summary>
     private const long TeamPlayMask = 3;
 
-    public static RulesDataContainer FromHashedValue(long hashedValue) => new((RuleVariantTeamPlay)(hashedValue & TeamPlayMask));
+    public static RulesDataContainer SetupFromHashedValue(long hashedValue) => new((RuleVariantTeamPlay)(hashedValue & TeamPlayMask));
 
     public long GetHashedValue() => (long)RuleVariantTeamPlay;
 

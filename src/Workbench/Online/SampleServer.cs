@@ -45,7 +45,7 @@ public sealed class SampleServer : CoreOnline.IServerClient
     public static RoomLabel Label(string name, int places = 2, MapType map = MapType.Invalid, RoomLobbyState state = RoomLobbyState.Open,
         TimeLimit limit = TimeLimit.TwoDays, params PlayerCharacterType[] heroes)
     {
-        var rules = RulesDataContainer.FromHashedValue(RulesDataContainer.DefaultHashedValue) with
+        var rules = RulesDataContainer.SetupFromHashedValue(RulesDataContainer.DefaultHashedValue) with
         {
             RuleVariantTeamPlay = places == 2 ? RuleVariantTeamPlay.Disabled : RuleVariantTeamPlay.Enabled,
         };

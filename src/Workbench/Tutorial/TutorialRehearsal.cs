@@ -80,7 +80,7 @@ public static class TutorialRehearsal
             (RecoverHealthEAD healing, _) when !OffersLookingGlass(game, healing.HowMuch) => "Looking Glass offers something else",
             (TutorialEndTurnEAD end, _) when game.Players[end.OwnerPlayerId].cardInHand.Count > LogicConst.MaxCards =>
                 "the hand is over its limit",
-            (StartActionEAD start, _) when game.GetFighterMoveValue(game.Players[start.OwnerPlayerId], out _) != MoveValue =>
+            (StartActionEAD start, _) when game.GetFighterMoveValue(game.Players[start.OwnerPlayerId]) != MoveValue =>
                 $"the move value is not {MoveValue}",
             _ => null,
         };

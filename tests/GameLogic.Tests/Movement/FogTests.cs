@@ -17,6 +17,16 @@ public sealed class FogTests
     }
 
     [Fact]
+    public void A_jump_of_no_known_kind_is_a_fault_and_asks_nothing()
+    {
+        var game = WithFogOn(1, 6, 8).Game;
+        game.Timeline.AddEAD(new TeleportToFogTriggerEAD((ToWhatFieldsMoveFighter)2, 0));
+
+        Assert.Equal(ActionStatus_core.UnknownError, game.PerformAction(new TeleportToFogTriggerPAD(0)));
+        Assert.Null(game.GetFirstExpected());
+    }
+
+    [Fact]
     public void The_hero_jumps_to_the_fog_that_moved_last_and_nowhere_before_any_has_moved()
     {
         var position = WithFogOn(1, 6, 8).Expect(new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.LastMoved, 0));

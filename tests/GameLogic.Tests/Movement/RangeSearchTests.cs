@@ -58,6 +58,22 @@ public sealed class RangeSearchTests
     }
 
     [Fact]
+    public void Without_a_mover_every_fighter_is_in_the_way_unless_the_caller_says_otherwise()
+    {
+        var board = TestBoards.Ladder();
+        board.SetDoorState(board.Lines.First(line => line.DoorExists), DoorState.Closed);
+        board.Fields[0].fighterId = Mover;
+        board.Fields[1].fighterId = Ally;
+
+        Assert.Equal([0, -1, 4, 5, -1], GenerateRangeMatrixFromField(0, board)[..5]);
+        Assert.Equal([0, 1, -1, 5, -1], GenerateRangeMatrixFromField(0, board, field => field == 2)[..5]);
+        Assert.Equal([0, 1, 2, 3, -1], GenerateRangeMatrixFromFieldIgnoreOccupied(0, board, [])[..5]);
+
+        GenerateRangeMatrix(out var all, board);
+        Assert.Equal((6, -1, 1), (all[0, Right], all[Right, 0], all[Right, Left]));
+    }
+
+    [Fact]
     public void Joined_spaces_are_one_step_apart() =>
         Assert.Equal([0, 1, 2, 3, 2, 1], GenerateRangeMatrixRangedAttack(0, TestBoards.Ladder(), DoorMode.BlockMove, [[0, 5]])[..6]);
 }

@@ -34,7 +34,7 @@ public sealed class MoveValueView : Component
             return;
         var movement = game.CurrentMovementData?.PlayerID == player.Id ? game.CurrentMovementData : null;
         Tooltip.Setup([.. Explain(game, player, printed, movement)]);
-        var value = game.GetFighterMoveValue(player, out _) + (movement?.CurrentBoostValue ?? 0);
+        var value = game.GetFighterMoveValue(player) + (movement?.CurrentBoostValue ?? 0);
         if (GameplayHelper.Instance is { } helper && player.Id == helper.GetLocalPlayerID())
             value += helper.GetTutorialBoostValue();
         if (value == cachedMovePionts && animated)

@@ -27,7 +27,7 @@ public sealed class ChooseMapWindow : MainMenuWindowTemplate_core
 
     public override void OnConfirmButtonClicked()
     {
-        _newGameViewData.MapSlotData = _carousel.Current!.MapSlotData;
+        _newGameViewData.SetMapSlotData(_carousel.Current?.MapSlotData);
         if (_source == GameCreationSourceType.Local && localGameSummaryWindow is not null)
             switchToWindow(localGameSummaryWindow, new Hashtable { [LocalGameWindow.newGameViewDataParamKey] = _newGameViewData });
         else if (_source == GameCreationSourceType.Online && roomAutoCreationWindow is not null

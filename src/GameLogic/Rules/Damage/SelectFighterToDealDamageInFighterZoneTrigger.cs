@@ -42,9 +42,8 @@ public sealed partial class GameModel
         if (Players[pad.OwnerPlayerId].GetFighterOfID(centre) is not { PlacesOnBoard: [var place, ..] })
             return ActionStatus_core.Ok;
 
-        var start = Board.Fields[place];
         var fighters = new List<FighterID>();
-        foreach (var field in removeFieldsBlockedByDoors(Board.GetFieldsOfType(start), start))
+        foreach (var field in getFieldsInRangeForRangedAttack(Board.Fields[place]))
         {
             if (field.IsOccupied && IsMeant(field.fighterId))
                 fighters.Add(field.fighterId);

@@ -19,6 +19,14 @@ public sealed partial class GameModel
         return true;
     }
 
+    /// <summary>Whether one of the player's fighters of this type could attack somebody.</summary>
+    public bool HasAnyOpponentInRange(int playerID, FighterType type)
+    {
+        var player = Players[playerID];
+        return (type & FighterType.Hero) != 0 && HasAnyOpponentInRange(player.Heroes)
+            || (type & FighterType.Sidekick) != 0 && HasAnyOpponentInRange(player.SideKicks);
+    }
+
     /// <summary>The player's living fighters who may play the card, heroes first.</summary>
     public List<FighterID> GetAvalibleFighters(CardID cardID, int ownerPlayerID)
     {
@@ -42,11 +50,7 @@ public sealed partial class GameModel
         if (GetFighterOfId(attacker) is not { PlacesOnBoard: [var place, ..], AttackType: var attackType })
             return defenders;
         if (attackType == AttackType.Range)
-        {
-            var start = Board.Fields[place];
-            defenders.AddRange(
-                GetOpponenFightersInFields(attacker.PlayerID, removeFieldsBlockedByDoors(Board.GetFieldsOfType(start), start)));
-        }
+            defenders.AddRange(GetOpponenFightersInFields(attacker.PlayerID, getFieldsInRangeForRangedAttack(Board.Fields[place])));
 
         foreach (var beside in GetOpponenFightersInFields(attacker.PlayerID, GetNeighboursOf(place)))
         {
@@ -76,6 +80,10 @@ public sealed partial class GameModel
         if (InvisibleManIsOnTheFog.IsOnTheFog(playerID, this))
             AddAbilityBoost(side, LogicConst.InvisibleManAbilityDefenseBoost, CombatValueChangerSourceType.InvisibleManAbility);
     }
+
+    /// <summary>The spaces of a zone that closed doors don't cut off.</summary>
+    private List<BoardField> getFieldsInRangeForRangedAttack(BoardField startingPlace) =>
+        removeFieldsBlockedByDoors(Board.GetFieldsOfType(startingPlace), startingPlace);
 
     private static void AddAbilityBoost(PlayerFightInfo side, int boost, CombatValueChangerSourceType source) =>
         side.CombatValueChangers = side.CombatValueChangers.Add(CombatValueChanger.CreateBoost(boost, source));

@@ -69,11 +69,10 @@ public sealed partial class GameModel
     private List<CardID> GetCardsToAttackWith(Player player)
     {
         var reaching = FighterType.Invalid;
-        foreach (var fighter in player.GetAllFighters())
-        {
-            if ((reaching & fighter.Type) == 0 && fighter.IsAlive && HasAnyOpponentInRange(fighter))
-                reaching |= fighter.Type;
-        }
+        if (HasAnyOpponentInRange(player.Id, FighterType.Hero))
+            reaching |= FighterType.Hero;
+        if (HasAnyOpponentInRange(player.Id, FighterType.Sidekick))
+            reaching |= FighterType.Sidekick;
 
         var cards = new List<CardID>();
         if (reaching == FighterType.Invalid)

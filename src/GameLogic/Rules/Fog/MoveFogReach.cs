@@ -19,8 +19,7 @@ public sealed partial class GameModel
     {
         var reach = new MoveFogData();
         IReadOnlyList<IReadOnlyList<int>> joinedFields = Board.HasSecretPassages() ? [Board.GetSecretPassages()] : [];
-        var distances = BreadthFirstSearch.GenerateRangeMatrixRangedAttack(
-            fog.FieldId, Board, BreadthFirstSearch.DoorMode.BlockMove, joinedFields);
+        var distances = BreadthFirstSearch.GenerateRangeMatrixFromFieldIgnoreOccupied(fog.FieldId, Board, joinedFields);
         for (var field = 0; field < distances.Length; field++)
         {
             var isInReach = movePointType switch

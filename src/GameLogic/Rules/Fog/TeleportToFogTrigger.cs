@@ -27,6 +27,8 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_TeleportToFogTriggerPAD(TeleportToFogTriggerPAD pad)
     {
         var kind = Answered<TeleportToFogTriggerEAD>().ToWhatFields;
+        if (!Enum.IsDefined(kind))
+            return ActionStatus_core.UnknownError;
         var fields = GetFogFieldsToTeleportTo(Players[pad.OwnerPlayerId], kind);
         if (fields.Count > 0)
             Timeline.AddEAD(new TeleportToFogEAD(fields, kind, pad.OwnerPlayerId));

@@ -33,7 +33,7 @@ public sealed partial class GameModel
         expecteds.Add(new StartMovementTriggerEAD(
             howManyCardsCanBeUsedToBoost: 1,
             FighterTypeToMove.YourFighter,
-            new HowManyMovePoints(HowManyMovePoints.MovePointType.Concrete, GetFighterMoveValue(player, out _)),
+            new HowManyMovePoints(HowManyMovePoints.MovePointType.Concrete, GetFighterMoveValue(player)),
             availableFightersIds: [],
             passThroughOccupation: false,
             HowManyFighters.AnyNumber,

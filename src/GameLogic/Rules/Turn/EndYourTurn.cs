@@ -27,13 +27,6 @@ public sealed partial class GameModel
         Timeline.AddListOfEAD(choices);
     }
 
-    private bool HasEnemyInZone(Fighter fighter)
-    {
-        var zone = getFieldsInRangeForRangedAttack(Board.Fields[fighter.PlacesOnBoard[0]]);
-        return zone.Exists(field => field.IsOccupied && !ArePlayersAllies(field.fighterId.PlayerID, fighter.fighterID.PlayerID));
-    }
-
-    /// <summary>The spaces of a zone that closed doors don't cut off.</summary>
-    private List<BoardField> getFieldsInRangeForRangedAttack(BoardField startingPlace) =>
-        removeFieldsBlockedByDoors(Board.GetFieldsOfType(startingPlace), startingPlace);
+    private bool HasEnemyInZone(Fighter fighter) =>
+        HasOpponentInFields(fighter, getFieldsInRangeForRangedAttack(Board.Fields[fighter.PlacesOnBoard[0]]));
 }

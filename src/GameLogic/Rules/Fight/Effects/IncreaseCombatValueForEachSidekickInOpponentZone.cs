@@ -9,10 +9,10 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_IncreaseCombatValueForEachSidekickInOpponentZonePAD(
         IncreaseCombatValueForEachSidekickInOpponentZonePAD pad)
     {
-        if (GetFighterOfId(GetFightSideAgainst(pad.OwnerPlayerId)?.FighterID
-            ?? FighterID.Invalid) is not { PlacesOnBoard: [var place, ..] })
+        var opponent = GetFightSideAgainst(pad.OwnerPlayerId)?.FighterID ?? FighterID.Invalid;
+        if (GetFighterOfId(opponent) is not { PlacesOnBoard: [var place, ..] })
             return ActionStatus_core.Unknown;
-        var zone = removeFieldsBlockedByDoors(Board.GetFieldsOfType(Board.Fields[place]), Board.Fields[place]);
+        var zone = getFieldsInRangeForRangedAttack(Board.Fields[place]);
         var sidekicks = zone.Count(field => field.IsOccupied && ArePlayersAllies(field.fighterId.PlayerID, pad.OwnerPlayerId)
             && GetFighterOfId(field.fighterId)?.Type == FighterType.Sidekick);
         if (sidekicks > 0)
