@@ -64,6 +64,29 @@ public sealed class ListTests
         Assert.Equal([1], store.GetDifferentGoodsList());
         Assert.True(store.Contains([0, 2, 0]));
         Assert.False(store.Contains([0, 2]));
+
+        var other = new GoodsStorehouse_core(3);
+        other.SetGood(2, 4);
+        Assert.False(store.Contains(other));
+        Assert.True(store.AddGoods(other));
+        Assert.Equal((2, 4), (store.GetDifferentGoodsCount(), store.GetGoodCount(2)));
+        Assert.True(store.RemoveGoods(other));
+        Assert.Equal([0, 2, 0], store.Goods);
+    }
+
+    [Fact]
+    public void A_seed_repeats_a_shuffle()
+    {
+        Assert.Equal(Shuffled(1), Shuffled(1));
+        Assert.NotEqual(Shuffled(1), Shuffled(2));
+        Assert.Equal(Enumerable.Range(0, 10), Shuffled(1).Order());
+
+        static List<int> Shuffled(int seed)
+        {
+            var list = Enumerable.Range(0, 10).ToList();
+            list.Shuffle(seed);
+            return list;
+        }
     }
 
     [Fact]

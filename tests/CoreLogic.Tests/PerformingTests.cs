@@ -49,7 +49,9 @@ public sealed class PerformingTests
 
         // Cancelled and unfulfilled expectations are passed by themselves, as far as the next real one.
         _game.Timeline.AddListOfEAD([new AddManyEAD(1), Cancelled(new CleanUpEAD(0)), Cancelled(new CleanUpEAD(1))]);
+        Assert.Equal(ActionCannotBeSkipped, _game.IsCurrentActionConditionNotFullfilled(1));
         _game.Timeline.AddEAD(new CleanUpEAD(0));
+        Assert.Equal(Ok, _game.IsCurrentActionConditionNotFullfilled(0));
         _game.invalidateCachedExpectedActionList();
         _game.PerformAction(new CleanUpPAD(0), PerformType_Core.Manually);
         Assert.Equal(
@@ -153,6 +155,30 @@ public sealed class PerformingTests
         Assert.Equal(Boolean_core.True, system.IsActionAutomaticNow(_game, dependent));
         Assert.IsType<SkipPAD_Core>(system.GetAutomaticAction(_game, dependent));
     }
+
+    /// <summary>A list gets its ids from the back, so ids don't tell which step came first.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void A_chain_of_references_is_followed_to_its_end_but_not_round_a_circle(int idsFromMiddle, bool isSkipped)
+    {
+        var middle = _game.GetFirstExpectedTimelineElement()!.Id + 2;
+        var last = Referring(new DependentEAD(0), middle);
+        _game.Timeline.AddListOfEAD([new AddManyEAD(0), Referring(new AddManyEAD(0), middle + idsFromMiddle), last]);
+        _game.PerformAction(new SkipPAD_Core(0), PerformType_Core.Manually);
+        _game.PerformAction(new SkipPAD_Core(0), PerformType_Core.Manually);
+
+        Assert.Equal(isSkipped, new ActionSystem<ToyGame, DependentEAD, CleanUpPAD>().GetAutomaticAction(_game, last) is SkipPAD_Core);
+
+        static ExpectedActionData_core Referring(ExpectedActionData_core ead, int id)
+        {
+            ead.AddComponent(new ReferencedTimelineElementID_core(id));
+            return ead;
+        }
+    }
+
+    [Fact]
+    public void A_status_is_told_by_its_code() => Assert.Equal("2 13", $"{Ok} {PlayerIsAlreadyOfType}");
 
     private IEnumerable<Type> Offered(int player) => _game.GenerateExpectedActionsList(player).Select(choice => choice.GetType());
 

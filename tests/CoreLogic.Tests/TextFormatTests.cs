@@ -53,6 +53,17 @@ public sealed class TextFormatTests
     }
 
     [Fact]
+    public void What_the_format_has_no_form_for_is_neither_written_nor_read()
+    {
+        var dict = new Dictionary<string, string>();
+        dict.AddList<object>("mixed", [new Inner(1), new Version(1, 2), new Inner(2)]);
+        dict.AddListOfList<Version>("unknown", [[new Version(1, 2)]]);
+        dict.AddListOfList<int>("rows", [[1, 2], []]);
+        Assert.Equal("""{"mixed":[{"x":1},{"x":2}],"rows":[[1,2],[]]}""", Extensions.FromDictionaryToJson(dict));
+        Assert.Null(dict.initObject<List<int>>("rows"));
+    }
+
+    [Fact]
     public void Cleaning_saves_what_users_type()
     {
         Assert.Equal("""{"a":"x y"}""", Extensions.GetShortJSON("{ \"a\" : \"x y\" }"));

@@ -64,7 +64,7 @@ public sealed class SimulationTests
         var folder = Directory.CreateTempSubdirectory().FullName;
         try
         {
-            foreach (var path in Games.Heroes.Select(DeckFiles.GetDeckPath))
+            foreach (var path in Games.Heroes.Select(DeckFilesLoader.getDeckPath))
                 WriteStrongerDeck(Path.Combine(Games.Content.Root, path), Path.Combine(folder, path));
             var decks = new StandardDeckLoader(new ContentFolder(folder));
             for (var hero = 0; hero < Games.Heroes.Count; hero++)

@@ -14,11 +14,13 @@ public sealed class ReplayTests
         while (game.CurrentRoundNumber < 6)
             run.Step();
         var now = Tell(game);
+        var history = game.Timeline.DoneActions;
 
         var takenBack = game.UndoToPlayersLastTurn(player, out var isError);
         Assert.False(isError);
         Assert.Equal(player, Assert.IsType<StartYourTurnEAD>(game.Timeline.GetLastDoneTimelineElement()!.EAD).OwnerPlayerId);
         Assert.Contains(takenBack, answer => answer.OwnerPlayerId == 1 - player);
+        Assert.DoesNotContain(history, step => takenBack.Contains(step.PAD!));
 
         for (var i = takenBack.Count - 1; i >= 0; i--)
         {
@@ -28,6 +30,22 @@ public sealed class ReplayTests
         }
 
         Assert.Equal(now, Tell(game));
+    }
+
+    [Fact]
+    public void A_game_goes_back_to_the_last_start_of_a_turn_and_to_the_last_end_of_a_persons()
+    {
+        var game = TestGames.Start(MedusaPlayer, KingArthurPlayer);
+        game.Players[0].SetPlayerType(PlayerType.Human);
+        game.Players[1].SetPlayerType(PlayerType.AIEasy);
+        var run = new GameRun(game, [new RandomPlayer(1), new RandomPlayer(2)]);
+        while (game.CurrentRoundNumber < 4 || game.TurnOwnerPlayerId != 0 || game.GetFirstExpected() is not StartActionEAD)
+            run.Step();
+
+        game.FullUndoToLastStartTurn();
+        Assert.Equal(0, Assert.IsType<StartYourTurnEAD>(game.GetFirstExpected()).OwnerPlayerId);
+        game.FullUndoToLastHumanEndTurn();
+        Assert.Equal(0, Assert.IsType<EndYourTurnEAD>(game.GetFirstExpected()).OwnerPlayerId);
     }
 
     /// <summary>All that players see. Whether a step was done by hand is not part of it.</summary>

@@ -28,8 +28,8 @@ internal static class TestBoards
                 id, ZonesOf(id), [.. lines.Where(line => line.AdjacentFieldsIds.Contains(id)).Select(line => line.Id)],
                 starts.GetValueOrDefault(id, BoardField.NoStartingPlace))),
         ];
-        fields[4].ChangeTerrainWhenDoorClosed(TerrainType.Terrain3, doors[0]);
-        fields[10].ChangeTerrainWhenDoorClosed(TerrainType.Terrain3, doors[1]);
+        fields[4].AddChangeTerrainComponent(TerrainType.Terrain3, doors[0]);
+        fields[10].AddChangeTerrainComponent(TerrainType.Terrain3, doors[1]);
         return new BoardSkirmora("Ladder", fields, lines);
     }
 

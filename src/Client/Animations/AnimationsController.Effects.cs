@@ -35,7 +35,7 @@ public sealed partial class AnimationsController
     private static int OpponentOf(AnimationShow show) => show.Model.GetFightSideAgainst(show.EffectTarget)?.FighterID.PlayerID ?? -1;
 
     private static bool IsLittleRedIgnoring(GameModel model) =>
-        model.FindPlayerWithHero(PlayerCharacterType.LittleRedPlayer) is { } player
+        model.GetPlayerOfType(PlayerCharacterType.LittleRedPlayer) is { } player
         && model.GetFightSideOf(player.Id)?.SelectedCardID.IndexAtDeck == LittleRedsIgnoringCard;
 
     private Routine animateChangeFightPhaseEnumerator()

@@ -77,7 +77,7 @@ public static class Launcher
         string[] needed =
         [
             "fonts/fonts.json", "atlases/controls.json", "Texts/General.csv",
-            .. EnumsLogic.GetAllPlayerCharacterTypes().Select(DeckFiles.GetDeckPath),
+            .. EnumsLogic.GetAllPlayerCharacterTypes().Select(DeckFilesLoader.getDeckPath),
             .. TypedNames.Maps.Select(BoardFile.GetPath),
         ];
         return Array.Find(needed, file => !content.Exists(file));

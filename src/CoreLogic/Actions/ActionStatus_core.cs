@@ -4,7 +4,7 @@ namespace Orvane.Logic.ObjectCore;
 
 /// <summary>The answer of every operation of the rules. The game adds codes of its own from 101 on.</summary>
 /// <param name="Name">For people only: statuses with the same code are equal, and a stored one has no name.</param>
-public readonly record struct ActionStatus_core(int StatusCode, string? Name = null) : IDescribedValue<ActionStatus_core>
+public readonly record struct ActionStatus_core(int statusCode, string? Name = null) : IDescribedValue<ActionStatus_core>
 {
     public static readonly ActionStatus_core Unknown = new(0, nameof(Unknown));
     public static readonly ActionStatus_core UnknownError = new(1, nameof(UnknownError));
@@ -26,11 +26,11 @@ public readonly record struct ActionStatus_core(int StatusCode, string? Name = n
     public static readonly ActionStatus_core NullValue = new(15, nameof(NullValue));
     public static readonly ActionStatus_core ExpectedIsNull = new(16, nameof(ExpectedIsNull));
 
-    public bool Equals(ActionStatus_core other) => StatusCode == other.StatusCode;
+    public bool Equals(ActionStatus_core other) => statusCode == other.statusCode;
 
-    public override int GetHashCode() => StatusCode;
+    public override int GetHashCode() => statusCode;
 
-    public override string ToString() => Name is null ? StatusCode.ToString(CultureInfo.InvariantCulture) : $"{Name} ({StatusCode})";
+    public override string ToString() => statusCode.ToString(CultureInfo.InvariantCulture);
 
-    public ActionStatus_core Described(StateFields f) => new(f.Value(nameof(StatusCode), StatusCode));
+    public ActionStatus_core Described(StateFields f) => new(f.Value("StatusCode", statusCode));
 }

@@ -42,7 +42,7 @@ public abstract class Entity_core : IDescribed, ICopied
         return found;
     }
 
-    /// <summary>The first component of class T or derived from it; T may be an interface.</summary>
+    /// <summary>The first component of class T or derived from it.</summary>
     public T? GetFirstComponentOfType<T>() where T : class
     {
         foreach (var component in _components)
@@ -53,6 +53,8 @@ public abstract class Entity_core : IDescribed, ICopied
 
         return null;
     }
+
+    public T? GetFirstComponentOfInterfaceType<T>() where T : class => GetFirstComponentOfType<T>();
 
     /// <summary>Whether some component is exactly a T. Derived classes don't count here.</summary>
     public bool HasComponentOfType<T>() where T : Component_core

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 
 namespace Orvane.Logic;
@@ -108,11 +109,37 @@ public static partial class Extensions
     public static void Shuffle<T>(this List<T> list, Randomizer_core randomizer)
     {
         for (var n = list.Count; n >= 1; n--)
-        {
-            var r = randomizer.RandomValueInRange(0, n, unchecked((n - 1) * randomizer.TimeSeed));
-            (list[r], list[n - 1]) = (list[n - 1], list[r]);
-        }
+            list.Swap(randomizer.RandomValueInRange(0, n, unchecked((n - 1) * randomizer.TimeSeed)), n - 1);
     }
+
+    /// <summary>Brings the items into another order that depends on the seed only.</summary>
+    public static void Shuffle<T>(this List<T> list, int seed)
+    {
+        var generator = new SubtractiveGenerator(seed);
+        for (var n = list.Count; n >= 1; n--)
+            list.Swap(generator.Next(0, n), n - 1);
+    }
+
+    public static void Swap<T>(this List<T> list, int i, int j) => (list[i], list[j]) = (list[j], list[i]);
+
+    /// <summary>Views of the inner lists, not copies. A missing one is left out.</summary>
+    public static IReadOnlyList<IReadOnlyList<T>> AsReadOnlyListOfList<T>(this IEnumerable<List<T>?> lists)
+    {
+        var views = new List<IReadOnlyList<T>>();
+        foreach (var list in lists)
+        {
+            if (list is null)
+                Warn("Napotkano Null zamiast listy!");
+            else
+                views.Add(list.AsReadOnly());
+        }
+
+        return views;
+    }
+
+    public static bool IsTypeOfOrDerivedFrom<T>([NotNullWhen(true)] this Type? type) => type.IsTypeOfOrDerivedFrom(typeof(T));
+
+    public static bool IsTypeOfOrDerivedFrom([NotNullWhen(true)] this Type? thisType, Type typeOf) => typeOf.IsAssignableFrom(thisType);
 
     /// <summary>The first expected action of the list that is a T.</summary>
     public static T? GetEADOfType<T>(this IReadOnlyList<ExpectedActionData_core> eadList) where T : ExpectedActionData_core

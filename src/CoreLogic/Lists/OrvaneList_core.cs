@@ -18,6 +18,12 @@ public sealed class OrvaneList_core<T> : IReadOnlyList<T>
         Count = _items.Used = _items.Array.Length;
     }
 
+    /// <summary>So many items of the default value.</summary>
+    public OrvaneList_core(int maxValues)
+        : this(new T[maxValues])
+    {
+    }
+
     private OrvaneList_core(Items items, int count)
     {
         _items = items;
@@ -29,6 +35,8 @@ public sealed class OrvaneList_core<T> : IReadOnlyList<T>
     public T this[int i] => i < Count ? _items.Array[i] : throw new ArgumentOutOfRangeException(nameof(i));
 
     public ReadOnlySpan<T> AsSpan() => _items.Array.AsSpan(0, Count);
+
+    public int CountWithPredicate(Func<T, bool> predicate) => this.Count(predicate);
 
     public OrvaneList_core<T> Add(T item)
     {

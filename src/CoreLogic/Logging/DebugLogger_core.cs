@@ -10,6 +10,7 @@ public enum LogLevel { Info, Warning, Error }
 public static class DebugLogger_core
 {
     private const int logsLimit = 30;
+    private const string debugFormat = "Null found at File: {0}, Method {1}, Line number: {2} Target type of null object was: {3}";
 
     private static readonly Lock Gate = new();
     private static readonly Dictionary<int, List<string>> Logs = [];
@@ -33,7 +34,7 @@ public static class DebugLogger_core
     /// <param name="testingDeveloper">Lines of one developer are kept for the viewer and never printed.</param>
     public static void Log(object log, DebugLogType debugLogType, TestingDeveloper testingDeveloper = TestingDeveloper.NoTests)
     {
-        Save(log, testingDeveloper);
+        saveLogIfNeeded(log, testingDeveloper);
         if (testingDeveloper != TestingDeveloper.NoTests || !DebugModeOn || !ShouldTypeBeLogged(debugLogType))
             return;
         var text = log.ToString() ?? "";
@@ -48,7 +49,7 @@ public static class DebugLogger_core
 
     public static void LogWarning(string log)
     {
-        Save(log, TestingDeveloper.NoTests);
+        saveLogIfNeeded(log, TestingDeveloper.NoTests);
         if (DebugModeOn)
             Print(LogLevel.Warning, log);
     }
@@ -57,11 +58,37 @@ public static class DebugLogger_core
     {
         if (RoomTesterState_core.IsAutomaticTestModeOn)
             RoomTesterState_core.Instance!.AddMessage(log);
-        Save(log, TestingDeveloper.NoTests);
+        saveLogIfNeeded(log, TestingDeveloper.NoTests);
         ErrorReported?.Invoke(log);
         if (DebugModeOn)
             Print(LogLevel.Error, log);
     }
+
+    /// <summary>Tells where a value of that type was missing, in the way that the developer's switches ask for.</summary>
+    public static void LogNullCheck(Type type, string callingFilePath, string callingMemberName, int lineNumber)
+    {
+        var text = NullCheckText(type, callingFilePath, callingMemberName, lineNumber);
+        switch (TestSettings_core.NullCheckDebugDirection)
+        {
+            case NullCheckDebugDirection.LOG:
+                LogInfo(text);
+                break;
+            case NullCheckDebugDirection.LOGWARNING:
+                LogWarning(text);
+                break;
+            case NullCheckDebugDirection.LOGERROR:
+                LogError(text);
+                break;
+        }
+    }
+
+    public static void LogSoftNullCheck(Type type, string callingFilePath, string callingMemberName, int lineNumber)
+    {
+        if (TestSettings_core.LogSoftNullChecks == LogSoftNullChecks.LOG)
+            LogError($"SOFT NULL CHECK: {NullCheckText(type, callingFilePath, callingMemberName, lineNumber)}");
+    }
+
+    public static bool shouldSaveLogs() => SavingLogsMode is SaveLogsMode_core.ALL or SaveLogsMode_core.WITH_LIMIT;
 
     public static bool ShouldTypeBeLogged(DebugLogType debugLogType) => !ShouldUseLogTypeMask || (LogTypeMask & debugLogType) != 0;
 
@@ -81,9 +108,9 @@ public static class DebugLogger_core
             Logs.Clear();
     }
 
-    private static void Save(object log, TestingDeveloper developer)
+    private static void saveLogIfNeeded(object log, TestingDeveloper developer)
     {
-        if (SavingLogsMode == SaveLogsMode_core.DISABLED)
+        if (!shouldSaveLogs())
             return;
         var text = log.ToString() ?? "";
         lock (Gate)
@@ -102,6 +129,9 @@ public static class DebugLogger_core
         if (SavingLogsMode == SaveLogsMode_core.WITH_LIMIT && logs.Count > logsLimit)
             logs.RemoveAt(0);
     }
+
+    private static string NullCheckText(Type type, string file, string member, int line) =>
+        string.Format(null, debugFormat, file, member, line == 0 ? "" : line, type.FullName);
 
     private static bool IsDeveloper(int id) => id is > 0 and <= (int)TestingDeveloper.Last;
 

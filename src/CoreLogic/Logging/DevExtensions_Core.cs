@@ -9,8 +9,6 @@ namespace Orvane.Logic;
 /// </summary>
 public static class DevExtensions_Core
 {
-    private const string debugFormat = "Null found at File: {0}, Method {1}, Line number: {2} Target type of null object was: {3}";
-
     /// <summary>Whether an object of the scene was destroyed: it counts as missing. The client knows.</summary>
     public static Func<object, bool> IsDestroyed { get; set; } = _ => false;
 
@@ -19,7 +17,7 @@ public static class DevExtensions_Core
     {
         if (obj is not null && !IsDestroyed(obj))
             return true;
-        Report(typeof(T), callingFilePath, callerMemberName, lineNumber);
+        DebugLogger_core.LogNullCheck(typeof(T), callingFilePath, callerMemberName, lineNumber);
         return false;
     }
 
@@ -29,8 +27,7 @@ public static class DevExtensions_Core
     {
         if (obj is not null && !IsDestroyed(obj))
             return true;
-        if (TestSettings_core.LogSoftNullChecks == LogSoftNullChecks.LOG)
-            DebugLogger_core.LogError($"SOFT NULL CHECK: {TextOf(typeof(T), callingFilePath, callerMemberName, lineNumber)}");
+        DebugLogger_core.LogSoftNullCheck(typeof(T), callingFilePath, callerMemberName, lineNumber);
         return false;
     }
 
@@ -46,26 +43,7 @@ public static class DevExtensions_Core
         [CallerLineNumber] int lineNumber = 0)
     {
         if (obj is null)
-            Report(typeof(IReadOnlyCollection<T>), callingFilePath, callerMemberName, lineNumber);
+            DebugLogger_core.LogNullCheck(typeof(IReadOnlyCollection<T>), callingFilePath, callerMemberName, lineNumber);
         return obj is not null && elementIndex >= 0 && elementIndex < obj.Count;
     }
-
-    private static void Report(Type type, string file, string member, int line)
-    {
-        switch (TestSettings_core.NullCheckDebugDirection)
-        {
-            case NullCheckDebugDirection.LOG:
-                DebugLogger_core.Log(TextOf(type, file, member, line), DebugLogType.Untyped);
-                break;
-            case NullCheckDebugDirection.LOGWARNING:
-                DebugLogger_core.LogWarning(TextOf(type, file, member, line));
-                break;
-            case NullCheckDebugDirection.LOGERROR:
-                DebugLogger_core.LogError(TextOf(type, file, member, line));
-                break;
-        }
-    }
-
-    private static string TextOf(Type type, string file, string member, int line) =>
-        string.Format(null, debugFormat, file, member, line == 0 ? "" : line, type.FullName);
 }

@@ -4,7 +4,7 @@ namespace Orvane.Logic.ObjectCore;
 public abstract partial class GameModel_core
 {
     /// <summary>Whoever is asked more often never comes to an end.</summary>
-    private const int MaxPasses = 1000;
+    private const int MaxPasses = 1001;
 
     /// <summary>The list that was built last and the owner it was built for. Every change of the timeline empties it.</summary>
     private List<ExpectedActionData_core> _choices = [];
@@ -20,10 +20,15 @@ public abstract partial class GameModel_core
     public ExpectedActionData_core? GetExpected(int playerId) => Timeline.getExpectedAction(playerId);
 
     /// <summary>All that the player may do now. The entries are the game's own objects: changing them changes the game.</summary>
-    public List<ExpectedActionData_core> GenerateExpectedActionsList(int playerId) => [.. Choices(Timeline.getExpectedAction(playerId))];
+    public List<ExpectedActionData_core> GenerateExpectedActionsList(int playerId) =>
+        getExpectedActionsListForExpected(Timeline.getExpectedAction(playerId));
 
     /// <summary>The choices of whoever is first expected.</summary>
-    public List<ExpectedActionData_core> generateExpectedActionsListForFirstAction() => [.. Choices(Timeline.GetFirstExpected())];
+    public List<ExpectedActionData_core> generateExpectedActionsListForFirstAction() =>
+        getExpectedActionsListForExpected(Timeline.GetFirstExpected());
+
+    /// <summary>The choices that grow from a seed. Until the timeline changes, all seeds of one owner get the same answer.</summary>
+    public List<ExpectedActionData_core> getExpectedActionsListForExpected(ExpectedActionData_core? seed) => [.. Choices(seed)];
 
     /// <summary>To be called by code that changes the timeline otherwise than by performing and undoing.</summary>
     public void invalidateCachedExpectedActionList() => _choicesOwner = LogicConsts_core.InvalidId;
@@ -34,11 +39,11 @@ public abstract partial class GameModel_core
     private List<ExpectedActionData_core> Choices(ExpectedActionData_core? seed)
     {
         if (seed is null || seed.OwnerPlayerId != _choicesOwner || _choices.Count == 0)
-            BuildChoices(seed);
+            generateNewExpectedActionsListForExpected(seed);
         return _choices;
     }
 
-    private void BuildChoices(ExpectedActionData_core? seed)
+    private void generateNewExpectedActionsListForExpected(ExpectedActionData_core? seed)
     {
         var choices = _choices;
         choices.Clear();

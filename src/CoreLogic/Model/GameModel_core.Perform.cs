@@ -46,6 +46,13 @@ public abstract partial class GameModel_core
         _ => ActionStatus_core.ActionCannotBeSkipped,
     };
 
+    /// <summary>Ok when all conditions of what the player is expected to do hold.</summary>
+    public ActionStatus_core IsCurrentActionConditionNotFullfilled(int playerID) => Timeline.getExpectedAction(playerID) switch
+    {
+        null => ActionStatus_core.NoCurrentActionOnTimeline,
+        var expected => expected.AllConditionFullfield(this) ? ActionStatus_core.Ok : ActionStatus_core.ActionCannotBeSkipped,
+    };
+
     public ActionStatus_core areCurrentExpectedsCancelled(int playerID) => AllCarry<CancelledTag_Core>(playerID);
 
     public ActionStatus_core areCurrentExpectedsConditionNotFullfilled(int playerID) => AllCarry<ConditionNotFullfilled_Core>(playerID);
@@ -105,6 +112,7 @@ public abstract partial class GameModel_core
             if (system is null)
             {
                 status = ActionStatus_core.NoResponsibleSystem;
+                DebugLogger_core.LogError(status.ToString());
                 continue;
             }
 

@@ -6,9 +6,13 @@ public class GoodsStorehouse_core(int maxGoodsTypes) : Component_core
     /// <summary>Replaced on every change, so that copies can share it.</summary>
     public IReadOnlyList<int> Goods { get; private set; } = new int[maxGoodsTypes];
 
-    public int this[int goodType] => isGoodIndexInRange(goodType) ? Goods[goodType] : 0;
+    public int this[int goodType] => GetGoodCount(goodType);
+
+    public int GetGoodCount(int goodType) => isGoodIndexInRange(goodType) ? Goods[goodType] : 0;
 
     public int GetTotalGoodsCount() => Goods.Sum();
+
+    public int GetDifferentGoodsCount() => Goods.Count(count => count > 0);
 
     public List<int> GetDifferentGoodsList() => [.. Enumerable.Range(0, Goods.Count).Where(type => Goods[type] > 0)];
 
@@ -20,6 +24,8 @@ public class GoodsStorehouse_core(int maxGoodsTypes) : Component_core
     /// <summary>Whether the store holds at least these counts.</summary>
     public bool Contains(IReadOnlyList<int> goods) =>
         goods.Count == Goods.Count && !goods.Where((count, type) => Goods[type] < count).Any();
+
+    public bool Contains(GoodsStorehouse_core other) => Contains(other.Goods);
 
     public bool AddGood(int goodType, int goodAmount) =>
         (long)this[goodType] + goodAmount <= GetCapacityForGoodType(goodType) && SetGood(goodType, this[goodType] + goodAmount);
@@ -36,7 +42,11 @@ public class GoodsStorehouse_core(int maxGoodsTypes) : Component_core
 
     public bool AddGoods(IReadOnlyList<int> goods) => Change(goods, 1);
 
+    public bool AddGoods(GoodsStorehouse_core other) => AddGoods(other.Goods);
+
     public bool RemoveGoods(IReadOnlyList<int> goods) => Change(goods, -1);
+
+    public bool RemoveGoods(GoodsStorehouse_core other) => RemoveGoods(other.Goods);
 
     public bool isGoodIndexInRange(int goodType) => goodType >= 0 && goodType < Goods.Count;
 

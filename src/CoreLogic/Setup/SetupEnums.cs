@@ -29,5 +29,5 @@ public static class Enums_core
         _ => 0,
     };
 
-    public static bool IsAI(this PlayerType type) => type > PlayerType.Human;
+    public static bool IsAI(this PlayerType type) => (uint)type > (uint)PlayerType.Human;
 }

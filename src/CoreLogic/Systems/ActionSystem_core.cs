@@ -55,10 +55,10 @@ public abstract class ActionSystem_core(Type expectedActionType, Type? performed
     private static bool WasReferenceSkipped(GameModel_core model, ExpectedActionData_core ead)
     {
         TimelineElement_core? referenced = null;
-        while (ead.GetFirstComponentOfType<ReferencedTimelineElementID_core>() is { } reference)
+        for (var links = 0; ead.GetFirstComponentOfType<ReferencedTimelineElementID_core>() is { } reference; links++)
         {
-            // References only lead back in time; one that doesn't would never end.
-            if (referenced is not null && reference.ReferencedTimelineElementId >= referenced.Id)
+            // A chain that is longer than the history goes round in a circle.
+            if (links == model.Timeline.DoneActions.Count)
                 return false;
             referenced = model.Timeline.GetDoneTimelineListElementWithId(reference.ReferencedTimelineElementId);
             if (referenced is null)

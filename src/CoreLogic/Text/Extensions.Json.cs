@@ -43,15 +43,17 @@ public static partial class Extensions
         if (newElem is null)
             Warn("próba zapisu elementu, który jest nullem");
         else
-            dict.Add(key, FromListToJson(newElem));
+            dict.Add(key, ListToJson(newElem));
     }
 
     public static void AddListOfList<T>(this Dictionary<string, string> dict, string key, IReadOnlyList<IReadOnlyList<T>>? newElem)
     {
         if (newElem is null)
             Warn("próba zapisu elementu, który jest nullem");
+        else if (CheckIfTypeIsCustomSerializable(typeof(T)) || typeof(T) == typeof(float))
+            dict.Add(key, $"[{string.Join(',', newElem.Select(ListToJson))}]");
         else
-            dict.Add(key, $"[{string.Join(',', newElem.Select(FromListToJson))}]");
+            Fail("Nieznany typ = TODO?");
     }
 
     /// <summary>Stores a text that may hold any characters. It has to stand behind another entry.</summary>
@@ -63,6 +65,14 @@ public static partial class Extensions
 
     public static string FromListToJson<T>(IReadOnlyList<T> list) =>
         $"[{string.Join(',', list.Where(item => item is not null).Select(item => item is string text ? addQuota(text) : ToItem(item!)))}]";
+
+    /// <summary>Items that can't write themselves are left out.</summary>
+    public static string FromCustomListToJson<T>(IReadOnlyList<T> listInput) =>
+        $"[{string.Join(',', listInput.OfType<IJsonCustomSerializable>().Select(ToItem))}]";
+
+    public static bool CheckIfTypeIsCustomSerializable(Type typeToCheck) =>
+        typeToCheck == typeof(int) || typeToCheck == typeof(string) || typeToCheck == typeof(bool) || typeToCheck == typeof(Type)
+        || typeToCheck.IsEnum || typeToCheck.IsTypeOfOrDerivedFrom<IJsonCustomSerializable>();
 
     /// <summary>An empty dictionary when the text can't be read.</summary>
     public static Dictionary<string, string> FromJsonToDictionary(string? json)
@@ -126,10 +136,20 @@ public static partial class Extensions
     /// <exception cref="ArgumentException">The text names no member of the enumeration.</exception>
     public static T? initObject<T>(this Dictionary<string, string> dict, string key)
     {
-        if (dict.TryGetValue(key, out var text))
+        var type = typeof(T);
+        if (!dict.TryGetValue(key, out var text))
+        {
+            if (!TestHelper_core.IsTestingMode)
+                Warn($"Brak klucza w słowniku: {key}");
+        }
+        else if (type == typeof(Type))
+            Fail("Do inicjalizowania Type użyj metody initType!");
+        else if (CheckIfTypeIsCustomSerializable(type) || type == typeof(long) || type == typeof(float))
             return fromString2Object<T>(text);
-        if (!TestHelper_core.IsTestingMode)
-            Warn($"Brak klucza w słowniku: {key}");
+        else if (type.IsTypeOfOrDerivedFrom<System.Collections.IEnumerable>())
+            Fail("Parsujesz niedozwolony typ. Jeśli chcesz sparsować listę, to zamiast initObject<List<T>> skorzystaj initList<T>");
+        else
+            Fail("Parsujesz nieznany typ!");
         return default;
     }
 
@@ -183,7 +203,7 @@ public static partial class Extensions
             return (T)(object)ToFloat(inputString);
         if (type.IsEnum)
             return (T)Enum.Parse(type, inputString.StartsWith('[') && inputString.EndsWith(']') ? inputString[1..^1] : inputString);
-        if (type.IsAssignableTo(typeof(IJsonCustomSerializable)))
+        if (type.IsTypeOfOrDerivedFrom<IJsonCustomSerializable>())
             return (T?)Make(type, FromJsonToDictionary(inputString));
         Fail("parsujesz nieznany typ");
         return default;
@@ -214,6 +234,11 @@ public static partial class Extensions
     }
 
     private static string addQuota(string inputString) => $"\"{inputString.Replace("\"", "")}\"";
+
+    private static string ListToJson<T>(IReadOnlyList<T> list) =>
+        typeof(T).IsPrimitive || typeof(T).IsEnum || typeof(T) == typeof(string) || typeof(T) == typeof(Type)
+            ? FromListToJson(list)
+            : FromCustomListToJson(list);
 
     private static string ToItem(object item) => item switch
     {
@@ -267,7 +292,7 @@ public static partial class Extensions
         if (dict.TryGetValue(ClassKey, out var name))
         {
             var named = wanted.Assembly.GetType(name);
-            if (named is not null && named.IsAssignableTo(wanted))
+            if (named.IsTypeOfOrDerivedFrom(wanted))
                 type = named;
             else if (!TestHelper_core.IsTestingMode)
                 Warn($"Nazwa klasy została zapisana, ale nie została rozpoznana! Zostatnie użyty domyślny typ: {wanted.FullName}");
@@ -279,7 +304,7 @@ public static partial class Extensions
     private static Type? FindClass<T>(string name)
     {
         var type = typeof(T).Assembly.GetType(name);
-        if (type is not null && type.IsAssignableTo(typeof(T)))
+        if (type.IsTypeOfOrDerivedFrom<T>())
             return type;
         Fail($"Nieporawny typ! Oczekiwany typ: {typeof(T).FullName}");
         return null;

@@ -13,7 +13,7 @@ public sealed class AICardsHelper
         _firstCopies = new int[game.Players.Count][];
         Decks = new AIDeck[game.Players.Count];
         Effects = new AICardEffectFactory(IdOf);
-        BasketPlayer = game.FindPlayerWithHero(PlayerCharacterType.LittleRedPlayer)?.Id ?? InvalidID;
+        BasketPlayer = game.GetPlayerOfType(PlayerCharacterType.LittleRedPlayer)?.Id ?? InvalidID;
         FogPlayer = game.GetFogPlayer()?.Id ?? InvalidID;
         foreach (var player in game.Players)
             AddDeck(game, player);

@@ -37,8 +37,35 @@ public sealed class BoardField(int id, TerrainType type, IReadOnlyList<int> adja
     public TerrainType GetTerrainType(BoardSkirmora board) =>
         board.GetLineWithId(ConnectedLineId)?.DoorState == DoorState.Closed ? TerrainTypeWhenDoorClosed : defaultType;
 
-    public void ChangeTerrainWhenDoorClosed(TerrainType typeWhenDoorClosed, int lineId)
+    /// <summary>Whether one of these zones is printed on the space. Doors play no part here, nor in the three tests below.</summary>
+    public bool HasSameType(TerrainType type) => (defaultType & type) != 0;
+
+    public bool IsFieldSameType(BoardField other) => HasSameType(other.defaultType);
+
+    public bool IsEqualType(TerrainType type) => defaultType == type;
+
+    public bool IsFieldEqualType(BoardField other) => IsEqualType(other.defaultType);
+
+    public void SetDefaultType(TerrainType type)
     {
+        defaultType = type;
+        if (ConnectedLineId == -1)
+            TerrainTypeWhenDoorClosed = type;
+    }
+
+    public void AddConnection(BoardLine line) => AdjacentLlinesIds = AdjacentLlinesIds.Add(line.Id);
+
+    public void RemoveConnection(BoardLine line) => AdjacentLlinesIds = [.. AdjacentLlinesIds.Where(id => id != line.Id)];
+
+    /// <summary>Only one door can change the zones of a space.</summary>
+    public void AddChangeTerrainComponent(TerrainType typeWhenDoorClosed, int lineId)
+    {
+        if (ConnectedLineId != -1)
+        {
+            DebugLogger_core.LogError("Uwaga! Komponent ChangeTerrainTypeWhenDoorClosed juz istnieje na tym polu.");
+            return;
+        }
+
         TerrainTypeWhenDoorClosed = typeWhenDoorClosed;
         ConnectedLineId = lineId;
     }

@@ -51,7 +51,7 @@ public static class BoardGenerator
             [.. lines.Where(line => line.AdjacentFieldsIds.Contains(space.FieldID)).Select(line => line.Id)],
             space.StartingPlace?.Index ?? BoardField.NoStartingPlace);
         if (space.ChangeTerrainTypeWhenDoorClosed is { } change)
-            field.ChangeTerrainWhenDoorClosed(change.TerrainTypeWhenDoorClosed, change.LineAuthoring.LineId);
+            field.AddChangeTerrainComponent(change.TerrainTypeWhenDoorClosed, change.LineAuthoring.LineId);
         return field;
     }
 }

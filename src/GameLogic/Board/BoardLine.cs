@@ -35,6 +35,13 @@ public sealed class BoardLine : IDescribed
 
     public int OtherEnd(int fieldId) => FirstField + SecondField - fieldId;
 
+    /// <summary>The door on that line will open and close together with this one.</summary>
+    public void ConnectDoors(int lineId)
+    {
+        if (!LinesIdsWithConnectedDoors.Contains(lineId))
+            LinesIdsWithConnectedDoors = LinesIdsWithConnectedDoors.Add(lineId);
+    }
+
     /// <summary>A line without a door never changes: copies of the board share it.</summary>
     public BoardLine GetCopy() => DoorExists ? (BoardLine)MemberwiseClone() : this;
 

@@ -55,6 +55,8 @@ public sealed class BoardReader(ContentFolder content)
             {
                 if (id < 0 || id >= fields.Length)
                     throw Fault($"door {string.Join('-', door.Line)}", $"there is no space {id}");
+                if (fields[id].ChangeTerrainTypeWhenDoorClosed is not null)
+                    throw Fault($"door {string.Join('-', door.Line)}", $"a door changes the zones of space {id} already");
                 fields[id].ChangeTerrainTypeWhenDoorClosed = new ChangeTerrainTypeWhenDoorClosedAuthoring(type, first.Line);
             }
         }

@@ -72,6 +72,11 @@ public sealed class BoardSkirmora(string mapName, IReadOnlyList<BoardField> fiel
         return Fields.LastOrDefault(field => field.StartingPlaceID == place);
     }
 
+    /// <summary>The zones of the first space on which a fighter of the player stands.</summary>
+    public TerrainType GetStartingFieldTypeOfPlayerID(int playerID) =>
+        Fields.FirstOrDefault(field => field.IsOccupied && field.fighterId.PlayerID == playerID)?.GetTerrainType(this)
+        ?? TerrainType.NotDefined;
+
     /// <summary>Opens or closes the door on the line and the doors that go with it.</summary>
     public void SetDoorState(BoardLine? line, DoorState state)
     {

@@ -17,13 +17,13 @@ public sealed class CardTypeBasedOnBasket(CardType baseType, CardType dependsTyp
     public CardType DependsType { get; private set; } = dependsType;
     public LittleRedBasketItem RequiredBasket { get; private set; } = requiredBasket;
 
-    public override CardType GetCardType(GameModel? gameModel)
-    {
-        if (gameModel is null)
-            return BaseType;
-        var littleRed = gameModel.FindPlayerWithHero(PlayerCharacterType.LittleRedPlayer);
-        return (gameModel.GetLittleRedBasketItem(littleRed) & RequiredBasket) != 0 ? DependsType : BaseType;
-    }
+    public static Player? FindLittleRed(GameModel gameModel) => gameModel.GetPlayerOfType(PlayerCharacterType.LittleRedPlayer);
+
+    public override CardType GetCardType(GameModel? gameModel) => isBasketReqired(gameModel) ? DependsType : BaseType;
+
+    /// <summary>Whether the basket shows the symbol now.</summary>
+    public bool isBasketReqired(GameModel? gameModel) =>
+        gameModel is not null && (gameModel.GetLittleRedBasketItem(FindLittleRed(gameModel)) & RequiredBasket) != 0;
 
     public override void Describe(StateFields f)
     {

@@ -6,7 +6,8 @@ public static class CardEffectConditions
     /// <summary>
     /// Adds one component for each condition, in their order. A condition without the parameters that it reads adds none.
     /// </summary>
-    public static void AddTo(ExpectedActionData_core action, int playerId, IReadOnlyList<ScriptableCardEffectConditions>? conditions)
+    public static void AddBasicCondition(ExpectedActionData_core action, int playerId,
+        IReadOnlyList<ScriptableCardEffectConditions>? conditions)
     {
         foreach (var condition in conditions ?? [])
         {
@@ -14,6 +15,12 @@ public static class CardEffectConditions
                 action.AddComponent(component);
         }
     }
+
+    /// <summary>Whether no bound of rage or health is missing: without its bound the effect would always happen.</summary>
+    public static bool CanRead(IReadOnlyList<ScriptableCardEffectConditions>? conditions) =>
+        conditions is not null && !conditions.Any(condition =>
+            condition.BasicConditionsType is BasicConditionsType.HasRage or BasicConditionsType.HasFighterHealthInRange
+            && (condition.ConditionsModifiers?.Length ?? 0) < GetModifiersRead(condition.BasicConditionsType));
 
     /// <summary>How many modifiers a condition reads.</summary>
     public static int GetModifiersRead(BasicConditionsType type) => type switch

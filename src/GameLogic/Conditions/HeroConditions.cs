@@ -34,7 +34,7 @@ public sealed class CurrentLittleRedBasketEquals(LittleRedBasketItem basket) : G
     protected override bool IsConditionFulfilled(GameModel game) => IsInBasket(game, requiredBasket);
 
     internal static bool IsInBasket(GameModel game, LittleRedBasketItem item) =>
-        (game.GetLittleRedBasketItem(game.FindPlayerWithHero(PlayerCharacterType.LittleRedPlayer)) & item) == item;
+        (game.GetLittleRedBasketItem(game.GetPlayerOfType(PlayerCharacterType.LittleRedPlayer)) & item) == item;
 }
 
 /// <summary>Little Red's basket doesn't hold the item.</summary>

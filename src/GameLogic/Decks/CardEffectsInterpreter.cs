@@ -27,7 +27,7 @@ public static class CardEffectsInterpreter
         if (EffectTypes.Find(printed.CardEffectType) is not { } type)
             return null;
 
-        var action = source.PlayerID != LogicConsts_core.InvalidId && printed.CardEffectConditions is not null
+        var action = source.PlayerID != LogicConsts_core.InvalidId && CardEffectConditions.CanRead(printed.CardEffectConditions)
             && type.CanRead(printed.Modifiers)
             ? type.Build(new EffectCall(source, printed.Modifiers ?? [], () => GetOptions(card, source)))
             : null;
@@ -38,7 +38,7 @@ public static class CardEffectsInterpreter
         }
 
         action.AddComponent(new CardSource(source));
-        CardEffectConditions.AddTo(action, source.PlayerID, printed.CardEffectConditions);
+        CardEffectConditions.AddBasicCondition(action, source.PlayerID, printed.CardEffectConditions);
         return action;
     }
 

@@ -14,7 +14,7 @@ public sealed class FightersDataProvider(ContentFolder content)
     public static void Reset() => _instance = null;
 
     public static ScriptableFightersAgregate? GetFightersAgregate(ContentFolder content) =>
-        content.Exists(DeckFiles.FightersPath) ? content.ReadJson<ScriptableFightersAgregate>(DeckFiles.FightersPath) : null;
+        content.Exists(DeckFilesLoader.FightersPath) ? content.ReadJson<ScriptableFightersAgregate>(DeckFilesLoader.FightersPath) : null;
 
     public ScriptableFighter? GetScriptableFigtherHero(PlayerCharacterType hero) => GetScriptableFighter(hero, FighterType.Hero);
 

@@ -20,8 +20,8 @@ public sealed class StandardDeckLoader(ContentFolder content) : IDeckLoader
 
     private Card[][] LoadCards((PlayerCharacterType Hero, int PlayerId) seat)
     {
-        var path = DeckFiles.GetDeckPath(seat.Hero);
-        var deck = content.ReadJson<ScriptableDeck>(path);
+        var path = DeckFilesLoader.getDeckPath(seat.Hero);
+        var deck = DeckFilesLoader.GetCharacterDeck(content, seat.Hero);
         if (deck.Cards.FirstOrDefault(card => card.CardId is < 0 or > MostCards || card.NumberOfCopies is < 0 or > MostCards) is { } odd)
             throw new ContentException(path, $"cardId {odd.CardId}", $"its number and its copies must be 0 to {MostCards}");
         var cards = CreateCards(deck.Cards, seat.PlayerId);

@@ -16,18 +16,11 @@ public sealed class PlayerFightInfo(FighterID fighterID, CardID selectedCardID) 
     public bool CardsEffectsCancelled { get; set; }
 
     /// <summary>Removes the first change that came from the card.</summary>
-    public bool RemoveCombatValueChanger(CardID source)
-    {
-        for (var i = 0; i < CombatValueChangers.Count; i++)
-        {
-            if (CombatValueChangers[i].SourceCardID != source)
-                continue;
-            CombatValueChangers = CombatValueChangers.RemoveAt(i);
-            return true;
-        }
+    public bool RemoveCombatValueChanger(CardID source) => RemoveFirst(changer => changer.SourceCardID == source);
 
-        return false;
-    }
+    /// <summary>Removes the first change that is like this one, cancelled or not.</summary>
+    public bool RemoveCombatValueChanger(CombatValueChanger changer) =>
+        RemoveFirst(other => other == changer with { IsCancelled = other.IsCancelled });
 
     public CombatValueChanger? GetFirstCombatValueChanger(CombatValueChangerSourceType source)
     {
@@ -52,5 +45,18 @@ public sealed class PlayerFightInfo(FighterID fighterID, CardID selectedCardID) 
         CombatValueChangers = f.List(nameof(CombatValueChangers), CombatValueChangers);
         DamageReceived = f.Value(nameof(DamageReceived), DamageReceived);
         CardsEffectsCancelled = f.Value(nameof(CardsEffectsCancelled), CardsEffectsCancelled);
+    }
+
+    private bool RemoveFirst(Func<CombatValueChanger, bool> isWanted)
+    {
+        for (var i = 0; i < CombatValueChangers.Count; i++)
+        {
+            if (!isWanted(CombatValueChangers[i]))
+                continue;
+            CombatValueChangers = CombatValueChangers.RemoveAt(i);
+            return true;
+        }
+
+        return false;
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class GameModel
         return neighbours;
     }
 
-    /// <summary>Leaves out the spaces to which closed doors make the way longer, or bar it.</summary>
+    /// <summary>Leaves out the spaces to which closed doors make the way longer, or bar it. The others keep their order.</summary>
     public List<BoardField> removeFieldsBlockedByDoors(List<BoardField> fields, BoardField start)
     {
         if (!Board.HasClosedDoor)

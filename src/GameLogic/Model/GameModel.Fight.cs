@@ -59,7 +59,7 @@ public sealed partial class GameModel
         if (IsTutorialMode)
             CurrentFightInfo = fight;
         else
-            DebugLogger_core.LogError("Only tutorials may set a fight.");
+            DebugLogger_core.LogError("ie używaj tej funkcji poza tutorialem!");
     }
 
     /// <summary>The basket symbol on top of the player's discard pile; all of them when there is no single one.</summary>

@@ -13,13 +13,13 @@ public sealed partial class GameModel
     public PlayerCharacterType GetPlayerCharacterTypeByPlayerID(int playerID) =>
         GetPlayerWithId(playerID)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;
 
-    /// <summary>The first player who plays the hero.</summary>
-    public Player? FindPlayerWithHero(PlayerCharacterType hero)
+    /// <summary>The player who leads the hero; the last one in a test game that seats a hero twice.</summary>
+    public Player? GetPlayerOfType(PlayerCharacterType hero)
     {
-        foreach (var player in Players)
+        for (var i = Players.Count - 1; i >= 0; i--)
         {
-            if (player.PlayerCharacterType == hero)
-                return player;
+            if (Players[i].PlayerCharacterType == hero)
+                return Players[i];
         }
 
         return null;

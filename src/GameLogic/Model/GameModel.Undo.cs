@@ -16,7 +16,15 @@ public sealed partial class GameModel
     }
 
     /// <summary>Takes back the newest step, whoever did it and whether or not its rules allow it.</summary>
-    public ActionStatus_core FullUndo() => Undo(Timeline.GetLastDoneTimelineElement(), forceUndo: true);
+    public ActionStatus_core FullUndo()
+    {
+        if (Timeline.GetLastDoneTimelineElement() is not { } step)
+            return ActionStatus_core.UnknownError;
+        var status = Undo(step, forceUndo: true);
+        if (status != ActionStatus_core.Ok)
+            DebugLogger_core.LogError("Błąd w savie, nie można zrobić undo (jakaś zmienna nie została zapisana/wczytana)");
+        return status;
+    }
 
     public void UndoWhileFuncTrue(Func<bool> condition)
     {
@@ -26,12 +34,12 @@ public sealed partial class GameModel
     }
 
     /// <summary>Goes back to where the last turn was about to start.</summary>
-    public void FullUndoToLastStartTurn() => UndoWhileFuncTrue(() => GetFirstExpected() is not StartYourTurnEAD);
+    public void FullUndoToLastStartTurn() => UndoWhileFuncTrue(() => GetFirstExpected() is not (null or StartYourTurnEAD));
 
     /// <summary>Goes back to where a human player was about to end his turn or his set-up.</summary>
     public void FullUndoToLastHumanEndTurn() => UndoWhileFuncTrue(() =>
-        GetFirstExpected() is not (EndYourTurnEAD or ConfirmAllStartChoicesEAD)
-            || GetPlayerType(GetFirstExpectedOwnerId()) != PlayerType.Human);
+        GetFirstExpected() is { } expected
+        && (expected is not (EndYourTurnEAD or ConfirmAllStartChoicesEAD) || GetPlayerType(expected.OwnerPlayerId) != PlayerType.Human));
 
     /// <summary>
     /// Goes back to the beginning of the player's last turn that another player's turn followed. Answers what was taken back,
@@ -54,7 +62,8 @@ public sealed partial class GameModel
             isError = FullUndo() != ActionStatus_core.Ok;
             if (isError)
                 break;
-            takenBack.Add(last.PAD!);
+            // Copies of the game share the step, and performing an answer may write into it.
+            takenBack.Add(last.PAD!.GetCopy());
         }
 
         return takenBack;

@@ -71,7 +71,7 @@ public static class GameChecks
     {
         var status = game.PerformAction(answer.Action.GetCopy(), answer.How);
         if (status != ActionStatus_core.Ok)
-            throw new GameFaultException($"{NameOf(answer)} was accepted the first time and has status {status} now.");
+            throw new GameFaultException($"{NameOf(answer)} was accepted the first time and has status {status.Name} now.");
     }
 
     private static string FindStepThatUndoesBadly(IReadOnlyList<GivenAnswer> answers, GameModel start)

@@ -52,7 +52,7 @@ public sealed class GameRun(GameModel game, IReadOnlyList<IDecider> deciders, Ac
         var expected = game.GetFirstExpected();
         var status = game.PerformAction(answer.Action, answer.How);
         if (status != ActionStatus_core.Ok)
-            throw new GameFaultException($"{answer.Action.GetType().Name} answers {expected?.GetType().Name} with status {status}.");
+            throw new GameFaultException($"{answer.Action.GetType().Name} answers {expected?.GetType().Name} with status {status.Name}.");
         _answers.Add(answer);
         watch?.Invoke();
     }

@@ -38,7 +38,7 @@ public sealed class CardTextCheck : IContentCheck
     {
         try
         {
-            return content.ReadJson<ScriptableDeck>(DeckFiles.GetDeckPath(hero)).Cards.Select(card => card.CardId).Distinct().ToList();
+            return DeckFilesLoader.GetCharacterDeck(content, hero).Cards.Select(card => card.CardId).Distinct().ToList();
         }
         catch (ContentException)
         {

@@ -10,7 +10,7 @@ public sealed class DeckCheck : IContentCheck
     {
         foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
         {
-            var file = DeckFiles.GetDeckPath(hero);
+            var file = DeckFilesLoader.getDeckPath(hero);
             if (report.ReadJson<ScriptableDeck>(file) is { } deck)
                 CheckDeck(hero, deck, (entry, fault) => report.Fault(file, entry, fault));
         }

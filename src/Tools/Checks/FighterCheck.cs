@@ -5,7 +5,7 @@ public sealed class FighterCheck : IContentCheck
 {
     public void Check(ContentReport report)
     {
-        if (report.ReadJson<ScriptableFightersAgregate>(DeckFiles.FightersPath) is not { } agregate)
+        if (report.ReadJson<ScriptableFightersAgregate>(DeckFilesLoader.FightersPath) is not { } agregate)
             return;
 
         foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
@@ -21,10 +21,10 @@ public sealed class FighterCheck : IContentCheck
                 var record =
                     agregate.ScriptableFighters.FirstOrDefault(f => f.PlayerCharacterType == hero && f.FighterType == fighter.Type);
                 if (record is null)
-                    report.Fault(DeckFiles.FightersPath, entry, "is missing");
+                    report.Fault(DeckFilesLoader.FightersPath, entry, "is missing");
                 else if ((record.CardEnglishName, record.AttackType, record.StartHealth, record.MovePoints, record.SidekicksCount)
                          != (name, fighter.AttackType, fighter.MaxHitPoints, fighter.PrintedMoveValue, sidekicks))
-                    report.Fault(DeckFiles.FightersPath, entry,
+                    report.Fault(DeckFilesLoader.FightersPath, entry,
                         $"the rules have \"{name}\", {fighter.AttackType}, health {fighter.MaxHitPoints}, "
                         + $"movement {fighter.PrintedMoveValue}, sidekicks {sidekicks}");
             }

@@ -41,7 +41,7 @@ public static class TutorialRehearsal
             game.FeedTimelineWithPreparedTimeline([expected]);
             var fault = FindFault(game, expected, answer);
             if (fault is null && game.PerformAction(answer, PerformType_Core.Automatically) is var status && status != ActionStatus_core.Ok)
-                fault = $"the rules answer {status}";
+                fault = $"the rules answer {status.Name}";
             if (fault is not null)
                 throw new GameFaultException($"At step {number}, {step.Name}: {fault}.");
         }

@@ -92,7 +92,7 @@ public sealed class CardPileTests
     {
         _position.Give(0, Hand, 0, 1, 2).Expect(new SelectCardToDiscardEAD(Game.Players[0].cardInHand, 2, Hand, 0, maySkip));
 
-        Assert.Equal(status, Game.IsActionLegal(new SelectCardToDiscardPAD(Cards(chosen), 0)).StatusCode);
+        Assert.Equal(status, Game.IsActionLegal(new SelectCardToDiscardPAD(Cards(chosen), 0)).statusCode);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ internal sealed class SceneDecks : IDeckLoader
 
     public Card[][][] LoadCardsForPlayersInGame(IReadOnlyList<PlayerCharacterType> heroes) => [.. heroes.Select((hero, player) =>
     {
-        var cards = Content.ReadJson<ScriptableDeck>(DeckFiles.GetDeckPath(hero)).Cards.Select(card =>
+        var cards = DeckFilesLoader.GetCharacterDeck(Content, hero).Cards.Select(card =>
         {
             var (value, boost) = player == 0 ? (3, 2) : Opposing[card.CardId];
             // Some scenes need a second copy.

@@ -72,7 +72,7 @@ public sealed class ConditionTests
     public void A_printed_condition_holds_when_it_should(string situation, BasicConditionsType type, int[] modifiers, bool holds)
     {
         var action = new EndActionEAD(0);
-        CardEffectConditions.AddTo(action, playerId: 0, [new(type, modifiers)]);
+        CardEffectConditions.AddBasicCondition(action, playerId: 0, [new(type, modifiers)]);
 
         var condition = Assert.IsAssignableFrom<ConditionComponent_core>(Assert.Single(action.Components));
         Assert.Equal(holds, condition.IsConditionFulfilled(Situation(situation)));
@@ -83,7 +83,7 @@ public sealed class ConditionTests
     {
         var action = new EndActionEAD(0);
 
-        CardEffectConditions.AddTo(action, 0,
+        CardEffectConditions.AddBasicCondition(action, 0,
         [
             new(BasicConditionsType.IfYouWonTheCombat, []), new(BasicConditionsType.NoType, []), new(BasicConditionsType.HasRage, []),
             new(BasicConditionsType.CurrentLittleRedBasketEquals, null), new(BasicConditionsType.CantBeCanceled, []),

@@ -106,6 +106,7 @@ public sealed class EffectTypeTests
             [
                 Effect(CardEffectType.DrawCard, null), Effect(CardEffectType.Invalid, null), Effect(CardEffectType.GainRage, []),
                 new(CardEffectType.DrawCard, TimingType.FightAfter, [], CardEffectConditions: null),
+                new(CardEffectType.DrawCard, TimingType.FightAfter, [], [new(BasicConditionsType.HasFighterHealthInRange, [1])]),
                 Effect(CardEffectType.GainRage, [1]) with { Timming = TimingType.FightStart },
             ],
         };

@@ -33,7 +33,7 @@ public sealed class StandardDeckLoaderTests
 
         for (var player = 0; player < heroes.Count; player++)
         {
-            foreach (var printed in ContentFolder.Find().ReadJson<ScriptableDeck>(DeckFiles.GetDeckPath(heroes[player])).Cards)
+            foreach (var printed in DeckFilesLoader.GetCharacterDeck(ContentFolder.Find(), heroes[player]).Cards)
             {
                 var effects = cards[player][printed.CardId][0].Effects;
                 Assert.Equal(printed.ScriptableCardEffects?.Count ?? 0, effects.Count);

@@ -56,7 +56,7 @@ public sealed class CardDescriptionElementWithIcon : CardDescriptionElement
 
     private static bool IsHeld(LittleRedBasketItem item) =>
         GameModel.Instance is { } model
-            && (model.GetLittleRedBasketItem(model.FindPlayerWithHero(PlayerCharacterType.LittleRedPlayer)) & item) == item;
+            && (model.GetLittleRedBasketItem(model.GetPlayerOfType(PlayerCharacterType.LittleRedPlayer)) & item) == item;
 
     private static LittleRedBasketItem ToItem(DescriptionElementType kind) => kind switch
     {

@@ -110,7 +110,7 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
     private Player? FindShownPlayer(GameModel game, int localPlayerId) =>
         game.GetPlayerWithId(localPlayerId) is { } local && local.PlayerCharacterType == playerCharacterType
             ? local
-            : game.FindPlayerWithHero(playerCharacterType);
+            : game.GetPlayerOfType(playerCharacterType);
 
     private static List<CardID> DeckList(GameModel game, Player player) =>
     [

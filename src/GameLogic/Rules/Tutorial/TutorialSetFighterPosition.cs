@@ -24,9 +24,6 @@ public sealed class TutorialSetFighterPositionPAD(
 
 public sealed partial class GameModel
 {
-    /// <summary>The last player who leads this hero.</summary>
-    public Player? GetPlayerOfType(PlayerCharacterType hero) => Players.LastOrDefault(player => player.PlayerCharacterType == hero);
-
     internal ActionStatus_core performAction_TutorialSetFighterPositionPAD(TutorialSetFighterPositionPAD pad)
     {
         var player = GetPlayerOfType(pad.fighterCharacterType.ToPlayerCharacterType());
