@@ -59,6 +59,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData(Sarpedon, "[0, 1]", "[0, 0]", "line 0-0: joins no two spaces of the board")]
     [InlineData(Sarpedon, "[0, 1]", "[0, 19]", "line 0-19: is ")]
     [InlineData(Zovevu, "\"pair\": [26, 27]", "\"pair\": [1, 27]", "door 1-27: there is no such line")]
+    [InlineData(Zovevu, "\"space\": 26,", "\"space\": 1,", "door 0-1: a door changes the zones of space 1 already")]
     public void A_fault_is_told_in_one_clear_line(string file, string passage, string broken, string fault)
     {
         CopyContentWith(file, passage, broken);

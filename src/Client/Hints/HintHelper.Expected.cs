@@ -12,7 +12,7 @@ public sealed partial class HintHelper
         var text = ForSecretOfAnother(expected) ?? ForDamageAndDraws(expected, message) ?? ForTurn(expected, message)
             ?? ForMovesAndSetUp(expected, message) ?? ForCardEffects(expected, message) ?? ForFog(expected)
             ?? ForTutorial(actions, message)
-            ?? ForDiscardByValue(expected, message);
+            ?? ForDiscardByValue(expected);
         return Found(string.IsNullOrEmpty(text) ? ForOtherChoices(actions) : text, message);
     }
 
@@ -180,10 +180,11 @@ public sealed partial class HintHelper
         return expected.Has<SelectCardFromHandToPutBackEAD>() && !expected.Has<DrawCardEAD>() ? Text("LKey_11_00_Help") : null;
     }
 
-    private string? ForDiscardByValue(Expected expected, HintMessage message) =>
+    /// <summary>Without a delay: the window with the cards has no other words.</summary>
+    private string? ForDiscardByValue(Expected expected) =>
         !gameModel.IsTutorialMode && expected.Find<DiscardCardAndTakeDamageEqualToItsBoostEAD>()?.CardsToSelectFrom is [var first, ..]
         && gameModel.CardManager.GetCardWithIdOrNULL(first) is { } card
-            ? After(actionHintDelay, message, Text("LKey_Chosen Value Discard", card.PrintedValue))
+            ? Text("LKey_Chosen Value Discard", card.PrintedValue)
             : null;
 
     /// <summary>Also tells what has just happened, where there are words for it.</summary>

@@ -128,6 +128,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         MinCameraSizeOrHeight = minHeight;
         MaxCameraSizeOrHeight = maxHeight;
     }
+
     /// <summary>Whether one of the panels would hide the head of a hero on one of the places.</summary>
     protected bool IsAnyHeadHidden(IReadOnlyList<Vector3> places, IReadOnlyList<Box> panels, Vector3 lookedAt, float height) =>
         panels.Count > 0 && places.SelectMany(_ => Head, (place, side) => GetScreenPosition(place + side, lookedAt, height))

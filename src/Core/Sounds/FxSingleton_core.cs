@@ -53,6 +53,9 @@ public sealed class FxSingleton_core : Component
     {
         FollowVolume(GlobalPrefs_core.Instance.SoundFxVolume);
         GlobalPrefs_core.Instance.OnSoundFxOnPrefsChanged += FollowVolume;
+        // A missing one is told now, not in the middle of a game.
+        foreach (var id in SoundType_core.GetAllAudioClipsNames())
+            FindClip(id);
     }
 
     protected override void Destroyed() => GlobalPrefs_core.Instance.OnSoundFxOnPrefsChanged -= FollowVolume;

@@ -4,7 +4,6 @@ namespace Core;
 [SuppressMessage("Design", "CA1000", Justification = "It is asked through the derived type.")]
 public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
-    private static bool m_ShuttingDown;
     private static T? m_Instance;
 
     /// <summary>None once it is destroyed or the program ends, so that a late caller leaves no new one behind.</summary>
@@ -12,16 +11,16 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
     {
         get
         {
-            if (!m_ShuttingDown)
-                return m_Instance ??= Objects.First<T>() ?? Make();
+            if (!Singletons.Ended.Contains(typeof(T)))
+                return Objects.Exists(m_Instance) ? m_Instance : m_Instance = Objects.First<T>() ?? Make();
             EngineLog.Write(LogKind.Warning, $"[Singleton] Instance '{typeof(T).Name}' already destroyed. Returning null.");
             return null;
         }
     }
 
-    protected override void AppQuitting() => m_ShuttingDown = true;
+    protected override void AppQuitting() => Singletons.Ended.Add(typeof(T));
 
-    protected override void Destroyed() => m_ShuttingDown = true;
+    protected override void Destroyed() => Singletons.Ended.Add(typeof(T));
 
     private static T Make()
     {

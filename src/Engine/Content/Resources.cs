@@ -50,7 +50,7 @@ public static class Resources
     {
         if (ContentFiles.Find(p, ".wav", ".ogg") is not { } file)
             return null;
-        using var sound = SoundFile.Open(file);
+        using var sound = SoundFile.Open(file, onlyToMeasure: true);
         return new Clip(p[(p.LastIndexOf('/') + 1)..], sound.Length, file);
     });
 

@@ -11,12 +11,15 @@ internal abstract class SoundFile : IDisposable
     /// <summary>In seconds.</summary>
     public float Length { get; protected init; }
 
+    /// <param name="onlyToMeasure">No more than its length will be asked for.</param>
     /// <exception cref="InvalidDataException">The file is damaged or of a kind that we don't read.</exception>
-    public static SoundFile Open(string file)
+    public static SoundFile Open(string file, bool onlyToMeasure = false)
     {
         try
         {
-            return Path.GetExtension(file).Equals(".ogg", StringComparison.OrdinalIgnoreCase) ? new Ogg(file) : new Wav(file);
+            return Path.GetExtension(file).Equals(".ogg", StringComparison.OrdinalIgnoreCase)
+                ? new Ogg(file)
+                : new Wav(file, onlyToMeasure);
         }
         catch (Exception e) when (e is EndOfStreamException or not (InvalidDataException or IOException))
         {
@@ -77,17 +80,17 @@ internal abstract class SoundFile : IDisposable
         private readonly short[] _samples;
         private int _next;
 
-        public Wav(string file)
+        public Wav(string file, bool onlyToMeasure)
         {
             using var reader = new BinaryReader(File.OpenRead(file));
             if (new string(reader.ReadChars(4)) != "RIFF" || reader.ReadUInt32() == 0 || new string(reader.ReadChars(4)) != "WAVE")
                 throw new InvalidDataException("it is no WAV file");
-            int format = 0, bits = 0;
+            int format = 0, bits = 0, size = 0;
             byte[]? data = null;
             while (data is null && reader.BaseStream.Position + 8 <= reader.BaseStream.Length)
             {
                 var name = new string(reader.ReadChars(4));
-                var size = (int)Math.Min(reader.ReadUInt32(), reader.BaseStream.Length - reader.BaseStream.Position);
+                size = (int)Math.Min(reader.ReadUInt32(), reader.BaseStream.Length - reader.BaseStream.Position);
                 var next = reader.BaseStream.Position + size + (size & 1);
                 if (name == "fmt ")
                 {
@@ -98,7 +101,7 @@ internal abstract class SoundFile : IDisposable
                     bits = reader.ReadUInt16();
                 }
                 else if (name == "data")
-                    data = reader.ReadBytes(size);
+                    data = reader.ReadBytes(onlyToMeasure ? Math.Min(size, sizeof(long)) : size); // a sample still shows a wrong format
 
                 reader.BaseStream.Position = next;
             }
@@ -106,7 +109,7 @@ internal abstract class SoundFile : IDisposable
             if (data is null || Channels is not (1 or 2) || Rate <= 0)
                 throw new InvalidDataException("it has no sound that can be played");
             _samples = Convert(data, format, bits);
-            Length = _samples.Length / Channels / (float)Rate;
+            Length = bits == 0 ? 0 : size * 8L / bits / Channels / (float)Rate;
         }
 
         public override void Seek(float seconds) => _next = Math.Clamp((int)(seconds * Rate) * Channels, 0, _samples.Length);

@@ -177,6 +177,16 @@ public sealed class ChoiceTests : GameTest
     }
 
     [Fact]
+    public void The_value_to_discard_is_told_at_once()
+    {
+        GameplayController.StartNextSceneWithoutReplay();
+        Continue("Sinbad,SherlockHolmes,Sarpedon,1",
+            game => Asks<DiscardCardAndTakeDamageEqualToItsBoostEAD>(game, discard => discard.CardsToSelectFrom.Count > 0));
+        Until(() => Controller.IsWaitingForPlayer);
+        Until(() => SceneQuery.TextsOnScreen().Contains("Discard a card of value"), seconds: 2);
+    }
+
+    [Fact]
     public void Two_fighters_change_places_when_the_player_confirms_it()
     {
         StartAt("Beowulf,Medusa,Zovevu,1", game => Asks<SwapFightersEAD>(game));

@@ -39,6 +39,24 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
+    public void The_game_goes_on_in_another_language()
+    {
+        var room = Prepare(IsAnnsAction);
+        Enter(room);
+        var (before, steps, menus) = (Controller, StepsOf(Model), Views.MenuWindowsGameplayNavigator);
+        menus.Show(WindowToLoad.Settings);
+        Settle();
+        menus.switchToWindow(menus.selectLanguageWindow, menus.settingsWindow);
+        Use(() => SceneQuery.WithText("Deutsch")?.Parent);
+        Use(() => menus.selectLanguageWindow!.confirmButton!.Object);
+        WaitFor(() => GameplayHelper.Instance?.Controller is { IsWaitingForPlayer: true, ProceedingReplay: false } next && next != before);
+
+        Assert.Equal((room, steps, Language.German), (Model.RoomId, StepsOf(Model), GlobalPrefs_core.Instance.Language));
+        Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
+        WaitFor(() => StepsOf(Model) > steps);
+    }
+
+    [Fact]
     public void A_player_leaves_for_the_lobby_comes_back_and_is_shown_what_was_played_meanwhile()
     {
         var room = Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD));

@@ -296,6 +296,23 @@ public sealed class TutorialStepTests : TutorialTest
         Assert.Equal(Language.English, GlobalPrefs_core.Instance.Language);
     }
 
+    [Fact]
+    public void A_tutorial_that_is_loaded_again_is_not_the_saved_game()
+    {
+        Begin(2);
+        _ = SavedGamesManager_core.Instance.SaveLocalGameModelOnSlot(
+            new GameMoment(GameScenes.ReadSetUp("Sinbad,Alice,Soho,1"), []).PlayUpTo(0).Game, 0);
+        Model.SetThisInstanceAsCurrent();
+        var before = Controller;
+
+        SceneLoader_core.Instance.ReloadGameplayScene(multiplayerGame: false, hardReload: true);
+        Until(() => GameplayHelper.Instance?.Controller is { } next && next != before);
+        Rest();
+
+        Assert.True(IsIn(2));
+        Follow();
+    }
+
     private static bool IsIn(int chapter) => Model.IsTutorialMode && Model.TutorialData!.Chapter == chapter;
 
     private static bool Waits(int step) => Tutorial.GetTutorialData(step)!.executionType != TutorialElementExecutionType.Automatic;

@@ -167,7 +167,11 @@ public sealed partial class GameplayController
         LoadingPopUpWindow_core.Instance.Show(OnlineMessages.ReconnectingKey);
     }
 
-    private void onRejoinedToRoom() => reloadSceneIfNeeded(withError: false, "rejoined to room");
+    private void onRejoinedToRoom()
+    {
+        EngineLog.Write(LogKind.Note, nameof(onRejoinedToRoom));
+        reloadSceneIfNeeded(withError: false, "rejoined to room");
+    }
 
     private void onRejoinedToRoomFailed(string error)
     {

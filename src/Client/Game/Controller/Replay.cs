@@ -9,11 +9,10 @@ internal sealed class Replay(GameplayController controller, Queue<GivenAnswer> s
     public static bool TryRewind(GameplayController controller, int playerId, out Replay replay)
     {
         // Whether a step was a choice decides what the back button takes back later.
-        var automatic =
-            controller.gameModel.Timeline.DoneActions.Where(step => step.WasDoneAutomatical).Select(step => step.PAD).ToHashSet();
+        var how = controller.gameModel.Timeline.DoneActions
+            .Select(step => step.WasDoneAutomatical ? PerformType_Core.Automatically : PerformType_Core.Manually).Reverse().ToList();
         var newestFirst = controller.gameModel.UndoToPlayersLastTurn(playerId, out var isError);
-        replay = new Replay(controller, new Queue<GivenAnswer>(Enumerable.Reverse(newestFirst).Select(pad =>
-            new GivenAnswer(pad, automatic.Contains(pad) ? PerformType_Core.Automatically : PerformType_Core.Manually))));
+        replay = new Replay(controller, new Queue<GivenAnswer>(newestFirst.Zip(how, (pad, way) => new GivenAnswer(pad, way)).Reverse()));
         return !isError;
     }
 

@@ -1,9 +1,8 @@
 namespace Client;
 
 /// <summary>One slot of a row of cards. The row decides where the slot stands; the slot decides where its card is.</summary>
-public partial class CardContainer : PlayerCardsScrollCardContainer_core, IPointerEnter, IPointerExit, IPointerDown, IPointerUp,
-    IPointerClick,
-    IDrag
+public partial class CardContainer : PlayerCardsScrollCardContainer_core,
+    IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     private const float SlideAnimationDuration = 0.25f, SlideAnimationDelay = 0.05f, DragThreshold = 10, LiftMargin = 12, InkEdge = 12;
     private const float YAnchoredSlidedOutCardPosOnMobile = 100;

@@ -30,6 +30,9 @@ public sealed class MasterOfDisguiseState : OpponentChoiceState
 
     protected override void RefreshState()
     {
+        DebugLogger_core.LogInfo(Opponents is not null ? "SelectPlayerMOD"
+            : Expects<MasterOfDisguiseCardEAD>() ? "MasterOfDisguiseMOD"
+            : "FinishMOD");
         ResetBoard();
         if (OtherHero is { } hero)
         {

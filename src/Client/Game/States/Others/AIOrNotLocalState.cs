@@ -86,12 +86,15 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         switch (gameplayHelper.FightHelper.GetCurrentFightStateType())
         {
             case FightStateType.Invalid:
+                DebugLogger_core.LogInfo("gra poza walka");
                 PutFightAway();
                 break;
             case FightStateType.DefenderSelectsCard:
+                DebugLogger_core.LogInfo("gra w trakcie walki");
                 refreshAsBeforeDefenderSelectsCardState();
                 break;
             case FightStateType.DuringFight or FightStateType.FightResolved or FightStateType.FightFinished:
+                DebugLogger_core.LogInfo("gra w trakcie walki");
                 refreshAsShowFightSummary();
                 break;
         }
@@ -99,6 +102,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
 
     private void refreshAsBeforeDefenderSelectsCardState()
     {
+        EngineLog.Write(LogKind.Note, nameof(refreshAsBeforeDefenderSelectsCardState));
         if (gameModel.CurrentFightInfo is not { Attacker: { } attacker, Defender: { } defender })
             return;
         CenterCameraOnFighters(true);
@@ -118,6 +122,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
 
     private void refreshAsShowFightSummary()
     {
+        EngineLog.Write(LogKind.Note, nameof(refreshAsShowFightSummary));
         refreshFightViewsAfterCardsRevealed();
         if (gameModel.GetFirstExpected() is FinishFightEAD)
             viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
@@ -129,8 +134,12 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     private void ShowFightUnlessPutAside()
     {
         HintBar.FightTooltipController.RefreshFightPhase(null);
-        if (Bar.State == ViewState.OPENED)
-            return;
+        if (Bar.State != ViewState.OPENED)
+            showFightWindow();
+    }
+
+    private void showFightWindow()
+    {
         Show(FightWindow);
         HeroesPanel.Hide(true);
     }

@@ -59,6 +59,7 @@ public sealed class ReplayState : GameplayControllerState
 
     private Routine ShowStep(PerformedActionData_core pad)
     {
+        EngineLog.Write(LogKind.Note, pad.GetType().Name);
         if (pad is RevealCardsUsedToFightPAD)
             HintBar.SetPositionForReplayAnimationWindow(FightWindow);
         // What the local player was asked then would read as an order now.
