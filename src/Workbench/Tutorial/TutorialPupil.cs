@@ -151,8 +151,8 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
     {
         if (usesGamepad)
             ScriptedInput.Pad(PadButton.RightShoulder);
-        else
-            Click(TutorialScreen.Dialog!.Box.Centre);
+        else if (TutorialScreen.Dialog?.NextButton.Object is { ActiveInHierarchy: true } next)
+            Click(SceneQuery.PointOf(next));
     }
 
     private void GoBack()

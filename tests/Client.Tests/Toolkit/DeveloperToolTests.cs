@@ -56,8 +56,15 @@ public sealed class DeveloperToolTests : ToolkitTest
     {
         Open($"integration:{heroes}", gamepad: false);
 
-        var move = Objects.First<IntegrationTest>()!.FirstMove!;
+        var run = Objects.First<IntegrationTest>()!;
+        var (game, move) = (run.Game!, run.FirstMove!);
         Assert.Equal(Fallback.None, move.Fallback);
         Assert.NotEmpty(move.Move.Actions);
+
+        var player = game.TurnOwnerPlayerId;
+        game.PerformAction(new StartYourTurnPAD(player), PerformType_Core.Manually);
+        var answerer = new AILogicAnswerer(game, player, AIStaticValues.For(PlayerType.AIEasy), null, CancellationToken.None);
+        IntegrationTest.PerformActionAndAutomatic(game, answerer, player);
+        Assert.Contains(game.Timeline.DoneActions, step => step.EAD is StartActionEAD);
     }
 }

@@ -47,6 +47,37 @@ public sealed class TutorialGuideTests : TutorialTest
     }
 
     [Fact]
+    public void The_next_button_is_there_while_a_dialog_waits_to_be_read_and_reads_on_by_one()
+    {
+        Begin(3);
+        FollowUntil(() => Model.CurrentFightInfo is not null && Asked is TutorialDialogEAD);
+        var next = ((TutorialCharacterDialog)TutorialID_core.Find(GuideIds.MerlinInFight)!).NextButton.Object;
+
+        ScriptedInput.Click(next);
+        Rest();
+        Assert.Equal("Damage", Tutorial.CurrentStep!.elementName);
+
+        FollowUntil(() => Asked is TutorialClickButtonEAD);
+        Assert.False(next.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_guide_keeps_a_button_from_being_pressed()
+    {
+        var clicks = 0;
+        var guide = SceneObject.New<TutorialSetButtonInteractabillity_core>("Guide", null, _ => { });
+        Ui.Canvas("Screen", 0, canvas => guide.button = Ui.RoundButton(canvas, "next", clicked: () => clicks++).Pin(width: 64, height: 64));
+        EngineHost.Step();
+
+        guide.Disable(false);
+        ScriptedInput.Click(guide.button.Object);
+        Assert.Equal(0, clicks);
+        guide.Enable(false);
+        ScriptedInput.Click(guide.button.Object);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void A_figure_dissolves_and_comes_back_by_its_id()
     {
         Begin(2);

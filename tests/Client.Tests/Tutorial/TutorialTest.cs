@@ -79,6 +79,11 @@ public abstract class TutorialTest : GameTest
         var calm = 0;
         Assert.True(EngineHost.StepUntil(() => (calm = Controller.IsWaitingForPlayer && !Hand.IsAnimating ? calm + 1 : 0) > 40, 120),
             $"Nothing is asked at {StepName}. {string.Join('\n', EngineLog.Faults)}");
+        // The next button comes in the frame after the last word.
+        List<TutorialCharacterDialog> dialogs = [];
+        Objects.FindAll(dialogs);
+        Until(() => !dialogs.Exists(dialog => dialog.IsAnimating));
+        EngineHost.Step();
     }
 
     /// <summary>Does what the step asks for, and waits for the next one.</summary>

@@ -72,6 +72,21 @@ public sealed class HeroAbilityTests
     }
 
     [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    [InlineData(2, 1)]
+    [InlineData(3, 2)]
+    public void A_number_may_follow_the_rage(int rage, int heirloomOptions)
+    {
+        var game = new Position(BeowulfPlayer, heroAt: 2, enemyAt: 3).Game;
+        game.GetRageComponent(0)!.Rage = rage;
+        IntValue[] values = [new(IntValue.ValueTypes.RageValue), new(IntValue.ValueTypes.HeirloomCost), new(4), default];
+
+        Assert.Equal([rage, heirloomOptions, 4, -1], values.Select(value => game.GetIntValue(value, 0)));
+        Assert.Equal([0, 0, 4, -1], values.Select(value => game.GetIntValue(value, 1)));
+    }
+
+    [Theory]
     [InlineData(3, false)]
     [InlineData(0, true)]
     public void Bigfoot_draws_when_nobody_is_near(int enemyAt, bool isAlone)

@@ -30,6 +30,7 @@ public sealed class FightTooltipController : TooltipControllerBase
 
     public ViewState state { get; private set; } = ViewState.CLOSED;
     public bool IsOpen => state == ViewState.OPENED;
+    public Rectangle MessageFrame => _message.Rect!;
 
     /// <summary>In the order in which they come: immediately, during, damage, after, result.</summary>
     public IReadOnlyList<FightTooltipElementController> FightTooltipElementControllersList => _phases;
@@ -152,6 +153,9 @@ public sealed class FightTooltipController : TooltipControllerBase
             phase.ShadeOffView(phase.CardEffectLabelsContainer.Labels.All(label => label.Cancelled));
         }
     }
+
+    /// <summary>Gives the message its full width, seen or not: the tutorial's arrow slides along it.</summary>
+    public void SetupPositionForTutorial() => MessageFrame.SetSize(Axis.X, MessageWidth);
 
     public void ShadeOffAll() => _phases.ForEach(phase => phase.ShadeOffView(true));
 
@@ -285,7 +289,7 @@ public sealed class FightTooltipController : TooltipControllerBase
     {
         _messageShare = share;
         _message.Alpha = Math.Min(1, 3 * share);
-        _message.Rect!.SetSize(Axis.X, float.Lerp(fightMessageMinSize, MessageWidth, share));
+        MessageFrame.SetSize(Axis.X, float.Lerp(fightMessageMinSize, MessageWidth, share));
         _messageContent.Alpha = Math.Max(0, 4 * share - 3);
     }
 }

@@ -123,7 +123,7 @@ public static class TutorialChapters
         chapter.Do(new ScriptableTutorialAIChoseLookingGlassOption(Opponent, 0, 1));
         chapter.Draw(Unseen(3), Unseen(5));
         chapter.Do(new ScriptableTutorialHealHero(Alice, healthRecovered: 3));
-        chapter.Tell("Order", Shown(PhasesArrow));
+        chapter.Tell("Order", Shown(PhasesArrow), Shown(EffectPhases));
         chapter.AskToCloseFight("Close Fight");
     }
 

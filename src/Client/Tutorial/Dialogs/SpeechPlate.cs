@@ -15,19 +15,18 @@ internal sealed class SpeechPlate : Component
     private SceneObject _front = null!;
     private Image _tail = null!;
     private WipeMask softMask = null!;
-    private Button _next = null!;
     private bool _hasTail;
     private float _room = MostWidth;
 
-    public static bool IsGamepadInUse => OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER;
-
     public TextWithIcon_Core Text { get; private set; } = null!;
     public Button BackButton { get; private set; } = null!;
+    public Button NextButton { get; private set; } = null!;
     public Vector2 FullSize { get; private set; } = new(LeastWidth, LeastHeight);
 
     private float Gap => _hasTail ? TailHeight - TailOverlap : 0;
 
-    public static SpeechPlate Build(SceneObject parent, PlayerCharacterType hero, FighterType speaker, bool hasTail, Action back) =>
+    public static SpeechPlate Build(SceneObject parent, PlayerCharacterType hero, FighterType speaker, bool hasTail, Action back,
+        Action next) =>
         SceneObject.New<SpeechPlate>("Plate", parent, plate =>
         {
             var o = plate.Pin().Object;
@@ -45,8 +44,7 @@ internal sealed class SpeechPlate : Component
                 plate.Text = Ui.IconText(plate.softMask.Object, "", TextStyle.Body.OnPaper with { Font = "Label", MinSize = 0 }).Stretch();
                 plate.BackButton = Cue(Ui.RoundButton(front, "anticlockwise-rotation", "LKey_Back", ButtonSize, back), ActionType.PrevTab)
                     .Pin(left: TextLeft, bottom: ButtonBottom);
-                plate._next = Cue(Ui.RoundButton(front, "next", size: ButtonSize).Named("Next"), ActionType.NextTab)
-                    .Pin(right: TextLeft, bottom: ButtonBottom);
+                plate.NextButton = Cue(BuildNextButton(front, next), ActionType.NextTab).Pin(right: TextLeft, bottom: ButtonBottom);
             });
         });
 
@@ -102,7 +100,7 @@ internal sealed class SpeechPlate : Component
     public void ShowButtons(bool back, bool next)
     {
         BackButton.Object.SetActive(back);
-        _next.Object.SetActive(next);
+        NextButton.Object.SetActive(next);
     }
 
     /// <summary>The plate is as narrow as the text allows without a further line, so that no word stands alone.</summary>
@@ -115,6 +113,18 @@ internal sealed class SpeechPlate : Component
             width -= Notch;
         FullSize = new Vector2(width, Math.Max(LeastHeight, MathF.Ceiling(height) + 2 * TextMargin));
     }
+
+    // Yellow like the arrows: it is the thing to press, and has to stand out over the cards of the hand.
+    private static Button BuildNextButton(SceneObject parent, Action next) => Ui.Pressable(parent, "Next", next, button =>
+    {
+        var o = button.Size(ButtonSize, ButtonSize).Tooltip("LKey_Next").Object;
+        Ui.Picture(o, "Rim", "round", Color.White).Pin(width: 1.36f * ButtonSize, height: 1.36f * ButtonSize);
+        Ui.Picture(o, "Face", "disc-large", Theme.Chosen).Stretch();
+        button.TargetGraphic = Ui.Picture(o, "Light", "disc-large", Color.White).Stretch();
+        Ui.Icon(o, "next", 0.6f * ButtonSize, Theme.Ink);
+        // Reading on makes its own sound.
+        o.Get<PlaySoundOnClick>()!.SilentButton = true;
+    });
 
     // A gamepad presses it by its glyph; the focus stays with the game.
     private static Button Cue(Button button, ActionType action)

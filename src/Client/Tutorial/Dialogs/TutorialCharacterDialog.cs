@@ -17,7 +17,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
     /// <summary>Where the plate lies, seen from the end of its tail.</summary>
     public enum DirectionOfFrame { topRight, topLeft, bottomRight, bottomLeft }
 
-    /// <summary>A click on the plate; it reaches nothing below.</summary>
+    /// <summary>A click on the plate or on its next button; it reaches nothing below.</summary>
     public event Action? Clicked;
 
     public bool IsOpen => mainObject.ActiveSelf;
@@ -25,9 +25,12 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
     public string Text => _plate.Text.Text;
     public DirectionOfFrame currentDirectionOfFrame { get; private set; }
     public Button BackButton => _plate.BackButton;
+    public Button NextButton => _plate.NextButton;
 
     /// <summary>The finished plate, in pixels of the window.</summary>
     public Box Box => BoxAt(Place.Position.AsVector2(), currentDirectionOfFrame);
+
+    private static bool IsGamepadInUse => OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER;
 
     /// <param name="parent">As large as the screen.</param>
     /// <param name="hero">Whose side speaks.</param>
@@ -37,7 +40,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         SceneObject.New<TutorialCharacterDialog>("Dialog", parent, dialog =>
         {
             dialog.Pin(width: 0, height: 0);
-            dialog._plate = SpeechPlate.Build(dialog.Object, hero, speaker, hasTail, dialog.onClickUndo).Hidden();
+            dialog._plate = SpeechPlate.Build(dialog.Object, hero, speaker, hasTail, dialog.onClickUndo, dialog.OnPlateClicked).Hidden();
             dialog.mainObject = dialog._plate.Object;
             dialog.mainObject.Add<UIOnClickEventDetector>().OnClick += _ => dialog.OnPlateClicked();
         });
@@ -62,7 +65,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 
     /// <summary>The key of the wording for the device in use.</summary>
     public static string KeyForPlatform(string key) =>
-        PlatformVerifier.IsMobilePlatform ? key + " Mobile" : SpeechPlate.IsGamepadInUse ? key + " Console" : key;
+        PlatformVerifier.IsMobilePlatform ? key + " Mobile" : IsGamepadInUse ? key + " Console" : key;
 
     public void InjectTutorialController(TutorialController controller) => tutorialController = controller;
 
@@ -132,7 +135,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
             _plate.SetShape(_plate.FullSize, 0, 1);
         _plate.ShowButtons(
             back: tutorialController?.IsThereAnyActionToUndo() == true,
-            next: SpeechPlate.IsGamepadInUse && !IsAnimating && tutorialController?.NextButtonShouldBeVisible() == true);
+            next: !IsAnimating && tutorialController?.NextButtonShouldBeVisible() == true);
     }
 
     private static Routine Over(float seconds, Action<float> step)

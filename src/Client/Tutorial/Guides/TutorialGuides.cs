@@ -159,8 +159,14 @@ public sealed class TutorialGuides
         Name(GuideIds.FightEffectArrow, Arrow(() => window.RightFightLabel.CardView, Pivot.Bottom, CardEffect));
         Name(GuideIds.FightCloseArrow, Arrow(window.CombatSummaryView.Object.GetInChildren<Button>(inactive: true)!, Pivot.Right));
 
-        var phases = _views.UpperTooltipsController.FightTooltipController.FightTooltipElementControllersList;
-        Name(GuideIds.PhasesArrow, Switch(TutorialSlideArrow.Build(_arrows, phases[0].Rect!, phases[^1].Rect!).Hidden().Object));
+        var strip = _views.UpperTooltipsController.FightTooltipController;
+        Name(GuideIds.PhasesArrow, Switch(TutorialSlideArrow.Build(_arrows, strip).Hidden().Object));
+        Name(GuideIds.EffectPhases, _ids.Add<TutorialVisualElementsArray_core>(phases =>
+        {
+            foreach (var timing in FightHelper.Timings)
+                phases.AddElement(_ids.Add<TutorialFightTooltipElementShadeOff>(guide =>
+                    guide.fightTooltipElement = strip.GetTooltipControllerForPhase(timing)!));
+        }));
     }
 
     private TutorialCharacterDialog ScreenDialog(PlayerCharacterType hero, FighterType speaker) =>

@@ -1,17 +1,16 @@
 namespace Client;
 
-/// <summary>An arrow that slides along below a row of things, from the first to the last, again and again.</summary>
+/// <summary>An arrow that slides along below the phases of a fight, from the first to the last, again and again.</summary>
 public sealed class TutorialSlideArrow : TutorialArrow
 {
     private const float animationDuration = 2, animationDelay = 2, fadeTime = 0.2f, Scale = 0.7f;
 
-    private Rectangle startPosition = null!, endPosition = null!;
+    private FightTooltipController fightTooltipController = null!;
     private OpacityGroup _group = null!;
 
-    public static TutorialSlideArrow Build(SceneObject parent, Rectangle start, Rectangle end) => Build<TutorialSlideArrow>(parent, view =>
+    public static TutorialSlideArrow Build(SceneObject parent, FightTooltipController strip) => Build<TutorialSlideArrow>(parent, view =>
     {
-        view.startPosition = start;
-        view.endPosition = end;
+        view.fightTooltipController = strip;
         view._group = view.Arrow.Object.Add<OpacityGroup>();
         view.Arrow.LocalScale = new Vector3(Scale);
         view.Arrow.Turn(90);
@@ -23,7 +22,8 @@ public sealed class TutorialSlideArrow : TutorialArrow
         var pass = time % (Seen + animationDelay);
         _group.Alpha = Math.Clamp(Math.Min(pass, Seen - pass) / fadeTime, 0, 1);
         var way = Ease.InOutQuad.At(Math.Clamp((pass - fadeTime) / animationDuration, 0, 1));
-        var (start, end) = (startPosition.WorldBox(), endPosition.WorldBox());
-        Arrow.Position = new Vector3(float.Lerp(start.Right, end.Right, way), start.Y - Width / 2 * Place.WorldScale.Y, 0);
+        fightTooltipController.SetupPositionForTutorial();
+        var track = fightTooltipController.MessageFrame.WorldBox();
+        Arrow.Position = new Vector3(float.Lerp(track.X + Length * Arrow.WorldScale.Y, track.Right, way), track.Centre.Y, 0);
     }
 }

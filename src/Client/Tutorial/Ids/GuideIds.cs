@@ -19,7 +19,8 @@ public static class GuideIds
     public const string CardValueArrow = "Card_Value_Arrow", CardFighterArrow = "Card_Fighter_Arrow", CardBoostArrow = "Card_Boost_Arrow";
     public const string FightValueArrows = "Fight_Value_Arrows", FightEffectArrow = "Fight_Effect_Arrow";
     public const string OwnEffectArrow = "Fight_Own_Effect_Arrow", HandKeptFree = "Fight_Dialog_Position";
-    public const string PhasesArrow = "Fight_Phases_Arrow", FightCloseArrow = "Fight_Close_Arrow";
+    public const string PhasesArrow = "Fight_Phases_Arrow", EffectPhases = "Fight_Effect_Phases";
+    public const string FightCloseArrow = "Fight_Close_Arrow";
 
     public static string ArrowAt(CardID card) => $"Hand_Card_{card.IndexAtDeck}_{card.IndexOfCopy}_Arrow";
 

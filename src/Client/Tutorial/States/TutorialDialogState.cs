@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Somebody speaks; a click anywhere, or the gamepad's right bumper, reads on.</summary>
+/// <summary>Somebody speaks; the next button, a click anywhere, or the gamepad's right bumper reads on.</summary>
 public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
 {
     private TutorialCharacterDialog? dialog;

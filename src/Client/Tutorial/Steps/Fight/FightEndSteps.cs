@@ -43,6 +43,7 @@ public sealed class ScriptableTutorialCloseFightViews : TutorialViewStep
         window.CombatSummaryView.SetCloseButtonVisible(true);
 
         tutorial.FightStrip.Show(window, animated, null);
+        tutorial.FightStrip.ShadeOffAll();
         helper.RefreshOrderInCardsDescriptions(views);
         tutorial.Animations.SetColorsForAllEffectsAsUsedEffects();
 
