@@ -97,6 +97,22 @@ public sealed class GameScreenTests : OnlineGameTest
         WaitFor(() => IsInMenu && !PopUpWindow.IsAnyPopupInstanceVisible());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_cut_line_there_is_a_replay_only_for_who_has_missed_a_move(bool missesMove)
+    {
+        Enter(Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD)));
+        WaitFor(() => Controller.IsWaitingForOtherDevice);
+        var first = Controller;
+        Line.Cut();
+        WaitFor(() => LoadingPopUpWindow_core.IsShown);
+        if (missesMove)
+            Assert.True(BobsDevice.TryMove());
+        WaitFor(() => GameplayHelper.Instance?.Controller is { currentState: not null } next && next != first);
+        Assert.Equal(missesMove, Controller.ProceedingReplay);
+    }
+
     [Fact]
     public void A_player_who_enters_his_game_on_another_device_is_told_so_on_the_first()
     {

@@ -49,11 +49,11 @@ public sealed partial class GameplayController
         }
     }
 
-    private void reloadSceneIfNeeded(bool withError, string reason)
+    private void reloadSceneIfNeeded(bool withError, string reason, bool mayReplay = true)
     {
         if (TryReturnToRoomsTester(withError, reason) || !TryEndScene())
             return;
-        ReloadedWithError = withError;
+        ReloadedWithError = withError || !mayReplay;
         DebugLogger_core.LogInfo("ReloadGameplayScene, reason: " + reason);
         SceneLoader_core.Instance.ReloadGameplayScene(IsOnlineGame, true, onlineSystemsProvider);
     }

@@ -167,10 +167,13 @@ public sealed partial class GameplayController
         LoadingPopUpWindow_core.Instance.Show(OnlineMessages.ReconnectingKey);
     }
 
+    /// <summary>Who has missed nothing goes on where he was, without a replay of what he has just seen.</summary>
     private void onRejoinedToRoom()
     {
         EngineLog.Write(LogKind.Note, nameof(onRejoinedToRoom));
-        reloadSceneIfNeeded(withError: false, "rejoined to room");
+        var online = onlineSystemsProvider?.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy();
+        var hasMissedSteps = online?.Timeline.DoneActions.Count > gameModel.Timeline.DoneActions.Count;
+        reloadSceneIfNeeded(withError: false, "rejoined to room", mayReplay: hasMissedSteps);
     }
 
     private void onRejoinedToRoomFailed(string error)
