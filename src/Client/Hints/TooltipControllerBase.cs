@@ -29,6 +29,9 @@ public abstract class TooltipControllerBase : Component
         if (specialAbilityIcon?.Rect is not { } icon)
             return;
         Tweens.KillAll(icon);
+        // It sets out from a banner, which lies above the hint.
+        var layer = icon.Object.Get<Canvas>() ?? icon.Object.Add<Canvas>(canvas => canvas.Order = CanvasOrder.Banners + 1);
+        layer.OwnOrder = true;
         // The place may still move while its hint opens, so the way is measured anew in each frame.
         var way = 0f;
         Tweens.To(() => way, share =>
@@ -38,6 +41,7 @@ public abstract class TooltipControllerBase : Component
             icon.LocalScale = new Vector3(float.Lerp(size.X / IconSize, 1, share));
         }, 1, FlightTime, icon).Ease(Ease.InOutCubic).OnKill(() =>
         {
+            layer.OwnOrder = false;
             icon.AnchoredPosition = default;
             icon.LocalScale = Vector3.One;
         });
