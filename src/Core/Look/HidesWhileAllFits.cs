@@ -4,8 +4,11 @@ namespace Core;
 [Cloneable]
 internal sealed class HidesWhileAllFits : Component
 {
+    /// <summary>A list that was made as high as its lines may still miss them by a rounding error.</summary>
+    private const float Whole = 0.9999f;
+
     private OpacityGroup Group => field ??= Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
     private Scrollbar Bar => field ??= Object.Get<Scrollbar>()!;
 
-    protected override void AfterUpdates() => Group.Alpha = Bar.Size < 1 ? 1 : 0;
+    protected override void AfterUpdates() => Group.Alpha = Bar.Size < Whole ? 1 : 0;
 }

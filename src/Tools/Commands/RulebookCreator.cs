@@ -165,7 +165,7 @@ public static class RulebookCreator
         ]);
 
     private static RulebookCategory GetSecretPassagesCategory() =>
-        Part("Secret Passages Category", Texts("Secret Passages", 2), links: ["MapName_BaskervilleManor"]);
+        Part("Secret Passages Category", Texts("Secret Passages", 2));
 
     private static RulebookCategory GetOnlineGameCategory() =>
         Part("Online Game Category", parts:
@@ -233,7 +233,7 @@ public static class RulebookCreator
     private static RulebookCategory GetMapsCategory() =>
         Part("Maps", Texts("Maps"), links: ["Battlefield Category"], parts:
         [
-            Map("BaskervilleManor", Duel, Teams, "Secret Passages Category"),
+            Map("BaskervilleManor", Duel, Teams),
             Map("Zovevu") with { AssetName = ["Zovevu-1_2048x1361"] },
             Part(null, asset: "rulebook_zovevu_doors", links: [Duel, "Doors Category"]) with { AssetWidth = 500 },
             Map("Marmoreal", Duel, Teams), Map("Sarpedon", Duel, Teams), Map("Sherwood", Duel), Map("Soho", Duel, Teams),

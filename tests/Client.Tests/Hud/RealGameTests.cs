@@ -114,6 +114,18 @@ public sealed class RealGameTests : HudTest
     }
 
     [Fact]
+    public void Escape_says_no_to_a_question()
+    {
+        Show("turn");
+        bool? answer = null;
+        PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(confirmed => answer = confirmed);
+        Pass(1);
+        ScriptedInput.Key(Key.Escape);
+        Pass(1);
+        Assert.Equal((false, false), (answer, PopUpWindow.IsAnyPopupInstanceVisible()));
+    }
+
+    [Fact]
     public void The_right_stick_scrolls_a_deck()
     {
         Open("hero deck");

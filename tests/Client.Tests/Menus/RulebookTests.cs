@@ -27,6 +27,8 @@ public sealed class RulebookTests : MenuTest
             Book.Open(chapter.TitleLocalizationKey);
             EngineHost.Step(2);
             Assert.DoesNotContain("LKey_", SceneQuery.TextsOnScreen());
+            var rows = Find("Paper").Find("Viewport/Content/Chapter")!.Children;
+            Assert.DoesNotContain(rows, row => row is { Name: "Illustration", Children.Count: 0 });
         }
     }
 

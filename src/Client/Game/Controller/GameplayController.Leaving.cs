@@ -133,8 +133,11 @@ public sealed partial class GameplayController
     {
         if (PauseMenuWindow.Instance is { IsVisbile: true } menu)
             menu.Close();
-        else if (IsLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible() || PopUpWindow.IsAnyPopupInstanceVisible()
-            || OrvaneInputManager.Instance.IsUnderChat)
+        else if (IsLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible())
+            return;
+        else if (PopUpWindow.GetFirstActivePopupInstance() is PopUpWindowWithMessage message)
+            message.OnBackgroundClicked(message.Object);
+        else if (PopUpWindow.IsAnyPopupInstanceVisible() || OrvaneInputManager.Instance.IsUnderChat)
             return;
         else if (Views.PlayerCardsPanel.IsCardDetailsVisable && !gameModel.IsTutorialMode)
             Views.PlayerCardsPanel.ClearCurrentlyFocusedCard();

@@ -15,10 +15,13 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
     private InputField _description = null!, _email = null!;
     private Dropdown _type = null!;
     private Toggle _sendLastSavedGame = null!;
+    private Label _information = null!;
     private LogsSender_core _sender = null!;
 
     /// <summary>For the buttons that open it.</summary>
     public static string Tooltip => $"{LanguageManager.GetLocalized("Feedback")}/{LanguageManager.GetLocalized("Bug Report")}";
+
+    private static bool HasServer => WebServices.Feedback != "";
 
     public static FeedbackWindow Build(SceneObject parent) => Build(parent, defaultAvailableFeedbackTypes);
 
@@ -27,7 +30,7 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
 
     public override void OnConfirmButtonClicked()
     {
-        if (WebServices.Feedback == "")
+        if (!HasServer)
             Tell(LanguageManager.GetLocalized("Feedback No Server"), PopUpWindowWithMessage_core.OperationFailedLocalizationKey);
         else if (!string.IsNullOrWhiteSpace(_email.Text))
             Send(confirmed: true);
@@ -47,6 +50,9 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
     {
         if (string.IsNullOrWhiteSpace(_email.Text))
             _email.Text = WebServices.Account().Email;
+        // Nobody should write a letter first and learn afterwards that it can't be sent.
+        _information.Say(HasServer ? "LKey_Feedback Information" : "LKey_Feedback No Server");
+        _information.Color = HasServer ? Theme.Quiet : Theme.Gold;
         base.BecameActive();
     }
 
@@ -65,7 +71,7 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
                 Ui.Space(right, 12);
                 window._sendLastSavedGame = Ui.FormToggle(right, "save", "LKey_Feedback Attach Game", on: true);
                 Ui.Space(right, 12);
-                Ui.Text(right, "LKey_Feedback Information", TextStyle.Fact with { Color = Theme.Quiet });
+                window._information = Ui.Text(right, "", TextStyle.Fact);
             });
         Ui.MainButton(page, window, "LKey_Send", "envelope");
         window._sender = window.Object.Add<NakamaLogsSender_core>();

@@ -105,7 +105,7 @@ public static class RulebookIllustrations
         "Rulebook Little Red Card" => Examples(PlayerCharacterType.LittleRedPlayer, CardType.Attack, 1),
         "Rulebook Card Anatomy" => Examples(PlayerCharacterType.SinbadPlayer, CardType.Attack, 1),
         CardOfType + "Attack" => Examples(PlayerCharacterType.KingArthurPlayer, CardType.Attack, 2),
-        CardOfType + "Defense" => Examples(PlayerCharacterType.MedusaPlayer, CardType.Defense, 2),
+        CardOfType + "Defense" => Examples(PlayerCharacterType.KingArthurPlayer, CardType.Defense, 2),
         CardOfType + "Versatile" => Examples(PlayerCharacterType.SinbadPlayer, CardType.Attack | CardType.Defense, 2),
         CardOfType + "Scheme" => Examples(PlayerCharacterType.KingArthurPlayer, CardType.Scheme, 2),
         _ => null,

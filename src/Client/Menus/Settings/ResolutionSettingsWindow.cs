@@ -24,7 +24,7 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
                 window._resolution = Ui.FormRow(sheet, "sun", "LKey_Resolution", row => Ui.Dropdown(row, "Sizes"));
                 window._mode = Ui.FormRow(sheet, "stack", "LKey_Screen Mode", row => Ui.Dropdown(row, "Modes"));
                 window._windowed = Ui.FormToggle(sheet, "eye-target", "LKey_Windowed", changed: window.onModeToggleChanged);
-            });
+            }).At(960, 490, 720); // high enough to cover the sun
             window._resolution.Changed += _ => window.updateButtonInteractability();
             window._mode.Changed += window.onModeDropdownValueChanged;
             Ui.MainButton(page, window, "LKey_Apply", "check-mark");
