@@ -116,7 +116,11 @@ public sealed partial class HintHelper
             return GetLocalizedMessageForShowFightSummary(message);
         if (expected.Find<SelectStartPositionEAD>() is { } start)
             return GetLocalizedMessageForSelectStartPosition(start);
-        return expected.Has<ConfirmAllStartChoicesEAD>() ? Text("LKey_Confirm Your Setup") : null;
+        // Who has placed nothing is not asked.
+        return expected.Find<ConfirmAllStartChoicesEAD>() is { } setUp
+            && AutomaticAnswers.For(gameModel, [setUp], setUp.OwnerPlayerId) is null
+            ? Text("LKey_Confirm Your Setup")
+            : null;
     }
 
     private string? ForCardEffects(Expected expected, HintMessage message)
@@ -128,7 +132,8 @@ public sealed partial class HintHelper
         if (expected.Has<RestlessSpiritsSelectAdjacentSpaceEAD>())
             return Text("LKey_1_10_Help_1");
         if (expected.Find<DrawCardFromRevealEAD>() is { } take && Scheme is { PlayerID: not -1 })
-            return Text(HeroOf(take.OwnerPlayerId) == JekyllHydePlayer ? "LKey_10_00_Help_0" : "LKey_1_08_Help_0");
+            return Text(HeroOf(take.OwnerPlayerId) == JekyllHydePlayer ? "LKey_10_00_Help_0" : "LKey_1_08_Help_0",
+                gameModel.Timeline.GetSoroundingActionsOfTypeCount<DrawCardFromRevealEAD>(take.OwnerPlayerId));
         if (expected.Find<RecoverHealthEAD>() is { } recover)
             return GetLocalizedMessageForRecoverHealth(recover);
         if (expected.Find<SelectOptionsFromListEAD>() is { } options)
@@ -177,10 +182,13 @@ public sealed partial class HintHelper
             return GetLocalizedMessageForConfirmScheme();
         if (expected.Has<SelectNewPositionTriggerEAD>() || expected.Has<SelectNewPositionEAD>())
             return Text("LKey_11_13_Help");
-        return expected.Has<SelectCardFromHandToPutBackEAD>() && !expected.Has<DrawCardEAD>() ? Text("LKey_11_00_Help") : null;
+        if (expected.Find<SelectCardFromHandToPutBackEAD>() is not { OwnerPlayerId: var owner } || expected.Has<DrawCardEAD>())
+            return null;
+        var asked = gameModel.Timeline.GetSoroundingActionsOfTypeCount<SelectCardFromHandToPutBackEAD>(owner);
+        return Text("LKey_11_00_Help", Math.Min(asked, gameModel.Players[owner].cardInHand.Count));
     }
 
-    /// <summary>Without a delay: the window with the cards has no other words.</summary>
+    /// <summary>Without a delay: its window has no words of its own.</summary>
     private string? ForDiscardByValue(Expected expected) =>
         !gameModel.IsTutorialMode && expected.Find<DiscardCardAndTakeDamageEqualToItsBoostEAD>()?.CardsToSelectFrom is [var first, ..]
         && gameModel.CardManager.GetCardWithIdOrNULL(first) is { } card

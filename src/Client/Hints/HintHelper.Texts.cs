@@ -87,6 +87,8 @@ public sealed partial class HintHelper
             return special;
 
         var hurt = action.FighterID.PlayerID;
+        if (action.DamageSource.Type == DamageSource.DamageSourceType.Game && action.DamageSource.FighterID == action.FighterID)
+            return Text("LKey_Hyde Maneuver Damage");
         if (action.DamageSource is { Type: DamageSource.DamageSourceType.Game } source && source.FighterID == FighterID.Invalid
             && damagedFromExhaustedDraw(hurt))
             return Text(hurt == helper.GetLocalPlayerID() ? "LKey_Exhausted Damage" : "LKey_Exhausted");

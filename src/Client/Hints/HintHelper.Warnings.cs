@@ -61,6 +61,7 @@ public sealed partial class HintHelper
             (LittleRedPlayer, 0) when player.Heroes is [var red, ..] && red.HitPointsLeft >= red.MaxHitPoints => youAreAtMaxHealthKey,
             (DraculaPlayer, 10) when hero is not null && !gameModel.HasAnyOpponentInRange(hero) => "LKey_9_10_Warning",
             (InvisibleManPlayer, 8) when !helper.GetIsOnTheFog(player) => "LKey_11_08_Warning",
+            (InvisibleManPlayer, 8) when gameModel.GetOpponentsOnFog(player).Count == 0 => "LKey_Nobody In The Fog Warning",
             (InvisibleManPlayer, 11) when hero is not null && !gameModel.HasAnyoneInRange(hero) => "LKey_11_11_Warning",
             (InvisibleManPlayer, 11) when hero is not null && !gameModel.HasAnyOpponentInRange(hero) => HurtAllyKey,
             _ => null,

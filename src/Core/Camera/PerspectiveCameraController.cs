@@ -148,6 +148,7 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     /// </summary>
     public void FramePair(Vector3 one, Vector3 other, Box area, float leastHeight, bool animating)
     {
+        Framings++;
         Vector3[] points = [one + PlateTip, other + PlateTip, one + TallestFighter, other + TallestFighter];
         var height = leastHeight;
         Vector3 goal;

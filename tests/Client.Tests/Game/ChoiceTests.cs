@@ -22,6 +22,21 @@ public sealed class ChoiceTests : GameTest
     }
 
     [Fact]
+    public void A_move_in_a_fight_without_damage_is_asked_for_on_the_whole_board()
+    {
+        // Dreaming of Revenge moves fog tokens after the combat.
+        static bool IsDream(CardID card) => card.IndexAtDeck == 3;
+        StartAt("InvisibleMan,Sinbad,Sarpedon,1", game => Asks<SelectCardForDefenceEAD>(game, defense => defense.Cards.Any(IsDream))
+            && game.CardManager.GetCardWithIdOrNULL(game.CurrentFightInfo!.Attacker!.SelectedCardID)!.Name == "REGROUP");
+        ClickCard(Model.Players[Person].cardInHand.First(IsDream));
+        Confirm();
+        EngineHost.Step(120);
+
+        Assert.IsType<FogMovementState>(Controller.currentState);
+        Assert.Equal(0, Vector3.Distance(Views.CameraController.WholeView, Views.CameraController.LookedAt), 0.1);
+    }
+
+    [Fact]
     public void A_card_gives_way_to_another_and_back_returns_to_the_choice_of_an_action()
     {
         StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<StartFightWithCardEAD>(game, attack => attack.Cards.Count > 1));

@@ -83,6 +83,7 @@ public sealed class HintTextTests : ClientFixture
     [InlineData("Sinbad,SherlockHolmes", 0, false, "Sherlock Holmes deals")]
     [InlineData("Bigfoot,Sinbad", 0, true, "Your deck is empty")]
     [InlineData("Sinbad,Bigfoot", 1, true, "Exhausted")]
+    [InlineData("JekyllHyde,Sinbad", 0, false, "A maneuver costs Mr. Hyde")]
     public void Damage_without_a_blow_is_blamed_on_its_cause(string heroes, int hurt, bool isDeckEmpty, string hint)
     {
         var hints = new List<string>();

@@ -105,8 +105,8 @@ public sealed class PlayersPanelRightButtonsContent : Component
             maneuverButtonColor = Ui.Picture(o, "Face", SpritesManager_core.GetSpriteFromUIAtlas("button_color"));
             Ui.Picture(o, "Line", "frame", Theme.Cream.WithAlpha(0.6f)).Stretch(7);
             button.TargetGraphic = Ui.Picture(o, "Light", "button-face", Color.White).Stretch(4);
-            _hydeIconGround = Ui.Picture(o, "Icon Ground", "disc-large", Theme.Ink).Pin(left: 11, width: 50, height: 50);
-            _maneuverIcon = Ui.Icon(o, "ic_confirm_maneuver", 40).Pin(left: 16);
+            _hydeIconGround = Ui.Picture(o, "Icon Ground", "disc-large", Theme.Ink).Pin(left: 13, width: 44, height: 44);
+            _maneuverIcon = Ui.Icon(o, "ic_confirm_maneuver", 38).Pin(left: 16);
             Ui.Text(o, "LKey_Maneuver Button", TextStyle.PanelName).Pin(right: 18, width: 142, height: 34);
             maneuverButtonWarning = HudUi.Warning(o);
             HudUi.Glyph(o, ActionType.SpecialAction02, HudUi.TopLeft, 2, 2);

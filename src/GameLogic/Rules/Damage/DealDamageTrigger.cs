@@ -79,9 +79,8 @@ public sealed partial class GameModel
                 return Around(player.Heroes.FirstOrDefault(hero => hero.IsOnBoard));
             case Target.TargetType.AllOpposingAdjacentToOwnerHero when player.Heroes.FirstOrDefault(hero => hero.IsOnBoard) is { } hero:
                 return (hero.fighterID, GetOpponenFightersInFields(playerID, GetNeighboursOf(hero.PlacesOnBoard[0])));
-            case Target.TargetType.AllOpposingOnFog when player.GetFirstComponentOfType<InvisibleManFogComponent>() is { } fog:
-                return (player.Heroes[0].fighterID,
-                    GetOpponenFightersInFields(playerID, [.. fog.GetFoggedFields().Select(Board.GetFieldByFieldID).OfType<BoardField>()]));
+            case Target.TargetType.AllOpposingOnFog when player.HasComponentOfType<InvisibleManFogComponent>():
+                return (player.Heroes[0].fighterID, GetOpponentsOnFog(player));
             case Target.TargetType.AnyOneOpposing:
                 return (FighterID.Invalid, GetAllOpponentsOnBoard(playerID));
             default:

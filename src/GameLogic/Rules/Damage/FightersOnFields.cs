@@ -9,6 +9,10 @@ public sealed partial class GameModel
 
     public List<FighterID> GetAllOpponentsOnBoard(int playerId) => OnFields(Board.Fields, playerId);
 
+    public List<FighterID> GetOpponentsOnFog(Player player) => player.GetFirstComponentOfType<InvisibleManFogComponent>() is { } fog
+        ? OnFields([.. fog.GetFoggedFields().Select(Board.GetFieldByFieldID).OfType<BoardField>()], player.Id)
+        : [];
+
     /// <param name="playerId">Whose opponents are meant; -1 for everybody.</param>
     private static List<FighterID> OnFields(IReadOnlyList<BoardField> fields, int playerId)
     {

@@ -3,6 +3,8 @@ namespace Client;
 /// <summary>The player puts a piece on one of the offered spaces, and then confirms it or takes it back.</summary>
 public abstract class PlacementState : GameplayControllerState
 {
+    private IReadOnlyList<int> _spacesInView = [];
+
     /// <summary>None when only the confirmation is left.</summary>
     protected abstract IReadOnlyList<int>? OfferedSpaces { get; }
 
@@ -34,8 +36,11 @@ public abstract class PlacementState : GameplayControllerState
         if (OfferedSpaces is not { } offered)
             return;
         Board.SetSpacesAsAvailableToSelect(offered);
-        if (IsNewQuestion)
-            scrollAndZoomMap(offered);
+        // Between two pieces for the same spaces, the board stays where the pointer has found it.
+        if (!IsNewQuestion || offered.All(_spacesInView.Contains))
+            return;
+        _spacesInView = offered;
+        scrollAndZoomMap(offered);
     }
 
     private void onSpaceSelected(int space)

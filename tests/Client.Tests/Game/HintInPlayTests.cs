@@ -1,0 +1,55 @@
+namespace Client.Tests.Game;
+
+public sealed class HintInPlayTests : GameTest
+{
+    private static string Hint => Views.UpperTooltipsController.ShownText;
+
+    [Fact]
+    public void Damage_in_the_turn_of_the_computer_is_explained_while_it_shows()
+    {
+        Continue("Sinbad,JekyllHyde,Sarpedon,1",
+            game => game.GetFirstExpected() is DealDamageEAD { DamageSource.Type: DamageSource.DamageSourceType.Game });
+        if (Controller.ProceedingReplay)
+            ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() => !Controller.ProceedingReplay && Views.FighterUICanvasController.IsAnimating);
+        Assert.Equal("A maneuver costs Mr. Hyde 1 health.", Hint);
+    }
+
+    [Fact]
+    public void A_window_of_cards_tells_at_once_what_it_asks_for()
+    {
+        Check<DrawCardFromRevealEAD>("JekyllHyde,Sinbad", "Cards to take: 2");
+        Check<SelectCardFromHandToPutBackEAD>("InvisibleMan,Sinbad", "Cards to put back on top of your deck: 2");
+        Check<DiscardCardAndTakeDamageEqualToItsBoostEAD>("Sinbad,SherlockHolmes", "Discard a card of value");
+
+        static void Check<T>(string heroes, string hint)
+        {
+            var moment = GameMoment.Find($"{heroes},Sarpedon,1", (game, _) => game.GetFirstExpected() is T && Asks<T>(game));
+            var hints = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game).HintHelper;
+            Assert.StartsWith(hint, hints.GetLocalizedHintMessageForCurrentGameModelState(out var message));
+            Assert.Equal(0, message.delay);
+        }
+    }
+
+    [Fact]
+    public void Terror_from_the_fog_warns_when_no_opponent_stands_in_it()
+    {
+        static bool IsTerror(CardID card) => card.IndexAtDeck == 8;
+        StartAt("InvisibleMan,Sinbad,Sarpedon,1", game => Asks<StartManeuverEAD>(game) && game.Players[Person].cardInHand.Any(IsTerror)
+            && InvisibleManIsOnTheFog.IsOnTheFog(Person, game) && game.GetOpponentsOnFog(game.Players[Person]).Count == 0);
+
+        PressCard(Model.Players[Person].cardInHand.First(IsTerror));
+        EngineHost.Step(120);
+        Assert.Contains("No opposing fighter stands on a fog token.", SceneQuery.TextsOnScreen());
+    }
+
+    [Theory]
+    [InlineData("JekyllHyde", "")]
+    [InlineData("Alice", "Confirm your setup.")]
+    public void Only_a_player_who_has_placed_something_is_told_to_confirm_it(string hero, string hint)
+    {
+        var moment = GameMoment.Find($"{hero},Sinbad,Sarpedon,1", (game, _) => Asks<ConfirmAllStartChoicesEAD>(game));
+        var hints = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game).HintHelper;
+        Assert.Equal(hint, hints.GetLocalizedHintMessageForCurrentGameModelState(out _));
+    }
+}
