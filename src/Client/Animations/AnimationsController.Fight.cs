@@ -177,6 +177,7 @@ public sealed partial class AnimationsController
 
     private Routine animateFinishFightEnumerator(GameModel model, bool withADelay, Action? done)
     {
+        FightWindow.CombatSummaryView.SetCloseButtonVisible(false);
         if (withADelay)
         {
             yield return Wait.Inner(OpenFightWindow());

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Tells who won the fight, and holds the button that ends it.</summary>
+/// <summary>Tells who won the fight, and holds the button that ends it or tells who has that button.</summary>
 public sealed class CombatSummaryView : Component
 {
     public const float Width = 560;
@@ -17,7 +17,9 @@ public sealed class CombatSummaryView : Component
     private Image _rays = null!, _disc = null!, _sign = null!, _sweep = null!;
     private Ribbon _ribbon = null!;
     private Rectangle _panel = null!, _medal = null!;
-    private Label text = null!;
+    private Label text = null!, _awaited = null!;
+    private SceneObject _waiting = null!;
+    private SceneObject? _atBottom;
     private Button closeButton = null!;
     private Func<FightParticipantType, bool> _isLeft = null!;
     private float _shownFor;
@@ -48,6 +50,7 @@ public sealed class CombatSummaryView : Component
             view.BuildRibbon();
             SceneObject.New("Medal", o, view.BuildMedal);
             view.BuildButton();
+            view.BuildWaiting();
             o.SetActive(false);
         });
 
@@ -87,17 +90,13 @@ public sealed class CombatSummaryView : Component
         onFinished?.Invoke();
     }
 
-    public void SetCloseButtonVisible(bool visible)
+    public void SetCloseButtonVisible(bool visible) => ShowAtBottom(visible ? closeButton.Object : null);
+
+    /// <summary>Names the hero whose player has the button, in its place.</summary>
+    public void ShowWaitingFor(PlayerCharacterType hero)
     {
-        if (visible == closeButton.Object.ActiveSelf)
-            return;
-        closeButton.Object.SetActive(visible);
-        var fadesIn = visible && IsVisible && !IsShowAnimating;
-        FightLook.Glide(_buttonGroup, fadesIn ? 0 : 1, 1, ButtonFade * AnimationsController.AnimationTimeScale, share =>
-        {
-            _buttonGroup.Alpha = share;
-            _panel.SetSize(Axis.Y, visible ? float.Lerp(HeightWithoutButton, Height, Math.Min(1, 2 * share)) : HeightWithoutButton);
-        });
+        _awaited.Text = HintHelper.GetWaitMessage(hero);
+        ShowAtBottom(_waiting);
     }
 
     protected override void EveryFrame()
@@ -135,6 +134,27 @@ public sealed class CombatSummaryView : Component
         _buttonGroup = place.Add<OpacityGroup>();
         closeButton = Ui.Button(place, "LKey_Continue", ButtonKind.Main, clicked: Close, style: TextStyle.PanelName).Stretch().Hidden();
         _sweep = FightLook.Part(closeButton.Object, "Sweep", "ember").Pin(width: 90, height: 70);
+    }
+
+    private void BuildWaiting() => _waiting = Ui.Row(_buttonGroup.Object, "Waiting", row =>
+    {
+        Hourglass.Build(row, 30);
+        _awaited = Ui.Text(row, "", TextStyle.Hint);
+    }, 8, Align.MiddleCentre).Pin(width: Width - 40, height: 52).Hidden();
+
+    private void ShowAtBottom(SceneObject? shown)
+    {
+        if (shown == _atBottom)
+            return;
+        _atBottom?.SetActive(false);
+        _atBottom = shown;
+        shown?.SetActive(true);
+        var fadesIn = shown is not null && IsVisible && !IsShowAnimating;
+        FightLook.Glide(_buttonGroup, fadesIn ? 0 : 1, 1, ButtonFade * AnimationsController.AnimationTimeScale, share =>
+        {
+            _buttonGroup.Alpha = share;
+            _panel.SetSize(Axis.Y, shown is null ? HeightWithoutButton : float.Lerp(HeightWithoutButton, Height, Math.Min(1, 2 * share)));
+        });
     }
 
     private void Close()

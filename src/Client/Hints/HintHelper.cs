@@ -35,6 +35,8 @@ public sealed partial class HintHelper(GameplayHelper helper)
 
     public static string GetLocalizedBoardFieldHint() => Text("LKey_Invisible Mans Fog");
 
+    public static string GetWaitMessage(PlayerCharacterType hero) => Text("LKey_Wait", LocalizationHelper.GetHeroName(hero));
+
     /// <summary>The one hint for this moment: whom the game waits for, else what the played card says, else what is asked.</summary>
     public string GetLocalizedHintMessageForCurrentGameModelState(out HintMessage message)
     {
@@ -112,7 +114,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
     private string WaitFor(int playerId, out HintMessage message)
     {
         message = new HintMessage { Type = HintMessageType.WithWaitAnimation, playerId = playerId };
-        return Text("LKey_Wait", LocalizationHelper.GetHeroName(HeroOf(playerId)));
+        return GetWaitMessage(HeroOf(playerId));
     }
 
     private int? FindAwaitedPlayer(ExpectedActionData_core? first) =>

@@ -6,15 +6,18 @@ namespace Tools.Commands;
 /// <summary>Lets whole clients play one online game by clicking. A client is static, so each is this program once more.</summary>
 internal static class OnlinePlayCommand
 {
-    public const string Usage = "[--heroes A,B] [--map MAP] [--seed N] [--teams] [--faults] [--out FOLDER] [--size WxH] "
-        + "[--seat N] [--server ADDRESS]";
+    public const string Usage = "[--heroes A,B] [--map MAP] [--seed N] [--teams] [--persons 2,4] [--faults] [--out FOLDER] "
+        + "[--size WxH] [--seat N] [--server ADDRESS]";
 
     public static int Run(Arguments args)
     {
         var game = GetGame(args);
+        var persons = args.Number("--persons", 2);
+        if (persons != 2 && persons != game.Heroes.Count)
+            throw new ArgumentsException("--persons takes 2, or 4 with --teams.");
         if (args.Text("--server") is { } server)
         {
-            var seat = new OnlineSeat(args.Number("--seat", 0), PlayRun.Persons, server, IsPatient: !args.Has("--faults"));
+            var seat = new OnlineSeat(args.Number("--seat", 0), persons, server, IsPatient: !args.Has("--faults"));
             ClickingClient.Play(game with { Seed = game.Seed + seat.Number }, seat, args.Size("--size", 1280, 720), Console.Out);
             return ExitCode.Ok;
         }
@@ -22,7 +25,8 @@ internal static class OnlinePlayCommand
         try
         {
             Console.WriteLine(game.Words);
-            Console.WriteLine(new PlayRun(["online-play", .. args.All], game.Seed, args.Has("--faults")).Run().GetAwaiter().GetResult());
+            var run = new PlayRun(["online-play", .. args.All], persons, game.Seed, args.Has("--faults"));
+            Console.WriteLine(run.Run().GetAwaiter().GetResult());
             return ExitCode.Ok;
         }
         catch (RunFailedException failure)

@@ -44,11 +44,12 @@ public sealed partial class ClickingPlayer
     {
         var version = _controller.ModelVersion;
         bool IsStill() => _controller.IsWaitingForOtherDevice && _controller.ModelVersion == version;
+        string? FindDifference() => _check.FindDifference() ?? _check.FindDifferenceInWait();
 
         KeepPicture(NameOfMoment());
-        if (_check.FindDifference() is not null)
+        if (FindDifference() is not null)
             EngineHost.StepUntil(() => !IsStill(), 3 * RestSeconds);
-        if (IsStill() && _check.FindDifference() is { } difference)
+        if (IsStill() && FindDifference() is { } difference)
             throw new GameFaultException(difference);
         RealTime.WaitFor(() => !IsStill(), "the move of another device");
         _progressAt = _busyAt = Time.Now;

@@ -60,7 +60,7 @@ internal sealed class OnlineWay(ClickGame game, OnlineSeat seat, Action<string> 
     private void OpenRoom()
     {
         Click("CreateRoomKey");
-        if (game.Heroes.Count > seat.Persons)
+        if (game.Heroes.Count > 2)
             Click("Modes", $"Item 1: {LanguageManager.GetLocalized("2vs2")}");
         Click("Own Hero/Hero");
         ChooseHero(0);

@@ -23,8 +23,18 @@ public sealed class ScreenCheck(GameModel game, ViewControllersManager views, in
 
     /// <summary>For a screen at rest.</summary>
     public string? FindDifference() => views.BoardController.FighterControllers.Select(FindDifference).Append(FindDifferenceInHand())
-        .Concat(game.Players.Select(FindDifferenceInPanel))
+        .Concat(game.Players.Select(FindDifferenceInPanel)).Append(FindDifferenceInFight())
         .FirstOrDefault(difference => difference is not null);
+
+    /// <summary>For a screen at rest that waits for another device.</summary>
+    public string? FindDifferenceInWait()
+    {
+        if (new Duties([.. game.Players.Select(player => player.Id)]).WaitsFor(game) is not { } awaited
+            || game.GetPlayerType(awaited) != PlayerType.Human)
+            return null;
+        var message = HintHelper.GetWaitMessage(game.GetPlayerCharacterTypeByPlayerID(awaited));
+        return SceneQuery.TextsOnScreen().Contains(message) ? null : $"The screen does not say \"{message}\".";
+    }
 
     // All copies of a card look alike, and the screen may show any of them for the one that is played.
     private bool IsSecret(CardID card) =>
@@ -70,6 +80,18 @@ public sealed class ScreenCheck(GameModel game, ViewControllersManager views, in
         return deck is null || deck == $"{player.Deck.CardsOnDrawPile.Count}"
             ? null
             : $"The panel of player {player.Id} shows a deck of {deck} and he has {player.Deck.CardsOnDrawPile.Count}.";
+    }
+
+    private string? FindDifferenceInFight()
+    {
+        var window = views.FightPhaseWindowController;
+        if (window.State != ViewState.OPENED || game.CurrentFightInfo?.Attacker is not { } attacker)
+            return null;
+        var isDue = attacker.ContainsAny(CombatValueChangerSourceType.KingsArthurAbility)
+            && !GameModel.ArePlayersAllies(attacker.FighterID.PlayerID, person) && new FightHelper(game).IsBeforeRevealCardsAction();
+        return window.RightFightLabel.BoostingCard.Object.ActiveSelf == isDue
+            ? null
+            : $"The card that boosts the attack is {(isDue ? "missing" : "shown")}.";
     }
 
     private string? FindDifferenceInHand()

@@ -16,18 +16,12 @@ public sealed class GameScreenTests : OnlineGameTest
     [Fact]
     public void What_is_taken_back_is_never_sent_and_what_is_sent_is_never_taken_back()
     {
-        // It is the drawn card that makes a maneuver final.
-        Enter(Prepare(game => game.Players[Ann].Deck.CardsOnDrawPile.Count > 0
-            && game.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Any(fight => fight.Cards.Count > 0)));
+        Enter(Prepare(CanAnnAttackOrManeuver));
         var before = StepsOf(Model);
         Assert.False(Controller.canUndoLastAction(Ann));
         Assert.False(Controller.UndoMoveInGameModel(Ann));
 
-        Assert.True(Controller.CurrentExpectedActionsForLocalPlayerContains<StartFightWithCardEAD>(out var attack));
-        Assert.True(Controller.gameplayHelper.ActionHelper.PlayCard(Controller, attack.Cards[0], Ann));
-        Controller.decideCurrentState();
-        WaitFor(() => Controller.IsWaitingForPlayer);
-        Settle();
+        BeginAttack();
         Assert.Equal(before, StepsOf(BobsDevice.Screen));
         ScriptedInput.Click(Views.PlayersPanelController.PlayersPanelLeftContent.BackButton.Object);
         WaitFor(() => Controller.IsWaitingForPlayer && StepsOf(Model) == before);
@@ -39,21 +33,35 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
-    public void The_game_goes_on_in_another_language()
+    public void The_game_goes_on_in_another_language_without_a_replay_and_without_what_was_held_back()
     {
-        var room = Prepare(IsAnnsAction);
+        var room = Prepare(CanAnnAttackOrManeuver);
         Enter(room);
-        var (before, steps, menus) = (Controller, StepsOf(Model), Views.MenuWindowsGameplayNavigator);
-        menus.Show(WindowToLoad.Settings);
-        Settle();
-        menus.switchToWindow(menus.selectLanguageWindow, menus.settingsWindow);
-        Use(() => SceneQuery.WithText("Deutsch")?.Parent);
-        Use(() => menus.selectLanguageWindow!.confirmButton!.Object);
-        WaitFor(() => GameplayHelper.Instance?.Controller is { IsWaitingForPlayer: true, ProceedingReplay: false } next && next != before);
+        var steps = StepsOf(Model);
+        BeginAttack();
+        ChooseGerman();
 
+        Assert.False(Controller.ProceedingReplay);
+        WaitFor(() => Controller.IsWaitingForPlayer);
         Assert.Equal((room, steps, Language.German), (Model.RoomId, StepsOf(Model), GlobalPrefs_core.Instance.Language));
         Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
-        WaitFor(() => StepsOf(Model) > steps);
+        WaitFor(() => StepsOf(BobsDevice.Screen) > steps);
+    }
+
+    [Fact]
+    public void Who_watches_the_result_of_a_fight_is_told_whom_he_waits_for_also_in_another_language()
+    {
+        Enter(Prepare(game => game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: Bob }));
+        bool IsTold(string words) => Views.FightPhaseWindowController.CombatSummaryView.IsVisible
+            && Shows($"{words} {LocalizationHelper.GetHeroName(Model.Players[Bob].PlayerCharacterType)}");
+        WaitFor(() => IsTold("Waiting for"));
+
+        ChooseGerman();
+        Assert.False(Controller.ProceedingReplay);
+        WaitFor(() => IsTold("Warten auf"));
+        Assert.True(BobsDevice.TryMove());
+        WaitFor(() => Model.CurrentFightInfo is null);
+        Assert.False(IsTold("Warten auf"));
     }
 
     [Fact]
@@ -245,5 +253,29 @@ public sealed class GameScreenTests : OnlineGameTest
         Read("This game no longer exists.");
         Assert.True(IsInLobby);
         Assert.False(Systems.LobbySystem.IsInRoom);
+    }
+
+    // It is the drawn card that makes a maneuver final.
+    private static bool CanAnnAttackOrManeuver(GameModel game) => game.Players[Ann].Deck.CardsOnDrawPile.Count > 0
+        && game.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Any(fight => fight.Cards.Count > 0);
+
+    private void BeginAttack()
+    {
+        Assert.True(Controller.CurrentExpectedActionsForLocalPlayerContains<StartFightWithCardEAD>(out var attack));
+        Assert.True(Controller.gameplayHelper.ActionHelper.PlayCard(Controller, attack.Cards[0], Ann));
+        Controller.decideCurrentState();
+        WaitFor(() => Controller.IsWaitingForPlayer);
+        Settle();
+    }
+
+    private void ChooseGerman()
+    {
+        var (before, menus) = (Controller, Views.MenuWindowsGameplayNavigator);
+        menus.Show(WindowToLoad.Settings);
+        Settle();
+        menus.switchToWindow(menus.selectLanguageWindow, menus.settingsWindow);
+        Use(() => SceneQuery.WithText("Deutsch")?.Parent);
+        Use(() => menus.selectLanguageWindow!.confirmButton!.Object);
+        WaitFor(() => GameplayHelper.Instance?.Controller is { currentState: not null } next && next != before);
     }
 }

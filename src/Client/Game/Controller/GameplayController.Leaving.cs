@@ -35,10 +35,15 @@ public sealed partial class GameplayController
     /// <summary>For another language. An online game comes from the server, without the steps that are held back.</summary>
     public void RebuildScreen()
     {
+        const string Reason = "the screen is built anew";
         var wasReplaying = ProceedingReplay;
-        if (IsOnlineGame || Replay?.TryPerformRest() == false)
+        if (IsOnlineGame)
         {
-            reloadSceneIfNeeded(withError: false, "the screen is built anew");
+            ReloadOnlineGame(Reason);
+        }
+        else if (Replay?.TryPerformRest() == false)
+        {
+            reloadSceneIfNeeded(withError: false, Reason);
         }
         else if (TryEndScene())
         {

@@ -167,13 +167,18 @@ public sealed partial class GameplayController
         LoadingPopUpWindow_core.Instance.Show(OnlineMessages.ReconnectingKey);
     }
 
-    /// <summary>Who has missed nothing goes on where he was, without a replay of what he has just seen.</summary>
     private void onRejoinedToRoom()
     {
         EngineLog.Write(LogKind.Note, nameof(onRejoinedToRoom));
+        ReloadOnlineGame("rejoined to room");
+    }
+
+    /// <summary>Who has missed nothing goes on where he was, without a replay of what he has just seen.</summary>
+    private void ReloadOnlineGame(string reason)
+    {
         var online = onlineSystemsProvider?.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy();
         var hasMissedSteps = online?.Timeline.DoneActions.Count > gameModel.Timeline.DoneActions.Count;
-        reloadSceneIfNeeded(withError: false, "rejoined to room", mayReplay: hasMissedSteps);
+        reloadSceneIfNeeded(withError: false, reason, mayReplay: hasMissedSteps);
     }
 
     private void onRejoinedToRoomFailed(string error)

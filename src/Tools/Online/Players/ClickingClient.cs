@@ -44,7 +44,7 @@ internal static class ClickingClient
 
     private static bool HasOnlineWin(ClickGame game)
     {
-        var win = game.Heroes.Count > PlayRun.Persons ? AchievementId.OnlineTeamWin : AchievementId.OnlineWin;
+        var win = game.Heroes.Count > 2 ? AchievementId.OnlineTeamWin : AchievementId.OnlineWin;
         return Records.AchievementsController.IsAchievementUnlockedInData(Records.AchievementsController.GetAchievementKeyName((int)win));
     }
 }

@@ -5,13 +5,12 @@ namespace Tools.Online;
 
 /// <summary>A server in this process and whole clients, each in one of its own, from the first click to the final screen.</summary>
 /// <param name="command">Makes this program one of the clients, once it is given a seat and a server.</param>
+/// <param name="persons">The number of clients: two, or four in two teams.</param>
 /// <param name="seed">Of the server's chance.</param>
 /// <param name="hasFaults">Each client's line is cut once, and the server is restarted once.</param>
-public sealed class PlayRun(IReadOnlyList<string> command, int seed, bool hasFaults)
+public sealed class PlayRun(IReadOnlyList<string> command, int persons, int seed, bool hasFaults)
 {
-    public const int Persons = 2;
-
-    /// <summary>The shortest games take twice as many steps as all faults together.</summary>
+    /// <summary>The shortest games take more steps than all faults together.</summary>
     private const int StepsBetweenFaults = 40;
 
     private readonly Queue<Func<Task>> _faults = [];
@@ -22,7 +21,7 @@ public sealed class PlayRun(IReadOnlyList<string> command, int seed, bool hasFau
     {
         await using var server = new ServerInside(TimeProvider.System) { Chance = new Random(seed) };
         await server.Start();
-        List<FaultyLine> lines = [.. Enumerable.Range(0, Persons).Select(_ => new FaultyLine(server.Address))];
+        List<FaultyLine> lines = [.. Enumerable.Range(0, persons).Select(_ => new FaultyLine(server.Address))];
         List<Process> clients =
             [.. lines.Select((line, seat) => ThisProgram.Start([.. command, "--seat", $"{seat}", "--server", line.Address.Line]))];
         try
@@ -88,7 +87,7 @@ public sealed class PlayRun(IReadOnlyList<string> command, int seed, bool hasFau
         Demand.That(ends.TrueForAll(end => end.Hash == stored && end.Steps == first.Steps),
             $"the server ends at {stored}, the clients at {string.Join(" and ", ends.Select(end => $"{end.Hash}, step {end.Steps}"))}");
         Demand.That(hasFaults ? reloads > 0 : reloads == 0, $"{reloads} reloads");
-        Demand.That(ends.TrueForAll(end => end.CountedGames == 1) && ends.Count(end => end.HasOnlineWin) == 1,
+        Demand.That(ends.TrueForAll(end => end.CountedGames == 1) && ends.Count(end => end.HasOnlineWin) == persons / 2,
             "the statistics or the winner's achievement are wrong");
         server.DemandNoError();
 

@@ -115,6 +115,8 @@ public sealed class AIOrNotLocalState : GameplayControllerState
 
         gameplayHelper.FightHelper.FillLabels(FightWindow, localPlayerId, attacker.SelectedCardID,
             defender.SelectedCardID != CardID.Invalid);
+        gameplayHelper.FightHelper.SetKingsAthursBoostIfNeeded(FightWindow.GetLabelOf(attacker), attacker, beforeReveal: true);
+        FightWindow.RefreshCombatValues(false);
         FightWindow.SetAsHidden();
         FightWindow.CombatSummaryView.Hide(false);
         ShowFightUnlessPutAside();
@@ -124,11 +126,20 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     {
         EngineLog.Write(LogKind.Note, nameof(refreshAsShowFightSummary));
         refreshFightViewsAfterCardsRevealed();
-        if (gameModel.GetFirstExpected() is FinishFightEAD)
-            viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
+        if (gameModel.GetFirstExpected() is FinishFightEAD finish)
+            ShowResult(finish);
         refreshCardEffectsHoverAvailability();
         CenterCameraOnFighters(true);
         ShowFightUnlessPutAside();
+    }
+
+    private void ShowResult(FinishFightEAD finish)
+    {
+        viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
+        var summary = FightWindow.CombatSummaryView;
+        summary.ShowWinnerOf(gameModel.CurrentFightInfo!, animateAll: false);
+        if (gameModel.GetPlayerWithId(gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out _)) is { } reader)
+            summary.ShowWaitingFor(reader.PlayerCharacterType);
     }
 
     private void ShowFightUnlessPutAside()
