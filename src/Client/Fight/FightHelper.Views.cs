@@ -107,7 +107,7 @@ public sealed partial class FightHelper
             return;
         if (GetCurrentFightStateType() == FightStateType.FightFinished)
             views.CardEffectLabelsController.SetStateToAll(CardDescriptionGraphicsState.Default);
-        else if (FindActingLabel(views.FightPhaseWindowController, gameModel.GetFirstExpected()) is { } label)
+        else if (FindActingLabel(views.FightPhaseWindowController, GetActingStep()) is { } label)
             HighlightEffect(views, label, gameModel.GetCurrentFightPhase());
     }
 

@@ -54,7 +54,9 @@ public sealed partial class HintHelper(GameplayHelper helper)
     public string GetLocalizedMessageBasedOnCardPlayed(out HintMessage message)
     {
         message = new HintMessage { Type = HintMessageType.NotFound, playerId = gameModel.GetFirstExpectedOwnerId() };
-        var card = Fight is not null && gameModel.Timeline.GetLastPerformedAction() is not SelectCardToDiscardTriggerPAD
+        // After these a player is asked by his opponent's card, not by his own.
+        var card = Fight is not null && gameModel.Timeline.GetLastPerformedAction()
+            is not (SelectCardToDiscardTriggerPAD or InvisibleManConfoundTriggerPAD or MakeChoiceDiscardOrLetMoveFogsPAD)
             ? FightCardOf(message.playerId)
             : Scheme?.CardID ?? CardID.Invalid;
         var moment = Fight?.CurrentPhase ?? TimingType.Scheme;

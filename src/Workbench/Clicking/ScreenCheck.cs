@@ -29,7 +29,9 @@ public sealed class ScreenCheck(GameModel game, ViewControllersManager views, in
     /// <summary>For a screen at rest that waits for another device.</summary>
     public string? FindDifferenceInWait()
     {
-        if (new Duties([.. game.Players.Select(player => player.Id)]).WaitsFor(game) is not { } awaited
+        // A window that the person has opened may take the place of the hint.
+        if (views.CurrentActiveViewController is { State: not ViewState.CLOSED } and not FightPhaseWindowController
+            || new Duties([.. game.Players.Select(player => player.Id)]).WaitsFor(game) is not { } awaited
             || game.GetPlayerType(awaited) != PlayerType.Human)
             return null;
         var message = HintHelper.GetWaitMessage(game.GetPlayerCharacterTypeByPlayerID(awaited));

@@ -175,6 +175,16 @@ public sealed class FightShowTests : ClientFixture
         Assert.Contains(Views.AnimationsController.Rows, shown => shown.Name == row && shown.WasReached);
     }
 
+    [Fact]
+    public void Who_is_asked_by_his_opponents_card_is_not_shown_the_effect_of_his_own()
+    {
+        Stand(Find("RobinHood,InvisibleMan", (game, _) => game.GetFirstExpected() is MakeChoiceDiscardOrLetMoveFogsEAD
+            && game.GetFightSideOf(0)!.SelectedCardID.IndexAtDeck == 10));
+        var lit = Assert.Single(Window.Effects, effect => effect.CardDescriptionArrow.CurrentState == CardDescriptionGraphicsState.Active);
+        Assert.Equal(1, lit.CardID.PlayerID);
+        Assert.Empty(GameplayHelper.Instance!.HintHelper.GetLocalizedMessageBasedOnCardPlayed(out _));
+    }
+
     private static GameMoment Find(string heroes, Func<GameModel, PerformedActionData_core, bool> isThere) =>
         GameMoment.Find(heroes + ",Sarpedon,1", isThere);
 

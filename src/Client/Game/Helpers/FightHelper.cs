@@ -26,6 +26,15 @@ public sealed partial class FightHelper(GameModel gameModel)
         return next is RevealCardsUsedToFightEAD ? FightStateType.DefenderSelectedBeforeReveal : FightStateType.DefenderSelectsCard;
     }
 
+    /// <summary>The step that is expected; for a question that a card may put to the other side, that card's effect.</summary>
+    public ExpectedActionData_core? GetActingStep()
+    {
+        var next = gameModel.GetFirstExpected();
+        return next is MakeChoiceDiscardOrLetMoveFogsEAD or SelectCardToDiscardEAD && !next.HasComponentOfType<CardEffectTag>()
+            ? gameModel.Timeline.DoneActions.LastOrDefault(step => step.EAD.HasComponentOfType<CardEffectTag>())?.EAD
+            : next;
+    }
+
     public int GetAttackerFighterIndex() => gameModel.CurrentFightInfo?.Attacker?.FighterID.FighterIndex ?? 0;
 
     public int GetDefenderFighterIndex() => gameModel.CurrentFightInfo?.Defender?.FighterID.FighterIndex ?? 0;
