@@ -19,6 +19,9 @@ public sealed class BoardOverview : Component
         if (camera.Framings == _seenFramings || camera.IsAnimating || _views.FightPhaseWindowController.State == ViewState.OPENED
             || GameplayHelper.Instance?.Controller is not { gameModel: { IsTutorialMode: false } game } controller)
             return;
+        // The buttons of a door move with the board.
+        if (_views.GetControllerOfType<CloseOrOpenDoorWindow>()?.State == ViewState.OPENED)
+            return;
         // While the pieces are placed, the camera shows the starting zone. It leaves it even when another player begins.
         if (!game.IsGameSet() || (_hasLeftStartingZone && !controller.IsWaitingForPlayer))
             return;

@@ -93,10 +93,10 @@ public sealed partial class HintHelper
             && damagedFromExhaustedDraw(hurt))
             return Text(hurt == helper.GetLocalPlayerID() ? "LKey_Exhausted Damage" : "LKey_Exhausted");
 
-        var dealer = action.DamageSource.Type == DamageSource.DamageSourceType.ConcreteFighter
-            && action.DamageSource.FighterID != FighterID.Invalid
-                ? action.DamageSource.FighterID
-                : Scheme?.FighterID ?? gameModel.GetHeroOfPlayerID(action.OwnerPlayerId)?.fighterID ?? FighterID.Invalid;
+        // The rules count what a sidekick's scheme does for the hero.
+        var dealer = Scheme is { FighterID: var schemer } && schemer != FighterID.Invalid ? schemer
+            : action.DamageSource.Type == DamageSource.DamageSourceType.ConcreteFighter ? action.DamageSource.FighterID
+            : gameModel.GetHeroOfPlayerID(action.OwnerPlayerId)?.fighterID ?? FighterID.Invalid;
         message.playerId = dealer.PlayerID;
         return GetLocalizedMessageForDamageDealt(dealer, action.Damage, action.FighterID);
     }

@@ -75,7 +75,8 @@ public sealed partial class HintHelper(GameplayHelper helper)
     public string GetLocalizedHintMessageBasedOnExpectedAction(ExpectedActionData_core? action, out HintMessage message)
     {
         message = new HintMessage { Type = HintMessageType.NotFound, playerId = action?.OwnerPlayerId ?? -1 };
-        var expected = helper.ExpectedActionsForLocalPlayer;
+        // While one of several fighters is hurt, the damage to the next one is expected already.
+        var expected = action is DealDamageEAD ? [] : helper.ExpectedActionsForLocalPlayer;
         var text = getHintMessageBasedOnExpecteedActionsList(action is null ? expected : [.. expected, action], message);
         if (action is null || message.playerId == helper.GetLocalPlayerID() || TellsWhatHappens(action)
             || FindOtherPlayerOf(action) is not { } other)

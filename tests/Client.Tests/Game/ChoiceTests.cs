@@ -37,6 +37,20 @@ public sealed class ChoiceTests : GameTest
     }
 
     [Fact]
+    public void The_health_on_a_plate_falls_with_the_blow_and_not_before()
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<SelectCardForDefenceEAD>(game, defense => defense.Cards.Count > 0));
+        var plate = Views.FighterUICanvasController.GetFighterInfoView(Model.CurrentFightInfo!.Defender!.FighterID)!;
+        var before = plate.HealthText;
+
+        ScriptedInput.Click(Buttons.SkipButton.Object);
+        Until(() => Views.FighterUICanvasController.IsAnimating);
+        Assert.Equal(before, plate.HealthText);
+        Until(() => !Views.FighterUICanvasController.IsAnimating);
+        Assert.NotEqual(before, plate.HealthText);
+    }
+
+    [Fact]
     public void A_card_gives_way_to_another_and_back_returns_to_the_choice_of_an_action()
     {
         StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<StartFightWithCardEAD>(game, attack => attack.Cards.Count > 1));
@@ -92,6 +106,8 @@ public sealed class ChoiceTests : GameTest
         var window = Views.GetControllerOfType<CloseOrOpenDoorWindow>()!;
         Assert.Equal(ViewState.OPENED, window.State);
         Assert.Contains("1/1", Views.UpperTooltipsController.GetText());
+        EngineHost.Step(120);
+        Assert.Equal(PerspectiveCameraController.DefaultLookAtHeight, Views.CameraController.GetCameraZoom());
         List<Button> buttons = [];
         window.Object.GetAllInChildren(buttons);
         Click(buttons.Single(button => button.Object.Name.Contains(answer)).Object);

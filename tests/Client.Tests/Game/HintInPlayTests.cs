@@ -16,6 +16,36 @@ public sealed class HintInPlayTests : GameTest
     }
 
     [Fact]
+    public void Of_two_fighters_who_are_hurt_in_turn_each_is_named_at_his_own_damage()
+    {
+        static List<DealDamageEAD> Blows(GameModel game) =>
+            [.. game.Timeline.ExpectedActions.Select(step => step.EAD).TakeWhile(action => action is DealDamageEAD).Cast<DealDamageEAD>()];
+        List<DealDamageEAD> blows = [];
+        Continue("Sinbad,Alice,Sarpedon,1", game =>
+            (blows = Blows(game)) is [{ DamageSource.Type: not DamageSource.DamageSourceType.Game } first, _]
+            && game.GetFighterOfId(first.FighterID)!.HitPointsLeft > first.Damage);
+        if (Controller.ProceedingReplay)
+            ScriptedInput.Click(Buttons.ConfirmButton.Object);
+
+        foreach (var blow in blows)
+        {
+            Until(() => !Controller.ProceedingReplay && Views.FighterUICanvasController.IsAnimating);
+            Assert.EndsWith($"to {LocalizationHelper.GetFighterName(blow.FighterID, Model)}.", Views.UpperTooltipsController.GetText());
+            Until(() => !Views.FighterUICanvasController.IsAnimating);
+        }
+    }
+
+    [Fact]
+    public void The_damage_of_a_sidekicks_scheme_is_the_sidekicks()
+    {
+        var moment = GameMoment.Find("Bigfoot,Sinbad,Sarpedon,1", (game, last) => last is SelectFighterToDealDamagePAD
+            && game.CardManager.GetCardWithIdOrNULL(game.CurrentSchemeInfo?.CardID ?? CardID.Invalid)?.Name == "JACKALOPE HORNS");
+        var game = moment.PlayUpTo(moment.Answers.Count).Game;
+        Assert.StartsWith("Jackalope deals 2",
+            new GameplayHelper(game).HintHelper.GetLocalizedHintMessageBasedOnExpectedAction(game.GetFirstExpected(), out _));
+    }
+
+    [Fact]
     public void A_window_of_cards_tells_at_once_what_it_asks_for()
     {
         Check<DrawCardFromRevealEAD>("JekyllHyde,Sinbad", "Cards to take: 2");

@@ -15,6 +15,9 @@ public sealed partial class GameplayController
         // The game has been saved for the last time, but banners and flights still report their end while the screen is covered.
         if (IsLeaving)
             return ActionStatus_core.UnknownError;
+        // A refresh that is still due from the step before would show the new health ahead of its animation.
+        if (refrefshVisibleViewsRequested && pad is DealDamagePAD or RecoverHealthPAD)
+            refreshVisibleViews();
         var step = gameModel.Timeline.DoneActions.Count;
         var status = gameModel.PerformAction(pad, performedType);
         if (status == ActionStatus_core.Ok)
