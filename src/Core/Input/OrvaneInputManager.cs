@@ -50,12 +50,12 @@ public sealed partial class OrvaneInputManager : Component
         }
 
         // Asked once: what is typed in this frame is no command, even if the device changes below.
-        var isHeard = !IsLocked && (CurrentControllType != ControllType.KEYBOARD || !IsTextTyped);
-        if (isHeard && CurrentControllType == ControllType.CONTROLLER)
+        var areKeysHeard = !IsLocked && !IsTextTyped;
+        if (!IsLocked && CurrentControllType == ControllType.CONTROLLER)
             ReadActions();
         WatchFocus();
         CheckControllType();
-        if (isHeard && CurrentControllType == ControllType.KEYBOARD)
+        if (areKeysHeard && CurrentControllType == ControllType.KEYBOARD)
             ReadActions();
     }
 

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What may be entered and how it is shown.</summary>
 public enum ContentType { Standard, Password, Email, Name, Digits }
 
-/// <summary>One line of text that the player can edit, with selection and clipboard.</summary>
+/// <summary>A text that the player can edit, with selection and clipboard.</summary>
 public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit, IUpdateSelected
 {
     private readonly TextEdit _edit = new();
@@ -46,7 +46,9 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         set => _edit.Limit = value;
     }
 
-    /// <summary>The line is folded into its label instead of moving through it. A <see cref="Limit"/> must keep it inside.</summary>
+    /// <summary>
+    /// A longer message: it is folded into its label and ends where that is full. Return begins a new line, and Escape keeps the text.
+    /// </summary>
     [Configured] public bool Wraps { get; set; }
 
     [Configured] public Color CaretColor { get; set; } = Color.White;
@@ -119,6 +121,11 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
             SelectTowards(Input.Mouse);
         var (text, caret, selected) = (_edit.Text, _edit.Caret, _edit.SelectionEnd - _edit.SelectionStart);
         var isOver = ReadKeys();
+        if (_edit.Text.Length > text.Length && IsOverfull())
+        {
+            _edit.Set(text);
+            _edit.MoveTo(caret);
+        }
         if (text != _edit.Text || caret != _edit.Caret || selected != _edit.SelectionEnd - _edit.SelectionStart)
             RefreshLabel();
         if (text != _edit.Text)
@@ -210,13 +217,16 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
     {
         if (Input.Down(Key.Escape))
         {
-            _edit.Set(_before);
+            if (!Wraps)
+                _edit.Set(_before);
             return true;
         }
         if (Input.Down(Key.Return) || Input.Down(Key.KeypadEnter))
         {
             Type(Input.Typed);
-            return true;
+            if (Wraps)
+                _edit.Insert("\n");
+            return !Wraps;
         }
         var (word, select) = (IsControl, IsShift);
         if (_repeat.Strikes(Key.Left))
@@ -244,6 +254,8 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
             Type(Clipboard.Text);
         return false;
     }
+
+    private bool IsOverfull() => Wraps && Label?.Rect is { } room && Label.MeasureHeight(_edit.Text, room.Size.X) > room.Size.Y;
 
     /// <summary>The place above or below the caret; an end of the text where there is no such line.</summary>
     private int LineAway(int step)

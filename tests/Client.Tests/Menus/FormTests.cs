@@ -40,6 +40,25 @@ public sealed class FormTests : MenuTest
     }
 
     [Fact]
+    public void No_key_sends_or_loses_a_message_that_is_being_written()
+    {
+        Open<FeedbackWindow>();
+        var message = Window!.Object.GetInChildren<InputField>()!;
+        ScriptedInput.Click(message.Object);
+        ScriptedInput.Key(Key.Space);
+        ScriptedInput.Type("One");
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Type("two");
+        Assert.Equal((false, "One\ntwo"), (PopUpWindow.IsAnyPopupInstanceVisible(), message.Text.Trim()));
+
+        for (var line = 0; line < 40; line++)
+            ScriptedInput.Key(Key.Return);
+        ScriptedInput.Key(Key.Escape);
+        Assert.Equal((false, "One\ntwo"), (message.IsEditing, message.Text.Trim()));
+        Assert.InRange(message.Label!.Laid.Size.Y, 600, message.Label.Rect!.Size.Y);
+    }
+
+    [Fact]
     public void Deleting_an_account_is_not_asked_for_without_an_address()
     {
         WebServices.Server = "http://localhost:1";
