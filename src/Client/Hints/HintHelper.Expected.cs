@@ -85,9 +85,11 @@ public sealed partial class HintHelper
             return After(endTurnDelay, message, Text("LKey_End The Turn"));
         if (expected.Find<SelectCardForDefenceEAD>() is { } defence)
             return Text(defence.Cards.Count == 0 ? "LKey_No Defense" : "LKey_Defense");
-        if (expected.Find<SelectCardToDiscardEAD>() is { HowManyCardToDiscard: var count })
-            return count == 1 ? Text("LKey_Discard 1 card") : Text("LKey_Discard To Limit", count);
-        return null;
+        if (expected.Find<SelectCardToDiscardEAD>() is not { HowManyCardToDiscard: var count })
+            return null;
+        var discard = count == 1 ? Text("LKey_Discard 1 card") : Text("LKey_Discard To Limit", count);
+        // Without a card that demands it, this is the end of a turn.
+        return Fight is null && Scheme is null ? $"{Text("LKey_Over Hand Limit", LogicConst.MaxCards)}\n{discard}" : discard;
     }
 
     private string? ForMovesAndSetUp(Expected expected, HintMessage message)

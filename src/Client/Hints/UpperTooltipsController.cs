@@ -84,8 +84,9 @@ public sealed class UpperTooltipsController : TooltipControllerBase
     {
         if (GameplayHelper.Instance is not { } helper)
             return;
-        SetupTooltip(helper.HintHelper.GetLocalizedHintMessageBasedOnExpectedAction(action, out var message),
-            action?.OwnerPlayerId ?? -1, true);
+        var text = helper.HintHelper.GetLocalizedHintMessageBasedOnExpectedAction(action, out var message);
+        // Not the action's owner: damage and effects belong to the game itself, which has no face to show.
+        SetupTooltip(text, message.playerId, true);
         if (message is { Type: HintHelper.HintMessageType.SetSpecialAbilityIcon, Data: PlayerCharacterType hero })
             ShowCharacerAbilityIcon(hero, iconVisible, false);
         else if (message.Type == HintHelper.HintMessageType.WithWaitAnimation)

@@ -64,6 +64,9 @@ public sealed class MultiplayerNotificationsHelperSkirmora(IUsersSystem_core? us
             ["Title"] = achievement.GetLocalizedTitle(),
             ["Message"] = achievement.GetLocalizedDescription(),
             ["MainImage"] = achievement.GetUnlockedSprite(),
+            // Without the trophy, "Boost an attack." reads as an order in the middle of a game.
+            ["MainIcon"] = Theme.Sprite("icon-trophy"),
+            ["MainIconColor"] = Theme.Gold,
         };
 
     public Parameters GetNotificationSetupParametersForChatMessage(ChatMessageInfo_core? message, bool isOnline, bool showHeroIcons)

@@ -51,10 +51,12 @@ public sealed class HintInPlayTests : GameTest
         Check<DrawCardFromRevealEAD>("JekyllHyde,Sinbad", "Cards to take: 2");
         Check<SelectCardFromHandToPutBackEAD>("InvisibleMan,Sinbad", "Cards to put back on top of your deck: 2");
         Check<DiscardCardAndTakeDamageEqualToItsBoostEAD>("Sinbad,SherlockHolmes", "Discard a card of value");
+        Check<SelectCardToDiscardEAD>("Bigfoot,JekyllHyde", "You may keep only 7 cards.", game => game.CurrentFightInfo is null);
 
-        static void Check<T>(string heroes, string hint)
+        static void Check<T>(string heroes, string hint, Func<GameModel, bool>? where = null)
         {
-            var moment = GameMoment.Find($"{heroes},Sarpedon,1", (game, _) => game.GetFirstExpected() is T && Asks<T>(game));
+            var moment = GameMoment.Find($"{heroes},Sarpedon,1",
+                (game, _) => game.GetFirstExpected() is T && Asks<T>(game) && where?.Invoke(game) != false);
             var hints = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game).HintHelper;
             Assert.StartsWith(hint, hints.GetLocalizedHintMessageForCurrentGameModelState(out var message));
             Assert.Equal(0, message.delay);
