@@ -17,6 +17,18 @@ public sealed class EventTests : ScriptedInputTest
     }
 
     [Fact]
+    public void A_hidden_pointer_hovers_over_nothing_but_still_clicks()
+    {
+        Add<Listener>(Root, "A", 0, 0, 100, 100);
+        Move(0, 0);
+        Cursor.Visible = false;
+        Move(1, 0);
+        Assert.Equal("A.enter A.exit", Taken());
+        Click(1, 0);
+        Assert.StartsWith("A.enter A.down A.up A.click", Taken());
+    }
+
+    [Fact]
     public void A_click_needs_press_and_release_on_the_same_object()
     {
         Add<Listener>(Root, "A", 0, 0, 100, 100);

@@ -54,14 +54,8 @@ internal static class HudUi
     });
 
     /// <summary>The picture of a gamepad button. It is seen only while a gamepad is used.</summary>
-    public static SceneObject Glyph(SceneObject parent, ActionType action, Vector2 anchor, float x, float y)
-    {
-        var glyph = GamepadButtonIcon.Build(parent, action).CentreFrom(anchor, x, y, 34).Object;
-        // The cross is dark, and would be lost on the table.
-        if (action is >= ActionType.NavigationLeft and <= ActionType.NavigationDown)
-            Ui.Picture(glyph, "Ground", "disc-large", Theme.Cream).Stretch(-3).Object.ToFirst();
-        return glyph;
-    }
+    public static SceneObject Glyph(SceneObject parent, ActionType action, Vector2 anchor, float x, float y) =>
+        GamepadButtonIcon.Build(parent, action).CentreFrom(anchor, x, y, 34).Object;
 
     /// <summary>Fades from where it stands. What has faded out is switched off, and takes no clicks on its way.</summary>
     public static void FadeActive(this OpacityGroup group, bool visible, float seconds)

@@ -75,7 +75,7 @@ public abstract class CameraControllerBase_core : Component
     protected static bool IsMouseOverGameWindow =>
         Input.Mouse is { X: >= 0, Y: >= 0 } mouse && mouse.X <= Screen.Width && mouse.Y <= Screen.Height;
 
-    protected static bool ScrollsAtScreenEdges => GlobalPrefs_core.Instance.MapBorderScrolling && IsMouseOverGameWindow
+    protected static bool ScrollsAtScreenEdges => GlobalPrefs_core.Instance.MapBorderScrolling && Cursor.Visible && IsMouseOverGameWindow
         && !PlatformVerifier.IsCurrentPlatformAnyAndroidPlatform && !PlatformVerifier.IsCurrentPlatform(PlatformVerifier.PlatformType.iOS);
 
     /// <summary>The pixels that a press may move before it is a drag.</summary>

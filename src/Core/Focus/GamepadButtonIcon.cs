@@ -13,6 +13,9 @@ public sealed class GamepadButtonIcon : GamepadButtonIcon_core
         glyph.buttonType = action;
         glyph.alwaysVisible = true;
         glyph.canvasGroup = glyph.Size(44, 44).Object.Add<OpacityGroup>();
+        // The cross is dark, and would be lost on a dark ground.
+        if (action is >= ActionType.NavigationLeft and <= ActionType.NavigationDown)
+            Ui.Picture(glyph.Object, "Ground", "disc-large", Theme.Cream).Stretch(-3);
         glyph.icon = Ui.Picture(glyph.Object, "Picture", null);
         glyph.icon.KeepAspect = true;
     });

@@ -30,6 +30,8 @@ public sealed class GamepadMapCursorController_core : Component
         view.cursor = SceneObject.New("Cursor", view.Object, cursor =>
         {
             cursor.Rect!.SizeDelta = new Vector2(Size);
+            // A bare ring would pass for one more space.
+            Ui.Picture(cursor, "Glass", "disc-large", Theme.Ink.WithAlpha(0.4f));
             Ui.Picture(cursor, "Edge", "ring-large", Theme.Ink).Stretch(-3);
             Ui.Picture(cursor, "Inner Edge", "ring-large", Theme.Ink).Stretch(3);
             view.cursorMainImage = Ui.Picture(cursor, "Ring", "ring-large", regularCursorColor);

@@ -7,7 +7,7 @@ internal sealed class ColliderPointer
 
     internal void Step()
     {
-        var hit = World.Pick(Input.Mouse, out var found) ? found.Collider.Object : null;
+        var hit = Input.IsMousePointing && World.Pick(Input.Mouse, out var found) ? found.Collider.Object : null;
         if (hit != _hovered)
         {
             var left = _hovered;

@@ -24,7 +24,8 @@ internal sealed class Pointer
         var moved = Position == Input.Mouse || float.IsNaN(Position.X) ? default : Input.Mouse - Position;
         Position = Input.Mouse;
         Hits.Clear();
-        Canvas.Hits(Position, Hits);
+        if (Input.IsMousePointing)
+            Canvas.Hits(Position, Hits);
         var hit = Hits.Count > 0 ? Hits[0].Object : null;
 
         foreach (var press in _presses)

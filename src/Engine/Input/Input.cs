@@ -14,6 +14,10 @@ public static class Input
     public static Vector2 Mouse => Now.Mouse;
     public static Vector2 MouseDelta => Now.Mouse - Before.Mouse;
 
+    /// <summary>A hidden pointer that is not used points at nothing: it must not light up what happens to lie under it.</summary>
+    internal static bool IsMousePointing => Cursor.Visible || Wheel != default
+        || IsUsed(MouseButton.Left) || IsUsed(MouseButton.Right) || IsUsed(MouseButton.Middle);
+
     /// <summary>1 a notch, up and right positive.</summary>
     public static Vector2 Wheel => Now.Wheel;
 
@@ -68,6 +72,8 @@ public static class Input
         PadConnected = PadDisconnected = null;
         ScriptedInput.Reset();
     }
+
+    private static bool IsUsed(MouseButton button) => Now[button] || Before[button];
 
     private static bool Held(InputState state, string named) => named switch
     {

@@ -76,6 +76,34 @@ public sealed class GamepadTests : HudTest
         Assert.IsType<SelectableCard>(OrvaneInputManager.Instance.CurrentSelectedComponent);
     }
 
+    [Fact]
+    public void The_sign_of_the_hand_stands_before_its_cards_and_goes_with_them()
+    {
+        Open("turn");
+        UntilAsked();
+        TakePad();
+        ScriptedInput.Pad(PadButton.Up);
+        Pass(1);
+        var sign = Views.GamepadSelectableController.Object.Child("Glyph")!;
+        var (box, card) = (sign.Rect!.WorldBox(), Views.PlayerCardsPanel.CardsScroll!.CardsViews[0].Rect!.WorldBox());
+        Assert.True(sign.ActiveSelf);
+        Assert.InRange(card.Corner.X - box.Corner.X, box.Size.X, 2 * box.Size.X);
+        Views.PlayerCardsPanel.HideCards();
+        Pass(0.1f);
+        Assert.False(sign.ActiveSelf);
+    }
+
+    [Fact]
+    public void An_option_on_a_card_shows_that_it_has_the_focus()
+    {
+        Open("asks SelectOptionsFromList");
+        UntilAsked();
+        TakePad();
+        var focus = OrvaneInputManager.Instance.CurrentSelectedComponent!;
+        Assert.NotNull(focus.Object.Get<CheckboxOptionView>());
+        Assert.IsType<FocusCorners>(focus.selectableComponentGraphics);
+    }
+
     private static void TakePad()
     {
         ScriptedInput.Pad(PadButton.LeftStick);

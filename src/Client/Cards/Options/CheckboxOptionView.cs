@@ -38,7 +38,7 @@ public sealed class CheckboxOptionView : Component
         row._cost.KeepAspect = true;
         row.toggle = row.Object.Add<Toggle>(toggle => toggle.Transition = Transition.None);
         row.Object.Add<PlaySoundOnClick>();
-        row.Object.Add<SelectableComponentUI>();
+        row.Object.Add<SelectableComponentUI>(focus => focus.selectableComponentGraphics = row.Object.Add<FocusCorners>());
         row.toggle.StateShown += _ => row.Restyle();
         row.toggle.Changed += _ =>
         {

@@ -49,7 +49,7 @@ public sealed class ScoringScreenVariant : Component
             screen.finalHeroViewsList.AddRange(FinalHeroView.Build(herald), FinalHeroView.Build(herald));
             screen.objectsActiveWhenVictoryList.AddRange(herald.Rays.Object, Laurel(-250), Laurel(250));
             screen.Buttons =
-                Ui.Row(content, "Buttons", buildButtons, gap: 22, Align.MiddleCentre).Pin(y: -369, height: 64).Add<OpacityGroup>();
+                Ui.Row(content, "Buttons", buildButtons, gap: 48, Align.MiddleCentre).Pin(y: -369, height: 64).Add<OpacityGroup>();
 
             SceneObject Laurel(float x) => Ui.Icon(herald.Ribbon.Object, "laurel-crown", 84, HudUi.Gold).Pin(x: x).Object;
         });

@@ -22,11 +22,12 @@ public sealed partial class InfoAboutHeroWindowController
                 window._hand = CardPile.Build(panel, "Hand", "LKey_Hand Is Empty");
                 window._pages.AddRange(window.heroInfoView.Object, window._deck.Object, window._discard.Object, window._hand.Object);
             }).Pin(0, 0, TabHeight + 6, 0);
-            Ui.Row(whole, "Tabs", window.BuildTabs, gap: 10).Pin(left: 16, top: 0, height: TabHeight);
+            Ui.Row(whole, "Tabs", window.BuildTabs, gap: 10).Pin(left: 36, top: 0, height: TabHeight);
             Ui.Row(whole, "Buttons", row =>
             {
                 Ui.Button(row, "", ButtonKind.Quiet, "help", window.onHelpButtonClicked).Named("Help");
-                Ui.Button(row, "", ButtonKind.Danger, "close").Named("Close").Closes(window);
+                var close = Ui.Button(row, "", ButtonKind.Danger, "close").Named("Close").Closes(window);
+                HudUi.Glyph(close.Object, ActionType.Back, HudUi.BottomRight, 0, 0);
             }).Pin(right: 16, top: 0, height: TabHeight);
         }, shade: 0.8f);
 
@@ -38,8 +39,8 @@ public sealed partial class InfoAboutHeroWindowController
         discardCounter = AddTab(row, group, "LKey_Discard", "card-discard");
         handCounter = AddTab(row, group, "LKey_Hand", "card-random");
         littleRedBasketIcon = Ui.Picture(discardCounter.Object.Parent!, "Basket", null).Pin(right: -8, top: -22, width: 40, height: 40);
-        GamepadButtonIcon.Build(row, ActionType.PrevTab).Pin(left: -30, top: -18);
-        GamepadButtonIcon.Build(row, ActionType.NextTab).Pin(right: -30, top: -18);
+        GamepadButtonIcon.Build(row, ActionType.PrevTab).Pin(left: -52);
+        GamepadButtonIcon.Build(row, ActionType.NextTab).Pin(right: -52);
     }
 
     private ElementCounterView AddTab(SceneObject row, ToggleGroup group, string text, string icon)

@@ -16,6 +16,9 @@ public partial class PlayerCardsScroll
     public SelectableComponent? backButtonSelectableComponent { get; set; }
     public SelectableComponent? maneuverButtonSelectableComponent { get; set; }
 
+    /// <summary>None while the row is empty or hidden.</summary>
+    public CardContainer? FirstInRow => cardsViews.Find(slot => slot.IsInRow && slot.Object.ActiveInHierarchy);
+
     private static OrvaneInputManager Hub => OrvaneInputManager.Instance;
 
     private CardContainer? FocusedSlot =>

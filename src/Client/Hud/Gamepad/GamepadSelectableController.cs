@@ -5,6 +5,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 {
     /// <summary>Seconds within which a button must come up again to count as tapped.</summary>
     private const double TapTime = 0.18;
+    private const float HandSignGap = 28, HandSignHeight = 164;
 
     private ViewControllersManager _views = null!;
     private Button currentHeroButton = null!, maneuverButton = null!;
@@ -47,7 +48,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             focus.skipButton = buttons.SkipButton;
             focus.confirmRing = buttons.ConfirmRing;
             focus.skipRing = buttons.SkipRing;
-            focus.cardsGamepadIcon = HudUi.Glyph(focus.Object, ActionType.NavigationDown, new(0.5f, 0), 0, 24);
+            focus.cardsGamepadIcon = HudUi.Glyph(focus.Object, ActionType.NavigationDown, HudUi.BottomLeft, 0, HandSignHeight);
             GamepadMapCursorController_core.Build(focus.Object, focus, views.CameraController);
         });
 
@@ -160,6 +161,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     protected override void AfterUpdates()
     {
         base.AfterUpdates();
+        PlaceHandSign();
         var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
         if (!IsLookingElsewhere)
             _focusAboveGame = null;
@@ -285,11 +287,21 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
         focusOnArea(SelectableArea.Map);
     }
 
+    /// <summary>The sign stands before the first card, where it covers no text, and only while there is a card to go to.</summary>
+    private void PlaceHandSign()
+    {
+        var first = CurrentSelectableArea == SelectableArea.Cards ? null : _views.PlayerCardsPanel.CardsScroll?.FirstInRow;
+        cardsGamepadIcon.SetActive(first is not null);
+        if (first is null)
+            return;
+        var left = Place.ToLocal(new Vector3(first.Rect!.WorldBox().Corner, 0)).X + Rect!.Size.X / 2;
+        cardsGamepadIcon.Rect!.AnchoredPosition = new Vector2(left - HandSignGap, HandSignHeight);
+    }
+
     private void RefreshSigns()
     {
         if (CurrentSelectableArea != SelectableArea.UpperPanel)
             _views.UpperMenuPanel.HideHeroInfoIconsListIfNeeded();
-        cardsGamepadIcon.SetActive(CurrentSelectableArea != SelectableArea.Cards);
         upperPanelGamepadIcon.SetActive(CurrentSelectableArea != SelectableArea.UpperPanel);
     }
 }
