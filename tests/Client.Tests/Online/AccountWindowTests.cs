@@ -96,7 +96,7 @@ public sealed class AccountWindowTests : OnlineTest
         {
             Systems.UseServer(ChosenServer.Address);
             OpenMenu();
-            Await(Host.Stop);
+            StopServer();
             ClickCalmly("Online Game", "Account");
             Dismiss("does not answer");
             Await(Host.Start);
@@ -127,7 +127,7 @@ public sealed class AccountWindowTests : OnlineTest
     {
         SignUp();
         ClickCalmly("Online Game", "Account");
-        Await(Host.Stop);
+        StopServer();
         WaitFor(() => Window is MainMenu);
         Dismiss("connection was lost");
         Assert.IsType<MainMenu>(Window);

@@ -66,7 +66,7 @@ public sealed class ChatTests : OnlineTest
         Line.SwallowsCalls = true;
         ScriptedInput.Type("are you there?");
         ScriptedInput.Key(Key.Return);
-        Line.Cut();
+        CutLine();
         Line.SwallowsCalls = false;
         WaitFor(() => !Chat.IsVisible);
         Assert.Equal("are you there?", Chat.inputField.Text);

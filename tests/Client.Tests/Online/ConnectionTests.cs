@@ -16,7 +16,7 @@ public sealed class ConnectionTests : OnlineTest
         WaitFor(() => Systems.ClientStateSystem.IsConnectedAndInRoom);
         var isBack = false;
         Systems.RenewSessionSystem.OnRejoinedToRoom += () => isBack = MainThread.IsCurrent;
-        Line.Cut();
+        CutLine();
         WaitFor(() => isBack);
     }
 }

@@ -93,14 +93,14 @@ public sealed class GameScreenTests : OnlineGameTest
         var first = Controller;
         ClickCalmly("Open Chat");
         ScriptedInput.Type("half a sen");
-        Line.Cut();
+        CutLine();
         WaitFor(() => LoadingPopUpWindow_core.IsShown);
         WaitForGame(room);
         Assert.NotSame(first, Controller);
         Assert.Equal("half a sen", Views.ChatController.Window.inputField.Text);
         WaitFor(() => !PopUpWindow.IsAnyPopupInstanceVisible() && Controller.IsWaitingForPlayer && IsAnnsAction(Model));
 
-        Await(Host.Stop);
+        StopServer();
         Read("The connection was lost.");
         WaitFor(() => IsInMenu && !PopUpWindow.IsAnyPopupInstanceVisible());
     }
@@ -113,7 +113,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Enter(Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD)));
         WaitFor(() => Controller.IsWaitingForOtherDevice);
         var first = Controller;
-        Line.Cut();
+        CutLine();
         WaitFor(() => LoadingPopUpWindow_core.IsShown);
         if (missesMove)
             Assert.True(BobsDevice.TryMove());
@@ -151,7 +151,7 @@ public sealed class GameScreenTests : OnlineGameTest
         SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, new Hashtable { ["RoomId"] = other }, Systems);
         Until(() => Scenes.Current != GameplayScene.Name);
         Rest();
-        Line.Cut();
+        CutLine();
         Line.SwallowsCalls = false;
         Read("The connection was lost.");
         WaitFor(() => Systems.ClientStateSystem.IsConnected && !Systems.RenewSessionSystem.IsTryingToRenewSession);
@@ -166,7 +166,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Systems.LobbySystem.JoinToRoom(room);
         WaitFor(() => Systems.LobbySystem.IsInRoom);
         SceneLoader_core.Instance.LoadMultiplayerGame(Systems);
-        Await(Host.Stop);
+        StopServer();
         Read("The connection was lost.");
         WaitFor(() => IsInMenu);
     }

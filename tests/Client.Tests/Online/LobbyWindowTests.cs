@@ -169,13 +169,13 @@ public sealed class LobbyWindowTests : LobbyTest
     {
         RoomOf(Other(), "Den", "secret");
         OpenLobby();
-        Line.Cut();
+        CutLine();
         WaitFor(() => LoadingPopUpWindow_core.IsShown);
         At<LobbyWindow_core>();
 
         Tap(Row("Den"));
         Tap(Lobby.confirmButton!);
-        Await(Host.Stop);
+        StopServer();
         WaitFor(() => Texts.Contains(TextOf("YouWereDisconnected")));
         Settle();
         Tap(PopUpWindowWithMessage_core.Instance.ConfirmButton!);

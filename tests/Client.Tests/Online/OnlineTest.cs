@@ -15,6 +15,9 @@ public abstract class OnlineTest : Menus.MenuTest
 {
     protected const string Password = BarePlayer.Password;
 
+    /// <summary>The list of packs is renewed in the background, so a broken line may meet it on its way.</summary>
+    private const string PackListLost = "WWW DLC";
+
     private readonly MainLoop _others = new();
     private readonly List<Device> _devices = [];
 
@@ -138,6 +141,18 @@ public abstract class OnlineTest : Menus.MenuTest
             ScriptedInput.Click(Find(path));
             Calm();
         }
+    }
+
+    protected void StopServer()
+    {
+        AllowFault(PackListLost);
+        Await(Host.Stop);
+    }
+
+    protected void CutLine()
+    {
+        AllowFault(PackListLost);
+        Line.Cut();
     }
 
     /// <summary>Jumps ahead on the clock, for time limits and for calls that a swallowing line will never answer.</summary>

@@ -121,14 +121,14 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
     public void The_room_outlives_a_cut_line_but_not_its_server()
     {
         var bob = VisitBob(places: 4);
-        Line.Cut();
+        CutLine();
         WaitFor(() => Texts.Contains("Reconnecting to the server"));
         WaitFor(() => !LoadingPopUpWindow_core.IsShown);
         var cid = Other("cid");
         Await(() => cid.Enter(bob.Lobby.CurrentRoomID));
         WaitFor(() => Texts.Contains("ann, cid"));
 
-        Await(Host.Stop);
+        StopServer();
         WaitFor(() => Window is MainMenu);
         Dismiss("The server can’t be reached.");
     }
@@ -174,7 +174,7 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         SignUp();
         OpenSetup();
         Use("Page/Next");
-        Await(Host.Stop);
+        StopServer();
         WaitFor(() => !Systems.ClientStateSystem.IsConnected);
         Use("Page/Next");
         Dismiss("The server can’t be reached.");
@@ -198,7 +198,7 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         WaitFor(() => Systems.LobbySystem.IsInRoom);
         Settle();
         Assert.True(LoadingPopUpWindow_core.IsShown);
-        Await(Host.Stop);
+        StopServer();
         WaitFor(() => Window is MainMenu);
         Dismiss("The server can’t be reached.");
     }
