@@ -82,7 +82,8 @@ public static class GamepadPictures
         c.Scale(0.88f, 0.88f, 32, 32);
         c.DrawPath(cross, Fill(Dark));
         c.RotateDegrees(turn, 32, 32);
-        using var arm = SKPath.ParseSvgPathData("M23,5 h18 v18 l-9,9 l-9,-9 z");
+        // The lit arm is read as an arrow, so it points outwards.
+        using var arm = SKPath.ParseSvgPathData("M23,28 v-13 l9,-11 l9,11 v13 z");
         c.DrawPath(arm, Fill(Chosen));
         c.Restore();
     }
@@ -90,9 +91,10 @@ public static class GamepadPictures
     private static void DrawStick(SKCanvas c, string letter, bool pressed)
     {
         DrawDisc(c, 29, Dark);
-        c.DrawCircle(32, 32, pressed ? 17 : 20, Fill(Ink));
-        c.DrawCircle(32, 32, pressed ? 15 : 18, Fill(pressed ? Rust : 0x4A5C68));
-        DrawLetter(c, letter, new(32, 32), pressed ? 20 : 23);
+        c.DrawCircle(32, 32, 20, Fill(Ink));
+        // Grey and with two letters: a small R on red would be read as the B button.
+        c.DrawCircle(32, 32, 18, Fill(0x4A5C68));
+        DrawLetter(c, letter + "S", new(32, 32), 23);
         if (!pressed)
             return;
         using var arrow = SKPath.ParseSvgPathData("M26,3 h12 l-6,9 z");
