@@ -14,7 +14,7 @@ public sealed partial class AnimationsController
         Row<SelectCardToDiscardPAD>((pad, show) => Discard(pad.CardsToDiscard, show));
         Row<DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD>((_, show) => DiscardMovedCard(show));
         Row<DiscardCardAndTakeDamageEqualToItsBoostPAD>((pad, show) => Discard([pad.SelectedCardID], show));
-        Row<SelectCardToBoostManeuverPAD>((pad, show) => Start(AnimateDiscards([pad.BoostCard], SoundType.Boost, show.Finish)));
+        Row<SelectCardToBoostManeuverPAD>(AnimateManeuverBoost);
         Row<DiscardRandomCardPAD>((_, show) => DiscardMovedCard(show));
         Row<SelectCardAsFightExtraBoostPAD>((_, show) =>
         {
@@ -38,6 +38,14 @@ public sealed partial class AnimationsController
     private static bool IsNoTutorial(PerformedActionData_core pad, AnimationShow show) => !show.Model.IsTutorialMode;
 
     private void Discard(IReadOnlyList<CardID> cards, AnimationShow show) => Start(AnimateDiscards(cards, null, show.Finish));
+
+    private void AnimateManeuverBoost(SelectCardToBoostManeuverPAD pad, AnimationShow show)
+    {
+        if (pad.OwnerPlayerId != LocalPlayerId && IsNoTutorial(pad, show)
+            && show.Model.CardManager.GetCardWithIdOrNULL(pad.BoostCard) is { } card)
+            Views.UpperTooltipsController.SetupTooltip(HintHelper.GetBoostMessage(card), pad.OwnerPlayerId, true);
+        Start(AnimateDiscards([pad.BoostCard], SoundType.Boost, show.Finish));
+    }
 
     private void DiscardMovedCard(AnimationShow show)
     {

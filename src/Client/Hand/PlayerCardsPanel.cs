@@ -142,6 +142,11 @@ public sealed partial class PlayerCardsPanel : HubListener
                     cards.Remove(changer.SourceCardID);
         }
 
+        // Other schemes are laid beside the board again after a fill. These give way to their window, and would stay among the cards.
+        if (removeCardsUsedInCombat && GameModel.Instance?.CurrentSchemeInfo is { } scheme
+            && GameplayHelper.Instance?.CardsHelper.GetSpecialCardType(scheme.CardID)
+                is CardsHelper.SpecialCard.Prophecy or CardsHelper.SpecialCard.CalmingReseach)
+            cards.Remove(scheme.CardID);
         return cards;
     }
 

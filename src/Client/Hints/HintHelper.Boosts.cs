@@ -8,6 +8,8 @@ public sealed partial class HintHelper
 
     public enum TooltipBoostType { Invalid, Base, Add, ChangeMore, ChangeLess, Decrease }
 
+    public static string GetBoostMessage(Card card) => Text("LKey_Tooltip_Card_Boosted", $"+{card.PrintedBoostValue}");
+
     public List<TooltipBoostData> GetLocalizedMessagesForBoost(PlayerFightInfo? side) =>
         GetLocalizedMessagesForBoost(side?.SelectedCardID ?? CardID.Invalid, side);
 

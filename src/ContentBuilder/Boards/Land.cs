@@ -51,6 +51,9 @@ public abstract class Land
     public virtual float Openness => 0.5f;
     public virtual float OutsideDistance => 2.4f;
 
+    /// <summary>For tall scenery, which would hide the number of a starting place behind it.</summary>
+    public virtual float StartNumberDistance => 0;
+
     /// <summary>The color of the surroundings; the distance of the spot is above 0.</summary>
     public abstract Vector3 ColorAround(in Spot spot);
 

@@ -11,6 +11,9 @@ public sealed class SceneryPlacer(MapPlan plan, Land land, Coast coast)
     /// <summary>From the frame of the map; more at the far edge, where tall things would reach over the frame.</summary>
     private const float Margin = 1.4f, FarMargin = 2;
 
+    /// <summary>From the middle of a starting place to its number on the near rim.</summary>
+    private static readonly Vector2 StartNumber = new(0, 1.2f);
+
     private readonly List<(Vector2 Place, float Room)> _taken =
     [
         .. plan.Land.Landmarks.Select(landmark => (new Vector2(landmark.X, -landmark.Z), 1.9f * landmark.Scale)),
@@ -53,6 +56,8 @@ public sealed class SceneryPlacer(MapPlan plan, Land land, Coast coast)
         if (plan.Spaces.Any(space => Vector2.Distance(place, space.Place) < 1.95f || Vector2.Distance(head, space.Place) < 1.85f)
             || plan.Lines.Any(line => line.DistanceTo(place) < 0.72f || line.DistanceTo(head) < 0.6f)
             || plan.Walls.Any(wall => wall.DistanceTo(place) < 0.8f)
+            || plan.Spaces.Any(space => space.Start is not null
+                && Vector2.Distance(place, space.Place + StartNumber) < land.StartNumberDistance)
             || _taken.Any(other => Vector2.Distance(place, other.Place) < MathF.Max(room, other.Room)))
             return;
         var growth = growths[(int)(Noise.Cell(attempt, 3, 101) * growths.Length) % growths.Length];

@@ -25,6 +25,18 @@ public sealed class TooltipTests() : BoardTest("board:Sarpedon,InvisibleMan,Medu
         Assert.Equal((-1, false, false), (Pointer.PlaceIndex, Pointer.Object.ActiveSelf, Bubble.Object.ActiveSelf));
     }
 
+    [Fact]
+    public void The_bubble_frees_the_spaces_under_it_once_it_has_been_read_and_comes_again_for_the_next_fog()
+    {
+        foreach (var fog in new[] { 0, 1 })
+        {
+            ScriptedInput.MoveTo(Fogged(fog).Object);
+            EngineHost.Step(60);
+            Assert.True(Bubble.IsShown);
+            Until(() => !Bubble.Object.ActiveSelf);
+        }
+    }
+
     /// <summary>A piece has a collider of its own: the way from a space to the piece on it leaves one and enters the other.</summary>
     [Fact]
     public void The_bubble_stays_while_the_hand_goes_from_a_space_to_the_piece_on_it()

@@ -25,4 +25,27 @@ public sealed class GameStartTests : GameTest
         Assert.EndsWith("1", Views.UpperTooltipsController.ShownText);
         Assert.Equal(before, camera.Position);
     }
+
+    [Theory]
+    [InlineData("Sinbad,Medusa,Soho,1")]
+    [InlineData("Sinbad,RobinHood,Sherwood,1")]
+    [InlineData("Sinbad,InvisibleMan,Sarpedon,1")]
+    public void The_computer_places_its_pieces_in_view(string game)
+    {
+        StartAt(game, model => Asks<SelectStartPositionEAD>(model, offer => offer.FighterType != FighterType.Hero));
+        ClickSpace(((SelectStartPositionEAD)Model.GetFirstExpected()!).FieldsID[0]);
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+
+        Until(() => Model.Timeline.GetLastPerformedAction() is SelectStartPositionPAD { OwnerPlayerId: not Person });
+        Until(() =>
+        {
+            if (Model.Timeline.GetLastPerformedAction() is not SelectStartPositionPAD placed)
+                return true;
+            var at =
+                Views.CameraController.MainCamera.ToScreen(Views.BoardController.GetSpaceControllerWithId(placed.Place)!.Place.Position);
+            Assert.InRange(at.X / Screen.Width, 0.02, 0.98);
+            Assert.InRange(at.Y / Screen.Height, 0.1, 0.95);
+            return false;
+        });
+    }
 }

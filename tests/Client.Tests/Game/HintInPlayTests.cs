@@ -36,6 +36,38 @@ public sealed class HintInPlayTests : GameTest
     }
 
     [Fact]
+    public void The_card_that_boosts_the_maneuver_of_the_computer_is_explained_while_it_shows()
+    {
+        var moment = GameMoment.Find("Sinbad,Alice,Sarpedon,1", (_, last) => last is SelectCardToBoostManeuverPAD { OwnerPlayerId: 1 });
+        var boost = (SelectCardToBoostManeuverPAD)moment.Answers[^1].Action;
+        moment.PlayUpTo(moment.ActionStart);
+        Open(GameplayScene.Name);
+        Until(() => Controller.currentState is not null);
+        Controller.MoveInfoManager.AddMoveToQueue(new MoveInfo_core
+        {
+            PlayerID = 1,
+            MoveInfoType = MoveInfoType_core.AI,
+            Actions = [.. moment.Answers.Skip(moment.ActionStart).Select(answer => answer.Action)],
+        });
+        if (Controller.ProceedingReplay)
+            ScriptedInput.Click(Buttons.ConfirmButton.Object);
+
+        Until(() => !Controller.ProceedingReplay && Model.Timeline.GetLastPerformedAction() is SelectCardToBoostManeuverPAD);
+        EngineHost.Step(30);
+        Assert.Equal($"Boost: +{Model.CardManager.GetCardWithIdOrNULL(boost.BoostCard)!.PrintedBoostValue}", Hint);
+    }
+
+    [Theory]
+    [InlineData("KingArthur")]
+    [InlineData("JekyllHyde")]
+    public void A_played_scheme_is_not_in_the_hand_while_its_window_is_open(string hero)
+    {
+        StartAt($"{hero},Sinbad,Sarpedon,1", game => Asks<DrawCardFromRevealEAD>(game));
+        Assert.Equal(Model.Players[Person].cardInHand.Except([Model.CurrentSchemeInfo!.CardID]).ToHashSet(),
+            Hand.CardsScroll!.GetAllCardIDs().ToHashSet());
+    }
+
+    [Fact]
     public void The_damage_of_a_sidekicks_scheme_is_the_sidekicks()
     {
         var moment = GameMoment.Find("Bigfoot,Sinbad,Sarpedon,1", (game, last) => last is SelectFighterToDealDamagePAD

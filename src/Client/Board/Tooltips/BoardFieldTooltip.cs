@@ -5,8 +5,12 @@ public sealed class BoardFieldTooltip : Component
 {
     private const float ShowTime = 0.4f;
 
+    /// <summary>The bubble lies over other spaces, so it leaves once it has been read.</summary>
+    private const float ReadingTime = 2;
+
     private BubbleTooltipView bubbleTooltip = null!;
     private Rectangle _pointer = null!;
+    private float _shownFor;
 
     /// <param name="over">What the bubble must not cover.</param>
     internal static BoardFieldTooltip Build(SceneObject canvas, Rectangle over)
@@ -22,13 +26,18 @@ public sealed class BoardFieldTooltip : Component
     /// <summary>A space with nothing to tell has no bubble.</summary>
     public void SetupAndShowIfNeeded(BoardFieldState state, bool animated)
     {
+        _shownFor = 0;
         if (Setup(state))
             bubbleTooltip.Show(animated, AnimationsConsts.DelayForBoardFieldTooltip);
         else
             Hide(false);
     }
 
-    public void Show(bool animated) => bubbleTooltip.Show(animated, ShowTime);
+    public void Show(bool animated)
+    {
+        _shownFor = 0;
+        bubbleTooltip.Show(animated, ShowTime);
+    }
 
     public void Hide(bool animated) => bubbleTooltip.Hide(animated);
 
@@ -40,6 +49,9 @@ public sealed class BoardFieldTooltip : Component
         Span<Vector3> corners = stackalloc Vector3[4];
         _pointer.Corners(corners);
         bubbleTooltip.PlaceOver(Box.Between(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y));
+        _shownFor += Time.Delta;
+        if (_shownFor > ReadingTime)
+            Hide(true);
     }
 
     private bool Setup(BoardFieldState state)

@@ -242,7 +242,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         var cards = playerCardsPanel.GetCardsList(playerId, removeCardsUsedInCombat: true);
         var played = playerCardsPanel.PlayedCard?.CardView.CardID;
         playerCardsPanel.Setup(playerId, cards);
-        if (played is { } card && cards.Contains(card))
+        if (played is { } card && (cards.Contains(card) || card == GameModel.Instance?.CurrentSchemeInfo?.CardID))
             playerCardsPanel.SetCardPlayedState(card, PlayerCardsPanel.CardPosition.LEFT);
         foreach (var slot in slots)
         {

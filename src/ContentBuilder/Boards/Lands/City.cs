@@ -11,6 +11,7 @@ public sealed class City : Land
     public override uint Accent => 0x8C3A34;
     public override float GrowthDistance => 1.3f;
     public override float OutsideDistance => 1.75f;
+    public override float StartNumberDistance => 2.1f;
     public override IReadOnlyList<Growth> Growths { get; } =
         [new("lamp", 0.75f, 2), new("plane-tree", 0.55f, 3),
          new("town-house", 0.8f, 4, IsOutside: true, Turn: 340), new("plaster-house", 0.8f, 3, IsOutside: true, Turn: 340),

@@ -10,9 +10,8 @@ public sealed class SelectStartPositionState : PlacementState
     public override void OnConfirmButtonClicked()
     {
         HintBar.Hide();
-        // The other persons take their time, and would place their fighters out of sight.
-        if (parent.IsOnlineGame)
-            viewControllersManager.AnimationsController.MoveCameraToAllFighters(null);
+        // The other players would place their fighters out of sight.
+        viewControllersManager.AnimationsController.MoveCameraToAllFighters(null);
         base.OnConfirmButtonClicked();
     }
 
