@@ -18,9 +18,9 @@ public static partial class SpritesManager
     public static Sprite? GetHeroOnlineRoomAvatarSprite(PlayerCharacterType hero, SkinType skin) =>
         hero == PlayerCharacterType.Invalid
             ? null
-            : OfHeroes($"skin_room_{Word(hero)}_{ToID(skin == SkinType.Invalid ? SkinType.Basic : skin)}");
+            : OfFigures($"skin_room_{Word(hero)}_{ToID(skin == SkinType.Invalid ? SkinType.Basic : skin)}");
 
-    public static Sprite? GetHeroDefeatAvatarSprite(PlayerCharacterType hero) => OfHeroes($"hero_defeat_{Word(hero)}");
+    public static Sprite? GetHeroDefeatAvatarSprite(PlayerCharacterType hero) => OfFigures($"hero_defeat_{Word(hero)}");
 
     public static Sprite? GetHeroVictoryAvatarSprite(PlayerCharacterType hero) => OfHeroes($"hero_victory_{Word(hero)}");
 
@@ -43,10 +43,10 @@ public static partial class SpritesManager
         OfChoice("choose_hero_cardbacks", selection, hero);
 
     public static Sprite? GetChooseHeroIllustration(PlayerCharacterType hero, int skinId) =>
-        hero == PlayerCharacterType.Invalid ? null : OfHeroes($"choose_hero_mini_{Word(hero)}_{skinId}");
+        hero == PlayerCharacterType.Invalid ? null : OfFigures($"choose_hero_mini_{Word(hero)}_{skinId}");
 
     public static Sprite? GetChooseHeroSidekick(PlayerCharacterType hero) =>
-        hero == PlayerCharacterType.Invalid ? null : OfHeroes($"choose_hero_sidekick_{Word(hero)}");
+        hero == PlayerCharacterType.Invalid ? null : OfFigures($"choose_hero_sidekick_{Word(hero)}");
 
     public static Sprite? GetHeroRegularPatternSprite(PlayerCharacterType hero, HeroSelectionType selection) =>
         Get($"hero_pattern_{(selection == HeroSelectionType.Random ? Random : Word(hero))}", HeroPatternsAtlasName);
@@ -132,6 +132,8 @@ public static partial class SpritesManager
 
     private static Sprite? OfHeroes(string name) => Get(name, HeroesAtlasName);
 
+    private static Sprite? OfFigures(string name) => Get(name, HeroFiguresAtlasName);
+
     private static Sprite? OfAddons(string name) => Get(name, HeroAddonsAtlasName);
 
     private static Sprite? OfAddons(string name, PlayerCharacterType hero) =>
@@ -140,9 +142,9 @@ public static partial class SpritesManager
     private static Sprite? OfAbility(string hero, string state) => OfAddons($"ic_special_ability_{hero}_{state}");
 
     private static Sprite? OfChoice(string name, HeroSelectionType selection, PlayerCharacterType hero) =>
-        selection == HeroSelectionType.Random ? OfHeroes($"{name}_randomhero")
+        selection == HeroSelectionType.Random ? Get($"{name}_randomhero", HeroChoiceAtlasName)
         : hero == PlayerCharacterType.Invalid ? null
-        : OfHeroes($"{name}_{Word(hero)}");
+        : Get($"{name}_{Word(hero)}", HeroChoiceAtlasName);
 
     private static string RandomOn(SlotOrientation side) => side == SlotOrientation.RightSide ? "random_right" : "random_left";
 

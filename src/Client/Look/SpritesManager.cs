@@ -4,6 +4,7 @@ namespace Client;
 public static partial class SpritesManager
 {
     public const string UIAtlasName = SpritesManager_core.UIAtlasName, HeroesAtlasName = "Heroes", HeroAddonsAtlasName = "HeroAddons";
+    public const string HeroChoiceAtlasName = "Hero Choice", HeroFiguresAtlasName = "Hero Figures";
     public const string HeroPatternsAtlasName = "HeroPatterns", HeroBackgroundsMenuAtlasName = "Hero Backgrounds Menu",
         BeowulfAddons = "Beowulf Addons";
     public const string CardsAtlasName = "Cards", DigitsAtlasName = "Digits", ExpansionsAtlasName = "Expansions",

@@ -3,25 +3,33 @@ using static ContentBuilder.Paints;
 
 namespace ContentBuilder;
 
-/// <summary>The atlas "Heroes": portraits, figures for the choice of heroes, and their decks.</summary>
+/// <summary>
+/// The atlases "Heroes" (portraits and decks), "Hero Choice" (tiles of the menus) and "Hero Figures" (whole figures). They are three
+/// because an atlas is held in memory as a whole, and a game needs only the first.
+/// </summary>
 public static class HeroPictures
 {
     private static readonly SkinType[] Skins = [SkinType.Monocolor, SkinType.Basic, SkinType.EarlyAccessSpecial, SkinType.Eighties];
 
     public static void Build(ContentOutput output)
     {
-        var atlas = new AtlasWriter();
+        AtlasWriter heroes = new(), choice = new(), figures = new();
         foreach (var hero in HeroCast.All)
         {
-            AddPortraits(atlas, hero);
-            AddSkins(atlas, hero);
-            DrawEndings(hero, 1, (name, draw) => atlas.Add(name, 320, 340, draw));
-            AddDecks(atlas, hero);
-            AddSidekicks(atlas, hero);
+            AddPortraits(heroes, hero);
+            AddDecks(heroes, hero);
+            AddTiles(choice, hero);
+            AddSkins(figures, hero);
+            AddSidekicks(figures, hero);
+            // The banner of a turn shows the victor.
+            DrawEndings(hero, 1, (name, draw) => (name.Contains("victory") ? heroes : figures).Add(name, 320, 340, draw));
         }
 
-        RandomPictures.Add(atlas);
-        atlas.Save(output, "Heroes", 4096, AtlasWriter.PaintedSteps);
+        RandomPictures.AddPortraits(heroes);
+        RandomPictures.AddTile(choice);
+        heroes.Save(output, "Heroes", 2048, AtlasWriter.PaintedSteps);
+        choice.Save(output, "Hero Choice", 2048, AtlasWriter.PaintedSteps);
+        figures.Save(output, "Hero Figures", 4096, AtlasWriter.PaintedSteps);
     }
 
     private static void AddPortraits(AtlasWriter atlas, HeroCast hero)
@@ -43,9 +51,6 @@ public static class HeroPictures
             HeroPainter.Draw(c, mesh, new(82, 92), 1.97f, 78, 0.25f, paint: shade);
         });
         atlas.Add($"hero_color_{hero.Word}_small", 110, 110, c => DrawPlate(c, hero, mesh, 110));
-        atlas.Add($"hero_button_{hero.Word}", 300, 400, c =>
-            DrawPanel(c, 300, 400, hero.Dark, hero.Color, hero.Light, hero.Word.Length,
-                () => HeroPainter.Draw(c, mesh, new(150, 196), 1.97f, 150, 0.22f)));
     }
 
     /// <summary>A print with an ink frame and a cream edge.</summary>
@@ -165,6 +170,13 @@ public static class HeroPictures
         atlas.Add($"ic_deck_{hero.Word}", 64, 84, c => CardBacks.DrawSmall(c, hero, new(2, 2, 60, 80)));
         atlas.Add($"button_cardback_{hero.Word}_1", 64, 84, c => CardBacks.DrawSmall(c, hero, new(2, 2, 60, 80)));
         atlas.Add($"button_cardback_{hero.Word}_2", 64, 84, c => CardBacks.DrawBlank(c, hero, new(2, 2, 60, 80)));
+    }
+
+    private static void AddTiles(AtlasWriter atlas, HeroCast hero)
+    {
+        atlas.Add($"hero_button_{hero.Word}", 300, 400, c =>
+            DrawPanel(c, 300, 400, hero.Dark, hero.Color, hero.Light, hero.Word.Length,
+                () => HeroPainter.Draw(c, HeroPainter.GetMesh(hero.Design), new(150, 196), 1.97f, 150, 0.22f)));
         atlas.Add($"choose_hero_cardbacks_{hero.Word}", 300, 230, c =>
         {
             foreach (var angle in (float[])[-14, 14, 0])

@@ -7,7 +7,7 @@ public static class RandomPictures
 {
     private const uint Color = 0x998675, Dark = 0x2E2620, Light = 0xEEDDB8;
 
-    public static void Add(AtlasWriter atlas)
+    public static void AddPortraits(AtlasWriter atlas)
     {
         atlas.Add("random", 200, 200, c =>
         {
@@ -26,7 +26,10 @@ public static class RandomPictures
                 DrawDie(c, new(75, 78), 100);
             });
         }
+    }
 
+    public static void AddTile(AtlasWriter atlas)
+    {
         atlas.AddName("hero_button_randomhero", "randomhero");
         atlas.AddName("choose_hero_cardbacks_randomhero", "randomhero");
         atlas.Add("randomhero", 300, 400,
