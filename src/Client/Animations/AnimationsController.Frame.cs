@@ -50,7 +50,11 @@ public sealed partial class AnimationsController
             hand.RefreshForPlayer(LocalPlayerId, true);
     }
 
-    private void StopHand() => Views.PlayerCardsPanel.CardsScroll?.StopAllAnimations();
+    private void StopHands()
+    {
+        foreach (var player in GameModel.Instance?.Players ?? [])
+            RowOf(player.Id)?.StopAllAnimations();
+    }
 
     private void HideSummary()
     {

@@ -133,7 +133,7 @@ public sealed partial class AnimationsController : Component
             return;
         Views.FightIntroPanel.Stop();
         FightWindow.GetLabel(FightParticipantType.Attacker)?.ResetCardTransformToReferenceValues();
-        StopHand();
+        StopHands();
     }
 
     private static TimelineElement_core? FindStepOf(PerformedActionData_core? pad, GameModel model) =>

@@ -69,6 +69,20 @@ public sealed class CardFlightTests : HandTest
     }
 
     [Fact]
+    public void A_drawn_card_that_is_stopped_on_its_way_and_spent_does_not_arrive()
+    {
+        Show("hand");
+        Hand.AnimateGainCard(Row, Stage.Game.Players[0].Deck.CardsOnDrawPile[0], true, false, null);
+        Pass(0.1f);
+
+        Row.StopAllAnimations();
+        Hand.RefreshForPlayer(0, true);
+        Pass(2);
+
+        Assert.Equal(Stage.Cards, Row.GetAllCardIDs());
+    }
+
+    [Fact]
     public void A_drawn_card_that_is_stopped_while_it_lands_lies_in_the_hand()
     {
         Show("hand");

@@ -111,7 +111,12 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
 
     public bool IsAnyCardFromAnimatingCardsListAnimates() => animatingCards.Exists(static slot => slot.IsAnimatingTransformData);
 
-    public void StopAllAnimations() => cardsViews.ToList().ForEach(slot => slot.StopAnimatingTransformData());
+    /// <summary>A card that is still on its way never arrives: by then it may have been spent. The next fill shows what is held.</summary>
+    public void StopAllAnimations()
+    {
+        _arriving.FindAll(slot => !cardsViews.Contains(slot)).ForEach(Release);
+        cardsViews.ToList().ForEach(slot => slot.StopAnimatingTransformData());
+    }
 
     public void SetSlideInOutUnavailable() => cardsViews.ForEach(slot => slot.SetSlideInOutUnavailable());
 
