@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 
 namespace Fixtures;
@@ -52,6 +53,16 @@ public abstract class EngineFixture : IDisposable
         var start = Time.Now;
         Assert.True(EngineHost.StepUntil(condition, seconds), "It never came true.");
         return (float)(Time.Now - start);
+    }
+
+    /// <summary>For what another thread does. Frames take no real time, so <see cref="Until"/> may give up before it has begun.</summary>
+    protected static void UntilAnswered(Func<bool> condition)
+    {
+        for (var waited = Stopwatch.StartNew(); !condition(); Thread.Sleep(2))
+        {
+            Assert.True(waited.Elapsed.TotalSeconds < 60, "It never came true.");
+            EngineHost.Step();
+        }
     }
 
     /// <summary>

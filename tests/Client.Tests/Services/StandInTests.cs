@@ -40,7 +40,7 @@ public sealed class StandInTests : ClientFixture
         PlatformHelper_core.Instance.CurrentPlatform = new GOGHelper_core();
         string[] players = ["Ann", "Bob", "Cyd"];
         var entries = players.Select(names.AddToCheckIfNeeded).ToList();
-        Until(() => entries.TrueForAll(entry => entry!.Checked));
+        UntilAnswered(() => entries.TrueForAll(entry => entry!.Checked));
 
         Assert.Equal(["", "Bob", "Cyd"], players.Select(name => names.GetCheckedString(name, addToCheckIfNotExists: false)));
     }
@@ -81,7 +81,7 @@ public sealed class StandInTests : ClientFixture
         sender.OnLogSendOperationEnd += (_, status, _) => ends.Add(status);
 
         sender.SendLogToServer("Hello", FeedbackType.Feedback, specificSlotId: 0);
-        Until(() => !sender.InConnection);
+        UntilAnswered(() => !sender.InConnection);
 
         Assert.Equal([SendLogStatus_core.CONNECTION_NOT_ALLOWED], ends);
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using static Client.Tests.Services.StubServer;
 
 namespace Client.Tests.Services;
@@ -182,7 +181,7 @@ public sealed class WebServiceTests : ClientFixture
         _ = Services;
         var sender = SceneObject.New<NakamaLogsSender_core>("Sender");
         sender.SendLogToServer("Hello", FeedbackType.Feedback, false);
-        WaitFor(() => _server.Requests.Count == 5);
+        UntilAnswered(() => _server.Requests.Count == 5);
 
         EngineHost.Step(100);
 
@@ -229,7 +228,7 @@ public sealed class WebServiceTests : ClientFixture
         _server.Answers["report/send"] = Answer("1");
         var sender = SceneObject.New<LogsSender>("Sender");
         sender.SendLogToServer("Hello", FeedbackType.BugReport, sendLastSave: false);
-        WaitFor(() => !sender.InConnection);
+        UntilAnswered(() => !sender.InConnection);
 
         var fields = _server.FieldsOf("send").ToDictionary();
         Assert.Equal((12, "Hello", ""), (fields.Count, fields["desc"], fields["title"]));
@@ -267,7 +266,7 @@ public sealed class WebServiceTests : ClientFixture
         var games = picker.elementsContainer.Object.Children.Select(child => child.Get<PromotionalListElement>()!).ToList();
         Assert.Equal(1, picker.ElementsCount);
 
-        WaitFor(() => games[0].IsMainTextureLoaded && games[1].FailedToDownloadImage);
+        UntilAnswered(() => games[0].IsMainTextureLoaded && games[1].FailedToDownloadImage);
         Assert.Equal([1, 0, 1], games.Select(game => game.Object.Get<OpacityGroup>()!.Alpha));
         Assert.Equal((2, 1, ("Shipped", "game_icon", "Buy")), (picker.ElementsCount, picker.CurrentElementID, Details()));
         picker.SwitchPickerToElement(0, animated: false);
@@ -285,7 +284,7 @@ public sealed class WebServiceTests : ClientFixture
         var picture = SceneObject.New<DownloadImageFromURL>("Picture");
         picture.SetupURL("file:///etc/hosts");
         picture.SetupURL($"{_server.Address}/../SAVE_00.gam");
-        WaitFor(() => picture.IsAnyTextureLoaded);
+        UntilAnswered(() => picture.IsAnyTextureLoaded);
         DataFiles.Wait();
 
         Assert.Empty(Directory.GetFiles(App.DataFolder, "*.gam", SearchOption.AllDirectories));
@@ -317,16 +316,7 @@ public sealed class WebServiceTests : ClientFixture
     {
         _ = Services;
         EngineHost.Step(3);
-        WaitFor(() => !Services.Any(service => service.InConnection));
-    }
-
-    private static void WaitFor(Func<bool> condition)
-    {
-        for (var waited = Stopwatch.StartNew(); !condition(); Thread.Sleep(2))
-        {
-            Assert.True(waited.Elapsed.TotalSeconds < 60, "It never came true.");
-            EngineHost.Step();
-        }
+        UntilAnswered(() => !Services.Any(service => service.InConnection));
     }
 
     private static (SendLogStatus_core Status, string Message) Send(Action<LogsSender_core> send)
@@ -335,7 +325,7 @@ public sealed class WebServiceTests : ClientFixture
         var sender = SceneObject.New<NakamaLogsSender_core>("Sender");
         sender.OnLogSendOperationEnd += (_, status, message) => end = (status, message);
         send(sender);
-        WaitFor(() => !sender.InConnection);
+        UntilAnswered(() => !sender.InConnection);
         return end;
     }
 
