@@ -40,8 +40,7 @@ internal static class TexturesInUse
 
     public static void Reset()
     {
-        lock (Gate)
-            Held.Clear();
         BeginScene();
+        FreeOthers();
     }
 }

@@ -147,6 +147,9 @@ internal sealed class GameWindow : Game, IWindow
     public void Close()
     {
         Task.WaitAll(_saving);
+        // The library leaves this to its own loop, which does not run in the tools that open window after window.
+        if (!_isPlayed)
+            Sdl.DeleteDrawingContext();
         Dispose();
     }
 

@@ -59,6 +59,9 @@ internal static partial class Sdl
 
     public static bool IsOutOfSight(nint window) => (SDL_GetWindowFlags(window) & HiddenOrMinimized) != 0;
 
+    /// <summary>Frees all that the graphics device holds. Nothing can be drawn afterwards.</summary>
+    public static void DeleteDrawingContext() => SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());
+
     public static void SetLeastSize(nint window, int width, int height) => SDL_SetWindowMinimumSize(window, width, height);
 
     /// <param name="pixels">Red, green, blue and alpha, row by row from the top.</param>
@@ -159,6 +162,12 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial uint SDL_GetWindowFlags(nint window);
+
+    [LibraryImport(Library)]
+    private static partial nint SDL_GL_GetCurrentContext();
+
+    [LibraryImport(Library)]
+    private static partial void SDL_GL_DeleteContext(nint context);
 
     [LibraryImport(Library)]
     private static partial void SDL_MaximizeWindow(nint window);
