@@ -16,7 +16,7 @@ public sealed class GameStartTests : GameTest
     [Fact]
     public void The_board_stands_still_between_two_pieces_that_are_placed()
     {
-        StartAt("InvisibleMan,Alice,Sarpedon,1", game => Asks<SelectStartPositionEAD>(game, offer => offer.FighterType == FighterType.Fog));
+        StartAtPlacing("InvisibleMan,Alice,Sarpedon,1");
         var camera = Views.CameraController.MainCamera.Place;
         var before = camera.Position;
 
@@ -32,7 +32,7 @@ public sealed class GameStartTests : GameTest
     [InlineData("Sinbad,InvisibleMan,Sarpedon,1")]
     public void The_computer_places_its_pieces_in_view(string game)
     {
-        StartAt(game, model => Asks<SelectStartPositionEAD>(model, offer => offer.FighterType != FighterType.Hero));
+        StartAtPlacing(game);
         ClickSpace(((SelectStartPositionEAD)Model.GetFirstExpected()!).FieldsID[0]);
         ScriptedInput.Click(Buttons.ConfirmButton.Object);
 
@@ -47,5 +47,12 @@ public sealed class GameStartTests : GameTest
             Assert.InRange(at.Y / Screen.Height, 0.1, 0.95);
             return false;
         });
+    }
+
+    /// <summary>At the first sidekick or fog token, when the banner no longer takes the clicks.</summary>
+    private static void StartAtPlacing(string game)
+    {
+        StartAt(game, model => Asks<SelectStartPositionEAD>(model, offer => offer.FighterType != FighterType.Hero));
+        Until(() => !Views.YourTurnWindow.Object.ActiveSelf);
     }
 }
