@@ -8,4 +8,5 @@ global using Orvane.Logic;
 global using Orvane.Logic.Enums;
 global using Orvane.Logic.ObjectCore;
 global using Orvane.Managers;
+global using Spare;
 global using Routine = System.Collections.Generic.IEnumerator<Engine.Wait>;

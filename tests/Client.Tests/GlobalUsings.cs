@@ -7,6 +7,7 @@ global using Orvane.Logic;
 global using Orvane.Logic.Enums;
 global using Orvane.Logic.ObjectCore;
 global using Orvane.Managers;
+global using Spare;
 global using Workbench;
 
 // There is one engine in a process, so its tests take turns.

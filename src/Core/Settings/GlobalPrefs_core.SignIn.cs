@@ -21,21 +21,6 @@ public sealed partial class GlobalPrefs_core
     /// <summary>The address of the chosen server, which may hold its key.</summary>
     public string ServerLine { get => GetEncrypted("server"); set => SetEncrypted("server", value); }
 
-    public AppleUserInfo AppleUserInfo
-    {
-        get => new(GetEncrypted("appleUserID"), GetEncrypted("appleEmail"), GetEncrypted("appleDisplayName"), GetEncrypted("appleIDToken"),
-            GetEncrypted("appleError"), (AppleUserDetectionStatus)Prefs.GetInt("appleUserDetection"));
-        set
-        {
-            SetEncrypted("appleUserID", value.UserId);
-            SetEncrypted("appleEmail", value.Email);
-            SetEncrypted("appleDisplayName", value.DisplayName);
-            SetEncrypted("appleIDToken", value.IdToken);
-            SetEncrypted("appleError", value.Error);
-            Prefs.Set("appleUserDetection", (int)value.UserDetectionStatus);
-        }
-    }
-
     public bool WasUserLogedAtLeastOnce => GetBool("logedPrefsKey", false);
 
     /// <summary>The player has accepted the privacy policy.</summary>
@@ -64,7 +49,7 @@ public sealed partial class GlobalPrefs_core
     private static void SetLong(string key, long value) => Prefs.Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Empty when nothing is remembered or when it can't be read any more.</summary>
-    private static string GetEncrypted(string key)
+    internal static string GetEncrypted(string key)
     {
         var stored = Prefs.GetText(AES.Encrypt(key, InstallationSecret.PassPhrase));
         if (stored == "")
@@ -80,13 +65,7 @@ public sealed partial class GlobalPrefs_core
         }
     }
 
-    private static void SetEncrypted(string key, string value) =>
+    internal static void SetEncrypted(string key, string value) =>
         Prefs.Set(AES.Encrypt(key, InstallationSecret.PassPhrase),
             value == "" ? "" : AES.Encrypt(value + EndMark, InstallationSecret.PassPhrase));
 }
-
-/// <summary>What a sign-in with Apple told.</summary>
-public sealed record AppleUserInfo(string UserId, string Email, string DisplayName, string IdToken, string Error,
-    AppleUserDetectionStatus UserDetectionStatus);
-
-public enum AppleUserDetectionStatus { LikelyReal, Unknown, Unsupported }

@@ -18,25 +18,20 @@ public sealed class BoardCameraTests : CoreTest, IBoardCameraSurroundings
     public Vector2 GetMapColiderSize() => new(36, 24);
 
     [Theory]
-    [InlineData(0, 12, 8)]
-    [InlineData(199, 12, 8)]
-    [InlineData(200, 9, 5)] // ten inches
-    public void A_small_screen_lets_the_player_come_nearer(float dpi, float height, float size)
+    [InlineData(0, 12)]
+    [InlineData(199, 12)]
+    [InlineData(200, 9)] // ten inches
+    public void A_small_screen_lets_the_player_come_nearer(float dpi, float height)
     {
         Screen.Set(1600, 1200, ScreenMode.Windowed);
         EngineHost.Step();
         Screen.Dpi = dpi;
-        Assert.Equal((height, size), (Nearest<PerspectiveCameraController>(), Nearest<OrthographicCameraController_core>()));
-
-        static float Nearest<T>() where T : CameraControllerBase_core, new()
-        {
-            var camera = SceneObject.New<T>("Other Camera");
-            camera.SetCameraZoom(1, CameraControllerBase_core.ZoomAnimation.None);
-            camera.MoveCameraToPosition(new Vector3(3, 0, 0), animating: true);
-            EngineHost.Step(45);
-            Assert.Equal((3f, 0f), (camera.Place.Position.X, MathF.Round(camera.Place.Position.Z, 3)));
-            return camera.GetCameraZoom();
-        }
+        var camera = SceneObject.New<PerspectiveCameraController>("Other Camera");
+        camera.SetCameraZoom(1, CameraControllerBase_core.ZoomAnimation.None);
+        camera.MoveCameraToPosition(new Vector3(3, 0, 0), animating: true);
+        EngineHost.Step(45);
+        Assert.Equal((3f, 0f), (camera.Place.Position.X, MathF.Round(camera.Place.Position.Z, 3)));
+        Assert.Equal(height, camera.GetCameraZoom());
     }
 
     [Theory]

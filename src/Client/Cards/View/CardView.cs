@@ -41,7 +41,6 @@ public sealed class CardView : Component, IPointerClick
     public CardAdditionalInfoView AdditionalInfo { get; private set; } = null!;
     public CardTooltipsController CardTooltipsController { get; private set; } = null!;
     public CardContentTooltipTrigger TooltipTrigger { get; private set; } = null!;
-    public CardReferencePointsDispenser CardReferencePointsDispenser => field ??= Object.Add<CardReferencePointsDispenser>();
 
     /// <summary>The card takes the pointer only for its tooltip or its options; otherwise what holds it does.</summary>
     public OpacityGroup CardGroup { get; private set; } = null!;

@@ -49,20 +49,6 @@ public sealed class ScriptableTutorialHideDialog(string dialogElementId) : Tutor
     protected override void TakeBack(TutorialController tutorial, bool animated) => TutorialID_core.Find(dialogElementId)?.Enable(animated);
 }
 
-/// <summary>Adds to what an open dialog says, after a pause.</summary>
-public sealed class ScriptableTutorialExtendDialogAfterDelay(string dialogElementId, string dialogMessageKey, float delay = 0.6f)
-    : TutorialViewStep
-{
-    protected override void Animate(TutorialController tutorial, Action done) => tutorial.Start(addTextWithDelay(done));
-
-    private Routine addTextWithDelay(Action done)
-    {
-        yield return Wait.Seconds(delay);
-        (TutorialID_core.Find(dialogElementId) as TutorialCharacterDialog)?.AddText(LanguageManager.GetLocalized(dialogMessageKey));
-        done();
-    }
-}
-
 /// <summary>Lets a dialog follow a card of the hand.</summary>
 public sealed class ScriptableTutorialSetupCardDialogAnchor(string dialogId, CardID card) : TutorialViewStep
 {

@@ -53,22 +53,13 @@ public sealed class ScriptableTutorialMoveFighter(
     }
 }
 
-/// <summary>Hurts a fighter. It must leave him alive: a killing blow is <see cref="ScriptableTutorialKillFighter"/> alone.</summary>
+/// <summary>Hurts a fighter. It must leave him alive: a killing blow is another step.</summary>
 public sealed class ScriptableTutorialDealDamage(FighterID dealer, int damageDealt, FighterID damaged) : TutorialStep
 {
     public override ExpectedActionData_core GetEAD() =>
         new DealDamageEAD(damageDealt, damaged, new DamageSource(DamageSource.DamageSourceType.ConcreteFighter, dealer), TheGame);
 
     public override PerformedActionData_core GetPAD() => new DealDamagePAD();
-}
-
-/// <summary>Takes a sidekick off the board.</summary>
-public sealed class ScriptableTutorialKillFighter(FighterID fighter) : TutorialStep
-{
-    public override ExpectedActionData_core GetEAD() =>
-        new DefeatFighterEAD(fighter, new DamageSource(DamageSource.DamageSourceType.Game, fighter), TheGame);
-
-    public override PerformedActionData_core GetPAD() => new DefeatFighterPAD(TheGame);
 }
 
 /// <summary>Gives a fighter health back.</summary>

@@ -44,14 +44,6 @@ public sealed class ScriptableTutorialEndTurn(int playerId) : TutorialStep
     public override PerformedActionData_core GetPAD() => new TutorialEndTurnPAD(playerId);
 }
 
-/// <summary>Does nothing, in the name of a player.</summary>
-public sealed class ScriptableTutorialStateTransitionDummyAction(int playerID) : TutorialStep
-{
-    public override ExpectedActionData_core GetEAD() => new TutorialDummyEAD_core(playerID, UndoStateType_core.CanBeUndo);
-
-    public override PerformedActionData_core GetPAD() => new TutorialDummyPAD_core(playerID);
-}
-
 /// <summary>Hands the game over to the ordinary rules, with one action left in the turn.</summary>
 public sealed class ScriptableTutorialDisableTutorial : TutorialStep
 {

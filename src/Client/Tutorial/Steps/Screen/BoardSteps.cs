@@ -62,15 +62,3 @@ public sealed class ScriptableTutorialSetFightersSelectedAndEndangered(FighterID
             space.SetAsSelected();
     }
 }
-
-/// <summary>Brings spaces into view. The camera stays there when the player goes back.</summary>
-public sealed class ScriptableTutorialMoveCameraToSpacesList(params IReadOnlyList<int> spaces) : TutorialViewStep
-{
-    protected override void Animate(TutorialController tutorial, Action done)
-    {
-        if (spaces.Count == 0)
-            done();
-        else
-            tutorial.Animations.MoveCameraToSpaces(spaces, done);
-    }
-}

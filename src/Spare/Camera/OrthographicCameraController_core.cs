@@ -1,0 +1,119 @@
+namespace Spare;
+
+/// <summary>A camera straight above a board in the x-y plane. Its zoom is half the height that it sees.</summary>
+public partial class OrthographicCameraController_core : CameraControllerBase_core
+{
+    private const float moveAnimationDuration = 0.65f, cameraSizeAnimationDuration = 1, cameraFastSizeAnimationDuration = 0.2f;
+    private const float minCameraSizeRegular = 8, maxCameraSizeRegular = 14;
+    private const float minCameraSizeForSmallerDevices = 5, maxCameraSizeForSmallerDevices = 9.5f;
+
+    public Rectangle? clearView, safeAreaRect;
+    public Ease cameraMoveAnimationCurve = Ease.Linear, cameraZoomAnimationCurve = Ease.Linear;
+    public Vector2 boardSize = new(62, 42);
+
+    private Vector2 expectedCameraPosition;
+    private float expectedZoom;
+    private Tween? _move, _zoom;
+
+    public override CameraType CameraType => CameraType.Orthographic;
+    public override bool IsAnimating => _move is { IsActive: true } || _zoom is { IsActive: true };
+
+    private Vector2 Position => Place.Position.AsVector2();
+
+    public override float GetCameraZoom() => expectedZoom;
+
+    public override float GetCameraMoveAnimationTime() => moveAnimationDuration;
+
+    public override void SetCameraZoom(float cameraSize, ZoomAnimation animation)
+    {
+        expectedZoom = Math.Clamp(cameraSize, MinCameraSizeOrHeight, MaxCameraSizeOrHeight);
+        _zoom?.Kill();
+        if (animation == ZoomAnimation.None)
+        {
+            invokeOnCameraZoomChanged();
+            setCameraZoom(expectedZoom);
+            return;
+        }
+
+        _zoom = Tweens.To(() => MainCamera.OrthographicSize, setCameraZoom, expectedZoom,
+            animation == ZoomAnimation.Fast ? cameraFastSizeAnimationDuration : cameraSizeAnimationDuration, this)
+                .Ease(cameraZoomAnimationCurve);
+    }
+
+    public override void MoveCameraToPosition(Vector3 globalWorldPosition, bool animating) =>
+        MoveTo(globalWorldPosition.AsVector2(), animating ? moveAnimationDuration : 0, cameraMoveAnimationCurve);
+
+    public void MoveCameraInDirection(Vector2 normalizedDirection, bool animating, float magnitude) => MoveCameraToPosition(
+        new Vector3(Snap(expectedCameraPosition + normalizedDirection * Time.Delta * moveInDirectionSpeed * magnitude), 0), animating);
+
+    /// <summary>Brings all places into the free part of the screen, zooming out as far as that needs.</summary>
+    public void MoveClearViewToTransformList(IReadOnlyList<Place>? transforms, float sizeFactor)
+    {
+        if (transforms is not [var first, ..])
+            return;
+        var points = transforms.Select(place => place.Position.AsVector2()).ToList();
+        if (points.Count == 1 || clearView is not { Local: var view } || safeAreaRect is not { Size: var screen })
+        {
+            MoveCameraToPosition(first.Position, animating: true);
+            return;
+        }
+
+        var (min, max) = (points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
+        var needed = Math.Max((max.X - min.X) * view.Height / view.Width, max.Y - min.Y) / 2 / (view.Height / screen.Y) * sizeFactor;
+        var size = Math.Clamp(needed, MinCameraSizeOrHeight, MaxCameraSizeOrHeight);
+        var centre = needed <= MaxCameraSizeOrHeight ? (min + max) / 2
+            : points is [var near, var far] ? (2 * near + far) / 3
+            : points.Aggregate(Vector2.Add) / points.Count;
+        centre -= new Vector2(size / 2.5f) + (view.Corner - screen / 2) / screen - new Vector2(0, 2);
+        if (expectedZoom < size)
+            SetCameraZoom(size, ZoomAnimation.Normal);
+        MoveCameraToPosition(new Vector3(centre, 0), animating: true);
+    }
+
+    protected override void initMobileScreenParameters()
+    {
+        MinCameraSizeOrHeight = minCameraSizeForSmallerDevices;
+        MaxCameraSizeOrHeight = maxCameraSizeForSmallerDevices;
+    }
+
+    protected override void initRegularScreenParameters()
+    {
+        MinCameraSizeOrHeight = minCameraSizeRegular;
+        MaxCameraSizeOrHeight = maxCameraSizeRegular;
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        MainCamera.Orthographic = true;
+        expectedCameraPosition = Position;
+        SetCameraZoom(DefaultCameraSize, ZoomAnimation.None);
+    }
+
+    /// <summary>Keeps the camera over the board.</summary>
+    private Vector2 Snap(Vector2 position) => Vector2.Clamp(position, -boardSize / 2, boardSize / 2);
+
+    private void MoveTo(Vector2 target, float seconds, Ease ease)
+    {
+        var from = Position;
+        expectedCameraPosition = target;
+        _move?.Kill();
+        if (seconds > 0)
+            _move = Tweens.To(() => 0, share => setCameraPosition(Vector2.Lerp(from, target, share)), 1, seconds, this).Ease(ease)
+                .OnComplete(EndMove);
+        else
+            setCameraPosition(target);
+    }
+
+    private void setCameraPosition(Vector2 position)
+    {
+        Place.Position = new Vector3(position, Place.Position.Z);
+        invokeOnCameraDimensionsChangedEvent();
+    }
+
+    private void setCameraZoom(float size)
+    {
+        MainCamera.OrthographicSize = size;
+        invokeOnCameraDimensionsChangedEvent();
+    }
+}

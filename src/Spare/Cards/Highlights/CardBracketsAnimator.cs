@@ -1,0 +1,80 @@
+namespace Spare;
+
+/// <summary>Two bars that close in on an effect of a card from both sides.</summary>
+public sealed class CardBracketsAnimator : Component
+{
+    private const float fadeInOutOffset = 50, lockOffset = 2, unlockOffset = 11, BarWidth = 5;
+    private const float showAnimationTime = 0.2f, hideAnimationTime = 0.15f, lockAnimationTime = 0.15f, unlockAnimationTime = 0.15f;
+    private const float colorChangeAnimationTime = 0.15f;
+
+    private Image leftBracketHighlight = null!, rightBracketHighlight = null!;
+    private OpacityGroup _group = null!;
+    private float _opening = fadeInOutOffset;
+    private Tween? _step;
+
+    internal static CardBracketsAnimator Build(SceneObject textArea) =>
+        SceneObject.New<CardBracketsAnimator>("Brackets", textArea, brackets =>
+    {
+        brackets._group = brackets.Hidden().Object.Add<OpacityGroup>(group => group.Alpha = 0);
+        brackets.leftBracketHighlight =
+            Ui.Picture(brackets.Object, "Left", "", Color.White).Pin(left: 0, top: 0, bottom: 0, width: BarWidth);
+        brackets.rightBracketHighlight =
+            Ui.Picture(brackets.Object, "Right", "", Color.White).Pin(right: 0, top: 0, bottom: 0, width: BarWidth);
+    });
+
+    /// <summary>Comes in from both sides, and closes.</summary>
+    public void AnimateShow(Action? done)
+    {
+        StopAllAlinations();
+        Object.SetActive(true);
+        _opening = fadeInOutOffset;
+        _group.Alpha = 0;
+        Move(unlockOffset, 1, showAnimationTime, () => AnimateLock(done));
+    }
+
+    public void AnimateLock(Action? done) => Move(lockOffset, 1, lockAnimationTime, done);
+
+    public void AnimateUnlock(Action? done) => Move(unlockOffset, 1, unlockAnimationTime, done);
+
+    public void AnimateHide(Action? done)
+    {
+        StopAllAlinations();
+        Move(fadeInOutOffset, 0, hideAnimationTime, () =>
+        {
+            Object.SetActive(false);
+            done?.Invoke();
+        });
+    }
+
+    public void SetColor(Color color, bool animated)
+    {
+        foreach (var bar in (ReadOnlySpan<Image>)[leftBracketHighlight, rightBracketHighlight])
+        {
+            Tweens.KillAll(bar);
+            if (animated)
+                Tweens.Tint(bar, color, colorChangeAnimationTime * AnimationsController.AnimationTimeScale);
+            else
+                bar.Color = color;
+        }
+    }
+
+    /// <summary>What is under way ends at once, with its completion.</summary>
+    public void StopAllAlinations()
+    {
+        while (_step is { IsPlaying: true } step)
+            step.Complete();
+        Tweens.KillAll(Place);
+    }
+
+    private void Move(float opening, float alpha, float seconds, Action? done)
+    {
+        var (fromOpening, fromAlpha) = (_opening, _group.Alpha);
+        _step = Tweens.To(() => 0, way =>
+        {
+            _opening = float.Lerp(fromOpening, opening, way);
+            _group.Alpha = float.Lerp(fromAlpha, alpha, way);
+            leftBracketHighlight.Rect!.AnchoredPosition = new Vector2(-_opening - BarWidth, 0);
+            rightBracketHighlight.Rect!.AnchoredPosition = new Vector2(_opening + BarWidth, 0);
+        }, 1, seconds * AnimationsController.AnimationTimeScale, this).Ease(Ease.Linear).OnComplete(() => done?.Invoke());
+    }
+}

@@ -1,0 +1,13 @@
+global using System.Diagnostics.CodeAnalysis;
+global using System.Numerics;
+global using Client;
+global using Core;
+global using CoreOnline;
+global using Engine;
+global using Orvane.ControllersAndViews.Online.SecondArchitecture;
+global using Orvane.Logic;
+global using Orvane.Logic.Enums;
+global using Orvane.Logic.ObjectCore;
+global using Orvane.Managers;
+global using Spare;
+global using Routine = System.Collections.Generic.IEnumerator<Engine.Wait>;
