@@ -16,6 +16,15 @@ public sealed class FaultRunTests
     public Task A_full_disk_refuses_moves_and_damages_no_game() => Task.Run(StrainRuns.FillDisk);
 
     [Fact]
+    public Task Nobody_loses_time_while_the_machine_sleeps() => Task.Run(ClockRuns.Sleep);
+
+    [Fact]
+    public Task Setting_the_clock_takes_no_time_and_locks_nobody_out() => Task.Run(ClockRuns.SetClock);
+
+    [Fact]
+    public Task Nobody_loses_time_while_nothing_can_be_stored() => Task.Run(ClockRuns.FillDisk);
+
+    [Fact]
     public Task A_reader_that_never_reads_is_closed() => Task.Run(StrainRuns.NeverRead);
 
     [Fact]

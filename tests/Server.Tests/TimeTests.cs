@@ -24,10 +24,10 @@ public sealed class TimeTests : ServerTest
         await Soon(() => !box.Mails.IsEmpty);
         Assert.Equal(("It’s your turn", "slowb@example.org"), (box.Mails.Single().Subject, $"{box.Mails.Single().To}"));
 
-        // The days on which the server is down count against nobody.
+        // The days on which the server is down count against nobody, nor does the minute after.
         await Pass(TimeSpan.FromHours(12));
         await Restart(TimeSpan.FromDays(3));
-        await Pass(TimeSpan.FromMinutes(10 * 60 + 58));
+        await Pass(TimeSpan.FromMinutes(10 * 60 + 59));
         Assert.Equal([Turn], await NewsOf(bob));
         await Pass(TimeSpan.FromMinutes(2));
         Assert.Equal([Turn, TimeRunning], await NewsOf(bob));
@@ -36,7 +36,7 @@ public sealed class TimeTests : ServerTest
         Assert.Equal([Turn, TimeRunning, TimeForMoveAllmostOver], await NewsOf(bob));
         await Restart(TimeSpan.FromHours(1));
         Assert.Equal(3, (await NewsOf(bob)).Count);
-        await Pass(TimeSpan.FromMinutes(1));
+        await Pass(TimeSpan.FromMinutes(2));
         Assert.Equal(TimeOver, (await NewsOf(bob))[^1]);
         await Soon(() => box.Mails.Count == 3);
         Assert.Equal(["It’s your turn", "Time is running out", "Time is up"], box.Mails.Select(mail => mail.Subject));
@@ -99,7 +99,7 @@ public sealed class TimeTests : ServerTest
         Assert.Empty((await Host.Export(game.RoomId)).Game!.Moves);
 
         await Restart(TimeSpan.Zero);
-        await Pass(TimeSpan.FromSeconds(30));
+        await Pass(TimeSpan.FromSeconds(90));
         var stored = (await Host.Export(game.RoomId)).Game!;
         Assert.Null(Assert.Single(stored.Moves).SenderId);
         Assert.Null(Duties.GetAutomaticAnswer(stored.Replay()!));

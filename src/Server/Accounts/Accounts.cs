@@ -13,7 +13,7 @@ internal sealed class Accounts(
     private const long SessionLife = 30 * Clock.Day;
     private const long ResetLife = 30 * Clock.Minute;
 
-    public async Task<Session> Register(RegisterRequest request, string address)
+    public async Task<Session> Register(RegisterRequest request, string network)
     {
         var email = request.Email.Trim();
         Refuse.Unless(IsEmail(email), Refusal.BadEmail);
@@ -22,7 +22,7 @@ internal sealed class Accounts(
         Refuse.If(userName.Contains('@'), Refusal.BadName); // signing in must tell a name from an address
         var displayName = request.DisplayName.Trim() == "" ? userName : ReadName(request.DisplayName);
 
-        allowances.Registrations.Take(address);
+        allowances.Take(Rate.Registrations, network);
         var user = new User
         {
             Id = Guid.NewGuid().ToString(),
@@ -35,16 +35,16 @@ internal sealed class Accounts(
         return await OpenSession(user);
     }
 
-    public async Task<Session> SignIn(SignInRequest request, string address)
+    public async Task<Session> SignIn(SignInRequest request, string network)
     {
-        allowances.SignIns.Take(address);
+        allowances.Take(Rate.SignIns, network);
         var name = request.Name.Contains('@') ? request.Name.Trim() : PlainText.Of(request.Name);
         Refuse.If(name.Length > PlainText.LongestEmail, Refusal.WrongSignIn);
         var user = store.FindUserByLogin(name);
         if (user is null && request.Create)
-            return await Register(new RegisterRequest(name, request.Password, $"player{RandomNumberGenerator.GetHexString(10)}"), address);
+            return await Register(new RegisterRequest(name, request.Password, $"player{RandomNumberGenerator.GetHexString(10)}"), network);
 
-        var fits = await passwords.Fits(request.Password, user?.PasswordHash, user?.Id ?? Store.Fold(name), address);
+        var fits = await passwords.Fits(request.Password, user?.PasswordHash, user?.Id ?? Store.Fold(name), network);
         return fits && user is not null ? await OpenSession(user) : throw new RefusedException(Refusal.WrongSignIn);
     }
 
@@ -78,12 +78,12 @@ internal sealed class Accounts(
     }
 
     /// <summary>Answers the same whether or not the address has an account.</summary>
-    public async Task SendResetLink(string email, string address)
+    public async Task SendResetLink(string email, string network)
     {
         Refuse.Unless(mailer.IsConfigured && settings.PublicAddress != "", Refusal.NoMail);
         Refuse.Unless(IsEmail(email.Trim()), Refusal.BadEmail);
-        allowances.Resets.Take(address);
-        if (store.FindUserByLogin(email.Trim()) is not { } user || !allowances.ResetMails.TryTake(user.Id))
+        allowances.Take(Rate.Resets, network);
+        if (store.FindUserByLogin(email.Trim()) is not { } user || !allowances.TryTake(Rate.ResetMails, user.Id))
             return;
 
         var token = Secrets.NewToken();
@@ -96,9 +96,9 @@ internal sealed class Accounts(
     }
 
     /// <summary>Ends all sessions of the account: whoever knew the old password is out.</summary>
-    public async Task ResetPassword(string token, string password, string address)
+    public async Task ResetPassword(string token, string password, string network)
     {
-        allowances.SignIns.Take(address);
+        allowances.Take(Rate.SignIns, network);
         DemandGoodPassword(password);
         var userId = await store.UseReset(Secrets.Hash(token), await passwords.Hash(password), clock.Now);
         foreach (var connection in connections.Of(userId))

@@ -20,7 +20,7 @@ internal sealed class Admission(
             context.DemandOurVersion();
             var tokenHash = Secrets.Hash(context.GetToken());
             var userId = accounts.GetUserOfSession(tokenHash);
-            return Serve(new Connection(userId, tokenHash, context.GetAddress(), limits.WaitingPushes, context.Abort, log), context, next);
+            return Serve(new Connection(userId, tokenHash, context.GetNetwork(), limits.WaitingPushes, context.Abort, log), context, next);
         });
         if (!reply.IsOk && !context.Response.HasStarted)
         {

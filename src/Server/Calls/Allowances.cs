@@ -1,74 +1,63 @@
+using System.Threading.RateLimiting;
+
 namespace Server;
 
-/// <summary>Lets each key do something so many times at once, and after that at an even rate.</summary>
-/// <param name="pause">The milliseconds in which one more time is earned.</param>
-internal sealed class Allowance(Clock clock, int atOnce, double pause)
+/// <summary>What nobody may do as often as he likes.</summary>
+internal enum Rate
 {
-    /// <summary>When each key will have all its times again.</summary>
-    private readonly Dictionary<string, double> _rested = [];
-    private readonly long _start = clock.Now;
+    // By user.
+    Calls, ChatTexts, Saves, Rooms,
 
-    private double Now => clock.Now - _start;
+    // By the caller's network.
+    SignIns, Registrations, Resets, Feedback,
 
-    public bool TryTake(string key)
-    {
-        lock (_rested)
-        {
-            var now = Now;
-            var owed = Math.Max(_rested.GetValueOrDefault(key) - now, 0);
-            if (owed > (atOnce - 1) * pause)
-                return false;
-            _rested[key] = now + owed + pause;
-            return true;
-        }
-    }
+    /// <summary>By account or room, and network.</summary>
+    WrongPasswords,
 
-    public void Take(string key) => Refuse.Unless(TryTake(key), Refusal.TooFast);
+    /// <summary>By account.</summary>
+    ResetMails,
 
-    public void GiveBack(string key)
-    {
-        lock (_rested)
-            _rested[key] = _rested.GetValueOrDefault(key) - pause;
-    }
-
-    public void Prune()
-    {
-        lock (_rested)
-        {
-            var now = Now;
-            foreach (var (key, rested) in _rested)
-            {
-                if (rested <= now)
-                    _rested.Remove(key);
-            }
-        }
-    }
+    /// <summary>By user and room.</summary>
+    NewsMails,
 }
 
-/// <summary>All rates of <see cref="Limits"/>, counted by the server's own clock.</summary>
-internal sealed class Allowances(Clock clock, Limits limits)
+/// <summary>Lets each key do something so many times at once, and after that at an even rate.</summary>
+internal sealed class Allowances(Limits limits) : IDisposable
 {
-    // By connection.
-    public Allowance Calls { get; } = new(clock, limits.CallsAtOnce, (double)Clock.Second / limits.CallsASecond);
-    public Allowance ChatTexts { get; } = new(clock, limits.ChatTextsAtOnce, Clock.Second);
-    public Allowance Saves { get; } = new(clock, limits.SavesAtOnce, Clock.Second);
+    private readonly PartitionedRateLimiter<(Rate, string)> _buckets = PartitionedRateLimiter.Create<(Rate, string), (Rate, string)>(
+        asked => RateLimitPartition.GetTokenBucketLimiter(asked, key => GetBucket(key.Item1, limits)));
 
-    // By IP address.
-    public Allowance SignIns { get; } = Within(clock, limits.SignInsAMinute, Clock.Minute);
-    public Allowance Registrations { get; } = Within(clock, limits.RegistrationsAnHour, Clock.Hour);
-    public Allowance Resets { get; } = Within(clock, limits.ResetsAnHour, Clock.Hour);
-    public Allowance Feedback { get; } = Within(clock, limits.FeedbackAnHour, Clock.Hour);
+    public bool Has(Rate rate, string key) => _buckets.GetStatistics((rate, key))?.CurrentAvailablePermits > 0;
 
-    public Allowance WrongPasswords { get; } = Within(clock, limits.WrongPasswordsAMinute, Clock.Minute);
-    public Allowance ResetMails { get; } = Within(clock, limits.ResetMailsAnHour, Clock.Hour);
-    public Allowance NewsMails { get; } = Within(clock, 1, Clock.Hour);
+    public bool TryTake(Rate rate, string key) => _buckets.AttemptAcquire((rate, key)).IsAcquired;
 
-    public void Prune()
+    public void Take(Rate rate, string key) => Refuse.Unless(TryTake(rate, key), Refusal.TooFast);
+
+    public void Dispose() => _buckets.Dispose();
+
+    private static TokenBucketRateLimiterOptions GetBucket(Rate rate, Limits limits)
     {
-        Allowance[] all = [Calls, ChatTexts, Saves, SignIns, Registrations, Resets, Feedback, WrongPasswords, ResetMails, NewsMails];
-        foreach (var allowance in all)
-            allowance.Prune();
-    }
+        return rate switch
+        {
+            Rate.Calls => Bucket(limits.CallsAtOnce, TimeSpan.FromSeconds(1) / limits.CallsASecond),
+            Rate.ChatTexts => Bucket(limits.ChatTextsAtOnce, TimeSpan.FromSeconds(1)),
+            Rate.Saves => Bucket(limits.SavesAtOnce, TimeSpan.FromSeconds(1)),
+            Rate.Rooms => AMinute(limits.RoomsAMinute),
+            Rate.SignIns => AMinute(limits.SignInsAMinute),
+            Rate.Registrations => AnHour(limits.RegistrationsAnHour),
+            Rate.Resets => AnHour(limits.ResetsAnHour),
+            Rate.Feedback => AnHour(limits.FeedbackAnHour),
+            Rate.WrongPasswords => AMinute(limits.WrongPasswordsAMinute),
+            Rate.ResetMails => AnHour(limits.ResetMailsAnHour),
+            Rate.NewsMails => AnHour(1),
+            _ => throw new ArgumentOutOfRangeException(nameof(rate)),
+        };
 
-    private static Allowance Within(Clock clock, int count, long time) => new(clock, count, (double)time / count);
+        static TokenBucketRateLimiterOptions AMinute(int count) => Bucket(count, TimeSpan.FromMinutes(1) / count);
+
+        static TokenBucketRateLimiterOptions AnHour(int count) => Bucket(count, TimeSpan.FromHours(1) / count);
+
+        static TokenBucketRateLimiterOptions Bucket(int atOnce, TimeSpan pause) =>
+            new() { TokenLimit = atOnce, TokensPerPeriod = 1, ReplenishmentPeriod = pause };
+    }
 }

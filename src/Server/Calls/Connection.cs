@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.SignalR;
 namespace Server;
 
 /// <summary>One line to a signed-in user. Its pushes wait in a queue of its own, so a slow reader holds up nobody else.</summary>
-internal sealed class Connection(string userId, string tokenHash, string address, int waitingPushes, Action cut, ILogger log)
+internal sealed class Connection(string userId, string tokenHash, string network, int waitingPushes, Action cut, ILogger log)
 {
     private readonly Channel<object[]> _pushes = Channel.CreateBounded<object[]>(waitingPushes);
     private readonly Lock _closing = new();
@@ -13,8 +13,8 @@ internal sealed class Connection(string userId, string tokenHash, string address
     public string UserId => userId;
     public string TokenHash => tokenHash;
 
-    /// <summary>The caller's IP address.</summary>
-    public string Address => address;
+    /// <summary>See <see cref="Requests.GetNetwork"/>.</summary>
+    public string Network => network;
 
     /// <summary>The room that it has entered last. Only the room knows whether it is still there.</summary>
     public string? RoomId { get; set; }

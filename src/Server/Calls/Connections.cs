@@ -4,7 +4,7 @@ namespace Server;
 internal sealed class Connections(Limits limits)
 {
     private readonly Dictionary<string, Connection[]> _ofUser = [];
-    private readonly Dictionary<string, int> _countOfAddress = [];
+    private readonly Dictionary<string, int> _countOfNetwork = [];
 
     /// <returns>Whether its user has come online with it.</returns>
     public bool Add(Connection connection)
@@ -12,10 +12,10 @@ internal sealed class Connections(Limits limits)
         lock (_ofUser)
         {
             var others = Of(connection.UserId);
-            var neighbours = _countOfAddress.GetValueOrDefault(connection.Address);
-            Refuse.If(others.Length >= limits.ConnectionsOfUser || neighbours >= limits.ConnectionsOfAddress, Refusal.TooManyConnections);
+            var neighbours = _countOfNetwork.GetValueOrDefault(connection.Network);
+            Refuse.If(others.Length >= limits.ConnectionsOfUser || neighbours >= limits.ConnectionsOfNetwork, Refusal.TooManyConnections);
             _ofUser[connection.UserId] = [.. others, connection];
-            _countOfAddress[connection.Address] = neighbours + 1;
+            _countOfNetwork[connection.Network] = neighbours + 1;
             return others.Length == 0;
         }
     }
@@ -25,8 +25,8 @@ internal sealed class Connections(Limits limits)
     {
         lock (_ofUser)
         {
-            if (--_countOfAddress[connection.Address] == 0)
-                _countOfAddress.Remove(connection.Address);
+            if (--_countOfNetwork[connection.Network] == 0)
+                _countOfNetwork.Remove(connection.Network);
             var others = Array.FindAll(Of(connection.UserId), other => other != connection);
             _ofUser[connection.UserId] = others;
             return others.Length == 0 && _ofUser.Remove(connection.UserId);

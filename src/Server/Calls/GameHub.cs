@@ -26,7 +26,7 @@ internal sealed class GameHub(Calls calls, Rooms rooms, Replies replies, Allowan
     private Connection Counted()
     {
         Refuse.If(Caller.IsClosed, Refusal.NotSignedIn);
-        allowances.Calls.Take(Caller.Id);
+        allowances.Take(Rate.Calls, Caller.UserId);
         return Caller;
     }
 }

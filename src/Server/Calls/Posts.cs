@@ -11,12 +11,12 @@ internal sealed class Posts(ServerSettings settings, Accounts accounts, Operator
     {
         MapOpen(Protocol.HelloPath, _ => Task.FromResult(Reply.Done));
         MapOpen(Protocol.RegisterPath, async call =>
-            Reply.With(await accounts.Register(await call.ReadJson<RegisterRequest>(), call.GetAddress())));
+            Reply.With(await accounts.Register(await call.ReadJson<RegisterRequest>(), call.GetNetwork())));
         MapOpen(Protocol.SignInPath, async call =>
-            Reply.With(await accounts.SignIn(await call.ReadJson<SignInRequest>(), call.GetAddress())));
+            Reply.With(await accounts.SignIn(await call.ReadJson<SignInRequest>(), call.GetNetwork())));
         MapOpen(Protocol.RpcPath + Procedures.SendPasswordReset, async call =>
         {
-            await accounts.SendResetLink((await call.ReadJson<PasswordResetRequest>()).Email, call.GetAddress());
+            await accounts.SendResetLink((await call.ReadJson<PasswordResetRequest>()).Email, call.GetNetwork());
             return Reply.Done;
         });
         Map(Protocol.SignOutPath, async call =>
@@ -26,7 +26,7 @@ internal sealed class Posts(ServerSettings settings, Accounts accounts, Operator
         });
         Map(Protocol.RpcPath + "{name}", async call =>
         {
-            desk.DemandKey(call.Request.Headers[Protocol.OperatorKeyHeader], call.GetAddress());
+            desk.DemandKey(call.Request.Headers[Protocol.OperatorKeyHeader], call.GetNetwork());
             return desk.Answer($"{call.GetRouteValue("name")}", await call.ReadJson<OperatorRequest>());
         });
 

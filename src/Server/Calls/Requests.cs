@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Http;
 
 namespace Server;
@@ -7,7 +9,16 @@ internal static class Requests
 {
     private const string Bearer = "Bearer ";
 
-    public static string GetAddress(this HttpContext context) => $"{context.Connection.RemoteIpAddress}";
+    /// <summary>Whose calls are counted together: an address of the old kind, or the network that every home has of the new one.</summary>
+    public static string GetNetwork(this HttpContext context)
+    {
+        const int NetworkBytes = 8;
+        if (context.Connection.RemoteIpAddress is not { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false } ip)
+            return $"{context.Connection.RemoteIpAddress?.MapToIPv4()}";
+        var bytes = ip.GetAddressBytes();
+        bytes.AsSpan(NetworkBytes).Clear();
+        return $"{new IPAddress(bytes)}/64";
+    }
 
     public static string GetToken(this HttpContext context) =>
         $"{context.Request.Headers.Authorization}" is var header && header.StartsWith(Bearer) ? header[Bearer.Length..] : "";

@@ -6,7 +6,7 @@ internal sealed class Chat(Store store, Clock clock, Connections connections, Ro
     public async Task Say(Connection caller, string? channel, string text)
     {
         text = Refuse.UnlessPlain(text, PlainText.LongestChatText, Refusal.BadText);
-        allowances.ChatTexts.Take(caller.Id);
+        allowances.Take(Rate.ChatTexts, caller.UserId);
         if (channel != Protocol.GlobalChat)
         {
             await rooms.With(channel, async room => room.Push(RoomOpCode.CHAT, await Keep(room.Id, room.GetActorOf(caller).ActorId)));

@@ -37,7 +37,7 @@ internal sealed class News(Store store, Mailer mailer, Allowances allowances, Te
     {
         if (!mailer.IsConfigured || store.FindUser(item.UserId) is not { } user
             || !user.MailFlags.HasFlag(NotificationPlatformState.GameNotificationsOn)
-            || !allowances.NewsMails.TryTake($"{item.UserId} {item.RoomId}"))
+            || !allowances.TryTake(Rate.NewsMails, $"{item.UserId} {item.RoomId}"))
             return;
         var news = Write(item, user.Language);
         mailer.Send(user.Email, news.Subject, news.Message);

@@ -1,7 +1,8 @@
 namespace Server;
 
 /// <summary>Opens rooms and lists them.</summary>
-internal sealed class Lobby(Store store, Clock clock, Limits limits, Passwords passwords, People people, Rooms rooms)
+internal sealed class Lobby(Store store, Clock clock, GameClock gameClock, Limits limits, Allowances allowances, Passwords passwords,
+    People people, Rooms rooms)
 {
     /// <summary>A guest who is still choosing his seat holds a place, too.</summary>
     private readonly ShortMemory<Reply> _open = new(clock, () => Reply.With(new LobbyMatches([.. store.GetOpenRooms()
@@ -30,11 +31,13 @@ internal sealed class Lobby(Store store, Clock clock, Limits limits, Passwords p
     {
         var name = request.Name == "" ? store.GetUser(userId).DisplayName : request.Name;
         Refuse.If(request.PasswordProtected && request.Password.Length is 0 or > PlainText.LongestPassword, Refusal.BadRoomPassword);
-        var room = NewRoom(name, request.MaxPlayers, (TimeLimit)request.TimeLimit, request.CustomData) with
-        {
-            OwnerId = userId,
-            PasswordHash = request.PasswordProtected ? await passwords.Hash(request.Password) : null,
-        };
+        var room = NewRoom(name, request.MaxPlayers, (TimeLimit)request.TimeLimit, request.CustomData) with { OwnerId = userId };
+
+        // Hashing is dear, so whoever has too many rooms already is told first.
+        allowances.Take(Rate.Rooms, userId);
+        Refuse.If(store.CountGames(userId) >= limits.GamesOfUser, Refusal.TooManyGames);
+        if (request.PasswordProtected)
+            room = room with { PasswordHash = await passwords.Hash(request.Password) };
         return await Open(new RoomChange(null, room) { Newcomer = userId }, game: null);
     }
 
@@ -53,7 +56,7 @@ internal sealed class Lobby(Store store, Clock clock, Limits limits, Passwords p
             Places = places,
             TimeLimit = timeLimit,
             Created = clock.Now,
-            Expiry = clock.Now + RoomClock.Life,
+            Expiry = gameClock.Now + RoomClock.Life,
             CustomData = Wire.Write(new SkirmoraRoomPublicCustomData
             {
                 MapType = isRandom ? MapType.Invalid : data.MapType,
@@ -65,7 +68,7 @@ internal sealed class Lobby(Store store, Clock clock, Limits limits, Passwords p
 
     public async Task<string> Open(RoomChange change, GameModel? game)
     {
-        var room = RoomClock.Plan(change.After, game, new Duties([]), isVisited: false, hasMoved: false, clock.Now);
+        var room = RoomClock.Plan(change.After, game, new Duties([]), isVisited: false, hasMoved: false, gameClock.Now);
         await store.Save(change with { After = room }, limits);
         return room.Id;
     }

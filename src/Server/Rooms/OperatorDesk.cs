@@ -7,12 +7,14 @@ public sealed record RoomExport(RoomLabel Label, IReadOnlyList<ActorInfo> Actors
 internal sealed class OperatorDesk(ServerSettings settings, Store store, Lobby lobby, Allowances allowances)
 {
     /// <summary>Without an operator's key in the settings, nothing fits.</summary>
-    public void DemandKey(string? given, string address)
+    public void DemandKey(string? given, string network)
     {
-        var guarded = $"{address} operator";
-        allowances.WrongPasswords.Take(guarded);
-        Refuse.Unless(Secrets.Fits(given, settings.OperatorKey), Refusal.NotAllowed);
-        allowances.WrongPasswords.GiveBack(guarded);
+        var guarded = $"{network} operator";
+        Refuse.Unless(allowances.Has(Rate.WrongPasswords, guarded), Refusal.TooFast);
+        if (Secrets.Fits(given, settings.OperatorKey))
+            return;
+        allowances.Take(Rate.WrongPasswords, guarded);
+        throw new RefusedException(Refusal.NotAllowed);
     }
 
     public Reply Answer(string procedure, OperatorRequest request)

@@ -39,7 +39,7 @@ internal sealed partial class Room
 
     private async Task RaiseAlarm(ActorInfo late, long now)
     {
-        var notice = new TimeNotice([late.ActorId], _record.Deadline);
+        var notice = new TimeNotice([late.ActorId], _services.GameClock.Show(_record.Deadline));
         if (now < _record.Deadline - Clock.Minute)
         {
             await Commit(_record with { Warned = Warning.LastHour }, NewsFor(late.UserId, PushNotificationType.TimeRunning));

@@ -33,7 +33,7 @@ internal sealed partial class Room
     public int GuestCount => _guests.Count;
     public bool IsDeleted { get; private set; }
 
-    private long Now => _services.Clock.Now;
+    private long Now => _services.GameClock.Now;
     private IEnumerable<ActorInfo> Everybody => _record.Actors.Concat(_guests);
 
     public static Room? Load(string id, RoomServices services)
@@ -54,7 +54,7 @@ internal sealed partial class Room
 
     public async Task Enter(Connection caller, string password)
     {
-        _services.Allowances.Saves.Take(caller.Id);
+        _services.Allowances.Take(Rate.Saves, caller.UserId);
         var actor = FindActorOf(caller.UserId);
         if (actor is null)
             await DemandFreePlace(caller, password);
@@ -99,7 +99,7 @@ internal sealed partial class Room
     public Task SendState(Connection caller)
     {
         GetActorOf(caller);
-        _services.Allowances.Saves.Take(caller.Id);
+        _services.Allowances.Take(Rate.Saves, caller.UserId);
         PushState([caller]);
         PushSave([caller]);
         return Task.CompletedTask;
@@ -127,8 +127,10 @@ internal sealed partial class Room
         if (_record.PasswordHash is null || _record.OwnerId == caller.UserId
             || _record.GetInvitationOf(caller.UserId) == InvitationState.Sent)
             return;
+        Refuse.If(password == "", Refusal.WrongRoomPassword);
+        _services.Allowances.Take(Rate.Rooms, caller.UserId);
         Refuse.Unless(
-            password != "" && await _services.Passwords.Fits(password, _record.PasswordHash, Id, caller.Address),
+            await _services.Passwords.Fits(password, _record.PasswordHash, Id, caller.Network),
             Refusal.WrongRoomPassword);
     }
 
@@ -157,7 +159,7 @@ internal sealed partial class Room
         new([.. _present.Select(connection => record.FindSeatOf(connection.UserId)?.Seat).OfType<int>()]);
 
     private NewsItem NewsFor(string userId, PushNotificationType type, string sender = "") =>
-        new() { UserId = userId, Type = type, RoomId = Id, RoomName = _record.Name, Sender = sender, Time = Now };
+        new() { UserId = userId, Type = type, RoomId = Id, RoomName = _record.Name, Sender = sender, Time = _services.Clock.Now };
 
     private IEnumerable<NewsItem> NewsForAbsent(IEnumerable<ActorInfo> persons, PushNotificationType type) =>
         persons.Where(person => FindPresent(person.UserId) is null).Select(person => NewsFor(person.UserId, type));

@@ -26,7 +26,7 @@ internal sealed class Rooms(RoomServices services)
             }
             finally
             {
-                slot.LastUse = services.Clock.Now;
+                slot.LastUse = services.GameClock.Now;
                 if (slot.Room is null or { IsDeleted: true })
                     Drop(id, slot);
                 slot.Turn.Release();
@@ -54,7 +54,7 @@ internal sealed class Rooms(RoomServices services)
 
     public void DropIdle()
     {
-        var now = services.Clock.Now;
+        var now = services.GameClock.Now;
         foreach (var (id, slot) in _slots)
         {
             if (now - slot.LastUse < IdleTime || !slot.Turn.Wait(0))
@@ -82,5 +82,5 @@ internal sealed class Rooms(RoomServices services)
 
 /// <summary>What every room needs of the server.</summary>
 internal sealed record RoomServices(
-    Store Store, Clock Clock, Limits Limits, Allowances Allowances, Passwords Passwords, RoomGames Games, News News, Replies Replies,
-    Dice Dice, ILogger<Room> Log);
+    Store Store, Clock Clock, GameClock GameClock, Limits Limits, Allowances Allowances, Passwords Passwords, RoomGames Games, News News,
+    Replies Replies, Dice Dice, ILogger<Room> Log);

@@ -44,7 +44,7 @@ public sealed class GameServer : IAsyncDisposable
             var certificate = settings.Kestrel["Certificates:Default:Path"] is null ? folder.GetOwnCertificate(clock) : null;
             web = Build(settings, new Clock(clock), new Dice(roll ?? RandomNumberGenerator.GetInt32), certificate, log);
             Route(web, settings);
-            await web.Services.GetRequiredService<Keeper>().MakeUpForDowntime();
+            web.Services.GetRequiredService<Keeper>().GoOn();
             await web.StartAsync();
             var pin = certificate is null ? "" : ServerAddress.PinOf(certificate);
             return new GameServer(folder, web, Listening.GetAddresses(web.Urls, settings, pin));
@@ -60,8 +60,8 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Does now what has come due by the clock, in place of within the next second.</summary>
-    public Task Tick() => _web.Services.GetRequiredService<Keeper>().Tick();
+    /// <summary>Does now what has come due by the clock, however far that has run on: the server was awake all the time.</summary>
+    public Task Tick() => _web.Services.GetRequiredService<Keeper>().Tick(longestPause: long.MaxValue);
 
     /// <summary>Ends when the process is told to stop.</summary>
     public Task WaitForStop() => _web.WaitForShutdownAsync();
@@ -107,7 +107,7 @@ public sealed class GameServer : IAsyncDisposable
         }).AddJsonProtocol(json => json.PayloadSerializerOptions.Encoder = Wire.Options.Encoder);
 
         var content = ContentFolder.Find();
-        services.AddSingleton(settings).AddSingleton(settings.Limits).AddSingleton(clock).AddSingleton(dice)
+        services.AddSingleton(settings).AddSingleton(settings.Limits).AddSingleton(clock).AddSingleton<GameClock>().AddSingleton(dice)
             .AddSingleton(content).AddSingleton(TextTable.Load(content)).AddSingleton<RoomGames>()
             .AddSingleton<Store>().AddSingleton<Allowances>().AddSingleton<Passwords>().AddSingleton<Connections>()
             .AddSingleton<Mailer>().AddSingleton<Accounts>().AddSingleton<People>().AddSingleton<Chat>().AddSingleton<News>()

@@ -3,36 +3,41 @@ using Microsoft.Extensions.Hosting;
 namespace Server;
 
 /// <summary>The one loop that does what falls due by the clock: it wakes rooms, notes the time and clears old things away.</summary>
-internal sealed class Keeper(Clock clock, Store store, Rooms rooms, Allowances allowances, Replies replies) : BackgroundService
+internal sealed class Keeper(
+    Clock clock, GameClock gameClock, Store store, Rooms rooms, Replies replies, ILogger<Keeper> log) : BackgroundService
 {
     private const long NoteEvery = 10 * Clock.Second;
 
+    private static readonly long LongestPause = (long)Protocol.DeadLine.TotalMilliseconds;
+
     private readonly SemaphoreSlim _ticking = new(1);
-    private long _noted;
-    private long _pruned;
+    private bool _couldStore = true;
+    private long _nextNote;
+    private long _nextPruning;
 
     /// <summary>Nobody loses on time while the server is down.</summary>
-    public Task MakeUpForDowntime() => store.PostponeDeadlines(clock.Now);
+    public void GoOn() => gameClock.Start(store.GetNotedTime());
 
-    public async Task Tick()
+    /// <param name="longestPause">See <see cref="GameClock.Count"/>.</param>
+    public async Task Tick(long longestPause)
     {
         await _ticking.WaitAsync();
         await replies.To(async () =>
         {
-            var now = clock.Now;
-            await Parallel.ForEachAsync(store.GetDueRooms(now), async (id, _) => await replies.To(() => rooms.Wake(id)));
-            if (now - _noted >= NoteEvery)
+            gameClock.Count(await CanStore(), longestPause);
+            await Parallel.ForEachAsync(store.GetDueRooms(gameClock.Now), async (id, _) => await replies.To(() => rooms.Wake(id)));
+            var now = clock.Steady;
+            if (now >= _nextNote)
             {
-                _noted = now;
+                _nextNote = now + NoteEvery;
                 rooms.DropIdle();
-                allowances.Prune();
-                await store.NoteClock(now);
+                await store.NoteTime(gameClock.Now);
             }
 
-            if (now - _pruned >= Clock.Day)
+            if (now >= _nextPruning)
             {
-                _pruned = now;
-                await store.Prune(now);
+                _nextPruning = now + Clock.Day;
+                await store.Prune(clock.Now);
             }
         });
         _ticking.Release();
@@ -41,7 +46,7 @@ internal sealed class Keeper(Clock clock, Store store, Rooms rooms, Allowances a
     public override async Task StopAsync(CancellationToken cancellationToken)
     {
         await base.StopAsync(cancellationToken);
-        await replies.To(() => store.NoteClock(clock.Now));
+        await replies.To(() => store.NoteTime(gameClock.Now));
     }
 
     protected override async Task ExecuteAsync(CancellationToken stoppingToken)
@@ -49,7 +54,15 @@ internal sealed class Keeper(Clock clock, Store store, Rooms rooms, Allowances a
         while (true)
         {
             await clock.Wait(Clock.Second, stoppingToken);
-            await Tick();
+            await Tick(LongestPause);
         }
+    }
+
+    private async Task<bool> CanStore()
+    {
+        var canStore = !store.HasFailed || await store.TryOut();
+        if (canStore != _couldStore)
+            log.StoringHasChanged(canStore ? "Moves can be stored again." : "No move can be stored. Until one can, nobody's time runs.");
+        return _couldStore = canStore;
     }
 }

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>How much one user, connection or IP address may ask of the server.</summary>
+/// <summary>How much one user, or one network that a home has, may ask of the server.</summary>
 public sealed class Limits
 {
     public const int MessageBytes = 32 << 10;
@@ -26,13 +26,19 @@ public sealed class Limits
     /// <summary>A connection that lets more of them pile up is closed.</summary>
     public int WaitingPushes { get; set; } = 256;
 
-    public int ConnectionsOfAddress { get; set; } = 50;
+    /// <summary>Rooms that a user opens, and locked ones at whose password he tries: hashing holds up the sign-ins of others.</summary>
+    public int RoomsAMinute { get; set; } = 6;
+
+    public int ConnectionsOfNetwork { get; set; } = 50;
     public int SignInsAMinute { get; set; } = 20;
     public int RegistrationsAnHour { get; set; } = 10;
     public int ResetsAnHour { get; set; } = 5;
     public int FeedbackAnHour { get; set; } = 20;
 
-    /// <summary>For one account or room, from one IP address.</summary>
+    /// <summary>The megabytes of all forms that are kept.</summary>
+    public int FeedbackInAll { get; set; } = 100;
+
+    /// <summary>For one account or room, from one network.</summary>
     public int WrongPasswordsAMinute { get; set; } = 5;
 
     /// <summary>For one account.</summary>

@@ -9,6 +9,9 @@ internal static partial class Log
     [LoggerMessage(LogLevel.Warning, "The store can't be written or read: {Reason}")]
     public static partial void StoreFailed(this ILogger log, string reason);
 
+    [LoggerMessage(LogLevel.Warning, "{News}")]
+    public static partial void StoringHasChanged(this ILogger log, string news);
+
     [LoggerMessage(LogLevel.Warning, "The game of room {RoomId} can't be replayed, and is kept as it is.")]
     public static partial void RoomDamaged(this ILogger log, string roomId);
 

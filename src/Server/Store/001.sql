@@ -103,6 +103,6 @@ CREATE INDEX notificationsByUser ON notifications (userId, id);
 
 CREATE TABLE feedback (id INTEGER PRIMARY KEY AUTOINCREMENT, time INTEGER NOT NULL, form TEXT NOT NULL);
 
--- One row: when the server was last known to run.
+-- One row: when the server was last known to run, by the clock of the games.
 CREATE TABLE clock (noted INTEGER);
 INSERT INTO clock VALUES (NULL);

@@ -41,11 +41,16 @@ public sealed partial class Store
         }
     }
 
-    internal async Task<long> AddFeedback(long time, string form)
+    /// <param name="most">The megabytes of all forms together.</param>
+    internal async Task<long> AddFeedback(long time, string form, int most)
     {
         var id = 0L;
-        await Write(db => id = db.ExecuteScalar<long>(
-            "INSERT INTO feedback (time, form) VALUES (@time, @form); SELECT last_insert_rowid()", new { time, form }));
+        await Write(db =>
+        {
+            id = db.ExecuteScalar<long>(
+                "INSERT INTO feedback (time, form) VALUES (@time, @form); SELECT last_insert_rowid()", new { time, form });
+            Refuse.If(db.ExecuteScalar<long>("SELECT sum(octet_length(form)) FROM feedback") > (long)most << 20, Refusal.Busy);
+        });
         return id;
     }
 

@@ -84,13 +84,12 @@ public sealed partial class Store
 
     internal List<string> GetDueRooms(long now) => Query<string>("SELECT id FROM rooms WHERE wakeAt BETWEEN 1 AND @now", new { now });
 
-    internal Task NoteClock(long now) => Write("UPDATE clock SET noted = @now", new { now });
+    /// <summary>None for a new server.</summary>
+    internal long? GetNotedTime() => Query<long?>("SELECT noted FROM clock")[0];
 
-    /// <summary>By the time since the clock was last noted.</summary>
-    internal Task PostponeDeadlines(long now) => Write("""
-        UPDATE rooms SET deadline = deadline + @now - noted, wakeAt = wakeAt + @now - noted FROM clock WHERE deadline > 0 AND noted < @now;
-        UPDATE clock SET noted = @now
-        """, new { now });
+    internal Task NoteTime(long now) => Write("UPDATE clock SET noted = @now", new { now });
+
+    internal int CountGames(string userId) => Read(db => CountGames(db, userId));
 
     /// <summary>A room that he has opened counts before he sits down in it.</summary>
     private static int CountGames(SqliteConnection db, string userId) => db.ExecuteScalar<int>("""

@@ -37,12 +37,34 @@ public sealed partial class Store : IDisposable
         _thread.Start();
     }
 
+    /// <summary>Something could not be stored for want of a disk that takes it.</summary>
+    public bool HasFailed { get; private set; }
+
     /// <summary>Ends when the change is on the disk. One that throws is taken back alone.</summary>
     public Task Write(Action<SqliteConnection> change)
     {
         var work = new Work(change);
         _waiting.Add(work);
         return work.Done.Task;
+    }
+
+    /// <returns>Whether there is room for moves again after a failure.</returns>
+    public async Task<bool> TryOut()
+    {
+        const int SizeOfMoves = 64 << 10;
+        HasFailed = false;
+        try
+        {
+            await Write("CREATE TABLE IF NOT EXISTS trial (data); DELETE FROM trial; INSERT INTO trial VALUES (zeroblob(@SizeOfMoves))",
+                new { SizeOfMoves });
+            await Write(db => db.Execute("DROP TABLE trial"));
+        }
+        catch (SqliteException)
+        {
+            // HasFailed says so.
+        }
+
+        return !HasFailed;
     }
 
     public T Read<T>(Func<SqliteConnection, T> query)
@@ -92,6 +114,7 @@ public sealed partial class Store : IDisposable
             while (batch.Count < MostInOneCommit && _waiting.TryTake(out var next))
                 batch.Add(next);
             Commit(batch);
+            HasFailed |= batch.Exists(work => work.Fault is SqliteException { SqliteErrorCode: not SQLitePCL.raw.SQLITE_CONSTRAINT });
             foreach (var work in batch)
             {
                 if (work.Fault is null)

@@ -87,17 +87,18 @@ internal sealed class WebServices(
 
     private async Task<string> KeepFeedback(HttpContext call)
     {
-        allowances.Feedback.Take(call.GetAddress());
+        allowances.Take(Rate.Feedback, call.GetNetwork());
         call.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = Limits.FeedbackBytes;
         var form = await call.ReadForm();
         Refuse.Unless(form.ContainsKey("desc"), Refusal.BadRequest);
-        return $"{await store.AddFeedback(clock.Now, Wire.Write(form.ToDictionary(field => field.Key, field => $"{field.Value}")))}";
+        var text = Wire.Write(form.ToDictionary(field => field.Key, field => $"{field.Value}"));
+        return $"{await store.AddFeedback(clock.Now, text, settings.Limits.FeedbackInAll)}";
     }
 
     private async Task<string> ResetPassword(HttpContext call)
     {
         var form = await call.ReadForm();
-        await accounts.ResetPassword($"{form["token"]}", $"{form["password"]}", call.GetAddress());
+        await accounts.ResetPassword($"{form["token"]}", $"{form["password"]}", call.GetNetwork());
         return texts.Find("LKey_ResetDone") ?? "";
     }
 }

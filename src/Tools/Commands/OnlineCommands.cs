@@ -23,6 +23,9 @@ public static class OnlineCommands
             ["forgeries"] = () => new ForgeryRun(arguments.Number("--messages", 100_000)).Run(),
             ["swallowing"] = StrainRuns.Swallow,
             ["full-disk"] = StrainRuns.FillDisk,
+            ["sleep"] = ClockRuns.Sleep,
+            ["set-clock"] = ClockRuns.SetClock,
+            ["full-disk-for-long"] = ClockRuns.FillDisk,
             ["deaf-reader"] = StrainRuns.NeverRead,
             ["sign-ins"] = () => StrainRuns.FloodSignIns(count: 500, new ServerSettings().PasswordRounds),
         };

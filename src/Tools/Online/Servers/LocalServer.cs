@@ -15,7 +15,8 @@ public abstract class LocalServer(IEnumerable<string> settings) : IAsyncDisposab
     private static readonly string[] Widened =
     [
         nameof(Limits.CallsASecond), nameof(Limits.CallsAtOnce), nameof(Limits.ChatTextsAtOnce), nameof(Limits.SavesAtOnce),
-        nameof(Limits.ConnectionsOfAddress), nameof(Limits.SignInsAMinute), nameof(Limits.RegistrationsAnHour),
+        nameof(Limits.ConnectionsOfNetwork), nameof(Limits.SignInsAMinute), nameof(Limits.RegistrationsAnHour),
+        nameof(Limits.RoomsAMinute),
     ];
 
     /// <summary>
