@@ -34,6 +34,15 @@ public sealed class SearchTests
         Assert.Equal(0, Assert.IsType<EndGameEAD>(game.GetFirstExpected()).EndGameData.winnerTeam);
     }
 
+    /// <summary>Who shall play with the usual weights is named here, so that nobody is forgotten.</summary>
+    [Fact]
+    public void Every_hero_has_weights_of_his_own()
+    {
+        FighterCharacterType[] usual = [FighterCharacterType.Dracula, FighterCharacterType.JekyllHyde, FighterCharacterType.InvisibleMan];
+        foreach (var hero in Enum.GetValues<FighterCharacterType>().Except([FighterCharacterType.Invalid, .. usual]))
+            Assert.NotEqual(new HeuristicValues().Name, HeuristicValues.Of(hero).Name);
+    }
+
     [Fact]
     public void A_defender_whose_life_is_at_stake_defends()
     {

@@ -48,8 +48,9 @@ public sealed class SetupTests
         Assert.Equal(expected, RulesDataContainer.SetupFromHashedValue(packed).RuleVariantTeamPlay);
 
     [Fact]
-    public void Deck_numbers_and_heroes_lead_to_each_other()
+    public void Every_hero_has_his_facts_and_a_deck_number_of_his_own()
     {
+        Assert.Equal(EnumsLogic.GetAllPlayerCharacterTypes(), HeroTable.All.Select(hero => hero.Hero).Order());
         foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
             Assert.Equal(hero, EnumsLogic.ToPlayerCharacterTypeFromDeckID(hero.ToDeckID()));
         Assert.Equal(PlayerCharacterType.Invalid, EnumsLogic.ToPlayerCharacterTypeFromDeckID(12));

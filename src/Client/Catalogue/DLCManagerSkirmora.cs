@@ -1,17 +1,10 @@
 using System.Text.Json;
-using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace Client;
 
 /// <summary>Which packs of this game can be played. The list is read once a run: a download counts from the next start.</summary>
 public sealed class DLCManagerSkirmora : DLCManager_core
 {
-    private static readonly PlayerCharacterType[] FirstBundle =
-        [MedusaPlayer, KingArthurPlayer, SinbadPlayer, AlicePlayer, LittleRedPlayer, BeowulfPlayer];
-
-    private static readonly PlayerCharacterType[] SecondBundle =
-        [BigfootPlayer, RobinHoodPlayer, DraculaPlayer, InvisibleManPlayer, JekyllHydePlayer, SherlockHolmesPlayer];
-
     private static readonly SkirmoraDLC[] BuiltInPacks =
     [
         SkirmoraDLC.LittleRed, SkirmoraDLC.Beowulf, SkirmoraDLC.Zovevu, SkirmoraDLC.SkinsEarlyAccessBundle1,
@@ -35,22 +28,14 @@ public sealed class DLCManagerSkirmora : DLCManager_core
     };
 
     /// <summary>The pack that holds a hero's skin.</summary>
-    public static SkirmoraDLC ToSkirmoraDLC(SkinType skin, PlayerCharacterType hero) => skin switch
+    public static SkirmoraDLC ToSkirmoraDLC(SkinType skin, PlayerCharacterType hero) => (skin, HeroLooks.Find(hero)?.Bundle) switch
     {
-        SkinType.Monocolor or SkinType.Basic => SkirmoraDLC.BaseGame,
-        SkinType.EarlyAccessSpecial when FirstBundle.Contains(hero) => SkirmoraDLC.SkinsEarlyAccessBundle1,
-        SkinType.EarlyAccessSpecial when SecondBundle.Contains(hero) => SkirmoraDLC.SkinsEarlyAccessBundle2,
-        SkinType.Eighties when FirstBundle.Contains(hero) => SkirmoraDLC.Skins80sBundle1,
-        SkinType.Eighties when SecondBundle.Contains(hero) => SkirmoraDLC.Skins80sBundle2,
+        (SkinType.Monocolor or SkinType.Basic, _) => SkirmoraDLC.BaseGame,
+        (SkinType.EarlyAccessSpecial, 1) => SkirmoraDLC.SkinsEarlyAccessBundle1,
+        (SkinType.EarlyAccessSpecial, 2) => SkirmoraDLC.SkinsEarlyAccessBundle2,
+        (SkinType.Eighties, 1) => SkirmoraDLC.Skins80sBundle1,
+        (SkinType.Eighties, 2) => SkirmoraDLC.Skins80sBundle2,
         _ => SkirmoraDLC.Invalid,
-    };
-
-    /// <summary>The heroes whose skins a pack holds.</summary>
-    public static List<PlayerCharacterType> ToCharactersList(SkirmoraDLC pack) => pack switch
-    {
-        SkirmoraDLC.SkinsEarlyAccessBundle1 or SkirmoraDLC.Skins80sBundle1 => [.. FirstBundle],
-        SkirmoraDLC.SkinsEarlyAccessBundle2 or SkirmoraDLC.Skins80sBundle2 => [.. SecondBundle],
-        _ => [],
     };
 
     public bool IsDLCAvailableReleaseWise(SkirmoraDLC pack) =>

@@ -11,24 +11,11 @@ public static partial class SpritesManager
     public static Sprite? GetHeroSmallAvatarSprite(PlayerCharacterType hero, HeroSelectionType selection, SlotOrientation side) =>
         OfHeroes($"hero_small_{(selection == HeroSelectionType.Random ? RandomOn(side) : Word(hero))}");
 
-    public static Sprite? GetHeroColorSmallAvatar(PlayerCharacterType hero, HeroSelectionType selection, SlotOrientation side) =>
-        OfHeroes(selection == HeroSelectionType.Random ? $"hero_small_{RandomOn(side)}" : $"hero_color_{Word(hero)}_small");
-
-    /// <summary>A skin that is not set counts as the usual one.</summary>
-    public static Sprite? GetHeroOnlineRoomAvatarSprite(PlayerCharacterType hero, SkinType skin) =>
-        hero == PlayerCharacterType.Invalid
-            ? null
-            : OfFigures($"skin_room_{Word(hero)}_{ToID(skin == SkinType.Invalid ? SkinType.Basic : skin)}");
-
-    public static Sprite? GetHeroDefeatAvatarSprite(PlayerCharacterType hero) => OfFigures($"hero_defeat_{Word(hero)}");
-
     public static Sprite? GetHeroVictoryAvatarSprite(PlayerCharacterType hero) => OfHeroes($"hero_victory_{Word(hero)}");
 
     /// <summary>The victory or defeat picture in the size of the final screen.</summary>
     public static Sprite? GetLargeEnding(PlayerCharacterType hero, bool won) =>
         Resources.Texture($"Pictures/Endings/hero_{(won ? "victory" : "defeat")}_{Word(hero)}")?.ToSprite();
-
-    public static Sprite? GetHeroShadowSprite(PlayerCharacterType hero) => OfHeroes($"hero_shadow_{Word(hero)}");
 
     public static Sprite? GetHeroDeckIcon(PlayerCharacterType hero) => OfHeroes($"ic_deck_{Word(hero)}");
 
@@ -42,23 +29,12 @@ public static partial class SpritesManager
     public static Sprite? GetChooseHeroCarbacks(HeroSelectionType selection, PlayerCharacterType hero) =>
         OfChoice("choose_hero_cardbacks", selection, hero);
 
-    public static Sprite? GetChooseHeroIllustration(PlayerCharacterType hero, int skinId) =>
-        hero == PlayerCharacterType.Invalid ? null : OfFigures($"choose_hero_mini_{Word(hero)}_{skinId}");
-
-    public static Sprite? GetChooseHeroSidekick(PlayerCharacterType hero) =>
-        hero == PlayerCharacterType.Invalid ? null : OfFigures($"choose_hero_sidekick_{Word(hero)}");
-
-    public static Sprite? GetHeroRegularPatternSprite(PlayerCharacterType hero, HeroSelectionType selection) =>
-        Get($"hero_pattern_{(selection == HeroSelectionType.Random ? Random : Word(hero))}", HeroPatternsAtlasName);
-
     public static Sprite? GetHeroExtendedPatternSprite(PlayerCharacterType hero, HeroSelectionType selection) =>
         Get($"hero_pattern_{(selection == HeroSelectionType.Random ? Random : Word(hero))}_extended", HeroPatternsAtlasName);
 
     public static Sprite? GetHeroPanelBacgroundSprite(PlayerCharacterType hero) => Get($"panel_{Word(hero)}_bg", HeroPatternsAtlasName);
 
     public static Sprite? GetHeroCombatIntroPatternSprite(PlayerCharacterType hero) => OfAddons($"combat_intro_{Word(hero)}_style");
-
-    public static Sprite? GetHeroHelpAvatarSprite(PlayerCharacterType hero) => OfAddons($"help_avatar_{Word(hero)}");
 
     public static Sprite? GetHeroCardBack(PlayerCharacterType hero) => OfAddons("cardback", hero);
 
@@ -131,8 +107,6 @@ public static partial class SpritesManager
         sign is null ? null : SpritesManager_core.GetSpriteAtlas("Abilities")?.Find(sign.Name) ?? sign;
 
     private static Sprite? OfHeroes(string name) => Get(name, HeroesAtlasName);
-
-    private static Sprite? OfFigures(string name) => Get(name, HeroFiguresAtlasName);
 
     private static Sprite? OfAddons(string name) => Get(name, HeroAddonsAtlasName);
 

@@ -4,13 +4,11 @@ namespace Client;
 public static partial class SpritesManager
 {
     public const string UIAtlasName = SpritesManager_core.UIAtlasName, HeroesAtlasName = "Heroes", HeroAddonsAtlasName = "HeroAddons";
-    public const string HeroChoiceAtlasName = "Hero Choice", HeroFiguresAtlasName = "Hero Figures";
+    public const string HeroChoiceAtlasName = "Hero Choice";
     public const string HeroPatternsAtlasName = "HeroPatterns", HeroBackgroundsMenuAtlasName = "Hero Backgrounds Menu",
         BeowulfAddons = "Beowulf Addons";
-    public const string CardsAtlasName = "Cards", DigitsAtlasName = "Digits", ExpansionsAtlasName = "Expansions",
+    public const string CardsAtlasName = "Cards", DigitsAtlasName = "Digits",
         TutorialAtlasName = "Tutorial", BoardAtlasName = "Board", RulebookAtlasName = SpritesManager_core.RulebookSpecificAtlasName;
-
-    private const string BaseGameName = "basegame";
 
     public static Sprite? GetCardIllustration(int deckId, int cardIndex) => Get($"card_artwork_{deckId}_{cardIndex:00}", CardsAtlasName);
 
@@ -23,12 +21,6 @@ public static partial class SpritesManager
         var word = (type & fight) == fight ? "versatile" : type.ToString().ToLowerInvariant();
         return OfUI($"ic_{word}_{(withStroke ? "stroke" : "filled")}");
     }
-
-    public static Sprite? GetDigitSprite(int digit) => digit is >= 0 and <= 9 ? Get($"digit_din_{digit}", DigitsAtlasName) : null;
-
-    public static Sprite? GetHeroMovementIcon(int movePoints) => OfUI($"ic_move_{movePoints}");
-
-    public static Sprite? GetAttackTypeIcon(AttackType type) => type == AttackType.Invalid ? null : OfUI($"ic_attack_{Word(type)}");
 
     public static Sprite? GetHeroInfoAttackTypeIcon(AttackType type) => type == AttackType.Invalid ? null : OfUI($"ic_{Word(type)}");
 
@@ -78,9 +70,6 @@ public static partial class SpritesManager
         map == MapType.Invalid ? null : OfUI($"flag_map_{Word(map)}{(map == MapType.Zovevu ? "1" : "")}");
 
     public static Sprite? GetMapFlagSpriteForRandomMap() => OfUI("flag_map_random");
-
-    public static Sprite? GetExpansionIllustration(SkirmoraDLC expansion) =>
-        Get($"expansion_illustration_{(expansion == SkirmoraDLC.BaseGame ? BaseGameName : Word(expansion))}", ExpansionsAtlasName);
 
     public static Sprite? GetAchievementSprite(string achievementId, bool locked) =>
         SpritesManager_core.GetAchievementSprite(achievementId, locked);

@@ -23,7 +23,6 @@ public static class UiIcons
         ("ic_createroom", "house"), ("ic_newgame", "perspective-dice-six-faces-random"), ("ic_loadgame", "save"),
         ("ic_seeresults", "podium"),
         ("ic_join", "three-friends"), ("ic_buy", "shopping-cart"), ("ic_buy_2", "shopping-bag"), ("ic_hourglass", "hourglass"),
-        ("ic_attack_melee", "broadsword"), ("ic_attack_range", "high-shot"),
         ("ic_easy", "chess-pawn"), ("ic_medium", "chess-knight"), ("ic_hard", "chess-queen"), ("ic_close", "cross-mark"),
         ("ic_questionmark", "help"),
         ("ic_clock", "stopwatch"), ("ic_bell", "ringing-bell"), ("ic_invitation", "envelope"), ("ic_chat", "chat-bubble"),
@@ -52,7 +51,7 @@ public static class UiIcons
             });
         }
 
-        AddMoves(atlas);
+        atlas.Add("ic_move", 74, 104, c => Draw(c, "walking-boot", new(37, 52), 72));
         AddPlayers(atlas);
         AddManeuver(atlas);
         atlas.Add("ic_lmb", Size, Size, DrawMouse);
@@ -71,28 +70,10 @@ public static class UiIcons
         Draw(c, outline, new(32, 32), name.StartsWith("effect", StringComparison.Ordinal) ? 48 : 58);
     }
 
-    private static void AddMoves(AtlasWriter atlas)
-    {
-        atlas.Add("ic_move", 74, 104, c => Draw(c, "walking-boot", new(37, 52), 72));
-        for (var moves = 1; moves <= 5; moves++)
-        {
-            var number = moves;
-            atlas.Add($"ic_move_{number}", Size, Size, c =>
-            {
-                Draw(c, "walking-boot", new(27, 32), 52);
-                Lettering.DrawDigits(c, number.ToString(), new(47, 42), 32);
-            });
-        }
-    }
-
     private static void AddPlayers(AtlasWriter atlas)
     {
-        foreach (var name in (string[])["Ic_Player_", "ic_playerspanel_"])
-        {
-            var upper = name[0] == 'I';
-            atlas.Add(name + (upper ? "Online" : "online"), 32, 32, c => DrawLamp(c, 0x9CE22D));
-            atlas.Add(name + (upper ? "Offline" : "offline"), 32, 32, c => DrawLamp(c, 0x7F7A6D));
-        }
+        atlas.Add("ic_playerspanel_online", 32, 32, c => DrawLamp(c, 0x9CE22D));
+        atlas.Add("ic_playerspanel_offline", 32, 32, c => DrawLamp(c, 0x7F7A6D));
 
         static void DrawLamp(SKCanvas c, uint color)
         {

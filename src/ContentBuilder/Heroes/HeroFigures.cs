@@ -6,15 +6,19 @@ public delegate void HeroCarver(ref Shape shape, Stance stance);
 /// <summary>One hero: the paints in the order of <see cref="Coat"/>, the pose of the piece on the board, and the carving.</summary>
 public sealed record HeroDesign(string Name, IReadOnlyList<uint> Paints, Pose Pose, HeroCarver Carve);
 
-/// <summary>The heroes as carved figures, in any pose. Alice and Jekyll have two forms each.</summary>
+/// <summary>The heroes as carved figures, in any pose.</summary>
 public static class HeroFigures
 {
-    public static readonly IReadOnlyList<HeroDesign> All =
+    /// <summary>Those that stand on the board. Alice and Jekyll have two forms each.</summary>
+    public static readonly IReadOnlyList<HeroDesign> Pieces =
     [
         Sinbad.Design, Alice.Design, Alice.Big, Medusa.Design, KingArthur.Design, Beowulf.Design, LittleRed.Design, Bigfoot.Design,
         RobinHood.Design,
-        SherlockHolmes.Design, Dracula.Design, Jekyll.Design, Hyde.Design, Jekyll.Both, InvisibleMan.Design,
+        SherlockHolmes.Design, Dracula.Design, Jekyll.Design, Hyde.Design, InvisibleMan.Design,
     ];
+
+    /// <summary>Portraits and pictures show Jekyll and Hyde as one.</summary>
+    public static readonly IReadOnlyList<HeroDesign> All = [.. Pieces, Jekyll.Both];
 
     /// <summary>Those who fight beside the heroes, by the names that the fighter table gives them.</summary>
     public static readonly IReadOnlyList<HeroDesign> Sidekicks =

@@ -30,9 +30,6 @@ public static class SpritesManager_core
     public static Sprite? GetConfirmButtonIconSprite(ConfirmButtonTextType type) =>
         GetSpriteFromUIAtlas(type == ConfirmButtonTextType.BuyMoreInfo ? "ic_buy_2" : $"ic_{type}".ToLowerInvariant());
 
-    public static Sprite? GetSpriteForRulebook(string spriteName) =>
-        GetSpriteAtlas(UIAtlasName)?.Find(spriteName) ?? GetSprite(spriteName, RulebookSpecificAtlasName);
-
     public static Sprite? GetSpriteForGamepadButtonIcon(string spriteName) => GetSprite(spriteName, GamepadButtonIconsAtlasName);
 
     /// <param name="achievementId">Its number with two digits.</param>

@@ -1,6 +1,6 @@
 namespace Orvane.Logic;
 
-/// <summary>What the screens tell about a hero or a sidekick. The rules take the same numbers from <see cref="FighterTable"/>.</summary>
+/// <summary>What the screens tell about a hero or a sidekick. The rules take the same numbers from <see cref="HeroTable"/>.</summary>
 public sealed class ScriptableFighter
 {
     public PlayerCharacterType PlayerCharacterType { get; init; }

@@ -16,7 +16,7 @@ public sealed class StandardDeckLoader(ContentFolder content) : IDeckLoader
     public Card[][][] LoadCardsForPlayersInGame(IReadOnlyList<PlayerCharacterType> heroes) =>
         [.. heroes.Select((hero, playerId) => hero == PlayerCharacterType.Invalid ? [] : _cards.GetOrAdd((hero, playerId), LoadCards))];
 
-    public List<Fighter> LoadFightersForPlayer(PlayerCharacterType hero, int playerId) => FighterTable.GetFighters(hero, playerId);
+    public List<Fighter> LoadFightersForPlayer(PlayerCharacterType hero, int playerId) => HeroTable.CreateFighters(hero, playerId);
 
     private Card[][] LoadCards((PlayerCharacterType Hero, int PlayerId) seat)
     {

@@ -14,7 +14,7 @@ public sealed class Fighter : Entity_core
         PrintedMoveValue = printedMoveValue;
         if (type != FighterType.Hero)
             return;
-        if (HeroAbilities.ForHero(fighterCharacter) is { } ability)
+        if (HeroTable.Find(fighterCharacter.ToPlayerCharacterType())?.FighterAbility?.Invoke() is { } ability)
             AddComponent(ability);
         AddComponent(new Skin_core(skin.ToPacketID()));
     }

@@ -8,7 +8,7 @@ public sealed class Player : Player_core
     {
         Deck = deck;
         PlayerCharacterType = deckType;
-        if (HeroAbilities.ForPlayer(deckType) is { } ability)
+        if (HeroTable.Find(deckType)?.PlayerAbility?.Invoke() is { } ability)
             AddComponent(ability);
     }
 

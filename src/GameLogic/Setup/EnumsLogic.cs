@@ -3,26 +3,16 @@ namespace Orvane.Logic.Enums;
 /// <summary>Conversions between heroes, fighters, decks and skins.</summary>
 public static class EnumsLogic
 {
-    /// <summary>Deck number to hero: the first four heroes by name, the others in the order in which they came.</summary>
-    private static readonly PlayerCharacterType[] HeroesByDeck =
-    [
-        PlayerCharacterType.AlicePlayer, PlayerCharacterType.KingArthurPlayer, PlayerCharacterType.MedusaPlayer,
-        PlayerCharacterType.SinbadPlayer, PlayerCharacterType.BeowulfPlayer, PlayerCharacterType.LittleRedPlayer,
-        PlayerCharacterType.BigfootPlayer, PlayerCharacterType.RobinHoodPlayer, PlayerCharacterType.SherlockHolmesPlayer,
-        PlayerCharacterType.DraculaPlayer, PlayerCharacterType.JekyllHydePlayer, PlayerCharacterType.InvisibleManPlayer,
-    ];
-
     private static readonly string[] HeroNames =
         ["", .. GetAllPlayerCharacterTypes().Select(hero => hero.ToString().Replace("Player", ""))];
 
-    private static readonly string[] SidekickNames =
-        ["", "ThePorter", "TheJabberwock", "Harpy", "Merlin", "Wiglaf", "Huntsman", "Jackalope", "Outlaw", "DrWatson", "Sister"];
-
     /// <summary>"Sinbad", "JekyllHyde" ...; part of file names and text keys. Empty for no hero.</summary>
-    public static string GetPlayerCharacterTypeAsHeroNameString(PlayerCharacterType hero) => At(HeroNames, (int)hero, "");
+    public static string GetPlayerCharacterTypeAsHeroNameString(PlayerCharacterType hero) =>
+        (uint)hero < (uint)HeroNames.Length ? HeroNames[(int)hero] : "";
 
     /// <summary>"ThePorter", "Harpy" ...; empty for heroes without sidekicks.</summary>
-    public static string GetSidekickNameRelatedToPlayerCharacterType(PlayerCharacterType hero) => At(SidekickNames, (int)hero, "");
+    public static string GetSidekickNameRelatedToPlayerCharacterType(PlayerCharacterType hero) =>
+        HeroTable.Find(hero)?.Sidekicks?.Name ?? "";
 
     public static PlayerCharacterType ToPlayerCharacterType(int index) => (PlayerCharacterType)(index + 1);
 
@@ -38,9 +28,10 @@ public static class EnumsLogic
         [.. Enum.GetValues<PlayerCharacterType>().Where(hero => hero != PlayerCharacterType.Invalid)];
 
     /// <summary>The number that card pictures and card texts are named by; -1 for no hero.</summary>
-    public static int ToDeckID(this PlayerCharacterType hero) => Array.IndexOf(HeroesByDeck, hero);
+    public static int ToDeckID(this PlayerCharacterType hero) => HeroTable.Find(hero)?.Deck ?? -1;
 
-    public static PlayerCharacterType ToPlayerCharacterTypeFromDeckID(int deckID) => At(HeroesByDeck, deckID, PlayerCharacterType.Invalid);
+    public static PlayerCharacterType ToPlayerCharacterTypeFromDeckID(int deckID) =>
+        HeroTable.FindDeck(deckID)?.Hero ?? PlayerCharacterType.Invalid;
 
     public static MapType ToMapType(int value) => (MapType)value;
 
@@ -49,6 +40,4 @@ public static class EnumsLogic
     public static int ToPacketID(this SkinType skin) => (int)skin - 1;
 
     public static SkinType ToSkinType(int packetID) => (SkinType)(packetID + 1);
-
-    private static T At<T>(T[] list, int index, T otherwise) => (uint)index < (uint)list.Length ? list[index] : otherwise;
 }

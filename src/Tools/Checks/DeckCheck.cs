@@ -31,7 +31,7 @@ public sealed class DeckCheck : IContentCheck
                 fault($"cardId {id}", $"is missing: the {deck.Cards.Count} cards are numbered from 0 to {deck.Cards.Count - 1}");
         }
 
-        var hasSidekicks = FighterTable.GetFighters(hero, playerId: 0).Count > 1;
+        var hasSidekicks = HeroTable.CreateFighters(hero, playerId: 0).Count > 1;
         foreach (var type in hasSidekicks ? [CardType.Attack, CardType.Defense] : Array.Empty<CardType>())
         {
             if (!deck.Cards.Any(card => card.CardType.HasFlag(type) && card.FighterType.HasFlag(FighterType.Sidekick)))

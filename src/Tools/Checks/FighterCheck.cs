@@ -10,7 +10,7 @@ public sealed class FighterCheck : IContentCheck
 
         foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
         {
-            var fighters = FighterTable.GetFighters(hero, playerId: 0);
+            var fighters = HeroTable.CreateFighters(hero, playerId: 0);
             CheckRecord(fighters[0], EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero), fighters.Count - 1);
             if (fighters.Count > 1)
                 CheckRecord(fighters[1], EnumsLogic.GetSidekickNameRelatedToPlayerCharacterType(hero), sidekicks: 0);

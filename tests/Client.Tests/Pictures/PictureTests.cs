@@ -9,6 +9,13 @@ public sealed class PictureTests : ClientFixture
     private readonly List<string> _missing = [];
 
     [Fact]
+    public void Every_hero_has_his_look_and_a_statistic_of_his_own()
+    {
+        Assert.Equal(Heroes, HeroLooks.All.Select(look => look.Hero).Order());
+        Assert.Distinct(HeroLooks.All.Select(look => look.WonStatistic));
+    }
+
+    [Fact]
     public void Every_hero_has_all_portraits_patterns_cards_and_signs()
     {
         foreach (var hero in Heroes)
@@ -16,15 +23,11 @@ public sealed class PictureTests : ClientFixture
             Expect(hero,
                 SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType),
                 SpritesManager.GetHeroSmallAvatarSprite(hero, HeroSelectionType.NoType, SlotOrientation.Unknown),
-                SpritesManager.GetHeroColorSmallAvatar(hero, HeroSelectionType.NoType, SlotOrientation.Unknown),
-                SpritesManager.GetHeroShadowSprite(hero),
-                SpritesManager.GetHeroVictoryAvatarSprite(hero), SpritesManager.GetHeroDefeatAvatarSprite(hero),
-                SpritesManager.GetHeroHelpAvatarSprite(hero),
+                SpritesManager.GetHeroVictoryAvatarSprite(hero),
                 SpritesManager.GetHeroDeckIcon(hero), SpritesManager.GetHeroDeckIconToTopPanel(hero),
                 SpritesManager.GetHeroDeckIconBackToTopPanel(hero),
                 SpritesManager.GetChooseHeroSlotIllustration(HeroSelectionType.NotRandom, hero),
                 SpritesManager.GetChooseHeroCarbacks(HeroSelectionType.NotRandom, hero),
-                SpritesManager.GetHeroRegularPatternSprite(hero, HeroSelectionType.NoType),
                 SpritesManager.GetHeroExtendedPatternSprite(hero, HeroSelectionType.NoType),
                 SpritesManager.GetHeroPanelBacgroundSprite(hero), SpritesManager.GetHeroCombatIntroPatternSprite(hero),
                 SpritesManager.GetHeroCardBack(hero),
@@ -34,29 +37,18 @@ public sealed class PictureTests : ClientFixture
             if (hero != PlayerCharacterType.KingArthurPlayer)
                 Assert.DoesNotContain("kingarthur", SpritesManager.GetHeroAbilitySprite(hero, active: false)!.Name);
             foreach (var skin in Enum.GetValues<SkinType>().Where(skin => skin != SkinType.Invalid))
-            {
-                Expect((hero, skin),
-                    SpritesManager.GetHeroOnlineRoomAvatarSprite(hero, skin), SpritesManager.GetSkinSprite(hero, skin),
-                    SpritesManager.GetChooseHeroIllustration(hero, (int)skin - 1));
-            }
-
+                Expect((hero, skin), SpritesManager.GetSkinSprite(hero, skin));
             if (hero is not (PlayerCharacterType.JekyllHydePlayer or PlayerCharacterType.InvisibleManPlayer))
-                Expect(hero, SpritesManager.GetHeroSidekickSprite(hero, false), SpritesManager.GetHeroSidekickSprite(hero, true),
-                    SpritesManager.GetChooseHeroSidekick(hero));
+                Expect(hero, SpritesManager.GetHeroSidekickSprite(hero, false), SpritesManager.GetHeroSidekickSprite(hero, true));
         }
 
         foreach (var side in Enum.GetValues<SlotOrientation>())
-        {
-            Expect(side,
-                SpritesManager.GetHeroSmallAvatarSprite(default, HeroSelectionType.Random, side),
-                SpritesManager.GetHeroColorSmallAvatar(default, HeroSelectionType.Random, side));
-        }
+            Expect(side, SpritesManager.GetHeroSmallAvatarSprite(default, HeroSelectionType.Random, side));
 
         Expect("a random hero",
             SpritesManager.GetHeroRegularAvatarSprite(default, HeroSelectionType.Random),
             SpritesManager.GetChooseHeroSlotIllustration(HeroSelectionType.Random, default),
             SpritesManager.GetChooseHeroCarbacks(HeroSelectionType.Random, default),
-            SpritesManager.GetHeroRegularPatternSprite(default, HeroSelectionType.Random),
             SpritesManager.GetHeroExtendedPatternSprite(default, HeroSelectionType.Random));
         Assert.Empty(_missing);
     }
@@ -84,23 +76,17 @@ public sealed class PictureTests : ClientFixture
     }
 
     [Fact]
-    public void Maps_packs_cards_and_signs_have_theirs()
+    public void Maps_cards_and_signs_have_theirs()
     {
-        foreach (var (map, pack, _) in ContentCatalogue.Maps)
-            Expect(map, SpritesManager.GetMapSprite(map), SpritesManager.GetMapThumbnail(map), SpritesManager.GetMapFlagSprite(map),
-                SpritesManager.GetExpansionIllustration(pack));
+        foreach (var (map, _, _) in ContentCatalogue.Maps)
+            Expect(map, SpritesManager.GetMapSprite(map), SpritesManager.GetMapThumbnail(map), SpritesManager.GetMapFlagSprite(map));
         Expect("a random map", SpritesManager.GetMapThumbnailForRandomMap(), SpritesManager.GetMapFlagSpriteForRandomMap());
-        foreach (var (hero, pack) in ContentCatalogue.Heroes)
-            Expect(hero, SpritesManager.GetExpansionIllustration(pack),
-                SpritesManager.GetHeroMovementIcon(FighterTable.GetFighters(hero, playerId: 0)[0].PrintedMoveValue));
         foreach (var type in (CardType[])[CardType.Attack, CardType.Defense, CardType.Scheme, CardType.Attack | CardType.Defense])
             Expect(type, SpritesManager.GetCardTypeIcon(type, withStroke: true), SpritesManager.GetCardTypeIcon(type, withStroke: false));
         foreach (var attack in (AttackType[])[AttackType.Melee, AttackType.Range])
-            Expect(attack, SpritesManager.GetAttackTypeIcon(attack), SpritesManager.GetHeroInfoAttackTypeIcon(attack));
+            Expect(attack, SpritesManager.GetHeroInfoAttackTypeIcon(attack));
         foreach (var opponent in (PlayerType[])[PlayerType.AIEasy, PlayerType.AIMedium, PlayerType.AIHard])
             Expect(opponent, SpritesManager.GetAITypeIcon(opponent));
-        for (var digit = 0; digit <= 9; digit++)
-            Expect(digit, SpritesManager.GetDigitSprite(digit));
         foreach (var button in Enum.GetValues<LocalizationHelper_core.ConfirmButtonTextType>().Skip(1))
             Expect(button, SpritesManager_core.GetConfirmButtonIconSprite(button));
         foreach (var achievement in new AchievementController_core().AchievementsList)
@@ -115,7 +101,7 @@ public sealed class PictureTests : ClientFixture
     public void Skins_fit_the_pieces_that_they_are_painted_on()
     {
         var content = new ContentFolder(App.ContentFolder);
-        foreach (var hero in Enum.GetValues<FighterCharacterType>().Where(hero => hero != FighterCharacterType.Invalid))
+        foreach (var hero in content.GetFiles("Prefabs/Models/Basic").Select(file => Path.GetFileName(file).Replace(" Model.mesh", "")))
         {
             var corners = Resources.Mesh($"Prefabs/Models/Basic/{hero} Model")!.Vertices.Length;
             foreach (var skin in (SkinType[])[SkinType.EarlyAccessSpecial, SkinType.Eighties])

@@ -21,5 +21,5 @@ internal sealed class SceneDecks : IDeckLoader
         return StandardDeckLoader.CreateCards([.. cards], player);
     })];
 
-    public List<Fighter> LoadFightersForPlayer(PlayerCharacterType hero, int playerId) => FighterTable.GetFighters(hero, playerId);
+    public List<Fighter> LoadFightersForPlayer(PlayerCharacterType hero, int playerId) => HeroTable.CreateFighters(hero, playerId);
 }

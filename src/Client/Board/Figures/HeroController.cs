@@ -39,14 +39,14 @@ public sealed class HeroController : FighterController
     private string GetForm() => FighterCharacterType switch
     {
         FighterCharacterType.Alice when FighterModel.GetFirstComponentOfType<AliceSizeComponent>()?.Size == AliceSize.Big => "Alice Big",
-        FighterCharacterType.JekyllHyde => GetPersonality() is var mind and not JekyllAndHydePersonality.NoType ? $"{mind}" : "JekyllHyde",
+        FighterCharacterType.JekyllHyde => $"{GetPersonality()}",
         var character => $"{character}",
     };
 
     private JekyllAndHydePersonality GetPersonality() =>
         GameModel.Instance?.Players.ElementAtOrDefault(
             FighterModel.fighterID.PlayerID)?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()?.Personality
-            ?? JekyllAndHydePersonality.NoType;
+            ?? JekyllAndHydePersonality.Jekyll;
 
     private Carving? FindModel()
     {

@@ -91,20 +91,5 @@ public static class StatsHelper
     private static string getHeroNameForStatNameKey(PlayerCharacterType hero) =>
         JsonNamingPolicy.SnakeCaseUpper.ConvertName($"{hero}".Replace("Player", ""));
 
-    private static int WonStatIDOf(PlayerCharacterType hero) => hero switch
-    {
-        PlayerCharacterType.AlicePlayer => 7,
-        PlayerCharacterType.KingArthurPlayer => 9,
-        PlayerCharacterType.MedusaPlayer => 11,
-        PlayerCharacterType.SinbadPlayer => 13,
-        PlayerCharacterType.BeowulfPlayer => 15,
-        PlayerCharacterType.LittleRedPlayer => 17,
-        PlayerCharacterType.BigfootPlayer => 23,
-        PlayerCharacterType.RobinHoodPlayer => 25,
-        PlayerCharacterType.SherlockHolmesPlayer => 27,
-        PlayerCharacterType.DraculaPlayer => 29,
-        PlayerCharacterType.JekyllHydePlayer => 31,
-        PlayerCharacterType.InvisibleManPlayer => 33,
-        _ => None,
-    };
+    private static int WonStatIDOf(PlayerCharacterType hero) => HeroLooks.Find(hero)?.WonStatistic ?? None;
 }

@@ -17,7 +17,6 @@ public static class HeroAddons
             atlas.Add($"symbolic_card_{hero.Word}", 331, 331, c => DrawSymbol(c, hero));
             atlas.Add($"combat_intro_{hero.Word}_style", 480, 160, c => HeroPatterns.DrawRows(c, hero, 480, 160, 62, 0xFFFFFF, 0.26f));
             atlas.Add($"chat_pattern_{hero.Word}", 300, 70, c => HeroPatterns.DrawRows(c, hero, 300, 70, 40, 0xFFFFFF, 0.2f));
-            atlas.Add($"help_avatar_{hero.Word}", 150, 150, c => HeroPainter.Draw(c, mesh, new(75, 88), 1.97f, 78, 0.25f));
             atlas.Add($"chat_avatar_{hero.Word}", 96, 96, c => HeroPictures.DrawPlate(c, hero, mesh, 96));
             foreach (var skin in (SkinType[])[SkinType.Monocolor, SkinType.Basic, SkinType.EarlyAccessSpecial, SkinType.Eighties])
                 atlas.Add($"skin_tile_{hero.Word}_{(int)skin - 1}", 130, 130,

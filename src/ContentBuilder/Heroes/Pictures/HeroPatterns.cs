@@ -10,12 +10,10 @@ public static class HeroPatterns
         var atlas = new AtlasWriter();
         foreach (var hero in HeroCast.All)
         {
-            atlas.Add($"hero_pattern_{hero.Word}", 300, 100, c => DrawCloth(c, hero, 300, 100, 44));
             atlas.Add($"hero_pattern_{hero.Word}_extended", 600, 100, c => DrawCloth(c, hero, 600, 100, 44));
             atlas.Add($"panel_{hero.Word}_bg", 480, 200, c => DrawCloth(c, hero, 480, 200, 64));
         }
 
-        atlas.AddName("hero_pattern_random", "random");
         atlas.AddName("hero_pattern_random_extended", "random");
         atlas.Add("random", 300, 100, c =>
         {

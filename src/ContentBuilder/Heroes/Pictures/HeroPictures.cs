@@ -4,32 +4,27 @@ using static ContentBuilder.Paints;
 namespace ContentBuilder;
 
 /// <summary>
-/// The atlases "Heroes" (portraits and decks), "Hero Choice" (tiles of the menus) and "Hero Figures" (whole figures). They are three
-/// because an atlas is held in memory as a whole, and a game needs only the first.
+/// The atlases "Heroes" (portraits and decks) and "Hero Choice" (tiles of the menus). They are two because an atlas is held in memory
+/// as a whole, and a game needs only the first.
 /// </summary>
 public static class HeroPictures
 {
-    private static readonly SkinType[] Skins = [SkinType.Monocolor, SkinType.Basic, SkinType.EarlyAccessSpecial, SkinType.Eighties];
-
     public static void Build(ContentOutput output)
     {
-        AtlasWriter heroes = new(), choice = new(), figures = new();
+        AtlasWriter heroes = new(), choice = new();
         foreach (var hero in HeroCast.All)
         {
             AddPortraits(heroes, hero);
             AddDecks(heroes, hero);
             AddTiles(choice, hero);
-            AddSkins(figures, hero);
-            AddSidekicks(figures, hero);
             // The banner of a turn shows the victor.
-            DrawEndings(hero, 1, (name, draw) => (name.Contains("victory") ? heroes : figures).Add(name, 320, 340, draw));
+            heroes.Add($"hero_victory_{hero.Word}", 320, 340, c => DrawVictory(c, hero, 1));
         }
 
         RandomPictures.AddPortraits(heroes);
         RandomPictures.AddTile(choice);
         heroes.Save(output, "Heroes", 2048, AtlasWriter.PaintedSteps);
         choice.Save(output, "Hero Choice", 2048, AtlasWriter.PaintedSteps);
-        figures.Save(output, "Hero Figures", 4096, AtlasWriter.PaintedSteps);
     }
 
     private static void AddPortraits(AtlasWriter atlas, HeroCast hero)
@@ -45,12 +40,6 @@ public static class HeroPictures
             HeroPainter.Draw(c, mesh, new(100, 112), 1.97f, 122, 0.25f);
         });
         atlas.Add($"hero_small_{hero.Word}", 150, 150, c => HeroPainter.Draw(c, mesh, new(75, 88), 1.97f, 78, 0.25f));
-        atlas.Add($"hero_shadow_{hero.Word}", 150, 150, c =>
-        {
-            using var shade = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(Ink), SKBlendMode.SrcIn) };
-            HeroPainter.Draw(c, mesh, new(82, 92), 1.97f, 78, 0.25f, paint: shade);
-        });
-        atlas.Add($"hero_color_{hero.Word}_small", 110, 110, c => DrawPlate(c, hero, mesh, 110));
     }
 
     /// <summary>A print with an ink frame and a cream edge.</summary>
@@ -84,21 +73,6 @@ public static class HeroPictures
         HeroPainter.Draw(c, mesh, new(size * 0.5f, size * 0.57f), 1.97f, size * 0.56f, 0.25f);
     }
 
-    private static void AddSkins(AtlasWriter atlas, HeroCast hero)
-    {
-        foreach (var skin in Skins)
-        {
-            var mesh = HeroPainter.GetMesh(hero.Design, skin);
-            var number = (int)skin - 1;
-            atlas.Add($"choose_hero_mini_{hero.Word}_{number}", 250, 340, c =>
-            {
-                DrawBase(c, new(125, 312), 100, hero.Color);
-                HeroPainter.Draw(c, mesh, new(125, 312), Body.Ground, 100, 0.2f, 14);
-            });
-            atlas.Add($"skin_room_{hero.Word}_{number}", 110, 110, c => DrawPlate(c, hero, mesh, 110));
-        }
-    }
-
     /// <summary>The turned foot of a piece.</summary>
     public static void DrawBase(SKCanvas c, SKPoint at, float size, uint color)
     {
@@ -115,18 +89,23 @@ public static class HeroPictures
         }
     }
 
-    /// <summary>The same as in the atlas, large enough for the final screen.</summary>
-    public static void BuildLargeEndings(HeroCast hero, ContentOutput output) => DrawEndings(hero, 1.7f, (name, draw) =>
+    /// <summary>Victor and defeated for the final screen.</summary>
+    public static void BuildLargeEndings(HeroCast hero, ContentOutput output)
     {
-        using var picture = Pixels.NewPicture(544, 578);
-        using var canvas = new SKCanvas(picture);
-        draw(canvas);
-        output.Save($"Pictures/Endings/{name}.png", PalettePng.Encode(picture));
-    });
+        Save("victory", DrawVictory);
+        Save("defeat", DrawDefeat);
 
-    private static void DrawEndings(HeroCast hero, float scale, Action<string, Action<SKCanvas>> add)
+        void Save(string ending, Action<SKCanvas, HeroCast, float> draw)
+        {
+            using var picture = Pixels.NewPicture(544, 578);
+            using var canvas = new SKCanvas(picture);
+            draw(canvas, hero, 1.7f);
+            output.Save($"Pictures/Endings/hero_{ending}_{hero.Word}.png", PalettePng.Encode(picture));
+        }
+    }
+
+    private static void DrawVictory(SKCanvas c, HeroCast hero, float scale)
     {
-        SKPoint at = new(160 * scale, 182 * scale);
         var glad = HeroPainter.GetMesh(hero.Design, usual => usual with
         {
             Left = Raise(usual.Left, -1),
@@ -135,6 +114,17 @@ public static class HeroPictures
             Lean = 0,
             Mood = Mood.Glad,
         });
+        HeroPainter.Draw(c, glad, new(160 * scale, 182 * scale), 1.97f, 122 * scale, 0.12f);
+
+        static Hand Raise(Hand hand, int side) => hand with
+        {
+            At = new(side * 0.72f, 1.92f, 0.26f),
+            Direction = new(side * 0.2f, 1, 0),
+        };
+    }
+
+    private static void DrawDefeat(SKCanvas c, HeroCast hero, float scale)
+    {
         var beaten = HeroPainter.GetMesh(hero.Design, usual => usual with
         {
             Left = new(-0.46f, 0.96f, 0.34f, null, new(0, -1, 0.3f)),
@@ -144,25 +134,15 @@ public static class HeroPictures
             Lean = 0.25f,
             Mood = Mood.Afraid,
         });
-        add($"hero_victory_{hero.Word}", c => HeroPainter.Draw(c, glad, at, 1.97f, 122 * scale, 0.12f));
-        add($"hero_defeat_{hero.Word}", c =>
+        // Some of the paint has gone.
+        using var faded = new SKPaint
         {
-            // Some of the paint has gone.
-            using var faded = new SKPaint
-            {
-                ColorFilter = SKColorFilter.CreateColorMatrix(
-                [
-                    0.66f, 0.34f, 0.08f, 0, 0, 0.18f, 0.76f, 0.08f, 0, 0, 0.20f, 0.36f, 0.58f, 0, 0, 0, 0, 0, 1, 0,
-                ]),
-            };
-            HeroPainter.Draw(c, beaten, at, 1.97f, 122 * scale, -0.12f, 3, faded);
-        });
-
-        static Hand Raise(Hand hand, int side) => hand with
-        {
-            At = new(side * 0.72f, 1.92f, 0.26f),
-            Direction = new(side * 0.2f, 1, 0),
+            ColorFilter = SKColorFilter.CreateColorMatrix(
+            [
+                0.66f, 0.34f, 0.08f, 0, 0, 0.18f, 0.76f, 0.08f, 0, 0, 0.20f, 0.36f, 0.58f, 0, 0, 0, 0, 0, 1, 0,
+            ]),
         };
+        HeroPainter.Draw(c, beaten, new(160 * scale, 182 * scale), 1.97f, 122 * scale, -0.12f, 3, faded);
     }
 
     private static void AddDecks(AtlasWriter atlas, HeroCast hero)
@@ -188,12 +168,6 @@ public static class HeroPictures
                 c.Restore();
             }
         });
-    }
-
-    private static void AddSidekicks(AtlasWriter atlas, HeroCast hero)
-    {
-        if (hero.Sidekicks.Length > 0)
-            atlas.Add($"choose_hero_sidekick_{hero.Word}", 300, 260, c => DrawGroup(c, hero.Sidekicks, 150, 245, 78, 300));
     }
 
     /// <summary>Sidekicks beside each other, the first in front.</summary>

@@ -2,7 +2,7 @@ using static ContentBuilder.Paints;
 
 namespace ContentBuilder;
 
-/// <summary>The atlases "Expansions" and "Tutorial": what is in a pack, and the sign of a finished chapter.</summary>
+/// <summary>What is in a pack, and the atlas "Tutorial": the sign of a finished chapter.</summary>
 public static class PackPictures
 {
     private const int Width = 480, Height = 270;
@@ -18,7 +18,6 @@ public static class PackPictures
 
     public static void Build(ContentOutput output)
     {
-        var atlas = new AtlasWriter();
         foreach (var hero in HeroCast.All)
         {
             if (Enum.TryParse<SkirmoraDLC>(hero.Word, true, out var pack))
@@ -41,10 +40,15 @@ public static class PackPictures
         Add(SkirmoraDLC.SkinsEarlyAccessBundle2, c => DrawRow(c, LaterHeroes, SkinType.EarlyAccessSpecial, 0x2A1C10, 0x8A5A1E, 0xFFE2A0));
         Add(SkirmoraDLC.Skins80sBundle1, c => DrawRow(c, FirstHeroes, SkinType.Eighties, 0x1C1048, 0xC8288E, 0x7FF0F6));
         Add(SkirmoraDLC.Skins80sBundle2, c => DrawRow(c, LaterHeroes, SkinType.Eighties, 0x1C1048, 0xC8288E, 0x7FF0F6));
-        atlas.SaveOpaque(output, "Expansions", 4 * Width + 24, quality: 86);
 
-        void Add(SkirmoraDLC pack, Action<SKCanvas> paint) =>
-            atlas.Add($"expansion_illustration_{pack.ToString().ToLowerInvariant()}", Width, Height, paint);
+        // No page of the game shows them.
+        void Add(SkirmoraDLC pack, Action<SKCanvas> paint)
+        {
+            using var picture = Pixels.NewPicture(Width, Height);
+            using var canvas = new SKCanvas(picture);
+            paint(canvas);
+            output.SaveJpeg($"../src/Spare/Menus/Collection/Packs/{pack}.jpg", picture, quality: 86);
+        }
     }
 
     private static void DrawPrint(SKCanvas c, Print print)
@@ -73,7 +77,7 @@ public static class PackPictures
         var atlas = new AtlasWriter();
         (string Emblem, uint Color)[] chapters =
             [("open-book", 0x3A6B97), ("walking-boot", 0x5C8E34), ("crossed-swords", 0xC82C33), ("scroll-quill", 0xC98F3A),
-                ("trophy", 0x684675), ("laurel-crown", 0x2F7F86)];
+                ("trophy", 0x684675)];
         for (var i = 0; i < chapters.Length; i++)
         {
             var (emblem, color) = chapters[i];

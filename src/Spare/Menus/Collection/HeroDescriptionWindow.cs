@@ -31,7 +31,7 @@ public sealed class HeroDescriptionWindow : MainMenuWindowTemplate_core
     {
         _hero = HeroDecklistWindow.ReadHero(showParameters) ?? _hero;
         _view.SetupHeroViewElement(new(_hero, SkinType.Basic));
-        _pack.Sprite = SpritesManager.GetExpansionIllustration(HeroDataHelper.GetDLCForHeroType(_hero));
+        _pack.Sprite = PackPictures.Find(HeroDataHelper.GetDLCForHeroType(_hero));
         viewSpecificRuleLocalizationKey = MenuLook.RuleKey(_hero);
         base.BecameActive();
     }
