@@ -3,17 +3,12 @@ namespace Client;
 /// <summary>Asks which of the things happens that a scheme or a hero's ability offers.</summary>
 public sealed class SelectOptionWindow : AskingWindow
 {
-    public const string titleKeyName = "Title", cardKeyName = "Card", optionsListKeyName = "OptionsList",
-        characterTypeKeyName = "CharacterType";
-
     private Label _title = null!;
     private Image specAbilityImage = null!;
     private OptionList _rows = null!;
     private List<OptionType> _options = [];
 
     public enum OptionType { Invalid, RobinDrawsCard, DiscardOneCard, DrawOneCard, SkipDrawing }
-
-    public enum WindowContextType { Unknown, SelectSchemeOption, SelectSpecialAbilityOption }
 
     public event Action? OnToggleValuesChanged;
 
@@ -50,42 +45,32 @@ public sealed class SelectOptionWindow : AskingWindow
         _ => "",
     };
 
-    public void SetupWindow(WindowContextType context, IReadOnlyDictionary<string, object>? parameters)
+    /// <summary>Asks about a scheme, which stands beside the options. None of them is chosen yet.</summary>
+    public void Offer(Card scheme, params List<OptionType> options)
     {
-        if (context == WindowContextType.Unknown || parameters is null)
-            return;
-        var isScheme = context == WindowContextType.SelectSchemeOption;
-        CardView.Object.SetActive(isScheme);
-        specAbilityImage.Object.SetActive(!isScheme);
-        if (Find(titleKeyName, "Window Title", out string? title))
-            _title.Text = title;
-        if (isScheme && Find(cardKeyName, "Card", out Card? card))
-            CardView.Setup(card);
-        if (!isScheme && Find(characterTypeKeyName, "PlayerCharacterType", out PlayerCharacterType hero))
-            specAbilityImage.Sprite = SpritesManager.Enlarged(SpritesManager.GetHeroAbilitySprite(hero, false));
-        if (Find(optionsListKeyName, "OptionsList", out IEnumerable<OptionType>? options))
-        {
-            _options = [.. options.Where(option => option != OptionType.Invalid)];
-            _rows.Setup(_options.ConvertAll(option => LanguageManager.GetLocalized(ToOptionLKey(option)).TrimEnd('.')));
-        }
+        CardView.Setup(scheme);
+        Offer(options, isScheme: true);
+    }
 
-        bool Find<T>(string key, string name, [NotNullWhen(true)] out T? value)
-        {
-            if (parameters.GetValueOrDefault(key) is T found)
-            {
-                value = found;
-                return true;
-            }
-
-            DebugLogger_core.LogError($"Select Option Window missing {name} parameter");
-            value = default;
-            return false;
-        }
+    /// <summary>Asks about the ability of a hero, whose sign stands beside the options.</summary>
+    public void Offer(PlayerCharacterType hero, params List<OptionType> options)
+    {
+        specAbilityImage.Sprite = SpritesManager.Enlarged(SpritesManager.GetHeroAbilitySprite(hero, false));
+        Offer(options, isScheme: false);
     }
 
     public List<OptionType> GetSelectedOptionsList() => _rows.SelectedIndex is >= 0 and var row ? [_options[row]] : [];
 
     public void SetOptionSelected(int row) => _rows.Select(row);
 
-    public void SetAllOptionSwitchedOff() => _rows.SetAllOff();
+    private void Offer(List<OptionType> options, bool isScheme)
+    {
+        CardView.Object.SetActive(isScheme);
+        specAbilityImage.Object.SetActive(!isScheme);
+        _title.Text = LanguageManager.GetLocalized("LKey_Choose One").ToUpperInvariant();
+        _options = options;
+        _rows.Setup(options.ConvertAll(option => LanguageManager.GetLocalized(ToOptionLKey(option)).TrimEnd('.')));
+        _rows.SetAllOff();
+        RequestOpening();
+    }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>Opens windows of the menus over the running game: settings, help, feedback and rulebook.</summary>
@@ -32,13 +30,12 @@ public sealed class MenuWindowsGameplayNavigator : MainMenuNavigator
         _ => null,
     };
 
-    public void Show(WindowToLoad window, Hashtable? parameters = null) => Show((int)window, parameters);
+    public void Show(WindowToLoad window, WindowParameters? parameters = null) => Show((int)window, parameters);
 
     /// <summary>Opens the rulebook at the page with this key.</summary>
-    public void ShowRule(string key) =>
-        Show(WindowToLoad.Rulebook, new Hashtable { [MainMenuWindowTemplate_core.ruleLocalizationKeyParamKey] = key });
+    public void ShowRule(string key) => Show(WindowToLoad.Rulebook, new RuleToShow(key));
 
-    public override void Show(int window, Hashtable? parameters = null)
+    public override void Show(int window, WindowParameters? parameters = null)
     {
         if (GetWindowObject((WindowToLoad)window) is not { } found)
         {

@@ -21,11 +21,8 @@ public sealed partial class ViewControllersManager
     public PopUpNotificationsPanel_core NotificationController { get; private set; } = null!;
 
     /// <summary>Shows a card at the upper edge for some seconds.</summary>
-    public void Notify(string title, string message) => NotificationController.RequestShowNotification(new()
-    {
-        [UpperNotificationMessageViewSkirmora.TitleParamKey] = title,
-        [UpperNotificationMessageViewSkirmora.MessageParamKey] = message,
-    });
+    public void Notify(string title, string message) =>
+        NotificationController.RequestShowNotification(new() { Title = title, Message = message });
 
     public override void KillAllCoroutines()
     {

@@ -30,7 +30,7 @@ public sealed class MenuScene : Component
         var collection = ExpansionsWindow.Build(area);
         mainMenu.Buttons.expansionsWindow = collection;
         var overview = HeroOverviewWindow.Build(area);
-        collection.heroDescriptionWindow = overview;
+        collection.heroOverviewWindow = overview;
         overview.heroDecklistWindow = HeroDecklistWindow.Build(area);
         mainMenu.Bar.statisticsAndAchievementsWindow = StatisticsAndAchievementsWindow.Build(area);
         navigator.creditsWindow = CreditsWindow.Build(area);

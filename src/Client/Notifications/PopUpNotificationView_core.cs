@@ -1,20 +1,16 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>One card of the pop-up notifications: it slides in, stays a while and fades.</summary>
 public sealed class PopUpNotificationView_core : Component
 {
-    public const string NotificationClickPushTypeParamKey = "NotificationClickPushType";
-    public const string NotificationClickRoomIDParamKey = "NotificationClickRoomID";
     public const float Width = 440, Height = 104;
 
     private const float FullVisibleTime = 3.75f, FadeSeconds = 0.9f;
 
-    private MessageBarView_core notificationMessageView = null!;
-    private object? customData;
+    private UpperNotificationMessageViewSkirmora notificationMessageView = null!;
+    private PopUpNotification _notification = new();
 
-    public event Action<Hashtable>? OnPopupNotificationClick;
+    public event Action<PopUpNotification>? OnPopupNotificationClick;
 
     public static PopUpNotificationView_core Build(SceneObject parent) => Ui.Pressable(parent, "Notification", null, button =>
     {
@@ -22,13 +18,13 @@ public sealed class PopUpNotificationView_core : Component
         var card = o.Add<PopUpNotificationView_core>();
         Ui.Picture(o, "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin);
         card.notificationMessageView = UpperNotificationMessageViewSkirmora.Build(o);
-        button.Clicked += () => card.OnPopupNotificationClick?.Invoke(card.createNotificationClickParams());
+        button.Clicked += () => card.OnPopupNotificationClick?.Invoke(card._notification);
     }).Object.Get<PopUpNotificationView_core>()!;
 
-    public void SetupNotificationMessage(Hashtable parameters, Vector2 startPosition)
+    public void SetupNotificationMessage(PopUpNotification notification, Vector2 startPosition)
     {
-        customData = parameters[MessageBarView_core.CustomDataParamKey];
-        notificationMessageView.Setup(parameters);
+        _notification = notification;
+        notificationMessageView.Setup(notification);
         Rect!.AnchoredPosition = startPosition;
     }
 
@@ -39,16 +35,5 @@ public sealed class PopUpNotificationView_core : Component
         yield return Wait.Seconds(Slide + FullVisibleTime);
         Tweens.Fade(Object.Get<OpacityGroup>()!, 0, FadeSeconds).Ease(Ease.Linear);
         yield return Wait.Seconds(FadeSeconds);
-    }
-
-    private Hashtable createNotificationClickParams()
-    {
-        var parameters = new Hashtable();
-        if (customData is not MultiplayerNotification_core notification)
-            return parameters;
-        parameters[NotificationClickPushTypeParamKey] = notification.PushType;
-        if (!string.IsNullOrEmpty(notification.RoomID))
-            parameters[NotificationClickRoomIDParamKey] = notification.RoomID;
-        return parameters;
     }
 }

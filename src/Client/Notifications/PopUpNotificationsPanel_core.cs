@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>Shows notifications one after the other in a column of four places; the rest waits.</summary>
@@ -9,16 +7,14 @@ public class PopUpNotificationsPanel_core : Component
     private const float DisplayerLoopWaitTime = 0.75f, spacingBetweenNotificationViews = 8;
 
     private readonly PopUpNotificationView_core?[] notificationViews = new PopUpNotificationView_core?[MaxNotificationsCountOnScreen];
-    private readonly Queue<Hashtable> notificationsToDisplay = new();
+    private readonly Queue<PopUpNotification> notificationsToDisplay = new();
     private RoutineHandle _displayer;
 
-    public event Action<Hashtable>? OnPopupNotificationClicked;
+    public event Action<PopUpNotification>? OnPopupNotificationClicked;
 
-    /// <summary>The keys of the table are those of <see cref="UpperNotificationMessageViewSkirmora"/>.</summary>
-    public void RequestShowNotification(Hashtable? parameters)
+    public void RequestShowNotification(PopUpNotification notification)
     {
-        if (parameters is not null)
-            notificationsToDisplay.Enqueue(parameters);
+        notificationsToDisplay.Enqueue(notification);
         startDisplayerLoopIfNeeded();
     }
 
@@ -42,13 +38,13 @@ public class PopUpNotificationsPanel_core : Component
         }
     }
 
-    private Routine animateNotificationOnSlotId(int slot, Hashtable parameters)
+    private Routine animateNotificationOnSlotId(int slot, PopUpNotification notification)
     {
         const float Pitch = PopUpNotificationView_core.Height + spacingBetweenNotificationViews;
         var card = notificationViews[slot] = PopUpNotificationView_core.Build(Object);
         card.OnPopupNotificationClick += clicked => OnPopupNotificationClicked?.Invoke(clicked);
         card.Object.ToFirst(); // it slides in behind those that are there
-        card.SetupNotificationMessage(parameters, new Vector2(0, Pitch + (Screen.Height - Rect!.WorldBox().Top) / Place.WorldScale.Y));
+        card.SetupNotificationMessage(notification, new Vector2(0, Pitch + (Screen.Height - Rect!.WorldBox().Top) / Place.WorldScale.Y));
         yield return Wait.Inner(card.PresentPopupNotification(new Vector2(0, -spacingBetweenNotificationViews - slot * Pitch)));
         Objects.Destroy(card.Object);
     }

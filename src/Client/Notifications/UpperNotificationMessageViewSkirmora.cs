@@ -1,15 +1,8 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>What a pop-up notification shows: picture, title with its icons, and message, each as far as it is given.</summary>
-public sealed class UpperNotificationMessageViewSkirmora : MessageBarView_core
+public sealed class UpperNotificationMessageViewSkirmora : Component
 {
-    public const string TitleParamKey = "Title", MessageParamKey = "Message", IsOnlineParamKey = "IsOnline";
-    public const string MainImageParamKey = "MainImage", MainImageColorParamKey = "MainImageColor";
-    public const string MainIconParamKey = "MainIcon", MainIconColorParamKey = "MainIconColor";
-    public const string NotificationTypeIDParamKey = "NotificationTypeID";
-
     /// <summary>More than three lines ever hold.</summary>
     private const int LongestMessage = 160;
     private const float TextWidth = PopUpNotificationView_core.Width - 38, PictureRoom = 86, TextHeight = 80, TitleHeight = 28;
@@ -18,8 +11,6 @@ public sealed class UpperNotificationMessageViewSkirmora : MessageBarView_core
     private SceneObject titleAndTimeContainerObject = null!;
     private TextWrapper_Core titleWrappedText = null!;
     private Label _message = null!;
-
-    public PushNotificationType pushNotificationType { get; private set; }
 
     public static UpperNotificationMessageViewSkirmora Build(SceneObject parent) =>
         SceneObject.New<UpperNotificationMessageViewSkirmora>("Message", parent, view =>
@@ -40,21 +31,16 @@ public sealed class UpperNotificationMessageViewSkirmora : MessageBarView_core
             }, gap: 0).Flexible();
         });
 
-    protected override bool areParametersValid(Hashtable parameters) =>
-        TextOf(parameters, TitleParamKey) != "" || TextOf(parameters, MessageParamKey) != "";
-
-    protected override void setupView(Hashtable parameters, bool showHeader)
+    public void Setup(PopUpNotification notification)
     {
-        pushNotificationType = parameters[NotificationTypeIDParamKey] as PushNotificationType? ?? PushNotificationType.NoType;
-        CustomData = parameters[CustomDataParamKey];
-        var (title, message) = (TextOf(parameters, TitleParamKey), TextOf(parameters, MessageParamKey).ReplaceLineEndings(" "));
+        var (title, message) = (notification.Title.Trim(), notification.Message.Trim().ReplaceLineEndings(" "));
         titleWrappedText.SetText(title);
         titleAndTimeContainerObject.SetActive(title != "");
-        Show(mainImage, parameters[MainImageParamKey], parameters[MainImageColorParamKey]);
-        Show(titleLeftSideIconImage, parameters[MainIconParamKey], parameters[MainIconColorParamKey]);
-        Show(onlineStatusIconImage, parameters[IsOnlineParamKey] is bool isOnline
+        Show(mainImage, notification.MainImage, Color.White);
+        Show(titleLeftSideIconImage, notification.MainIcon, notification.MainIconColor);
+        Show(onlineStatusIconImage, notification.IsOnline is { } isOnline
             ? SpritesManager_core.GetSpriteFromUIAtlas(isOnline ? "ic_playerspanel_online" : "ic_playerspanel_offline")
-            : null, null);
+            : null, Color.White);
         // What players wrote comes under their name. A message without a title is the game's own, and may set a name in bold.
         _message.Rich = title == "";
         _message.Text =
@@ -63,8 +49,6 @@ public sealed class UpperNotificationMessageViewSkirmora : MessageBarView_core
         _message.Align = title != "" ? Align.UpperLeft : mainImage.Sprite is null ? Align.MiddleCentre : Align.MiddleLeft;
     }
 
-    private static string TextOf(Hashtable parameters, string key) => (parameters[key] as string)?.Trim() ?? "";
-
     private static Image Picture(SceneObject row, string name, float size)
     {
         var image = Ui.Picture(row, name, null).InLine(size, size).Hidden();
@@ -72,11 +56,11 @@ public sealed class UpperNotificationMessageViewSkirmora : MessageBarView_core
         return image;
     }
 
-    private static void Show(Image image, object? sprite, object? color)
+    private static void Show(Image image, Sprite? sprite, Color color)
     {
-        image.Sprite = sprite as Sprite;
-        image.Color = color as Color? ?? Color.White;
-        image.Object.SetActive(image.Sprite is not null);
+        image.Sprite = sprite;
+        image.Color = color;
+        image.Object.SetActive(sprite is not null);
     }
 
     private string Shorten(string message, float width, float height)

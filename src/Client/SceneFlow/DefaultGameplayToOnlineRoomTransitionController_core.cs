@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>Leads from a game into another online room: leaves, joins, and asks for the scene. Every dead end leads to a menu.</summary>
@@ -13,13 +11,13 @@ public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystem
     private bool IsSignedIn => systemsProvider.AuthorizationSystem.IsConnectedAndSignedIn;
     private bool IsInRoom => IsSignedIn && lobbySystem.IsInRoom;
 
-    public void ProceedJoinToRoom(Hashtable? parameters)
+    public void ProceedJoinToRoom(string roomId)
     {
         roomSystem.OnJoinedToRoom += OnJoinedToRoom;
         lobbySystem.OnJoinedError += OnJoinedError;
         lobbySystem.OnRoomLeft += OnRoomLeft;
         systemsProvider.RenewSessionSystem.OnDisconnected += OnDisconnected;
-        RoomToJoinId = parameters?[GlobalConsts_core.RoomIdParamKey] as string ?? "";
+        RoomToJoinId = roomId;
         // The server says whether the room exists: an invitation can be newer than the lobby's lists.
         if (RoomToJoinId == "")
             emergencyExit();

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>The steps of every change of scene. Managers differ in how a game and the menu are loaded.</summary>
@@ -57,12 +55,12 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
     }
 
     /// <summary>Ends under the loading screen: the way to the other room asks for the next scene.</summary>
-    public virtual Routine LoadIntermediarySceneWithParams(bool makeAutoSave, Hashtable? parameters, ISystemsProvider_core systemsProvider)
+    public virtual Routine LoadIntermediarySceneWithParams(bool makeAutoSave, string roomId, ISystemsProvider_core systemsProvider)
     {
         yield return Cover();
         LeaveGame(makeAutoSave);
         yield return Load(DefaultMultiplayerToMultiplayerIntermediarySceneName);
-        new DefaultGameplayToOnlineRoomTransitionController_core(systemsProvider).ProceedJoinToRoom(parameters);
+        new DefaultGameplayToOnlineRoomTransitionController_core(systemsProvider).ProceedJoinToRoom(roomId);
     }
 
     public virtual Routine LoadRoomTesterScene(bool errorOccured, string errInfo)

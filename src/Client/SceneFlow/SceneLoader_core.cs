@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>
@@ -76,10 +74,10 @@ public class SceneLoader_core : Component
             Run(platformSpecificSceneManager.LoadMultiplayerGame(systemsProvider));
     }
 
-    public void LoadMultiplayerIntermediaryScene(bool makeAutoSave, Hashtable? parameters, ISystemsProvider_core? systemsProvider)
+    public void LoadMultiplayerIntermediaryScene(bool makeAutoSave, string roomId, ISystemsProvider_core? systemsProvider)
     {
         if (systemsProvider is { ClientStateSystem.IsConnected: true })
-            Run(platformSpecificSceneManager.LoadIntermediarySceneWithParams(makeAutoSave, parameters, systemsProvider), endsCovered: true);
+            Run(platformSpecificSceneManager.LoadIntermediarySceneWithParams(makeAutoSave, roomId, systemsProvider), endsCovered: true);
     }
 
     public void LoadRoomTesterScene(bool errorOccured, string errDescription) =>

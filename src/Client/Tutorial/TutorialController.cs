@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>
@@ -99,11 +97,11 @@ public sealed class TutorialController : TutorialController_core
         if (!IsTutorialEnabled || TutorialProgress.GetChapterProgress(arc, chapter) == TutorialChapterProgress.Complete)
             return;
         TutorialProgress.SetChapterAsComplete(arc, chapter);
-        viewControllersManager.NotificationController.RequestShowNotification(new Hashtable
+        viewControllersManager.NotificationController.RequestShowNotification(new()
         {
-            [UpperNotificationMessageViewSkirmora.TitleParamKey] = LanguageManager.GetLocalized("LKey_Chapter Completed"),
-            [UpperNotificationMessageViewSkirmora.MessageParamKey] = LocalizationHelper.GetTutorialCompleteMessage(arc, chapter),
-            [UpperNotificationMessageViewSkirmora.MainImageParamKey] = SpritesManager.GetTutorialCompleteSprite(arc, chapter),
+            Title = LanguageManager.GetLocalized("LKey_Chapter Completed"),
+            Message = LocalizationHelper.GetTutorialCompleteMessage(arc, chapter),
+            MainImage = SpritesManager.GetTutorialCompleteSprite(arc, chapter),
         });
     }
 

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Core;
 
 /// <summary>A menu window of online play.</summary>
@@ -19,7 +17,7 @@ public class MainMenuNavigator : MainMenuNavigator_core
 {
     public MainMenuWindowTemplate_core? rulebookWindow, onlineRoomWindow;
 
-    public override void SwitchToWindow(int window, MainMenuWindowTemplate_core? source = null, Hashtable? parameters = null) =>
+    public override void SwitchToWindow(int window, MainMenuWindowTemplate_core? source = null, WindowParameters? parameters = null) =>
         switchToWindow((WindowToLoad)window switch
         {
             WindowToLoad.Settings => settingsWindow,
@@ -35,7 +33,7 @@ public class MainMenuNavigator : MainMenuNavigator_core
         }, source, parameters);
 
     public override void switchToWindow(MainMenuWindowTemplate_core? target, MainMenuWindowTemplate_core? source,
-        Hashtable? parameters = null)
+        WindowParameters? parameters = null)
     {
         if (target is IOnlineWindow)
             switchToMultiplayerWindow(target, source, parameters);
@@ -44,7 +42,7 @@ public class MainMenuNavigator : MainMenuNavigator_core
     }
 
     protected virtual void switchToMultiplayerWindow(MainMenuWindowTemplate_core target, MainMenuWindowTemplate_core? source,
-        Hashtable? parameters)
+        WindowParameters? parameters)
     {
         var needsSignIn = target is IOnlineWindow { isAvailableWhenDisconected: false };
         if (needsSignIn && signInWindow is ISignInWindow signIn)
@@ -52,7 +50,7 @@ public class MainMenuNavigator : MainMenuNavigator_core
         Open(needsSignIn ? signInWindow : target, source, parameters);
     }
 
-    private void Open(MainMenuWindowTemplate_core? target, MainMenuWindowTemplate_core? source, Hashtable? parameters)
+    private void Open(MainMenuWindowTemplate_core? target, MainMenuWindowTemplate_core? source, WindowParameters? parameters)
     {
         if (target is null)
             return;

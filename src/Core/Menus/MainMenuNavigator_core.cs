@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Core;
 
 /// <summary>The numbers by which menu windows are asked for across a change of scene.</summary>
@@ -44,7 +42,7 @@ public abstract class MainMenuNavigator_core : Component
         || currentlyOpenedWindow != mainMenu && IsUp(currentlyOpenedWindow);
 
     public virtual void SwitchFromWindowToWindow(MainMenuWindowTemplate_core? source, MainMenuWindowTemplate_core? target,
-        Hashtable? parameters = null)
+        WindowParameters? parameters = null)
     {
         if (!IsGiven(target))
             return;
@@ -52,7 +50,7 @@ public abstract class MainMenuNavigator_core : Component
         Start(makeTransitionBetweenWindows(source, target, parameters));
     }
 
-    public virtual void SwitchFromDefaultScreenToWindow(MainMenuWindowTemplate_core? window, Hashtable? parameters = null)
+    public virtual void SwitchFromDefaultScreenToWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
     {
         if (!IsGiven(window))
             return;
@@ -70,7 +68,7 @@ public abstract class MainMenuNavigator_core : Component
             Start(makeTransitionBetweenWindows(source, target, null));
     }
 
-    public virtual void RefreshCurrentlyOpenWindow(MainMenuWindowTemplate_core? window, Hashtable? parameters = null)
+    public virtual void RefreshCurrentlyOpenWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
     {
         if (isCertainWindowCurrenltyOpened(window))
             Start(makeTransitionBetweenWindows(window, window, parameters));
@@ -83,14 +81,14 @@ public abstract class MainMenuNavigator_core : Component
         currentlyOpenedWindow = null;
     }
 
-    public virtual void SwitchToWindow(int window, MainMenuWindowTemplate_core? source = null, Hashtable? parameters = null) =>
+    public virtual void SwitchToWindow(int window, MainMenuWindowTemplate_core? source = null, WindowParameters? parameters = null) =>
         EngineLog.Write(LogKind.Error, "Niezaimplementowana metoda SwitchToWindow");
 
     /// <summary>For navigators that open windows over a game.</summary>
-    public virtual void Show(int window, Hashtable? parameters = null) { }
+    public virtual void Show(int window, WindowParameters? parameters = null) { }
 
     public abstract void switchToWindow(MainMenuWindowTemplate_core? target, MainMenuWindowTemplate_core? source,
-        Hashtable? parameters = null);
+        WindowParameters? parameters = null);
 
     public void SwitchToMainMenu(MainMenuWindowTemplate_core? source = null) => switchToWindow(mainMenu, source);
 
@@ -102,8 +100,8 @@ public abstract class MainMenuNavigator_core : Component
 
     public void SwitchToTutorialWindow(MainMenuWindowTemplate_core? source = null) => switchToWindow(tutorialWindow, source);
 
-    public void SwitchToHelp(MainMenuWindowTemplate_core? source = null, Hashtable? parameters = null) =>
-        switchToWindow(helpWindow, source, parameters);
+    public void SwitchToHelp(MainMenuWindowTemplate_core? source = null, RuleToShow? rule = null) =>
+        switchToWindow(helpWindow, source, rule);
 
     public void SwitchToLobbyWindow(MainMenuWindowTemplate_core? source = null)
     {
@@ -112,7 +110,7 @@ public abstract class MainMenuNavigator_core : Component
     }
 
     protected virtual Routine makeTransitionBetweenWindows(MainMenuWindowTemplate_core? source, MainMenuWindowTemplate_core? target,
-        Hashtable? parameters)
+        WindowParameters? parameters)
     {
         var (transition, open) = (++_latestTransition, currentlyOpenedWindow);
         currentlyOpenedWindow = target;

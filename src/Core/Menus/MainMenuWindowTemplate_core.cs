@@ -1,11 +1,8 @@
-using System.Collections;
-
 namespace Core;
 
 /// <summary>A window that fills the screen: its standard buttons, its way back, Escape, and the gamepad.</summary>
 public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
 {
-    public const string ruleLocalizationKeyParamKey = "RW_RuleLocalizationKey";
     public const float FadeSeconds = 0.2f;
 
     private const float watchDogLimit = 0.25f;
@@ -21,8 +18,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
     protected MainMenuWindowTemplate_core? previousWindow;
     protected SelectableComponent? lastSelectableComponent;
 
-    /// <summary>What it was last shown with; there before it becomes active.</summary>
-    protected Hashtable? showParameters;
+    private WindowParameters? showParameters;
 
     private float selectionWatchDogCounter;
     private int _latestChange;
@@ -39,7 +35,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
 
     protected OpacityGroup? windowCanvasGroup => Object.Get<OpacityGroup>();
 
-    public static Routine ShowWindow(MainMenuWindowTemplate_core? window, Hashtable? parameters = null)
+    public static Routine ShowWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
     {
         if (!Objects.Exists(window))
             yield break;
@@ -96,7 +92,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
     public void SwitchToHelpWindowWithDefaultKey() => mainMenuNavigator?.SwitchToHelp(this,
         string.IsNullOrWhiteSpace(viewSpecificRuleLocalizationKey)
             ? null
-            : new Hashtable { [ruleLocalizationKeyParamKey] = viewSpecificRuleLocalizationKey });
+            : new RuleToShow(viewSpecificRuleLocalizationKey));
 
     public virtual void OnSettingsButtonClicked()
     {
@@ -109,6 +105,14 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
     public virtual void OnHelpButtonClicked() => SwitchToHelpWindowWithDefaultKey();
 
     public virtual void OnBackButtonClicked() => BackToPreviousWindow();
+
+    /// <summary>What it was last shown with, if anything; there before it becomes active.</summary>
+    protected T? GetParameters<T>() where T : WindowParameters
+    {
+        if (showParameters is not (null or T))
+            EngineLog.Write(LogKind.Error, $"{Object.Name} needs a {typeof(T).Name} and was given a {showParameters.GetType().Name}.");
+        return showParameters as T;
+    }
 
     protected static void forceToClickOnButton(Button? button)
     {
@@ -124,7 +128,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
     }
 
     /// <summary>Two windows never lead back to each other.</summary>
-    protected virtual void switchToWindow(MainMenuWindowTemplate_core? window, Hashtable? parameters = null)
+    protected virtual void switchToWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
     {
         if (window == previousWindow)
             previousWindow = null;
@@ -166,7 +170,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
     {
         base.BecameActive();
         Hub.OnDirectionSelected += onDirectionSelected;
-        AnalyticsHelper_core.Instance.LogMainMenuWindowEnter(Object.Name, showParameters);
+        AnalyticsHelper_core.Instance.LogMainMenuWindowEnter(Object.Name, showParameters?.Reported);
         // What held the focus before now lies under this window.
         if (!SelectDefaultSelectable())
             Hub.SetCurrentSelected(null);

@@ -1,16 +1,9 @@
-using System.Collections;
-
 namespace Core;
 
 /// <summary>The pop-up that tells or asks something, and the messages that many parts of the client share.</summary>
 public abstract class PopUpWindowWithMessage_core : PopUpWindow
 {
     public const string TemplatePath = pathToPopUpPrefabs + "PopUp Window With Message";
-
-    public const string TitleParamKey = "Title", MessageAndTitleAlreadyLocalizedParamKey = "AlreadyLocalized";
-    public const string CancelButtonAvailablePramKey = "CancelButtonAvailable", ConfirmOptionLocalizationKeyParamKey = "ConfirmKey";
-    public const string ConfirmButtonColorParamKey = "ConfrimButtonColor", DisableMessageKey = "DisableMessageKey";
-    public const string SwitchButtonsParamKey = "SwitchButtons";
 
     public const string OperationFailedLocalizationKey = "Operation Failed";
     public const string FeatureNotImplementedMessageLocalizationKey = "LKey_Not Implemented";
@@ -23,10 +16,6 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
 
     public static PopUpWindowWithMessage_core Instance => SingleInstance.Get(ref instance, TemplatePath)!;
     public static bool IsAnyInstanceLive => Objects.Exists(instance);
-
-    public abstract Color DefaultConfrimButtonColor { get; }
-    public abstract Color NegativeConfrimButtonColor { get; }
-    public abstract Color PositiveConfrimButtonColor { get; }
 
     public static void ShowAreYouSureWantToExitLiveGamePopup(Action<bool> answered) =>
         ShowByKeys(AreYouSureWantToExitLiveGameKey, AbandonKey, "AbandonKey", answered, switchButtons: true);
@@ -49,17 +38,13 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
     public static void ShowOnlineBreakdownPopUp() => ShowByKeys("LKey_UpdatingTheGameDesc", "LKey_Maintenance Break", "Confirm");
 
     /// <summary>Without a confirm handler there is one button only. A message waits until the one before it is gone.</summary>
-    public abstract void Show(string message, Action<bool>? confirmHandler = null, Hashtable? options = null, Action? closeHandler = null);
+    public abstract void Show(string message, Action<bool>? confirmHandler = null, MessageOptions? options = null,
+        Action? closeHandler = null);
 
     protected static void ShowByKeys(string message, string title = "", string confirm = DefaultConfirmLocalizationKey,
         Action<bool>? answered = null, Action? closed = null, bool switchButtons = false) =>
-        Instance.Show(message, answered, new Hashtable
-        {
-            [MessageAndTitleAlreadyLocalizedParamKey] = false,
-            [TitleParamKey] = title,
-            [ConfirmOptionLocalizationKeyParamKey] = confirm,
-            [SwitchButtonsParamKey] = switchButtons,
-        }, closed);
+        Instance.Show(message, answered,
+            new() { AlreadyLocalized = false, Title = title, ConfirmKey = confirm, SwitchButtons = switchButtons }, closed);
 
     protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
 

@@ -8,11 +8,6 @@ public static class GlobalConsts_core
     public const float MusicDefaultVolume = 0.7f;
     public const float FxDefaultVolume = 0.95f;
 
-    // Keys in the parameters that a window gets when it is shown.
-    public const string GameCreationSourceParamKey = "GameCreationSource";
-    public const string NewGameDataKey = "NewGameData";
-    public const string RoomIdParamKey = "RoomId";
-
     /// <summary>Marks a position that is missing.</summary>
     public static readonly Vector3 InvalidVector = new(2147483648f);
 

@@ -5,9 +5,6 @@ public enum PlayerType { Invalid = 0, Human = 1, AIEasy = 2, AIMedium = 4, AIHar
 
 public enum GameNetworkMode { Invalid, Local, Online }
 
-/// <summary>Where the windows for a new game were opened from.</summary>
-public enum GameCreationSourceType { Invalid, Local, Online }
-
 public static class Enums_core
 {
     /// <summary>Players in the order of their strength, from 1.</summary>

@@ -7,9 +7,6 @@ public sealed record OnlineNotification_core(
     string Subject, string Message, long CreationTime, PushNotificationType PushNotificationType,
     Dictionary<string, string> AdditionalInfo);
 
-/// <summary>The room and the kind of a piece of news that was clicked.</summary>
-public sealed record MultiplayerNotification_core(string RoomID, PushNotificationType PushType);
-
 /// <summary>Fetches the player's news every twenty seconds.</summary>
 public interface INotificationsSystem_core
 {

@@ -1,4 +1,3 @@
-using System.Collections;
 using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace Workbench;
@@ -32,8 +31,8 @@ public static class MenuScenes
         At<ChooseHeroWindow>("menu-hero-small", Asking(SinbadPlayer), isSmall: true);
         Added("menu-hero-grid", ChooseHeroGridWindow.Build,
             Asking(JekyllHydePlayer, AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden));
-        Added("menu-hero-description", HeroDescriptionWindow.Build, new() { [HeroDecklistWindow.HeroParamKey] = SherlockHolmesPlayer });
-        Added("menu-pack-boards", BuildPackBoards, new() { [HeroDecklistWindow.HeroParamKey] = SinbadPlayer });
+        Added("menu-hero-description", HeroDescriptionWindow.Build, new HeroToShow(SherlockHolmesPlayer));
+        Added("menu-pack-boards", BuildPackBoards, new HeroToShow(SinbadPlayer));
         At<ChooseMapWindow>("menu-map-choice", SetUp(RuleVariantTeamPlay.Disabled, MapType.Invalid));
         At<LocalGameSummaryWindow>("menu-summary", SetUp(RuleVariantTeamPlay.Disabled, MapType.Sarpedon));
         At<LocalGameSummaryWindow>("menu-summary-teams", SetUp(RuleVariantTeamPlay.Enabled, MapType.BaskervilleManor));
@@ -44,19 +43,19 @@ public static class MenuScenes
         At<CreditsWindow>("menu-credits");
         At<PromotionWindow>("menu-promotion", before: StorePromotions);
         At<ExpansionsWindow>("menu-collection");
-        At<HeroOverviewWindow>("menu-heroes", new() { [HeroChoice.initialySelectedHeroParamKey] = JekyllHydePlayer });
-        At<HeroDecklistWindow>("menu-deck", new() { [HeroDecklistWindow.HeroParamKey] = KingArthurPlayer });
+        At<HeroOverviewWindow>("menu-heroes", new HeroToShow(JekyllHydePlayer));
+        At<HeroDecklistWindow>("menu-deck", new HeroToShow(KingArthurPlayer));
         At<StatisticsAndAchievementsWindow>("menu-record-empty");
         At<StatisticsAndAchievementsWindow>("menu-record", before: PlayManyGames);
         At<StatisticsAndAchievementsWindow>("menu-achievements", before: () => MainThread.Post(PlayManyGames), tab: 1);
         At<ExpansionsWindow>("menu-boards", tab: 1);
-        At<RulebookWindow>("menu-rulebook", Rule("LKey_Battlefield Category"));
-        At<RulebookWindow>("menu-rulebook-screen", Rule("LKey_Screen Elements Category"));
-        At<RulebookWindow>("menu-rulebook-hero", Rule("LKey_HeroName_JekyllHyde"));
-        At<RulebookWindow>("menu-rulebook-cards", Rule("LKey_Card Anatomy Paragraph"));
-        At<RulebookWindow>("menu-rulebook-boards", Rule("LKey_Maps"));
-        At<RulebookWindow>("menu-rulebook-stats", Rule("LKey_Fighter Stats Category"));
-        At<RulebookWindow>("menu-rulebook-combat", Rule("LKey_Combat"));
+        At<RulebookWindow>("menu-rulebook", new RuleToShow("LKey_Battlefield Category"));
+        At<RulebookWindow>("menu-rulebook-screen", new RuleToShow("LKey_Screen Elements Category"));
+        At<RulebookWindow>("menu-rulebook-hero", new RuleToShow("LKey_HeroName_JekyllHyde"));
+        At<RulebookWindow>("menu-rulebook-cards", new RuleToShow("LKey_Card Anatomy Paragraph"));
+        At<RulebookWindow>("menu-rulebook-boards", new RuleToShow("LKey_Maps"));
+        At<RulebookWindow>("menu-rulebook-stats", new RuleToShow("LKey_Fighter Stats Category"));
+        At<RulebookWindow>("menu-rulebook-combat", new RuleToShow("LKey_Combat"));
         Scenes.Register("menu-tutorial", () =>
         {
             TutorialProgress.SetChapterAsComplete(TutorialChapters.Arc, 1);
@@ -75,7 +74,7 @@ public static class MenuScenes
         });
     }
 
-    private static void At<T>(string scene, Hashtable? parameters = null, Action? before = null, int tab = 0, bool isSmall = false)
+    private static void At<T>(string scene, WindowParameters? parameters = null, Action? before = null, int tab = 0, bool isSmall = false)
         where T : MainMenuWindowTemplate_core =>
         Scenes.Register(scene, () =>
         {
@@ -90,7 +89,7 @@ public static class MenuScenes
         });
 
     /// <summary>A window that the scene of the menus does not hold.</summary>
-    private static void Added(string scene, Func<SceneObject, MainMenuWindowTemplate_core> build, Hashtable parameters) =>
+    private static void Added(string scene, Func<SceneObject, MainMenuWindowTemplate_core> build, WindowParameters parameters) =>
         Scenes.Register(scene, () =>
         {
             var navigator = MenuScene.Build();
@@ -122,30 +121,23 @@ public static class MenuScenes
           { "GameTitle": "Another One", "CrossPromoType": 3, "MainImageURL": "game_picture" } ] }
         """, SaveDataHandler_core.GetPathForFile("promotionInfoList.json"));
 
-    private static Hashtable Rule(string title) => new() { [MainMenuWindowTemplate_core.ruleLocalizationKeyParamKey] = title };
-
     private static PlayerSlotData Seat(PlayerCharacterType hero, PlayerType type) =>
         new(hero, HeroSelectionType.NotRandom, type, SkinType.Basic);
 
-    private static Hashtable Asking(PlayerCharacterType hero,
+    private static HeroChoice Asking(PlayerCharacterType hero,
         AlreadyChoosenHeroesSelectionRestrictions taken = AlreadyChoosenHeroesSelectionRestrictions.ChoosingAllowed) =>
-            new HeroChoice(Requester: null)
+            new(Requester: null)
             {
                 InitialySelectedHero = Seat(hero, PlayerType.Human),
                 AlreadyChoosenHeroes = [LittleRedPlayer],
                 AlreadyChoosenRestrictions = taken,
                 SelectionRestrictions = HeroSelectionRestrictions.RandomSelectionAllowed,
-            }.ToParameters();
+            };
 
-    private static Hashtable SetUp(RuleVariantTeamPlay mode, MapType map) => new()
+    private static GameToSetUp SetUp(RuleVariantTeamPlay mode, MapType map) => new(new NewGameViewData
     {
-        [GlobalConsts_core.GameCreationSourceParamKey] = GameCreationSourceType.Local,
-        [LocalGameWindow.newGameViewDataParamKey] =
-            new NewGameViewData
-            {
-                RuleVariantTeamPlay = mode,
-                PlayerSlotDatas = [.. Teams],
-                MapSlotData = new(map, MapSelectionType.NotRandom)
-            },
-    };
+        RuleVariantTeamPlay = mode,
+        PlayerSlotDatas = [.. Teams],
+        MapSlotData = new(map, MapSelectionType.NotRandom),
+    });
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using OnlineProtocol;
 using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.Registration;
 using V2 = Orvane.ControllersAndViews.Online.SecondArchitecture.V2;
@@ -10,8 +9,7 @@ public static class AccountScenes
 {
     private static readonly string LongestEmail = $"{new string('w', 120)}@example.org";
 
-    private static Hashtable FullRegister =>
-        new() { [RegistrationWindow_core.RegisterTypeParamKey] = RegistrationWindow_core.RegisterType.FullRegister };
+    private static RegistrationParameters FullRegister => new(RegistrationWindow_core.RegisterType.FullRegister);
 
     public static void Register()
     {

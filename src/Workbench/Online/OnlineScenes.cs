@@ -1,4 +1,3 @@
-using System.Collections;
 using CoreOnline;
 using OnlineProtocol;
 
@@ -26,7 +25,7 @@ public static class OnlineScenes
     /// <summary>The scene of the menus, signed in to a sample server and opened at a window.</summary>
     /// <param name="then">Runs when the window has opened and got its first answers.</param>
     /// <param name="added">Builds a window that the scene of the menus does not hold.</param>
-    public static void At<T>(string scene, Action<SampleServer>? fill = null, Hashtable? parameters = null, Action<T>? then = null,
+    public static void At<T>(string scene, Action<SampleServer>? fill = null, WindowParameters? parameters = null, Action<T>? then = null,
         Func<SceneObject, T>? added = null) where T : MainMenuWindowTemplate_core => Scenes.Register(scene, () =>
     {
         var server = Connect(fill);

@@ -12,7 +12,7 @@ public static class RoomScenes
         OnlineScenes.At<RoomSetupWindow>("online-room-setup");
         OnlineScenes.At<RoomSetupWindow>("online-room-setup-full", then: FillForm);
         OnlineScenes.At<RoomAutoCreationWindow>("online-room-creation", server => server.NeverCreatesRooms = true,
-            new() { [RoomAutoCreatorWindow_core.RoomCreationDataParamKey] = new CoreOnline.RoomCreationData() });
+            new RoomToCreate(new CoreOnline.RoomCreationData()));
 
         Room("online-room-empty", Label("Rook's Battlefield", limit: TimeLimit.NoLimit), OwnId, friends: [], Actor(1, OwnId, "Rook", 0));
         Room("online-room", Label("Rook's Battlefield", 4, MapType.Sarpedon) with { PasswordProtected = true }, OwnId, SomeFriends,

@@ -30,13 +30,13 @@ public static class ToolkitScenes
         var panel = PopUpNotificationsPanelSkirmora.Build();
         panel.RequestShowNotification(new()
         {
-            ["Title"] = "A player with a name that goes on and on",
-            ["Message"] = "Shall we play another game after this one? I would like to try Medusa against you.",
-            ["MainImage"] = Resources.Sprite("Heroes", "hero_avatar_sinbad"),
-            ["MainIcon"] = Theme.Sprite("ic_chat"),
-            ["IsOnline"] = true,
+            Title = "A player with a name that goes on and on",
+            Message = "Shall we play another game after this one? I would like to try Medusa against you.",
+            MainImage = Resources.Sprite("Heroes", "hero_avatar_sinbad"),
+            MainIcon = Theme.Sprite("ic_chat"),
+            IsOnline = true,
         });
-        panel.RequestShowNotification(new() { ["Message"] = "Ann has joined the room." });
+        panel.RequestShowNotification(new() { Message = "Ann has joined the room." });
     }
 
     private static void OverWords(string name, Action show) => Scenes.Register(name, () =>

@@ -16,12 +16,7 @@ public sealed class ChoiceWindowTests : ClientFixture
 
         window.Close(false);
         EngineHost.Step(2);
-        window.SetupWindow(SelectOptionWindow.WindowContextType.SelectSpecialAbilityOption, new Dictionary<string, object>
-        {
-            ["Title"] = "Choose",
-            ["CharacterType"] = PlayerCharacterType.BigfootPlayer,
-            ["OptionsList"] = new List<SelectOptionWindow.OptionType> { SelectOptionWindow.OptionType.SkipDrawing },
-        });
+        window.Offer(PlayerCharacterType.BigfootPlayer, SelectOptionWindow.OptionType.SkipDrawing);
         window.SetOptionSelected(1);
         Assert.Empty(window.GetSelectedOptionsList());
     }

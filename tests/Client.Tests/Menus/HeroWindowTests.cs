@@ -18,7 +18,7 @@ public sealed class HeroWindowTests : MenuTest, IOnHeroChoosen
         {
             AlreadyChoosenHeroes = [BeowulfPlayer],
             AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden,
-        }.ToParameters());
+        });
         Rest();
         Click("Flags/AlicePlayer", "Flags/BeowulfPlayer");
         Assert.False(grid.confirmButton!.CustomInteractable);

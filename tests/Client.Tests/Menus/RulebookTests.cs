@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client.Tests.Menus;
 
 /// <summary>The rulebook's tree, and the ways through it.</summary>
@@ -125,7 +123,7 @@ public sealed class RulebookTests : MenuTest
     private static void OpenAt(string? title)
     {
         var navigator = Objects.First<MainMenuNavigator>()!;
-        navigator.SwitchToHelp(Window, new Hashtable { [MainMenuWindowTemplate_core.ruleLocalizationKeyParamKey] = title });
+        navigator.SwitchToHelp(Window, title is null ? null : new RuleToShow(title));
         Rest();
     }
 }

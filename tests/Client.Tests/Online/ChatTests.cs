@@ -26,7 +26,7 @@ public sealed class ChatTests : OnlineTest
         {
             var rows = new List<ChatMessageView>();
             Chat.Object.GetAllInChildren(rows);
-            return [.. rows.Select(row => row.CustomData).OfType<ChatMessageInfo_core>()
+            return [.. rows.Select(row => row.Sent).OfType<ChatMessageInfo_core>()
                 .Select(line => $"{line.SenderName}: {line.Message}")];
         }
     }

@@ -1,4 +1,3 @@
-using System.Collections;
 using CoreOnline;
 using OnlineProtocol;
 using static Client.StatsHelper;
@@ -148,7 +147,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Await(BobsDevice.Leave);
         Enter(Prepare(IsAnnsAction));
         Line.SwallowsCalls = true;
-        SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, new Hashtable { ["RoomId"] = other }, Systems);
+        SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, other, Systems);
         Until(() => Scenes.Current != GameplayScene.Name);
         Rest();
         CutLine();
@@ -245,11 +244,11 @@ public sealed class GameScreenTests : OnlineGameTest
         Enter(Prepare(IsAnnsAction));
         WaitFor(() => Systems.LobbySystem.GetUserRoomsCount() == 2);
 
-        SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, new Hashtable { ["RoomId"] = other }, Systems);
+        SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, other, Systems);
         WaitForGame(other);
         Assert.Contains("Left:ann", BobsDevice.Events[^2..]);
 
-        SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, new Hashtable { ["RoomId"] = "gone" }, Systems);
+        SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(true, "gone", Systems);
         Read("This game no longer exists.");
         Assert.True(IsInLobby);
         Assert.False(Systems.LobbySystem.IsInRoom);

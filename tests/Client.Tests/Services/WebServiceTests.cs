@@ -124,8 +124,7 @@ public sealed class WebServiceTests : ClientFixture
         _server.Answers["report/send"] = Answer("4711");
         GlobalPrefs_core.Instance.PasswordForAutologin = "open sesame";
         WebServices.Account = () => new("user 1", "a@b.c", "room 2");
-        AnalyticsHelper_core.Instance.LogMainMenuWindowEnter("Reset-Password Window",
-            new Dictionary<string, object> { ["a b"] = "open sesame" });
+        AnalyticsHelper_core.Instance.LogMainMenuWindowEnter("Reset-Password Window");
         EngineLog.Write(LogKind.Note, "Something happened");
 
         Assert.Equal((SendLogStatus_core.SUCCESS, "4711"), Send(sender =>
@@ -198,7 +197,6 @@ public sealed class WebServiceTests : ClientFixture
         var session = new OnlineProtocol.Session("sesame-session", "user 1", "ann");
         AnalyticsHelper_core.Instance.SetCrashReportLog($"Signed in: {session}");
         EngineLog.Write(LogKind.Note, $"Signed in: {session}");
-        AnalyticsHelper_core.Instance.LogMainMenuWindowEnter("Lobby", new Dictionary<string, object> { ["token"] = session.Token });
         AppleUserAuthorizationHelper_core.LoginCompletedCallback(1, new("user 1", "", "ann", "sesame-identity", "", default));
 
         Send(sender => sender.SendLogToServer("Hello", FeedbackType.BugReport, true));

@@ -84,13 +84,12 @@ public sealed class PopUpTests : ToolkitTest
         Open("words");
         var panel = PopUpNotificationsPanelSkirmora.Build();
         for (var i = 1; i <= 6; i++)
-            panel.RequestShowNotification(
-                new() { ["Message"] = $"News {i}", ["CustomData"] = new MultiplayerNotification_core($"room {i}", default) });
-        panel.OnPopupNotificationClicked += clicked => _heard.Add($"{clicked["NotificationClickRoomID"]}");
+            panel.RequestShowNotification(new() { Message = $"News {i}" });
+        panel.OnPopupNotificationClicked += clicked => _heard.Add(clicked.Message);
         EngineHost.Step(4 * 60);
         Assert.Equal(4, panel.Object.Children.Count);
         ScriptedInput.Click(SceneQuery.WithText("News 2")!.GetInParents<Button>()!.Object);
-        Assert.Equal(["room 2"], _heard);
+        Assert.Equal(["News 2"], _heard);
         Until(() => SceneQuery.WithText("News 6") is not null, 3);
         Until(() => panel.Object.Children.Count == 0, 6);
     }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 // What the room and the line tell during an online game. Whenever screen and server may differ, the scene is built anew.
@@ -150,10 +148,7 @@ public sealed partial class GameplayController
         EndWithMessage();
         PopUpWindowWithMessage.Instance.Show(
             LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_PushNotificationTimeIsOverMessage", [room]),
-            options: new Hashtable
-            {
-                [PopUpWindowWithMessage_core.TitleParamKey] = LanguageManager.GetLocalized("LKey_PushNotificationTimeIsOverTitle"),
-            },
+            options: new() { Title = LanguageManager.GetLocalized("LKey_PushNotificationTimeIsOverTitle") },
             closeHandler: () => ExitToMenuOrLobby());
     }
 

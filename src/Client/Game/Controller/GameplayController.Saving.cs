@@ -24,7 +24,7 @@ public sealed partial class GameplayController
                 continue;
             _toldOfFailedSave = true;
             PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Autosave Failed"),
-                options: new() { [PopUpWindowWithMessage_core.CancelButtonAvailablePramKey] = false });
+                options: new() { CanCancel = false });
         }
     }
 }

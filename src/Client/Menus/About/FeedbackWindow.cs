@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 
 namespace Client;
@@ -37,12 +36,12 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
         else if (_types[_type.Value] == FeedbackType.AccountDelete)
             Tell(LanguageManager.GetLocalized("Core_Feedback_DeleteAccountEmailRequired"), "LKey_Core_Email");
         else
-            PopUpWindowWithMessage.Instance.Show("LKey_Core_Feedback_NoEmailConfirmation", Send, new Hashtable
+            PopUpWindowWithMessage.Instance.Show("LKey_Core_Feedback_NoEmailConfirmation", Send, new()
             {
-                [PopUpWindowWithMessage_core.MessageAndTitleAlreadyLocalizedParamKey] = false,
-                [PopUpWindowWithMessage_core.TitleParamKey] = "LKey_Core_Email",
-                [PopUpWindowWithMessage_core.ConfirmOptionLocalizationKeyParamKey] = "Core_Feedback_SendAnyway",
-                [PopUpWindowWithMessage_core.SwitchButtonsParamKey] = true,
+                AlreadyLocalized = false,
+                Title = "LKey_Core_Email",
+                ConfirmKey = "Core_Feedback_SendAnyway",
+                SwitchButtons = true,
             });
     }
 
@@ -78,11 +77,8 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
         window._sender.OnLogSendOperationEnd += window.OnLogSendOperationEnd;
     }
 
-    private static void Tell(string message, string titleKey) => PopUpWindowWithMessage.Instance.Show(message, options: new Hashtable
-    {
-        [PopUpWindowWithMessage_core.TitleParamKey] = LanguageManager.GetLocalized(titleKey),
-        [PopUpWindowWithMessage_core.CancelButtonAvailablePramKey] = false,
-    });
+    private static void Tell(string message, string titleKey) => PopUpWindowWithMessage.Instance.Show(message,
+        options: new() { Title = LanguageManager.GetLocalized(titleKey), CanCancel = false });
 
     private void Send(bool confirmed)
     {

@@ -1,11 +1,9 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>The collection: a shelf of all heroes, each of which opens his overview, and a carousel of all boards.</summary>
 public sealed class ExpansionsWindow : MainMenuWindowTemplate_core
 {
-    public MainMenuWindowTemplate_core? heroDescriptionWindow;
+    public MainMenuWindowTemplate_core? heroOverviewWindow;
 
     private MyHeroesCollectionView _heroes = null!;
     private MapCarousel _maps = null!;
@@ -23,7 +21,7 @@ public sealed class ExpansionsWindow : MainMenuWindowTemplate_core
     private void Open(PlayerCharacterType hero)
     {
         SetLastSelectableComponent(Hub.CurrentSelectedComponent);
-        switchToWindow(heroDescriptionWindow, new Hashtable { [HeroChoice.initialySelectedHeroParamKey] = hero });
+        switchToWindow(heroOverviewWindow, new HeroToShow(hero));
     }
 
     private void ShowTab(bool ofMaps)

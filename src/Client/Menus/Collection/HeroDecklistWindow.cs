@@ -1,12 +1,8 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>Every card of a hero's deck, each design once.</summary>
 public sealed class HeroDecklistWindow : MainMenuWindowTemplate_core
 {
-    public const string HeroParamKey = "PlayerCharacterType";
-
     private HeroDecklistView _deck = null!;
     private PlayerCharacterType _hero = PlayerCharacterType.AlicePlayer;
 
@@ -27,17 +23,9 @@ public sealed class HeroDecklistWindow : MainMenuWindowTemplate_core
                 card.FighterType, card.PrintedValue, card.PrintedBoostValue, card.Name, card.NumberOfCopies,
                 card.GetComponentsOfType<FixedComponent_core>().Where(tag => tag is not CardTypeComponentBase)));
 
-    /// <summary>None when the parameters name no hero.</summary>
-    internal static PlayerCharacterType? ReadHero(Hashtable? parameters)
-    {
-        if (parameters?[HeroParamKey] is not (null or PlayerCharacterType))
-            DebugLogger_core.LogWarning("Wrong format of playerCharacterType! Required PlayerCharacterType!");
-        return parameters?[HeroParamKey] is PlayerCharacterType hero and not PlayerCharacterType.Invalid ? hero : null;
-    }
-
     protected override void BecameActive()
     {
-        _hero = ReadHero(showParameters) ?? _hero;
+        _hero = GetParameters<HeroToShow>()?.Hero ?? _hero;
         Object.Find("Page/Title")!.Get<Label>()!.SayAsItIs(
             $"{LanguageManager.GetLocalized("Decklist")} - {LocalizationHelper.GetHeroName(_hero)}");
         _deck.Setup(_hero);

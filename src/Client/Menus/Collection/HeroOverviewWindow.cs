@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>Lets the player look at every hero in every skin, and leads to his deck.</summary>
@@ -13,13 +11,12 @@ public sealed class HeroOverviewWindow : HeroStageWindow
         Ui.MainButton(page, window, "LKey_Decklist", "stack");
     });
 
-    public override void OnConfirmButtonClicked() =>
-        switchToWindow(heroDecklistWindow, new Hashtable { [HeroDecklistWindow.HeroParamKey] = Hero });
+    public override void OnConfirmButtonClicked() => switchToWindow(heroDecklistWindow, new HeroToShow(Hero));
 
     protected override void BecameActive()
     {
         List.PopulateHeroesList(withRandom: false, taken: []);
-        var hero = showParameters?[HeroChoice.initialySelectedHeroParamKey] as PlayerCharacterType? ?? Hero;
+        var hero = GetParameters<HeroToShow>()?.Hero ?? Hero;
         Show(hero == PlayerCharacterType.Invalid ? PlayerCharacterType.AlicePlayer : hero);
         base.BecameActive();
     }

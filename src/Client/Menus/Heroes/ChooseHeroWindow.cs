@@ -29,9 +29,9 @@ public sealed class ChooseHeroWindow : HeroStageWindow
 
     protected override void BecameActive()
     {
-        if (showParameters is not null)
+        if (GetParameters<HeroChoice>() is { } choice)
         {
-            _choice = HeroChoice.From(showParameters);
+            _choice = choice;
             List.PopulateHeroesList(_choice.AllowsRandom, _choice.AlreadyChoosenHeroes);
             var first = _choice.InitialySelectedHero;
             Show(first?.ChosenHero() ?? PlayerCharacterType.AlicePlayer, first?.SkinType ?? SkinType.Invalid);

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>A window that asks for a hero.</summary>
@@ -9,35 +7,15 @@ public interface IOnHeroChoosen
     void OnHeroChoosen(PlayerSlotData playerSlotData);
 }
 
-/// <summary>A question for a hero, as it travels in the parameters of the window that answers it.</summary>
-public sealed record HeroChoice(IOnHeroChoosen? Requester)
+/// <summary>A question for a hero, with which the window that answers it is shown.</summary>
+public sealed record HeroChoice(IOnHeroChoosen? Requester) : WindowParameters
 {
-    public const string heroChooseRequesterParamKey = "HeroChooseRequester", alreadyChoosenHeroesListParamKey = "AlreadyChoosenHeroesList";
-    public const string initialySelectedHeroParamKey = "InitialySelectedHero", selectionRestrictionsParamKey = "SelectionRestrictions";
-    public const string alreadyChoosenHeroesSelectionRestrictionsParamKey = "AlreadyChoosenHeroesSelectionRestrictions";
-
     public List<PlayerCharacterType> AlreadyChoosenHeroes { get; init; } = [];
     public AlreadyChoosenHeroesSelectionRestrictions AlreadyChoosenRestrictions { get; init; }
     public HeroSelectionRestrictions SelectionRestrictions { get; init; }
     public PlayerSlotData? InitialySelectedHero { get; init; }
 
     public bool AllowsRandom => SelectionRestrictions == HeroSelectionRestrictions.RandomSelectionAllowed;
-
-    public static HeroChoice From(Hashtable parameters)
-    {
-        if (parameters[heroChooseRequesterParamKey] is not (null or IOnHeroChoosen))
-            DebugLogger_core.LogWarning("Requester does not implement required interface IOnHeroChoosen!");
-        if (parameters[alreadyChoosenHeroesListParamKey] is not (null or List<PlayerCharacterType>))
-            DebugLogger_core.LogWarning("Wrong format of IllegalHeroesToChoose! Required List<PlayerCharacterType>!");
-        return new(parameters[heroChooseRequesterParamKey] as IOnHeroChoosen)
-        {
-            AlreadyChoosenHeroes = parameters[alreadyChoosenHeroesListParamKey] as List<PlayerCharacterType> ?? [],
-            AlreadyChoosenRestrictions =
-                parameters[alreadyChoosenHeroesSelectionRestrictionsParamKey] as AlreadyChoosenHeroesSelectionRestrictions? ?? default,
-            SelectionRestrictions = parameters[selectionRestrictionsParamKey] as HeroSelectionRestrictions? ?? default,
-            InitialySelectedHero = parameters[initialySelectedHeroParamKey] as PlayerSlotData,
-        };
-    }
 
     /// <summary>
     /// The heroes whose flag differs from <paramref name="reverseFlags"/>; the flags stand in the order of the heroes' numbers.
@@ -46,15 +24,6 @@ public sealed record HeroChoice(IOnHeroChoosen? Requester)
         bool reverseFlags) =>
         [.. (playerCharacterAvailability ?? []).Index().Where(flag => flag.Item != reverseFlags)
             .Select(flag => (PlayerCharacterType)(flag.Index + 1))];
-
-    public Hashtable ToParameters() => new()
-    {
-        [heroChooseRequesterParamKey] = Requester,
-        [alreadyChoosenHeroesListParamKey] = AlreadyChoosenHeroes,
-        [alreadyChoosenHeroesSelectionRestrictionsParamKey] = AlreadyChoosenRestrictions,
-        [selectionRestrictionsParamKey] = SelectionRestrictions,
-        [initialySelectedHeroParamKey] = InitialySelectedHero,
-    };
 
     /// <summary>No hero stands for the random one.</summary>
     public bool Allows(PlayerCharacterType hero) => hero == PlayerCharacterType.Invalid
@@ -71,3 +40,6 @@ public sealed record HeroChoice(IOnHeroChoosen? Requester)
         ? PlayerSlotData.Empty(PlayerType.Invalid)
         : new(hero, HeroSelectionType.NotRandom, PlayerType.Invalid, skin));
 }
+
+/// <summary>The hero whose page or deck a window is to show.</summary>
+public sealed record HeroToShow(PlayerCharacterType Hero) : WindowParameters;

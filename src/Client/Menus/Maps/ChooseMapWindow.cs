@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>Asks for the board of a local game or an online room. Shown without parameters, it goes on with what it had.</summary>
@@ -8,7 +6,6 @@ public sealed class ChooseMapWindow : MainMenuWindowTemplate_core
     public MainMenuWindowTemplate_core? localGameSummaryWindow, roomAutoCreationWindow;
 
     private MapCarousel _carousel = null!;
-    private GameCreationSourceType _source;
     private NewGameViewData _newGameViewData = new();
 
     public static ChooseMapWindow Build(SceneObject parent) =>
@@ -28,16 +25,15 @@ public sealed class ChooseMapWindow : MainMenuWindowTemplate_core
     public override void OnConfirmButtonClicked()
     {
         _newGameViewData.SetMapSlotData(_carousel.Current?.MapSlotData);
-        if (_source == GameCreationSourceType.Local && localGameSummaryWindow is not null)
-            switchToWindow(localGameSummaryWindow, new Hashtable { [LocalGameWindow.newGameViewDataParamKey] = _newGameViewData });
-        else if (_source == GameCreationSourceType.Online && roomAutoCreationWindow is not null
-            && _newGameViewData is OnlineNewGameViewData room)
+        if (_newGameViewData is OnlineNewGameViewData room)
             switchToWindow(roomAutoCreationWindow, DescribeRoom(room));
+        else
+            switchToWindow(localGameSummaryWindow, new GameToSetUp(_newGameViewData));
     }
 
     protected override void BecameActive()
     {
-        ReadParameters();
+        _newGameViewData = GetParameters<GameToSetUp>()?.Setup ?? _newGameViewData;
         _carousel.Fill(
         [
             new(MapType.Invalid, MapSelectionType.Random),
@@ -47,12 +43,11 @@ public sealed class ChooseMapWindow : MainMenuWindowTemplate_core
         base.BecameActive();
     }
 
-    private static Hashtable DescribeRoom(OnlineNewGameViewData room)
+    private static RoomToCreate DescribeRoom(OnlineNewGameViewData room)
     {
         var hasPassword = room.IsPasswordProtected && room.Password != "";
-        return new Hashtable
-        {
-            [RoomAutoCreatorWindow_core.RoomCreationDataParamKey] = new RoomCreationData
+        return new(
+            new RoomCreationData
             {
                 DisplayName = room.RoomName,
                 PasswordProtected = hasPassword,
@@ -60,28 +55,12 @@ public sealed class ChooseMapWindow : MainMenuWindowTemplate_core
                 MaxPlayers = Seating.PlacesOf(room.RuleVariantTeamPlay).Count,
                 TimeLimit = room.SelectedTimeLimitForMove,
             },
-            [RoomAutoCreatorWindow_core.RoomCustomDataParamKey] = new SkirmoraRoomPublicCustomData
+            new SkirmoraRoomPublicCustomData
             {
                 MapType = DrawMap(room),
                 MapSelectionType = room.MapSlotData.MapSelectionType,
                 HashedGameRulesData = new RulesDataContainer(room.RuleVariantTeamPlay).GetHashedValue(),
             },
-            [RoomAutoCreationWindow.SelectedHeroDataParamKey] = room.PlayerSlotDatas[0],
-        };
-    }
-
-    private void ReadParameters()
-    {
-        if (showParameters?[GlobalConsts_core.GameCreationSourceParamKey] is GameCreationSourceType source
-            and not GameCreationSourceType.Invalid)
-            _source = source;
-        var required = _source == GameCreationSourceType.Online ? typeof(OnlineNewGameViewData) : typeof(NewGameViewData);
-        var given = showParameters?[LocalGameWindow.newGameViewDataParamKey];
-        if (_source == GameCreationSourceType.Invalid)
-            DebugLogger_core.LogWarning("Invalid GameCreationSourceType in Choose Map Window!");
-        else if (given?.GetType() == required)
-            _newGameViewData = (NewGameViewData)given;
-        else if (given is not null)
-            DebugLogger_core.LogWarning($"Wrong format of NewGameViewData! Required Type is {required.Name}!");
+            room.PlayerSlotDatas[0]);
     }
 }

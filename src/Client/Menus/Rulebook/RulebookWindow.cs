@@ -96,7 +96,7 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
 
     private void OpenAskedRule()
     {
-        var asked = showParameters?[ruleLocalizationKeyParamKey] as string;
+        var asked = GetParameters<RuleToShow>()?.Key;
         if (Open(asked))
             return;
         if (!string.IsNullOrWhiteSpace(asked))

@@ -54,10 +54,7 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
     protected override void BecameActive()
     {
         base.BecameActive();
-        if (showParameters.TryGetValue<NewGameViewData>(LocalGameWindow.newGameViewDataParamKey, out var setup))
-            _newGameViewData = setup;
-        else if (showParameters?[LocalGameWindow.newGameViewDataParamKey] is not null)
-            DebugLogger_core.LogWarning("Wrong format of NewGameViewData! Required Type is NewGameViewData!");
+        _newGameViewData = GetParameters<GameToSetUp>()?.Setup ?? _newGameViewData;
         var hasTeams = _newGameViewData.RuleVariantTeamPlay == RuleVariantTeamPlay.Enabled;
         (hasTeams ? _duel : _teams).Root.SetActive(false);
         (hasTeams ? _teams : _duel).Show(_newGameViewData);

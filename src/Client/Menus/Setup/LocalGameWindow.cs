@@ -1,12 +1,8 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>The first window of a local game: a duel or two teams, each seat's hero, and how strong the computer plays.</summary>
 public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoosen
 {
-    public const string newGameViewDataParamKey = "newGameViewData";
-
     private static readonly float[] SlotX = [280, 636, 1284, 1640];
     private static readonly RuleVariantTeamPlay[] Modes = [RuleVariantTeamPlay.Disabled, RuleVariantTeamPlay.Enabled];
 
@@ -43,11 +39,7 @@ public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoose
     public override void OnConfirmButtonClicked()
     {
         SetLastSelectableComponent(null);
-        switchToWindow(chooseMapWindow, new Hashtable
-        {
-            [newGameViewDataParamKey] = _setup.ToViewData(),
-            [GlobalConsts_core.GameCreationSourceParamKey] = GameCreationSourceType.Local,
-        });
+        switchToWindow(chooseMapWindow, new GameToSetUp(_setup.ToViewData()));
     }
 
     protected override void BecameActive()
@@ -74,7 +66,7 @@ public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoose
             AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingAllowed,
             SelectionRestrictions = HeroSelectionRestrictions.RandomSelectionAllowed,
             InitialySelectedHero = _setup.Places[place],
-        }.ToParameters());
+        });
     }
 
     private void StepStrength(int place)

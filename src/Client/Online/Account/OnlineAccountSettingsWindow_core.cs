@@ -1,4 +1,3 @@
-using System.Collections;
 using Client;
 using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.Registration;
 using static OnlineProtocol.NotificationPlatformState;
@@ -144,8 +143,8 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
     private void OnResetPasswordButtonClicked() =>
         ShowLoadingOrInternetConnectionProblemPopUp(accountManagementSystem.SendPasswordResetRequest(null));
 
-    private void OnSetupAccountButtonClicked() => switchToWindow(multiplayerSetupAccountPanel,
-        new Hashtable { [RegistrationWindow_core.RegisterTypeParamKey] = RegistrationWindow_core.RegisterType.SetupOrvaneAccount });
+    private void OnSetupAccountButtonClicked() =>
+        switchToWindow(multiplayerSetupAccountPanel, new RegistrationParameters(RegistrationWindow_core.RegisterType.SetupOrvaneAccount));
 
     private void OnSignOutButtonClicked()
     {

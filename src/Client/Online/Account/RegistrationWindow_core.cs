@@ -4,11 +4,12 @@ using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.SignIn;
 
 namespace Orvane.ControllersAndViews.Online.SecondArchitecture.V1.Registration;
 
+/// <summary>What kind of registration the window is opened for.</summary>
+public sealed record RegistrationParameters(RegistrationWindow_core.RegisterType Type) : WindowParameters;
+
 /// <summary>Makes an account and signs the player in with it. The server judges what he has typed.</summary>
 public class RegistrationWindow_core : SignInWindow_core
 {
-    public const string RegisterTypeParamKey = "RegisterType";
-
     public InputField usernameInput = null!, displayNameInput = null!;
     public SceneObject? displayNameContainer;
     public Toggle? informAboutNewsToggle;
@@ -57,7 +58,7 @@ public class RegistrationWindow_core : SignInWindow_core
         base.BecameActive();
         Authorization.OnCreateAccount += OnCreateNewAccountSuccess;
         Authorization.OnCreateAccountFailed += OnSignInFailed;
-        unpackHashtableParameters();
+        ReadRegisterType();
         var isFull = CurrentRegisterType == RegisterType.FullRegister;
         displayNameContainer?.SetActive(isFull);
         confirmButton?.Caption().Say(isFull ? "LKey_Register" : "LKey_Confirm");
@@ -71,9 +72,9 @@ public class RegistrationWindow_core : SignInWindow_core
         CurrentRegisterType = RegisterType.Invalid;
     }
 
-    private void unpackHashtableParameters()
+    private void ReadRegisterType()
     {
-        CurrentRegisterType = showParameters?[RegisterTypeParamKey] as RegisterType? ?? RegisterType.Invalid;
+        CurrentRegisterType = GetParameters<RegistrationParameters>()?.Type ?? RegisterType.Invalid;
         if (CurrentRegisterType != RegisterType.Invalid)
             return;
         EngineLog.Write(LogKind.Error, "Invalid RegisterType parameter for RegistrationWindow!");

@@ -1,4 +1,3 @@
-using System.Collections;
 using Client;
 using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.Registration;
 
@@ -49,8 +48,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     public virtual void OnSignUpClicked()
     {
         SetLastSelectableComponent(registrationButton?.Focus());
-        LeadToOtherForm(registrationWindow,
-            new Hashtable { [RegistrationWindow_core.RegisterTypeParamKey] = RegistrationWindow_core.RegisterType.FullRegister });
+        LeadToOtherForm(registrationWindow, new RegistrationParameters(RegistrationWindow_core.RegisterType.FullRegister));
     }
 
     public virtual void OnResetPasswordButtonClicked()
@@ -103,7 +101,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     });
 
     /// <summary>From signing in to registering, or back. The player's goal goes with him.</summary>
-    protected void LeadToOtherForm(MainMenuWindowTemplate_core? window, Hashtable? parameters = null)
+    protected void LeadToOtherForm(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
     {
         if (window is SignInWindow_core form)
         {

@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.ChatAndNotifications;
 using ButtonState = Client.ShowChatAndNotificationsButtonManager.ButtonContentState;
 using State = Orvane.Online.ChatAndNotificationsWindowState;
@@ -20,7 +19,7 @@ public sealed class ChatAndNotificationsController : HubListener
     public bool IsKeyboardFocusedAtChat => Window.IsKeyboardFocusedAtChat;
 
     private ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
-    private MultiplayerNotificationsHelperSkirmora Tables => field ??= new(systemsProvider.UsersSystem);
+    private MultiplayerNotificationsHelperSkirmora Contents => field ??= new(systemsProvider.UsersSystem);
     private IClientStateSystem_core clientStateSystem => systemsProvider.ClientStateSystem;
     private IRoomSystem_core roomSystem => systemsProvider.RoomSystem;
     private IChatSystem_core chatSystem => systemsProvider.ChatSystem;
@@ -129,7 +128,7 @@ public sealed class ChatAndNotificationsController : HubListener
     private void OnRoomChatMessageArrived(ChatMessageInfo_core message)
     {
         if (Window.CurrentState != State.ROOM_CHAT && !message.IsSenderLocal && !systemsProvider.UsersSystem.IsUserBlocked(message.UserID))
-            ShowCard(Tables.GetPopupNotificationSetupParametersForRoomChatMessage(message));
+            ShowCard(Contents.GetPopupNotificationSetupParametersForRoomChatMessage(message));
     }
 
     private void OnNewNotificationRecived(List<OnlineNotification_core> news)
@@ -139,14 +138,14 @@ public sealed class ChatAndNotificationsController : HubListener
             return;
         foreach (var piece in news.Where(piece =>
             piece.PushNotificationType is >= PushNotificationType.Turn and <= PushNotificationType.OrvaneNews))
-            ShowCard(Tables.GetPopupNotificationSetupParametersForInviteOrRoomPropmt(piece));
+            ShowCard(Contents.GetPopupNotificationSetupParametersForInviteOrRoomPropmt(piece));
     }
 
     private void OnOtherPlayerJoinedRoom(IActorData_core actor) =>
-        ShowCard(Tables.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Joined));
+        ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Joined));
 
     private void OnOtherPlayerLeftRoom(IActorData_core actor) =>
-        ShowCard(Tables.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Left));
+        ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Left));
 
     /// <summary>One card is enough: who is present has that of leaving, and who is out of time that of the game.</summary>
     private void OnOtherPlayerAbandonedRoom(IActorData_core actor, AbandonReason_core reason)
@@ -156,7 +155,7 @@ public sealed class ChatAndNotificationsController : HubListener
     }
 
     private void OnAchievementUnlocked(Achievement_core achievement) =>
-        ShowCard(Tables.GetPopupNotificationSetupParametersForAchievementUnlocked(achievement));
+        ShowCard(Contents.GetPopupNotificationSetupParametersForAchievementUnlocked(achievement));
 
-    private void ShowCard(Dictionary<string, object?> table) => popUpNotificationsPanel.RequestShowNotification(new Hashtable(table));
+    private void ShowCard(PopUpNotification card) => popUpNotificationsPanel.RequestShowNotification(card);
 }

@@ -1,15 +1,8 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>A message of the chat: a coloured bar with sender and age, and the text below it.</summary>
-public class ChatMessageView : MessageBarView_core
+public class ChatMessageView : Component
 {
-    public const string TitleParamKey = "Title", MessageParamKey = "Message", SendTimeParamKey = "SendTime";
-    public const string HeroAvatarParamKey = "HeroAvatar", HeroChatPatternParamKey = "HeroChatPattern";
-    public const string ShowHeroDecoratorsParamKey = "ShowHeroDecorators", IsOnlineParamKey = "IsOnline", IsLocalParamKey = "IsLocal";
-    public const string TitleBackgroundColorParamKey = "TitleBackgroundColor", MessageBackgroundColorParamKey = "MessageBackgroundColor";
-
     private const float localMessageOffset = 28, defaultMessageOffset = 2;
 
     /// <summary>The colors tint a grey ground, so that cream letters can be read on each of them, white too.</summary>
@@ -22,21 +15,41 @@ public class ChatMessageView : MessageBarView_core
     private LinearGroup messageVerticalLayouter = null!;
     private long sendTime;
 
+    /// <summary>What a player has written. None for news.</summary>
+    public ChatMessageInfo_core? Sent { get; private set; }
+
     public static ChatMessageView Build(SceneObject parent) => Build<ChatMessageView>(parent, (_, _) => { });
 
-    public override void RefreshSendTimeText()
+    public void RefreshSendTimeText()
     {
         sendTimeText.Object.SetActive(sendTime > 0);
         if (sendTime > 0)
             sendTimeText.Text = GetAge(sendTime);
     }
 
-    public override void SetupAdditionalIcon(Hashtable parameters)
+    public virtual void Setup(ChatRow row)
     {
-        onlineIcon.Object.SetActive(parameters[IsOnlineParamKey] is bool);
-        var isOnline = parameters[IsOnlineParamKey] is true;
-        onlineIcon.Sprite = Theme.Sprite(isOnline ? "disc" : "ring");
-        onlineIcon.Color = isOnline ? Theme.Reachable : Theme.Cream;
+        Sent = row.Sent;
+        titleTextWrapper.SetText(row.Title);
+        messageText.Text = row.Message;
+        messageText.Object.SetActive(row.Message != "");
+        sendTime = row.SendTime;
+        RefreshSendTimeText();
+        SetupAdditionalIcon(row.IsOnline);
+        titleBackgroundImage.Color = GroundOf(row.TitleBackgroundColor);
+        messageBackgroundImage.Color = GroundOf(row.MessageBackgroundColor);
+        var offset = row.Sent is { IsSenderLocal: true } ? localMessageOffset : defaultMessageOffset;
+        messageVerticalLayouter.Padding = new Padding(offset, 0, 0, 0);
+        Show(heroAvatarImage, row.HeroAvatar);
+        Show(patternImage, row.HeroChatPattern);
+    }
+
+    /// <summary>Nothing is shown where nobody can be online.</summary>
+    public void SetupAdditionalIcon(bool? isOnline)
+    {
+        onlineIcon.Object.SetActive(isOnline is not null);
+        onlineIcon.Sprite = Theme.Sprite(isOnline == true ? "disc" : "ring");
+        onlineIcon.Color = isOnline == true ? Theme.Reachable : Theme.Cream;
     }
 
     /// <param name="below">Adds what stands under the text.</param>
@@ -56,29 +69,6 @@ public class ChatMessageView : MessageBarView_core
                 }, gap: 8).Get<LinearGroup>()!.Padding = new Padding(10, 10, 6, 10);
             }, gap: 0);
         });
-
-    protected override bool areParametersValid(Hashtable parameters) =>
-        !string.IsNullOrWhiteSpace(parameters[TitleParamKey] as string)
-            || !string.IsNullOrWhiteSpace(parameters[MessageParamKey] as string);
-
-    protected override void setupView(Hashtable parameters, bool showHeader)
-    {
-        CustomData = parameters[CustomDataParamKey];
-        titleTextWrapper.SetText(parameters[TitleParamKey] as string ?? "");
-        messageText.Text = parameters[MessageParamKey] as string ?? "";
-        messageText.Object.SetActive(messageText.Text != "");
-        sendTime = parameters[SendTimeParamKey] as long? ?? 0;
-        RefreshSendTimeText();
-        SetupAdditionalIcon(parameters);
-        titleBackgroundImage.Color = GroundOf(parameters[TitleBackgroundColorParamKey] as Color? ?? Theme.Quiet);
-        messageBackgroundImage.Color = GroundOf(parameters[MessageBackgroundColorParamKey] as Color? ?? Theme.FrameGrey.WithAlpha(0.5f));
-        messageVerticalLayouter.Padding =
-            new Padding(parameters[IsLocalParamKey] is true ? localMessageOffset : defaultMessageOffset, 0, 0, 0);
-
-        var showsHero = parameters[ShowHeroDecoratorsParamKey] is true;
-        Show(heroAvatarImage, showsHero ? parameters[HeroAvatarParamKey] as Sprite : null);
-        Show(patternImage, showsHero ? parameters[HeroChatPatternParamKey] as Sprite : null);
-    }
 
     /// <summary>The bar has no room for the long words of the first minute.</summary>
     private static string GetAge(long time) => GlobalConsts_core.GetTimeSpan(time).TotalMinutes < 1

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>Leads into the room that a piece of news names: from the menus, out of another room, or out of a game.</summary>
@@ -67,7 +65,7 @@ public sealed class JoinFromNews : Component
         {
             // A game that is taken back for a replay must not be saved like that.
             var isWhole = GameplayHelper.Instance?.IsDuringReplay() != true;
-            SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(isWhole, new Hashtable { ["RoomId"] = roomId }, systemsProvider);
+            SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(isWhole, roomId, systemsProvider);
         }
         else
         {

@@ -1,14 +1,10 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>A piece of news. One about a game has a button that leads into its room.</summary>
 public sealed class NewsChatMessageView : ChatMessageView
 {
-    public const string ButtonActionTypeParamKey = "ButtonActionType";
-
     private Button button = null!;
-    private NewsButtonActionTypes currentNewsAction;
+    private string _roomToEnter = "";
 
     public event Action<string>? OnRequestJoinRoomFromNewsButton;
 
@@ -16,18 +12,13 @@ public sealed class NewsChatMessageView : ChatMessageView
     public SelectableComponent? SelectableComponent => button.Object.ActiveSelf ? button.Focus() : null;
 
     public static new NewsChatMessageView Build(SceneObject parent) => Build<NewsChatMessageView>(parent, (view, body) =>
-        view.button = Ui.Button(body, "LKey_EnterTheRoom", clicked: view.triggerNewsAction, style: TextStyle.SmallButton).Size(height: 48));
+        view.button = Ui.Button(body, "LKey_EnterTheRoom", style: TextStyle.SmallButton,
+            clicked: () => view.OnRequestJoinRoomFromNewsButton?.Invoke(view._roomToEnter)).Size(height: 48));
 
-    protected override void setupView(Hashtable parameters, bool showHeader)
+    public override void Setup(ChatRow row)
     {
-        base.setupView(parameters, showHeader);
-        currentNewsAction = parameters[ButtonActionTypeParamKey] as NewsButtonActionTypes? ?? NewsButtonActionTypes.Invalid;
-        button.Object.SetActive(currentNewsAction == NewsButtonActionTypes.EnterRoom);
-    }
-
-    private void triggerNewsAction()
-    {
-        if (CustomData is Dictionary<string, string> about && about.GetValueOrDefault("matchId") is { Length: > 0 } roomId)
-            OnRequestJoinRoomFromNewsButton?.Invoke(roomId);
+        base.Setup(row);
+        _roomToEnter = row.RoomToEnter;
+        button.Object.SetActive(row.RoomToEnter != "");
     }
 }

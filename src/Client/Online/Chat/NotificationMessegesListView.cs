@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>One list of the chat window: room chat, global chat or news. Each showing reads it anew, and it listens while shown.</summary>
@@ -27,7 +25,7 @@ public sealed class NotificationMessegesListView : Component
         messagesViewList.OfType<NewsChatMessageView>().Select(row => row.SelectableComponent).LastOrDefault(focus => focus is not null);
 
     private ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
-    private MultiplayerNotificationsHelperSkirmora Tables => field ??= new(systemsProvider.UsersSystem);
+    private MultiplayerNotificationsHelperSkirmora Contents => field ??= new(systemsProvider.UsersSystem);
     private IChatSystem_core chatSystem => systemsProvider.ChatSystem;
     private IActorsSystem_core actorsSystem => systemsProvider.RoomSystem.ActorsSystem;
     private bool IsAtEnd => _scroll.Content!.Size.Y <= _scroll.Viewport!.Size.Y || _scroll.Normalized.Y < 0.01f;
@@ -121,9 +119,8 @@ public sealed class NotificationMessegesListView : Component
             foreach (var row in messagesViewList)
             {
                 row.RefreshSendTimeText();
-                if (row.CustomData is ChatMessageInfo_core message)
-                    row.SetupAdditionalIcon(
-                        new(Tables.GetNotificationSetupParametersForChatMessageOnlineStatusIconOnly(IsOnline(message))));
+                if (row.Sent is { } message)
+                    row.SetupAdditionalIcon(IsOnline(message));
             }
         }
     }
@@ -141,11 +138,11 @@ public sealed class NotificationMessegesListView : Component
 
     private void ShowRows(bool scrolls)
     {
-        var tables = getMessagesDefinitions().ToList();
-        messagesViewList.Resize(tables.Count, createNotoficationView);
-        foreach (var (row, table) in messagesViewList.Zip(tables))
-            row.Setup(new Hashtable(table));
-        _emptyNote.SetActive(tables.Count == 0);
+        var rows = getMessagesDefinitions().ToList();
+        messagesViewList.Resize(rows.Count, createNotoficationView);
+        foreach (var (view, row) in messagesViewList.Zip(rows))
+            view.Setup(row);
+        _emptyNote.SetActive(rows.Count == 0);
         if (scrolls)
             ScrollToEnd();
     }
@@ -159,15 +156,15 @@ public sealed class NotificationMessegesListView : Component
         return row;
     }
 
-    private IEnumerable<Dictionary<string, object?>> getMessagesDefinitions() => contentType == ContentType.NOTIFICATIONS
-        ? systemsProvider.NotificationsSystem.GetAllPlayerNotifications().Select(Tables.GetChatNewsNotificationsParameters)
+    private IEnumerable<ChatRow> getMessagesDefinitions() => contentType == ContentType.NOTIFICATIONS
+        ? systemsProvider.NotificationsSystem.GetAllPlayerNotifications().Select(Contents.GetChatNewsNotificationsParameters)
         : _messages.Where(message => !systemsProvider.UsersSystem.IsUserBlocked(message.UserID)).Select(getChatMessageParameters);
 
-    private Dictionary<string, object?> getChatMessageParameters(ChatMessageInfo_core message)
+    private ChatRow getChatMessageParameters(ChatMessageInfo_core message)
     {
         var sender = actorsSystem.GetActorsDataList().Find(actor => actor.ActorID == message.ActorNumber);
         var hero = (sender?.ActorCustomData as SkirmoraActorCustomData)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;
-        return Tables.GetNotificationSetupParametersForChatMessage(
+        return Contents.GetNotificationSetupParametersForChatMessage(
             new SkirmoraChatMessageInfo(message, hero), IsOnline(message), showHeroIcons: contentType == ContentType.ROOM_CHAT);
     }
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using static Client.MultiplayerRoomsListPanel_core;
 
 namespace Client;
@@ -55,8 +54,7 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
     protected override void onCreateNewGameButtonClicked()
     {
         if (roomSetupWindow is not null)
-            mainMenuNavigator?.SwitchFromWindowToWindow(this, roomSetupWindow,
-                new Hashtable { [RoomSetupWindow.openedFromLobbyWindowParamKey] = true });
+            mainMenuNavigator?.SwitchFromWindowToWindow(this, roomSetupWindow, new NewRoom());
     }
 
     protected override void updateTabsCounters(int gamesCount, LobbyContent content)

@@ -1,4 +1,3 @@
-using System.Collections;
 using static Client.MultiplayerRoomsListPanel_core;
 
 namespace Client;
@@ -24,13 +23,8 @@ public abstract partial class LobbyWindow_core
             return;
         }
 
-        var popUp = PopUpWindowWithMessage_core.Instance;
-        popUp.Show("ConfirmLeaveRoomKey", OnAnswered, new Hashtable
-        {
-            [PopUpWindowWithMessage_core.MessageAndTitleAlreadyLocalizedParamKey] = false,
-            [PopUpWindowWithMessage_core.ConfirmButtonColorParamKey] = popUp.NegativeConfrimButtonColor,
-            [PopUpWindowWithMessage_core.ConfirmOptionLocalizationKeyParamKey] = LocalizationHelper_core.AbandonLocalizationKey,
-        });
+        PopUpWindowWithMessage_core.Instance.Show("ConfirmLeaveRoomKey", OnAnswered,
+            new() { AlreadyLocalized = false, ConfirmKey = LocalizationHelper_core.AbandonLocalizationKey });
 
         // The room is not entered for this, so one that the server can't load can be given up, too.
         void OnAnswered(bool confirmed)

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>Shows one player beside his row of the users list, or centred, and makes him a friend, blocks or reports him.</summary>
@@ -171,16 +169,11 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
         }
 
         Close();
-        var popUp = PopUpWindowWithMessage_core.Instance;
-        popUp.Show(
+        PopUpWindowWithMessage_core.Instance.Show(
             LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Are You Sure You Want To Block Player", user.GetDisplayName())
             + LanguageManager.GetLocalized("LKey_Core_YouWontBeAbleToSeeMessages"),
             confirmed => _ = confirmed && Users.BlockUser(user.GetUserID()),
-            new Hashtable
-            {
-                [PopUpWindowWithMessage_core.ConfirmButtonColorParamKey] = popUp.NegativeConfrimButtonColor,
-                [PopUpWindowWithMessage_core.ConfirmOptionLocalizationKeyParamKey] = "Core_Block",
-            });
+            new() { ConfirmKey = "Core_Block" });
     }
 
     private void OnReportButtonClicked()

@@ -149,7 +149,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
             AlreadyChoosenHeroes = TakenHeroes,
             AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden,
             SelectionRestrictions = HeroSelectionRestrictions.RandomSelectionAllowed,
-        }.ToParameters());
+        });
     }
 
     private void Request(SeatWish wish, PlayerSlotData hero)

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>The room before its game: follows the room's state, starts the game, and leads back to the lobby.</summary>
@@ -177,13 +175,8 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     }
 
     private void OnAbandonRoomRequested() =>
-        PopUpWindowWithMessage.Instance.Show("ConfirmLeaveRoomKey", OnCloseAbandonConfirmationPopupWindow, new Hashtable
-        {
-            [PopUpWindowWithMessage_core.MessageAndTitleAlreadyLocalizedParamKey] = false,
-            [PopUpWindowWithMessage_core.ConfirmButtonColorParamKey] = PopUpWindowWithMessage.Instance.NegativeConfrimButtonColor,
-            [PopUpWindowWithMessage_core.ConfirmOptionLocalizationKeyParamKey] = "AbandonKey",
-            [PopUpWindowWithMessage_core.TitleParamKey] = "AbandonKey",
-        });
+        PopUpWindowWithMessage.Instance.Show("ConfirmLeaveRoomKey", OnCloseAbandonConfirmationPopupWindow,
+            new() { AlreadyLocalized = false, Title = "AbandonKey", ConfirmKey = "AbandonKey" });
 
     private void OnCloseAbandonConfirmationPopupWindow(bool confirmed)
     {

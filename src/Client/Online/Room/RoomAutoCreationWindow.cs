@@ -3,8 +3,6 @@ namespace Client;
 /// <summary>Stands on the screen while a new room is made, and gives its owner the first seat.</summary>
 public sealed class RoomAutoCreationWindow : RoomAutoCreatorWindow_core
 {
-    public const string SelectedHeroDataParamKey = "SelectedHeroData";
-
     public static RoomAutoCreationWindow Build(SceneObject parent) => Ui.MenuWindow<RoomAutoCreationWindow>(parent, "", (_, page) =>
     {
         Ui.Text(page, "LKey_Room Being Made", TextStyle.Title).Named("Title").Box(64, 28, height: 72);
@@ -12,6 +10,6 @@ public sealed class RoomAutoCreationWindow : RoomAutoCreatorWindow_core
     });
 
     protected override bool bookGameSpecificPlayerUniqueIdentifierForLocalPlayer() =>
-        showParameters?[SelectedHeroDataParamKey] is PlayerSlotData { HeroSelectionType: not HeroSelectionType.NoType } slot
+        GetParameters<RoomToCreate>()?.OwnerSeat is { HeroSelectionType: not HeroSelectionType.NoType } slot
         && systemsProvider.AskForSeat(0, slot);
 }

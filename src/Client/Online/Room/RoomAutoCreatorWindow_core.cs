@@ -1,17 +1,18 @@
 namespace Client;
 
+/// <summary>A room that its owner has described, and the hero with whom he takes the first seat.</summary>
+public sealed record RoomToCreate(RoomCreationData Data, RoomPublicCustomData_Core? CustomData = null, PlayerSlotData? OwnerSeat = null)
+    : WindowParameters;
+
 /// <summary>
 /// Creates a room each time it is opened, enters it and takes a seat. It ends in the room's window, or with a message where it came from.
 /// </summary>
 public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_core
 {
-    public const string RoomCreationDataParamKey = "RoomCreationData", RoomCustomDataParamKey = "RoomCustomData";
-
     public MainMenuWindowTemplate_core? roomWindow;
 
     private ILobbySystem_core Lobby => systemsProvider.LobbySystem;
     private IRenewSessionSystem_core Renewal => systemsProvider.RenewSessionSystem;
-    private RoomCreationData? CreationData => showParameters?[RoomCreationDataParamKey] as RoomCreationData;
 
     /// <returns>Whether the request was sent.</returns>
     protected abstract bool bookGameSpecificPlayerUniqueIdentifierForLocalPlayer();
@@ -30,7 +31,7 @@ public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_cor
         systemsProvider.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
         systemsProvider.RoomSystem.OnJoinedGame += OnJoinedGame;
         WatchRoomErrors();
-        if (Lobby.RequestCreateRoom(CreationData, showParameters?[RoomCustomDataParamKey] as RoomPublicCustomData_Core))
+        if (GetParameters<RoomToCreate>() is { } room && Lobby.RequestCreateRoom(room.Data, room.CustomData))
             ShowLoadingPopUpWindow();
         else
             OnNotSent();
@@ -52,7 +53,7 @@ public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_cor
 
     private void OnRoomCreated(string roomId)
     {
-        if (!Lobby.JoinToRoom(roomId, CreationData is { PasswordProtected: true } data ? data.Password : null))
+        if (!Lobby.JoinToRoom(roomId, GetParameters<RoomToCreate>() is { Data: { PasswordProtected: true } data } ? data.Password : null))
             OnNotSent();
     }
 

@@ -1,13 +1,13 @@
-using System.Collections;
 using System.Globalization;
 
 namespace Client;
 
+/// <summary>The form begins anew, and does not go on with what stood in it.</summary>
+public sealed record NewRoom : WindowParameters;
+
 /// <summary>Asks for a new room's name, password, time limit and mode, and for its owner's hero. The board is chosen next.</summary>
 public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroChoosen
 {
-    public const string openedFromLobbyWindowParamKey = "OpenedFromLobbyWindow";
-
     private static readonly TimeLimit[] TimeLimits = Enum.GetValues<TimeLimit>();
     private static readonly RuleVariantTeamPlay[] Modes = [RuleVariantTeamPlay.Disabled, RuleVariantTeamPlay.Enabled];
 
@@ -71,17 +71,13 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
         room.SetRoomName(_roomName.Text);
         room.SetPasswordProtectedStatusAndPassword(_passwordProtected.IsOn, _password.Text);
         SetLastSelectableComponent(null);
-        switchToWindow(mapSelectionWindow, new Hashtable
-        {
-            [LocalGameWindow.newGameViewDataParamKey] = room,
-            [GlobalConsts_core.GameCreationSourceParamKey] = GameCreationSourceType.Online,
-        });
+        switchToWindow(mapSelectionWindow, new GameToSetUp(room));
     }
 
     /// <summary>Who comes back from the choice of hero or board finds the form as he left it.</summary>
     protected override void BecameActive()
     {
-        var isNewRoom = showParameters?.ContainsKey(openedFromLobbyWindowParamKey) == true;
+        var isNewRoom = GetParameters<NewRoom>() is not null;
         if (isNewRoom || string.IsNullOrWhiteSpace(_roomName.Text))
             _roomName.Text = GetUnusedRoomName(GetOwnerName(), OwnRoomNames);
         if (isNewRoom)
@@ -110,11 +106,8 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     {
         if (!string.IsNullOrWhiteSpace(field.Text))
             return true;
-        PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized(messageKey), options: new Hashtable
-        {
-            [PopUpWindowWithMessage_core.TitleParamKey] = LanguageManager.GetLocalized(titleKey),
-            [PopUpWindowWithMessage_core.ConfirmOptionLocalizationKeyParamKey] = "Confirm",
-        });
+        PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized(messageKey),
+            options: new() { Title = LanguageManager.GetLocalized(titleKey), ConfirmKey = "Confirm" });
         return false;
     }
 
@@ -151,6 +144,6 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
             AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden,
             SelectionRestrictions = HeroSelectionRestrictions.RandomSelectionAllowed,
             InitialySelectedHero = _playerSlotData,
-        }.ToParameters());
+        });
     }
 }

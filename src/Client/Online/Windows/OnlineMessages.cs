@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Client;
 
 /// <summary>The message pop-ups that the online windows share.</summary>
@@ -30,9 +28,6 @@ public static class OnlineMessages
 
     /// <summary>A finished text under the title of a key, with one button.</summary>
     public static void Show(string titleKey, string text, Action<bool>? answered = null, Action? closed = null) =>
-        PopUpWindowWithMessage_core.Instance.Show(text, answered, new Hashtable
-        {
-            [PopUpWindowWithMessage_core.TitleParamKey] = titleKey == "" ? "" : LanguageManager.GetLocalized(titleKey),
-            [PopUpWindowWithMessage_core.CancelButtonAvailablePramKey] = false,
-        }, closed);
+        PopUpWindowWithMessage_core.Instance.Show(text, answered,
+            new() { Title = titleKey == "" ? "" : LanguageManager.GetLocalized(titleKey), CanCancel = false }, closed);
 }

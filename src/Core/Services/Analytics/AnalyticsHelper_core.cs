@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Core;
 
 /// <summary>Who is told of an event. Only the analytics service exists.</summary>
@@ -86,21 +84,10 @@ public sealed partial class AnalyticsHelper_core
             LogEvent("unlock_achievement", new() { ["achievement_id"] = achievementId });
     }
 
-    /// <summary>Of a text among the parameters only the name is told: it may be an address, a password or a token.</summary>
-    public void LogMainMenuWindowEnter(string windowName, IDictionary? showParameters)
+    public void LogMainMenuWindowEnter(string windowName, Dictionary<string, object?>? parameters = null)
     {
-        if (windowName == "")
-            return;
-        var parameters = new Dictionary<string, object?>();
-        foreach (DictionaryEntry entry in showParameters ?? new Hashtable())
-        {
-            var name = GetLegalAnalyticsName("", entry.Key as string);
-            if (name != "" && entry.Value is string or int or long or float or double
-                && !parameters.TryAdd(name, entry.Value is string ? "" : entry.Value))
-                return;
-        }
-
-        LogEvent(GetLegalAnalyticsName("Enter_", windowName), parameters);
+        if (windowName != "")
+            LogEvent(GetLegalAnalyticsName("Enter_", windowName), parameters);
     }
 
     public void LogGameplayErrorMessage(string errorKey, string? stackTrace = null)

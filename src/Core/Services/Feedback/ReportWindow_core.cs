@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Core;
 
 /// <summary>
@@ -87,11 +85,10 @@ public sealed class ReportWindow_core : PopUpWindow
 
     private static void Tell(bool hasArrived) => PopUpWindowWithMessage_core.Instance.Show(hasArrived
         ? LanguageManager.GetLocalized("Core_ThankYouForYourReport") + LanguageManager.GetLocalized("Core_ReportReceived")
-        : LanguageManager.GetLocalized(PopUpWindowWithMessage_core.CouldNotConnectLocalizationKey), options: new Hashtable
+        : LanguageManager.GetLocalized(PopUpWindowWithMessage_core.CouldNotConnectLocalizationKey), options: new()
         {
-            [PopUpWindowWithMessage_core.TitleParamKey] =
-                hasArrived ? "" : LanguageManager.GetLocalized(PopUpWindowWithMessage_core.OperationFailedLocalizationKey),
-            [PopUpWindowWithMessage_core.CancelButtonAvailablePramKey] = false,
+            Title = hasArrived ? "" : LanguageManager.GetLocalized(PopUpWindowWithMessage_core.OperationFailedLocalizationKey),
+            CanCancel = false,
         });
 
     private void RefreshReportButton() => (ConfirmButton as ICustomInteractable)?.CustomInteractable = IsComplete;

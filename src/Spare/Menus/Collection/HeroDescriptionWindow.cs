@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Spare;
 
 /// <summary>One hero by himself, beside the picture of his pack. It leads to his deck.</summary>
@@ -25,11 +23,11 @@ public sealed class HeroDescriptionWindow : MainMenuWindowTemplate_core
         });
 
     public override void OnConfirmButtonClicked() =>
-        switchToWindow(heroDecklistWindow, new Hashtable { [HeroDecklistWindow.HeroParamKey] = _hero });
+        switchToWindow(heroDecklistWindow, new HeroToShow(_hero));
 
     protected override void BecameActive()
     {
-        _hero = HeroDecklistWindow.ReadHero(showParameters) ?? _hero;
+        _hero = GetParameters<HeroToShow>()?.Hero ?? _hero;
         _view.SetupHeroViewElement(new(_hero, SkinType.Basic));
         _pack.Sprite = PackPictures.Find(HeroDataHelper.GetDLCForHeroType(_hero));
         viewSpecificRuleLocalizationKey = MenuLook.RuleKey(_hero);

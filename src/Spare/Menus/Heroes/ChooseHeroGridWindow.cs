@@ -46,8 +46,8 @@ public sealed class ChooseHeroGridWindow : MainMenuWindowTemplate_core
     /// <summary>Back from the rulebook it has no parameters, and goes on with its question.</summary>
     protected override void BecameActive()
     {
-        if (showParameters is not null)
-            Ask(HeroChoice.From(showParameters));
+        if (GetParameters<HeroChoice>() is { } choice)
+            Ask(choice);
         base.BecameActive();
     }
 

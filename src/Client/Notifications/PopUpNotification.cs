@@ -1,0 +1,17 @@
+namespace Client;
+
+/// <summary>What a card at the upper edge of the screen tells, as far as each part is given.</summary>
+public sealed record PopUpNotification
+{
+    public string Title { get; init; } = "";
+    public string Message { get; init; } = "";
+    public Sprite? MainImage { get; init; }
+
+    /// <summary>Stands before the title.</summary>
+    public Sprite? MainIcon { get; init; }
+
+    public Color MainIconColor { get; init; } = Color.White;
+
+    /// <summary>Whether its sender is online. None without a sender.</summary>
+    public bool? IsOnline { get; init; }
+}
