@@ -51,6 +51,59 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
+    public void Two_programs_that_share_their_preferences_keep_what_either_has_changed()
+    {
+        Prefs.Open(_folder);
+        Prefs.Set("volume", 1);
+        Prefs.Set("wins", 5);
+        Prefs.Flush();
+        var other = new PrefsFile(_folder);
+        var otherValues = other.Load();
+        other.Save([values => values["language"] = "Polish", Win], otherValues);
+
+        Prefs.Set("volume", 2);
+        Prefs.Change(Win);
+        EngineHost.Reset();
+        Prefs.Open(_folder);
+        Assert.Equal((2, "Polish", 7), (Prefs.GetInt("volume"), Prefs.GetText("language"), Prefs.GetInt("wins")));
+
+        static void Win(Dictionary<string, object> values) => values["wins"] = (int)values["wins"] + 1;
+    }
+
+    [Fact]
+    public async Task Files_that_other_programs_hold_for_a_moment_lose_nothing()
+    {
+        var files = (string[])[FileOf("preferences.json"), FileOf("game")];
+        using var ended = new CancellationTokenSource();
+        var scanner = Task.Run(() => HoldAtRandom(files, ended.Token));
+        Prefs.Open(_folder);
+        for (var i = 0; i < 100; i++)
+        {
+            Prefs.Set("last", i);
+            Prefs.Flush();
+            Assert.True(await DataFiles.Write(files[1], [(byte)i]));
+            Assert.Equal((byte)i, DataFiles.Read(files[1])?[0]);
+        }
+
+        ended.Cancel();
+        await scanner;
+        EngineHost.Reset();
+        Prefs.Open(_folder);
+        Assert.Equal(99, Prefs.GetInt("last"));
+    }
+
+    [Fact]
+    public async Task What_is_in_the_way_for_a_moment_does_not_stop_a_save()
+    {
+        var file = FileOf("game");
+        Directory.CreateDirectory(file);
+        var saved = DataFiles.Write(file, [1]);
+        await Task.Delay(100);
+        Directory.Delete(file);
+        Assert.True(await saved);
+    }
+
+    [Fact]
     public void A_half_written_file_is_set_aside_for_the_last_good_copy()
     {
         ExpectFault("is set aside");
@@ -130,5 +183,25 @@ public sealed class StorageTests : EngineTest
         Assert.Contains("404", bad.Error);
         Assert.True(local.IsDone && local.Error is not null);
         Assert.False(App.OpenAddress("file:///etc/hosts"));
+    }
+
+    private static void HoldAtRandom(string[] files, CancellationToken ended)
+    {
+        var chance = new Random(1);
+        while (!ended.IsCancellationRequested)
+        {
+            var file = files[chance.Next(files.Length)];
+            if (!File.Exists(file))
+                continue;
+            try
+            {
+                using var held = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None);
+                Thread.Sleep(chance.Next(20));
+            }
+            catch (IOException)
+            {
+                // The game was quicker.
+            }
+        }
     }
 }

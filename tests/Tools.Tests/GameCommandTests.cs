@@ -1,5 +1,5 @@
-using Orvane.AI;
 using System.Text.RegularExpressions;
+using Orvane.AI;
 using Orvane.Logic.Enums;
 using Tools.Commands;
 using Tools.Play;
@@ -74,11 +74,23 @@ public sealed class GameCommandTests
                 Run("play", "--from", file, "--players", "easy").Output);
             Assert.Equal(6 - 2, GameModelSaveLoad.LoadGameModel(file, stepsBack: 2).Timeline.DoneActions.Count);
             Assert.Equal(ExitCode.WrongUse, Run("think", file, "--back", "99").Status);
+
+            // A player's saved game is the same data as a line of text.
+            File.WriteAllText(file, Convert.ToBase64String(File.ReadAllBytes(file)));
+            Assert.Equal(6, GameModelSaveLoad.LoadGameModel(file).Timeline.DoneActions.Count);
         }
         finally
         {
             Array.ForEach([file, log, tree], File.Delete);
         }
+    }
+
+    [Fact]
+    public void A_folder_that_can_not_be_made_is_told_in_a_line()
+    {
+        var inTheWay = Path.GetTempFileName();
+        Assert.Equal(ExitCode.WrongUse, Run("play", "Medusa,Alice", "Soho", "--autosave", Path.Combine(inTheWay, "saves")).Status);
+        File.Delete(inTheWay);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed partial class BoardController
     public FighterController? GetFighterControllerOnSpace(SpaceController? space) =>
         space is null ? null : GetFighterControllerOnSpace(space.SpaceID);
 
-    /// <summary>Also when it is hidden.</summary>
+    /// <summary>The figure of a fighter, hidden or not.</summary>
     public FighterController? GetFighter(FighterID id) => fighterControllers.Find(figure => figure.FighterModel.fighterID == id);
 
     public List<FighterController> GetFighters(FighterCharacterType character, FighterType type) =>

@@ -7,7 +7,7 @@ public static class BoardTemplates
 
     private const float SpaceRadius = 1.475f;
 
-    /// <summary>At each start of the engine.</summary>
+    /// <summary>Makes the boards known; needed at each start of the engine.</summary>
     public static void Register()
     {
         ForgetPieces();

@@ -29,7 +29,7 @@ public sealed class CardsHelper(GameModel gameModel)
         AdministerAid,
     }
 
-    /// <summary>Of the scheme that is being played.</summary>
+    /// <summary>How the scheme that is being played is confirmed.</summary>
     public SchemeConfirmType CurrentSchemeType { get; set; }
 
     /// <returns>The first player with this deck; -1 when nobody has it.</returns>

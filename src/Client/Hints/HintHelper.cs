@@ -151,7 +151,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
     {
         public HintMessageType Type { get; set; }
 
-        /// <summary>Whom it concerns; -1 for nobody.</summary>
+        /// <summary>The player whom the hint concerns; -1 for nobody.</summary>
         public int playerId { get; set; }
 
         /// <summary>Seconds before it is shown: who knows what to do is not told.</summary>

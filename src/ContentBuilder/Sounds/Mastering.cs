@@ -3,7 +3,7 @@ namespace ContentBuilder;
 /// <summary>The last step of every sound: no silence around it, no offset, no click at its ends, and as loud as all the others.</summary>
 public static class Mastering
 {
-    /// <summary>In LUFS.</summary>
+    /// <summary>How loud every sound is made, in LUFS.</summary>
     public const double Target = -20;
 
     /// <summary>Decibels by which music stays behind what happens on the table.</summary>

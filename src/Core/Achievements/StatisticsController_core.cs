@@ -44,8 +44,12 @@ public sealed class StatisticsController_core
     /// <summary>False when there is nothing to add or no such counter: the key may come from another device.</summary>
     public bool IncreaseStatValue(string statKeyName, float value, ValueBaseType_core valueBaseType = ValueBaseType_core.Int)
     {
-        if (value is not > 0 || !Write(statKeyName, Math.Max(0, Read(statKeyName, valueBaseType)) + value, valueBaseType))
+        if (value is not > 0 || Find(statKeyName)?.ValueBaseType != valueBaseType)
             return false;
+        if (valueBaseType == ValueBaseType_core.Float)
+            GlobalPrefs_core.IncreaseFloatCounter(statKeyName, value);
+        else
+            GlobalPrefs_core.Instance.increaseAchievementCounterByValue(int.CreateSaturating(value), statKeyName);
         OnStatValueChanged?.Invoke(statKeyName);
         return true;
     }

@@ -5,7 +5,7 @@ public static class ScrollIntoView
 {
     private const float Air = 16;
 
-    /// <summary>At once, and just far enough.</summary>
+    /// <summary>Scrolls at once, and just far enough, to show the entry.</summary>
     public static void Show(Rectangle? entry)
     {
         if (ListOf(entry) is { } list && FindGoal(list, entry!, middle: false) is { } goal)

@@ -73,7 +73,7 @@ public abstract class GamepadSelectableController_core : Component
 
     protected abstract void onControllTypeChanged(ControllType newControllType);
 
-    /// <summary>One frame of holding.</summary>
+    /// <summary>Counts one frame in which the button is held.</summary>
     protected void processConfirmTurn() => Hold(confirmRing, confirmButton);
 
     /// <inheritdoc cref="processConfirmTurn"/>

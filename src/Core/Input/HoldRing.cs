@@ -7,7 +7,7 @@ public sealed class HoldRing : Component
 
     private Image _fill = null!;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How full the ring is, from 0 to 1.</summary>
     public float Fill
     {
         get => _fill.Fill;

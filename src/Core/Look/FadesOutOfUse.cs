@@ -13,7 +13,7 @@ public sealed class FadesOutOfUse : Component
     /// <summary>Seen only while the control is in use.</summary>
     [Configured] public Graphic? Glow { get; set; }
 
-    /// <summary>For others that fade the control.</summary>
+    /// <summary>The opacity at rest, for others that fade the control.</summary>
     public float RestingAlpha => IsInUse ? 1 : Alpha;
 
     private bool IsInUse => _control is { Interactable: true } and not ICustomInteractable { CustomInteractable: false };

@@ -56,7 +56,7 @@ public sealed record TextStyle(string Font, float Size)
     public int MinSize { get; init; }
     public bool OneLine { get; init; }
 
-    /// <summary>The same in ink, for paper.</summary>
+    /// <summary>This style in ink, for paper.</summary>
     public TextStyle OnPaper => this with { Color = Theme.Ink, Outline = 0 };
     public TextStyle Centred => this with { Align = Align.MiddleCentre };
 

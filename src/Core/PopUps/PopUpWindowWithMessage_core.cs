@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Core;
 
 /// <summary>The pop-up that tells or asks something, and the messages that many parts of the client share.</summary>
@@ -28,6 +30,11 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
         ShowByKeys(CouldNotConnectLocalizationKey, closed: closed);
 
     public static void ShowUserDisconnectedPopup(Action? closed = null) => ShowByKeys(UserDisconnectedLocalizationKey, closed: closed);
+
+    public static void ShowSavedGameTrouble(SavedGameTrouble trouble) =>
+        Instance.Show(string.Format(CultureInfo.InvariantCulture,
+            LanguageManager.GetLocalized(trouble.Finding == FileFinding.Damaged ? "LKey_SavedGameDamaged" : "LKey_SavedGameLocked"),
+            trouble.File));
 
     public static void ShowUnkownErrorPopUp() => ShowByKeys(UnkownErrorlocalizationKey);
 

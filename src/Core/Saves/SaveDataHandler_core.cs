@@ -22,7 +22,11 @@ public static partial class SaveDataHandler_core
     public static string GetPathForFile(string fileName) => Path.Combine(App.DataFolder, Path.GetFileName(fileName));
 
     /// <summary>Empty for a file that is missing.</summary>
-    public static string LoadStringFromFile(string path) => ConvertByteToString(DataFiles.Read(path, MostBytes)) ?? "";
+    public static string LoadStringFromFile(string path) => LoadStringFromFile(path, out _);
+
+    /// <inheritdoc cref="LoadStringFromFile(string)"/>
+    public static string LoadStringFromFile(string path, out FileFinding finding) =>
+        ConvertByteToString(DataFiles.Read(path, out finding, MostBytes)) ?? "";
 
     /// <summary>An empty text writes nothing: the file keeps what it has.</summary>
     /// <returns>Whether it was saved, once that is known.</returns>
@@ -74,12 +78,17 @@ public static partial class SaveDataHandler_core
     public static void SerializeToFile(byte[] data, string path) => SaveStringToFile(SerializeToString(data), path);
 
     /// <summary>A file that can't be read is set aside and counts as missing.</summary>
-    public static T? LoadSerializedObject<T>(string path, ReadsData<T> read) where T : class
+    public static T? LoadSerializedObject<T>(string path, ReadsData<T> read) where T : class =>
+        LoadSerializedObject(path, read, out _);
+
+    /// <inheritdoc cref="LoadSerializedObject{T}(string, ReadsData{T})"/>
+    public static T? LoadSerializedObject<T>(string path, ReadsData<T> read, out FileFinding finding) where T : class
     {
-        if (DataFiles.Read(path, MostBytes) is not { } text)
+        if (DataFiles.Read(path, out finding, MostBytes) is not { } text)
             return null;
         if (TryDeserialize(Encoding.UTF8.GetString(text), read, out var loaded, out var fault))
             return loaded;
+        finding = FileFinding.Damaged;
         DataFiles.SetAside(path, fault);
         return null;
     }

@@ -13,6 +13,9 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
 
     public IReadOnlyList<SavedGameData_core> Records => Opened;
 
+    /// <summary>The last game that was there and could not be read.</summary>
+    public SavedGameTrouble? Trouble { get; set; }
+
     private SavedGameData_core[] Opened => _records ??= ReadRecords();
 
     public Task<bool> Save(int slot, GameModelBase_core game)
@@ -26,16 +29,16 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
         return saved;
     }
 
-    /// <summary>None for a free slot. One whose game can't be read is free from now on.</summary>
+    /// <summary>None for a free slot. One whose game is damaged is free from now on; one that another program holds stays taken.</summary>
     public GameModelBase_core? Load(int slot)
     {
         if (slot < 0 || slot >= gameFiles.Length || Opened[slot].IsEmpty)
             return null;
-        var game = Read(slot);
-        if (game is null)
-            Delete(slot);
-        else
+        var game = Read(slot, out var finding);
+        if (game is not null)
             Opened[slot].LastOpenedDate = GlobalConsts_core.NowTimeInMilliseconds;
+        else if (finding != FileFinding.Locked)
+            Delete(slot);
         return game;
     }
 
@@ -57,8 +60,18 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
 
     private string GetPath(int slot) => SaveDataHandler_core.GetPathForFile(gameFiles[slot]);
 
-    private GameModelBase_core? Read(int slot) =>
-        SaveDataHandler_core.LoadSerializedObject<GameModelBase_core>(GetPath(slot), games.TryReadGame);
+    private GameModelBase_core? Read(int slot, out FileFinding finding)
+    {
+        var game = SaveDataHandler_core.LoadSerializedObject<GameModelBase_core>(GetPath(slot), games.TryReadGame, out finding);
+        NoteTrouble(slot, finding);
+        return game;
+    }
+
+    private void NoteTrouble(int slot, FileFinding finding)
+    {
+        if (finding is FileFinding.Locked or FileFinding.Damaged)
+            Trouble = new SavedGameTrouble(finding, finding == FileFinding.Damaged ? DataFiles.GetAside(GetPath(slot)) : GetPath(slot));
+    }
 
     private SavedGameData_core[] ReadRecords()
     {
@@ -69,8 +82,9 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
         for (var slot = 0; slot < records.Length; slot++)
         {
             var record = index?.Games.ElementAtOrDefault(slot) ?? games.createNewSavedGameData();
-            var text = SaveDataHandler_core.LoadStringFromFile(GetPath(slot));
-            records[slot] = GetMark(text) == record.Content ? record : RenewRecord(slot, text);
+            var text = SaveDataHandler_core.LoadStringFromFile(GetPath(slot), out var finding);
+            NoteTrouble(slot, finding);
+            records[slot] = finding == FileFinding.Locked || GetMark(text) == record.Content ? record : RenewRecord(slot, text);
         }
 
         return records;
@@ -78,7 +92,7 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
 
     private SavedGameData_core RenewRecord(int slot, string text)
     {
-        if (Read(slot) is not { } game)
+        if (Read(slot, out _) is not { } game)
             return games.createNewSavedGameData();
         EngineLog.Write(LogKind.Note, $"The game in \"{gameFiles[slot]}\" is newer than its record, which is made again.");
         var saved = new DateTimeOffset(File.GetLastWriteTimeUtc(GetPath(slot))).ToUnixTimeMilliseconds();
@@ -100,6 +114,11 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
         SaveDataHandler_core.SerializeToFile(StateWriter.Write(new SavedGamesIndex(Opened), games.TypesOfRecords),
             SaveDataHandler_core.GetPathForFile(indexFile));
 }
+
+/// <summary>A saved game that could not be opened.</summary>
+/// <param name="Finding">Locked or damaged.</param>
+/// <param name="File">Where it lies now.</param>
+public sealed record SavedGameTrouble(FileFinding Finding, string File);
 
 /// <summary>What an index file holds.</summary>
 internal sealed class SavedGamesIndex(IReadOnlyList<SavedGameData_core> games) : IDescribed

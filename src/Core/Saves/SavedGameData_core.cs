@@ -5,7 +5,7 @@ namespace Core;
 /// </summary>
 public class SavedGameData_core : IDescribed
 {
-    /// <summary>Empty for a free slot.</summary>
+    /// <summary>The file of the game; empty for a free slot.</summary>
     public string GameModelJsonFileName { get; internal set; } = "";
     public long LastSavedDate { get; internal set; } = -1;
     public long LastOpenedDate { get; internal set; } = -1;

@@ -33,6 +33,14 @@ public abstract class SavedGamesManager_core
 
     private bool IsOnlineGameNewest => _online.Records[0].LastSavedDate > (GetLastLocalSavedGameData()?.LastSavedDate ?? 0);
 
+    /// <summary>The local game that could not be opened since this was last asked; none when all went well.</summary>
+    public SavedGameTrouble? TakeTrouble()
+    {
+        var trouble = _local.Trouble;
+        _local.Trouble = null;
+        return trouble;
+    }
+
     public static string GetLocalSavedGameFileName(int slot) => $"SAVE_{slot:00}.gam";
 
     /// <summary>A slot that does not exist changes nothing.</summary>

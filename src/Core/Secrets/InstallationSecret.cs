@@ -22,22 +22,25 @@ internal static class InstallationSecret
             if (_folder != App.DataFolder)
             {
                 _folder = App.DataFolder;
-                _secret = Read() ?? Make();
+                _secret = Read(out var finding) ?? Make(isKept: finding != FileFinding.Locked);
             }
 
             return _secret;
         }
     }
 
-    private static string? Read()
+    private static string? Read(out FileFinding finding)
     {
-        var secret = SaveDataHandler_core.LoadStringFromFile(SaveDataHandler_core.GetPathForFile(FileName));
+        var secret = SaveDataHandler_core.LoadStringFromFile(SaveDataHandler_core.GetPathForFile(FileName), out finding);
         return secret.Length >= Bytes ? secret : null;
     }
 
-    private static string Make()
+    /// <param name="isKept">False while another program holds the file: what was stored can be read again at the next start.</param>
+    private static string Make(bool isKept)
     {
         var secret = Convert.ToBase64String(RandomNumberGenerator.GetBytes(Bytes));
+        if (!isKept)
+            return secret;
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) // there the whole folder is the owner's
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;

@@ -23,8 +23,13 @@ public sealed partial class GlobalPrefs_core
     public int getValueOfAchievementCounter(string key) =>
         Prefs.GetInt(key) is > 0 and var value && IsGenuine(key, TextOf(value)) ? value : 0;
 
-    public void increaseAchievementCounterByValue(int value, string key) =>
-        SetCounter(key, int.CreateSaturating((long)getValueOfAchievementCounter(key) + value));
+    public void increaseAchievementCounterByValue(int value, string key) => Prefs.Change(values =>
+    {
+        var counted = values.GetValueOrDefault(key) is int and > 0 and var stored && IsGenuine(values, key, TextOf(stored)) ? stored : 0;
+        var raised = int.CreateSaturating((long)counted + value);
+        values[key] = raised;
+        values[key + CheckSuffix] = GetHash(key + TextOf(raised));
+    });
 
     public void UnlockAchievement(string id) => SetAchievement(id, GlobalConsts_core.NowTimeInMilliseconds);
 
@@ -35,6 +40,13 @@ public sealed partial class GlobalPrefs_core
 
     internal static float GetFloatCounter(string key) =>
         Prefs.GetFloat(key) is > 0 and var value && IsGenuine(key, TextOf(value)) ? value : 0;
+
+    internal static void IncreaseFloatCounter(string key, float value) => Prefs.Change(values =>
+    {
+        var counted = values.GetValueOrDefault(key) is float and > 0 and var stored && IsGenuine(values, key, TextOf(stored)) ? stored : 0;
+        values[key] = counted + value;
+        values[key + CheckSuffix] = GetHash(key + TextOf(counted + value));
+    });
 
     internal static void SetCounter(string key, int value)
     {
@@ -56,6 +68,10 @@ public sealed partial class GlobalPrefs_core
 
     private static bool IsGenuine(string key, string value) =>
         !areAchivementsCounterOnCurrentPlatformSecured || VerifyHash(key + value, Prefs.GetText(key + CheckSuffix));
+
+    private static bool IsGenuine(Dictionary<string, object> values, string key, string value) =>
+        !areAchivementsCounterOnCurrentPlatformSecured
+        || (values.GetValueOrDefault(key + CheckSuffix) is string hash && VerifyHash(key + value, hash));
 
     private static string TextOf(int value) => value.ToString(CultureInfo.InvariantCulture);
 

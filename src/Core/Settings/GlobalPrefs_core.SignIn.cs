@@ -36,7 +36,7 @@ public sealed partial class GlobalPrefs_core
     /// <summary>When the texts were last asked for on the maker's server.</summary>
     public long LastLocalizationDownloadTime { get => GetLong("LastNewsDate"); set => SetLong("LastNewsDate", value); }
 
-    /// <summary>The same entry, as it stands.</summary>
+    /// <summary>The entry of the last download as text, as it stands.</summary>
     public string LastNewsDate { get => Prefs.GetText("LastNewsDate", "2017-09-04T14:03:51"); set => Prefs.Set("LastNewsDate", value); }
 
     public void SetUserAsLogedAtLeastOnce() => SetBool("logedPrefsKey", true);

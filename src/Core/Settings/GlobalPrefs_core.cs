@@ -6,6 +6,11 @@ namespace Core;
 /// </summary>
 public sealed partial class GlobalPrefs_core
 {
+    private const string CountedOnlineGamesKey = "CountedOnlineGames";
+
+    /// <summary>More than a player can have a seat in.</summary>
+    private const int MostCountedOnlineGames = 11;
+
     private GlobalPrefs_core()
     {
     }
@@ -100,11 +105,7 @@ public sealed partial class GlobalPrefs_core
     public bool LastGameWasOnline { get => GetBool("LastGameWasOnline", false); set => SetBool("LastGameWasOnline", value); }
 
     /// <summary>The rooms of the last online games whose result is in the statistics.</summary>
-    public IReadOnlyList<string> CountedOnlineGames
-    {
-        get => Prefs.GetText("CountedOnlineGames").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        set => Prefs.Set("CountedOnlineGames", string.Join(' ', value));
-    }
+    public IReadOnlyList<string> CountedOnlineGames => SplitRooms(Prefs.GetText(CountedOnlineGamesKey));
 
     /// <summary>The key bindings as the input manager writes them.</summary>
     public string KeyboardMap { get => Prefs.GetText("keyboardMap"); set => Prefs.Set("keyboardMap", value); }
@@ -132,11 +133,20 @@ public sealed partial class GlobalPrefs_core
 
     public void IncreaseStartedGamesCounter()
     {
-        Prefs.Set("NumberOfStartedGames", NumberOfStartedGames + 1);
+        const string key = "NumberOfStartedGames";
+        Prefs.Change(values => values[key] = values.GetValueOrDefault(key) is int games ? games + 1 : 1);
         Prefs.Flush();
     }
 
+    public void NoteCountedOnlineGame(string room) => Prefs.Change(values =>
+    {
+        var rooms = SplitRooms(values.GetValueOrDefault(CountedOnlineGamesKey) as string ?? "");
+        values[CountedOnlineGamesKey] = string.Join(' ', [.. rooms.TakeLast(MostCountedOnlineGames - 1), room]);
+    });
+
     public bool GetMapBorderScrolling(bool byDefault) => GetBool("MapBorderScrolling", byDefault);
+
+    private static string[] SplitRooms(string rooms) => rooms.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     private static bool GetBool(string key, bool byDefault) => Prefs.GetInt(key, byDefault ? 1 : 0) > 0;
 

@@ -9,7 +9,7 @@ public static class QualitySettings_core
 
     public static QualitySetting_core QualitySetting => (QualitySetting_core)(App.Quality + 1);
 
-    /// <summary>At the start of the program.</summary>
+    /// <summary>Takes up the stored quality at the start of the program.</summary>
     public static void SetSavedQualitySetting()
     {
         if (Prefs.GetInt(PreferenceKey) is >= (int)QualitySetting_core.LOW and <= (int)QualitySetting_core.HIGH and var saved)

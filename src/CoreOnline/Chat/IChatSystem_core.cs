@@ -8,7 +8,7 @@ public record ChatMessageInfo_core(string SenderName, string Message, string Use
 /// <summary>The chat of the current room, and that of all players.</summary>
 public interface IChatSystem_core
 {
-    /// <summary>Also for what the player has sent himself.</summary>
+    /// <summary>A text has come to the room's chat, perhaps one that the player sent himself.</summary>
     event Action<ChatMessageInfo_core>? OnRoomChatMessageArrived;
 
     /// <inheritdoc cref="OnRoomChatMessageArrived"/>

@@ -15,7 +15,7 @@ public sealed record OnlineSetting(
 /// <summary>The preferences that the online systems use.</summary>
 public interface IOnlinePrefs
 {
-    /// <summary>By its English name.</summary>
+    /// <summary>The language, by its English name.</summary>
     string Language { get; }
 
     /// <summary>The time of the newest message of the global chat that the player has seen.</summary>

@@ -6,7 +6,7 @@ public interface IOnlineUser_core : IProfanityElement_core
     string GetUserID();
     bool GetIsOnline();
 
-    /// <summary>In UTC.</summary>
+    /// <summary>When the user last signed in, in UTC.</summary>
     DateTime? GetLastLogin();
     bool GetIsFriendOfLocal();
 }

@@ -11,13 +11,13 @@ public interface IRoomSystem_core
     /// <summary>The online model is there, with its board.</summary>
     event SimpleOnlineEvent_core? OnGameHasStarted;
 
-    /// <summary>With the user's name.</summary>
+    /// <summary>Another user has come in; told with his name.</summary>
     event Action<string>? OnOtherUserJoined;
     event Action<IActorData_core>? OnOtherActorJoined;
     event Action<IActorData_core>? OnOtherActorLeft;
     event Action<IActorData_core, AbandonReason_core>? OnOtherActorAbandoned;
 
-    /// <summary>With the user's id.</summary>
+    /// <summary>Another user leads the room; told with his id.</summary>
     event Action<string>? OnMasterClientChanged;
 
     /// <summary>A message to the room was refused; with the key of the reason's text.</summary>

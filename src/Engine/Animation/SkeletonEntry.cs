@@ -12,7 +12,7 @@ public sealed class SkeletonEntry
         Delay = delay;
     }
 
-    /// <summary>At its end, and at the end of each loop.</summary>
+    /// <summary>It has come to its end, or to that of a loop.</summary>
     public event Action<SkeletonEntry>? Completed;
 
     public string Name { get; }

@@ -14,7 +14,7 @@ public sealed class SkeletonPlayer : Motion
         Add("idle", FigureMoves.Breathe(growth => Growth = growth));
     }
 
-    /// <summary>After the entry's own event.</summary>
+    /// <summary>An entry is complete; told after the entry's own event.</summary>
     public event Action<SkeletonEntry>? Completed;
 
     public float TimeScale { get; set; } = 1;

@@ -11,7 +11,7 @@ internal interface ISoundOut
     void Pause(int voice, bool paused);
     void Stop(int voice);
 
-    /// <summary>Once a frame: keeps long sounds going.</summary>
+    /// <summary>Keeps long sounds going; called once a frame.</summary>
     void Feed();
 }
 

@@ -27,7 +27,7 @@ internal sealed class SoundOut : ISoundOut
         {
             file?.Dispose();
             _isSilent = true;
-            EngineLog.Write(LogKind.Warning, $"There is no sound: {e.Message}");
+            EngineLog.Write(LogKind.Note, $"There is no sound: {e.Message}");
         }
         catch (InstancePlayLimitException) // so much sounds already that nobody misses it
         {

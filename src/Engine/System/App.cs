@@ -120,9 +120,9 @@ public static class App
     /// <summary>A folder of the player's own for this program.</summary>
     public static string PlayersFolder(string program)
     {
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
         try
         {
+            var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
             return Directory.CreateDirectory(Path.Combine(home == "" ? Path.GetTempPath() : home, program)).FullName;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

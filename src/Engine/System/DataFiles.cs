@@ -1,14 +1,20 @@
+using System.Diagnostics;
+
 namespace Engine;
+
+/// <summary>What the reading of a file has found. One that is locked is whole, but another program holds it.</summary>
+public enum FileFinding { Whole, Missing, Locked, Damaged }
 
 /// <summary>
 /// Files of the data folder. Each is replaced as a whole, on another thread and in the order of the calls:
 /// a crash at any moment leaves the old or the new one, however many programs share the folder.
+/// Virus scanners and backups hold files for a moment, so that what fails is tried again for a second.
 /// </summary>
 public static class DataFiles
 {
     private const string Unfinished = ".new";
 
-    private static readonly TimeSpan LongestWriting = TimeSpan.FromMinutes(10);
+    private static readonly TimeSpan LongestWriting = TimeSpan.FromMinutes(10), Patience = TimeSpan.FromSeconds(1);
     private static readonly Lock Gate = new();
     private static Task _writing = Task.CompletedTask;
 
@@ -16,7 +22,17 @@ public static class DataFiles
     /// <param name="content">All of it.</param>
     /// <param name="old">Where the file that was there is kept; none lets it go.</param>
     /// <returns>False, once it is known, when the file could not be written; the old one is still there then.</returns>
-    public static Task<bool> Write(string file, byte[] content, string? old = null) => Later(() => Replace(file, content, old));
+    public static Task<bool> Write(string file, byte[] content, string? old = null) => Later(() => Replace(file, () => content, old));
+
+    /// <summary>As <see cref="Write"/>, for a file that several programs change: none comes between the reading and the writing.</summary>
+    /// <param name="file">Its path.</param>
+    /// <param name="renew">Reads the file, and gives its new content. An exception of input leaves the file as it is.</param>
+    /// <param name="old">Where the file that was there is kept.</param>
+    internal static Task<bool> Change(string file, Func<byte[]> renew, string old) => Later(() =>
+    {
+        using var alone = Claim(file + ".lock");
+        return Replace(file, renew, old);
+    });
 
     /// <summary>Adds lines to a file. One that would grow too large loses its older half. A failure is not told.</summary>
     public static void Append(string file, byte[] lines, int mostBytes) => Quietly(() =>
@@ -43,20 +59,37 @@ public static class DataFiles
     });
 
     /// <summary>None for a file that is missing or can't be read. One that is larger than it may be is set aside unread.</summary>
-    public static byte[]? Read(string file, int mostBytes = int.MaxValue)
+    public static byte[]? Read(string file, int mostBytes = int.MaxValue) => Read(file, out _, mostBytes);
+
+    /// <inheritdoc cref="Read(string, int)"/>
+    public static byte[]? Read(string file, out FileFinding finding, int mostBytes = int.MaxValue)
     {
         Wait();
+        return ReadNow(file, out finding, mostBytes);
+    }
+
+    /// <summary>The same for the writing thread, which can't wait for itself.</summary>
+    internal static byte[]? ReadNow(string file, out FileFinding finding, int mostBytes = int.MaxValue)
+    {
         try
         {
-            var info = new FileInfo(file);
-            if (!info.Exists)
+            finding = FileFinding.Whole;
+            if (new FileInfo(file) is { Exists: true } info && info.Length > mostBytes)
+            {
+                finding = FileFinding.Damaged;
+                SetAside(file, "It is far too large.");
                 return null;
-            if (info.Length <= mostBytes)
-                return File.ReadAllBytes(file);
-            SetAside(file, "It is far too large.");
+            }
+
+            return Patiently(() => File.ReadAllBytes(file));
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            finding = FileFinding.Missing;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
+            finding = FileFinding.Locked;
             EngineLog.Write(LogKind.Error, $"\"{Path.GetFileName(file)}\" can't be read: {e.Message}");
         }
 
@@ -66,11 +99,14 @@ public static class DataFiles
     /// <summary>Keeps a file that nobody can read under another name, so that the next one doesn't take its place.</summary>
     public static void SetAside(string file, string fault)
     {
-        var aside = Path.ChangeExtension(file, $".damaged{Path.GetExtension(file)}");
+        var aside = GetAside(file);
         EngineLog.Write(LogKind.Warning, $"\"{Path.GetFileName(file)}\" is set aside as \"{Path.GetFileName(aside)}\": {fault}");
-        try { File.Move(file, aside, true); }
+        try { Patiently(() => File.Move(file, aside, true)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Write(LogKind.Error, e.Message); }
     }
+
+    /// <summary>Where a damaged file is kept.</summary>
+    public static string GetAside(string file) => Path.ChangeExtension(file, $".damaged{Path.GetExtension(file)}");
 
     /// <summary>Returns when everything is written.</summary>
     public static void Wait()
@@ -98,7 +134,7 @@ public static class DataFiles
         return true;
     });
 
-    private static bool Replace(string file, byte[] content, string? old)
+    private static bool Replace(string file, Func<byte[]> content, string? old)
     {
         var unfinished = $"{file}.{Guid.NewGuid():N}{Unfinished}";
         try
@@ -107,14 +143,17 @@ public static class DataFiles
             RemoveAbandoned(folder, Path.GetFileName(file));
             using (var stream = File.Create(unfinished))
             {
-                stream.Write(content);
+                stream.Write(content());
                 stream.Flush(true);
             }
 
-            if (old is not null && File.Exists(file))
-                File.Replace(unfinished, file, old);
-            else
-                File.Move(unfinished, file, true);
+            Patiently(() =>
+            {
+                if (old is not null && File.Exists(file))
+                    File.Replace(unfinished, file, old);
+                else
+                    File.Move(unfinished, file, true);
+            });
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -122,6 +161,42 @@ public static class DataFiles
             EngineLog.Write(LogKind.Error, $"\"{Path.GetFileName(file)}\" can't be saved: {e.Message}");
             GiveUp(unfinished);
             return false;
+        }
+    }
+
+    /// <summary>Others wait while this is held. Where it can't be had, work goes on without it.</summary>
+    private static FileStream? Claim(string file)
+    {
+        try
+        {
+            return Patiently(() => new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Note, e.Message);
+            return null;
+        }
+    }
+
+    private static void Patiently(Action work) => Patiently(() =>
+    {
+        work();
+        return true;
+    });
+
+    private static T Patiently<T>(Func<T> work)
+    {
+        for (var started = Stopwatch.GetTimestamp(); ; Thread.Sleep(10))
+        {
+            try
+            {
+                return work();
+            }
+            catch (Exception e) when (Stopwatch.GetElapsedTime(started) < Patience
+                && e is UnauthorizedAccessException or IOException and not (FileNotFoundException or DirectoryNotFoundException))
+            {
+                // Another program may let go of it soon.
+            }
         }
     }
 

@@ -1,9 +1,14 @@
 namespace Engine;
 
-/// <summary>Settings by key that outlive the program. Reading one of another kind gives the default.</summary>
+/// <summary>
+/// Settings by key that outlive the program. Reading one of another kind gives the default. Several running programs may share them:
+/// what another one stores is seen at the next start, and never overwritten by what this one has not changed.
+/// </summary>
 public static class Prefs
 {
     private const double Quiet = 1;
+
+    private static readonly List<Action<Dictionary<string, object>>> Unsaved = [];
 
     private static Dictionary<string, object> _values = [];
     private static PrefsFile? _file;
@@ -23,13 +28,20 @@ public static class Prefs
 
     public static void Delete(string key)
     {
-        if (_values.Remove(key))
-            _changedAt = Time.Real;
+        if (Has(key))
+            Change(values => values.Remove(key));
     }
 
-    public static void DeleteAll()
+    public static void DeleteAll() => Change(values => values.Clear());
+
+    /// <summary>
+    /// For a value that is made from the one before, such as a counter. The change is made at once, and again on what other programs
+    /// have stored until it is written.
+    /// </summary>
+    public static void Change(Action<Dictionary<string, object>> change)
     {
-        _values.Clear();
+        change(_values);
+        Unsaved.Add(change);
         _changedAt = Time.Real;
     }
 
@@ -39,7 +51,8 @@ public static class Prefs
         if (_changedAt < 0)
             return;
         _changedAt = -1;
-        _file?.Save(_values);
+        _file?.Save([.. Unsaved], new(_values));
+        Unsaved.Clear();
     }
 
     /// <summary>Reads what is stored in a folder and keeps it up to date from now on. Without this everything stays in memory.</summary>
@@ -47,6 +60,7 @@ public static class Prefs
     {
         _file = new PrefsFile(folder);
         _values = _file.Load();
+        Unsaved.Clear();
         _changedAt = -1;
     }
 
@@ -63,6 +77,7 @@ public static class Prefs
         DataFiles.Wait();
         _file = null;
         _values = [];
+        Unsaved.Clear();
         _changedAt = -1;
     }
 
@@ -70,7 +85,6 @@ public static class Prefs
     {
         if (_values.TryGetValue(key, out var old) && old.Equals(value))
             return;
-        _values[key] = value;
-        _changedAt = Time.Real;
+        Change(values => values[key] = value);
     }
 }

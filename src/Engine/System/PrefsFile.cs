@@ -17,19 +17,40 @@ internal sealed class PrefsFile(string folder)
     private readonly string _file = Path.Combine(folder, "preferences.json");
     private readonly string _copy = Path.Combine(folder, "preferences.old.json");
 
+    /// <summary>What is being written, or could not be. Only the writing thread sees it.</summary>
+    private readonly List<Action<Dictionary<string, object>>> _unwritten = [];
+
+    private Task<bool>? _saving;
+
     private sealed record Content(SortedDictionary<string, int> Numbers, SortedDictionary<string, float> Fractions,
         SortedDictionary<string, string> Texts);
 
     public Dictionary<string, object> Load()
     {
-        if (Read(_file, out var fault) is { } values)
-            return values;
-        if (fault is not null)
-            DataFiles.SetAside(_file, fault);
-        return Read(_copy, out _) ?? [];
+        DataFiles.Wait();
+        return Read(_file, out _) ?? Read(_copy, out _) ?? [];
     }
 
-    public void Save(Dictionary<string, object> values)
+    /// <summary>Makes changes on what is stored: other running programs may have stored theirs in the meantime.</summary>
+    /// <param name="changes">In their order.</param>
+    /// <param name="known">What is stored instead when the file has gone.</param>
+    public void Save(IReadOnlyList<Action<Dictionary<string, object>>> changes, Dictionary<string, object> known)
+    {
+        var before = _saving;
+        _saving = DataFiles.Change(_file, () =>
+        {
+            if (before is null or { Result: true })
+                _unwritten.Clear();
+            _unwritten.AddRange(changes);
+            if (Read(_file, out var finding) is not { } values)
+                return finding == FileFinding.Locked ? throw new IOException("Another program holds it.") : Write(known);
+            foreach (var change in _unwritten)
+                change(values);
+            return Write(values);
+        }, _copy);
+    }
+
+    private static byte[] Write(Dictionary<string, object> values)
     {
         var content = new Content([], [], []);
         foreach (var (key, value) in values)
@@ -42,14 +63,13 @@ internal sealed class PrefsFile(string folder)
                 content.Texts[key] = (string)value;
         }
 
-        DataFiles.Write(_file, JsonSerializer.SerializeToUtf8Bytes(content, Options), _copy);
+        return JsonSerializer.SerializeToUtf8Bytes(content, Options);
     }
 
-    /// <summary>None when the file is missing, without a fault, or damaged, with one.</summary>
-    private static Dictionary<string, object>? Read(string file, out string? fault)
+    /// <summary>None for a file that can't be read. A damaged one is set aside.</summary>
+    private static Dictionary<string, object>? Read(string file, out FileFinding finding)
     {
-        fault = null;
-        if (DataFiles.Read(file) is not { } bytes)
+        if (DataFiles.ReadNow(file, out finding) is not { } bytes)
             return null;
         try
         {
@@ -65,7 +85,8 @@ internal sealed class PrefsFile(string folder)
         }
         catch (JsonException e)
         {
-            fault = e.Message;
+            finding = FileFinding.Damaged;
+            DataFiles.SetAside(file, e.Message);
             return null;
         }
     }

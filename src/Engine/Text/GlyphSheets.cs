@@ -11,7 +11,7 @@ internal static class GlyphSheets
     private const int Side = 1024;
     private const int MostSheets = 16;
 
-    /// <summary>What one game fills.</summary>
+    /// <summary>As many sheets as one game fills.</summary>
     public const int KeptAcrossScenes = 3;
 
     /// <summary>Glyphs are painted for four places of the pen within a pixel, so that their gaps stay even.</summary>

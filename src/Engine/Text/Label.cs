@@ -78,7 +78,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
         }
     }
 
-    /// <summary>At the present width.</summary>
+    /// <summary>How high the text is at the present width.</summary>
     public float PreferredHeight => HeightFor(Rect?.Size.X ?? 0);
 
     internal bool WaitsForLayout { get; set; }
@@ -108,7 +108,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
             _run.Paint(painter, _layout, IsStill);
     }
 
-    /// <summary>In the layout pass.</summary>
+    /// <summary>Sets the letters; called in the layout pass.</summary>
     internal void LayOut()
     {
         Refresh();

@@ -23,7 +23,7 @@ public class Particles : Component, ICopyState
     /// <summary>How long it emits, in seconds.</summary>
     public float Duration { get; set; } = 1;
 
-    /// <summary>Of each particle, in seconds.</summary>
+    /// <summary>How long each particle lives, in seconds.</summary>
     public float Lifetime { get; set; } = 1;
 
     /// <summary>Particles a second.</summary>

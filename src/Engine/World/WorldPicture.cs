@@ -97,7 +97,7 @@ public class WorldText : WorldPicture, ICopyState
     public string Text { get => _text; set => Write(ref _text, value ?? ""); }
     public Font Font { get => _font; set => Write(ref _font, value ?? Font.Default); }
 
-    /// <summary>Of the type, in world units.</summary>
+    /// <summary>The height of the letters, in world units.</summary>
     public float Size { get => _size; set => Write(ref _size, value); }
 
     public bool FacesCamera { get; set; }

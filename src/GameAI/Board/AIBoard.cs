@@ -52,7 +52,7 @@ public sealed class AIBoard
     /// <summary>The spaces that share a zone with this one, itself included.</summary>
     public ulong Zone(int doorsKey, int space) => _zones[doorsKey * MostSpaces + space];
 
-    /// <summary>In lines, whatever stands in the way.</summary>
+    /// <summary>The lines between two spaces, whatever stands in the way.</summary>
     public int GetDistance(int from, int to) => _distances[from * SpaceCount + to];
 
     /// <summary>A bit for each door on a line of the space.</summary>

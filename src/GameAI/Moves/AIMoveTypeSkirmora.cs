@@ -37,7 +37,7 @@ public enum MoveId : byte
     /// <summary>Size.</summary>
     AliceSize = 12,
 
-    /// <summary>A mask of the card's options, player.</summary>
+    /// <summary>The options that are ticked: their mask, and the player.</summary>
     Options = 13,
 
     /// <summary>Space on which a sidekick returns.</summary>

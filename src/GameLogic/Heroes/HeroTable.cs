@@ -17,7 +17,7 @@ public sealed record HeroFacts(PlayerCharacterType Hero, SkirmoraDLC Pack, int D
     /// <summary>Makes the component that carries his ability, where his player holds it. Rules find an ability by its class.</summary>
     public Func<Component_core>? PlayerAbility { get; init; }
 
-    /// <summary>The same where his figure holds it.</summary>
+    /// <summary>Makes the component that carries his ability, where his figure holds it.</summary>
     public Func<Component_core>? FighterAbility { get; init; }
 }
 

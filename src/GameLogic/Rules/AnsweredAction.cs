@@ -5,7 +5,7 @@ public sealed partial class GameModel
     /// <summary>What the answer that is being performed or taken back answers; of a menu, the option that was chosen.</summary>
     private T Answered<T>() where T : ExpectedActionData_core => Chosen<T>(Timeline.CurrentAction!.EAD);
 
-    /// <summary>The same while the answer is only checked.</summary>
+    /// <summary>What an answer that is only checked was given to.</summary>
     private T Expected<T>(PerformedActionData_core pad) where T : ExpectedActionData_core =>
         Chosen<T>(Timeline.getExpectedAction(pad.OwnerPlayerId)!);
 

@@ -32,7 +32,7 @@ internal sealed class News(Store store, Mailer mailer, Allowances allowances, Te
         int Sum(bool on) => flags.Where(flag => flag.Value == on).Aggregate(0, (sum, flag) => sum | flag.Key);
     }
 
-    /// <summary>For news that is stored.</summary>
+    /// <summary>Mails news that is stored to those who want it.</summary>
     public void MailIfWanted(NewsItem item)
     {
         if (!mailer.IsConfigured || store.FindUser(item.UserId) is not { } user

@@ -9,7 +9,7 @@ internal static class RoomClock
     /// <summary>A master client that owes a step for so long passes the role on.</summary>
     public const long MastersTime = Clock.Minute;
 
-    /// <summary>Of a room that never starts, and of one whose game is over.</summary>
+    /// <summary>How long a room is kept that never starts, or whose game is over.</summary>
     public const long Life = 30 * Clock.Day;
 
     private const long EmptyLife = Clock.Minute;

@@ -10,14 +10,14 @@ public sealed class Limits
     public int GamesOfUser { get; set; } = 10;
     public int InvitationsOfUser { get; set; } = 10;
 
-    /// <summary>So many friends, and as many blocked users.</summary>
+    /// <summary>The most friends of a user, and the most whom he may block.</summary>
     public int RelationsOfUser { get; set; } = 99;
     public int ConnectionsOfUser { get; set; } = 4;
 
     public int CallsASecond { get; set; } = 30;
     public int CallsAtOnce { get; set; } = 100;
 
-    /// <summary>After so many, one a second.</summary>
+    /// <summary>So many may come from a user at once; after them, one a second.</summary>
     public int ChatTextsAtOnce { get; set; } = 5;
 
     /// <inheritdoc cref="ChatTextsAtOnce"/>
@@ -38,9 +38,9 @@ public sealed class Limits
     /// <summary>The megabytes of all forms that are kept.</summary>
     public int FeedbackInAll { get; set; } = 100;
 
-    /// <summary>For one account or room, from one network.</summary>
+    /// <summary>The most tries with a wrong password, for one account or room and from one network.</summary>
     public int WrongPasswordsAMinute { get; set; } = 5;
 
-    /// <summary>For one account.</summary>
+    /// <summary>The most mails to one account that reset its password.</summary>
     public int ResetMailsAnHour { get; set; } = 3;
 }

@@ -11,7 +11,7 @@ public sealed class ServerSettings
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "SkirmoraServer");
 
-    /// <summary>Separated by semicolons.</summary>
+    /// <summary>The addresses to listen at, separated by semicolons.</summary>
     public string Urls { get; set; } = "https://*:7717";
 
     /// <summary>Scheme, host and port by which the world reaches the server.</summary>
@@ -20,10 +20,10 @@ public sealed class ServerSettings
     /// <summary>The IP addresses of reverse proxies, whose word on a caller's address is believed.</summary>
     public List<string> TrustedProxies { get; } = [];
 
-    /// <summary>Asked of all calls without a session.</summary>
+    /// <summary>The key that every call without a session has to bring; empty for none.</summary>
     public string ServerKey { get; set; } = "";
 
-    /// <summary>Opens the operator's procedures.</summary>
+    /// <summary>The key that opens the operator's procedures.</summary>
     public string OperatorKey { get; set; } = "";
     public string DeveloperPhrase { get; set; } = "";
     public bool AllowRoomImport { get; set; }

@@ -70,7 +70,15 @@ public static class PlayCommand
     /// <summary>Saves the game after each answer as the window does.</summary>
     private static Action Autosave(string folder, GameModel game)
     {
-        App.DataFolder = Directory.CreateDirectory(folder).FullName;
+        try
+        {
+            App.DataFolder = Directory.CreateDirectory(folder).FullName;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new ArgumentsException($"The folder {folder} can't be made: {e.Message}");
+        }
+
         var games = new SavedGamesManager();
         return () =>
         {

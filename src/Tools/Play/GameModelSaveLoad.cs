@@ -1,3 +1,5 @@
+using System.Buffers.Text;
+using System.Text;
 using Orvane.AI;
 using Orvane.Logic.ObjectCore;
 
@@ -21,13 +23,17 @@ public static class GameModelSaveLoad
         return stem + autoSave;
     }
 
+    /// <param name="file">A game that a tool has kept, or one that a player has saved.</param>
     /// <param name="stepsBack">So many of its last steps are taken back, whether a player could do that or not.</param>
     /// <exception cref="ArgumentsException">The file is missing, holds no game, or one of fewer steps.</exception>
     public static GameModel LoadGameModel(string file, int stepsBack = 0)
     {
         if (!File.Exists(file))
             throw new ArgumentsException($"There is no file {file}.");
-        if (!GameModel.TryLoad(File.ReadAllBytes(file), out var game, out var fault))
+        var data = File.ReadAllBytes(file);
+        if (Base64.IsValid(data)) // as the window saves
+            data = Convert.FromBase64String(Encoding.ASCII.GetString(data));
+        if (!GameModel.TryLoad(data, out var game, out var fault))
             throw new ArgumentsException(fault);
         for (var step = 0; step < stepsBack; step++)
         {

@@ -133,7 +133,7 @@ public sealed class PlayoutPlayer(int seed) : IDecider
         return run.Result.Value.winnerTeam == GameModel.GetTeamIDForPlayer(player) ? 30 : -30;
     }
 
-    /// <summary>In points of a hero's health.</summary>
+    /// <summary>What a player's position is worth, in points of a hero's health.</summary>
     private static float WorthOf(Player player) =>
         player.Heroes[0].HitPointsLeft
         + player.SideKicks.Sum(sidekick => sidekick.IsAlive ? 1 + 0.45f * sidekick.HitPointsLeft : 0)

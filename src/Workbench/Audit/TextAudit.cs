@@ -3,7 +3,7 @@ namespace Workbench;
 /// <summary>Finds a text that is missing, cut or too small.</summary>
 internal static class TextAudit
 {
-    /// <summary>In a window of 1280 x 720 or more.</summary>
+    /// <summary>The smallest letters that can be read, in a window of 1280 x 720 or more.</summary>
     private const float LeastPixels = 12.9f;
 
     /// <summary>Lines are higher than their letters: so much of the type size may hang over.</summary>

@@ -19,6 +19,18 @@ public sealed class MainMenuTests : MenuTest
     }
 
     [Fact]
+    public void The_menu_tells_where_a_damaged_saved_game_is_kept()
+    {
+        ExpectFault("is set aside");
+        File.WriteAllText(SaveDataHandler_core.GetPathForFile(SavedGamesManager_core.GetLocalSavedGameFileName(0)), "no game");
+        SavedGamesManager_core.Instance = new SavedGamesManager();
+        OpenMenu();
+        var message = PopUpWindowWithMessage_core.Instance;
+        Assert.True(message.IsVisbile);
+        Assert.Contains("SAVE_00.damaged.gam", message.MessageLabel!.Text);
+    }
+
+    [Fact]
     public void A_menu_that_was_closed_can_be_shown_and_used_again()
     {
         var menu = Assert.IsType<MainMenu>(Window);

@@ -136,12 +136,29 @@ public sealed class SavedGameTests : ClientFixture
             RestartProgram();
             Assert.Null(_games.GetLastLocalSavedGameModel());
             Assert.False(_games.IsAnyLocalGameSaved);
-            Assert.Equal(damaged, File.ReadAllBytes(PathOf("SAVE_00.damaged.gam")));
+            Assert.Equal(damaged, File.ReadAllBytes(_games.TakeTrouble()!.File));
         }
 
         Assert.InRange(GC.GetTotalAllocatedBytes() - memory, 0, 60 * 50 * whole.Length);
         _games.SaveLocalGameModel(_game);
         Assert.True(_games.IsAnyLocalGameSaved);
+    }
+
+    [Fact]
+    public void A_game_that_another_program_holds_keeps_its_slot()
+    {
+        ExpectFault("can't be read");
+        _games.SaveLocalGameModel(_game);
+        DataFiles.Wait();
+        using (new FileStream(PathOf(Save), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Assert.Null(_games.GetLastLocalSavedGameModel());
+            Assert.Equal(new SavedGameTrouble(FileFinding.Locked, PathOf(Save)), _games.TakeTrouble());
+            RestartProgram();
+            Assert.True(_games.IsAnyLocalGameSaved);
+        }
+
+        Assert.Equal(StateText.Of(_game), StateText.Of(_games.GetLastLocalSavedGameModel()!));
     }
 
     [Fact]

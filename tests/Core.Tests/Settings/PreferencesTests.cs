@@ -41,6 +41,25 @@ public sealed class PreferencesTests : CoreTest
     }
 
     [Fact]
+    public void A_secret_that_another_program_holds_is_not_replaced()
+    {
+        ExpectFault("can't be read");
+        _prefs.PasswordForAutologin = "open sesame";
+        string home = App.DataFolder, other = Directory.CreateDirectory(Path.Combine(home, "other")).FullName;
+        using (new FileStream(Path.Combine(home, "installation.key"), FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Equal("", ReadAnew());
+        Assert.Equal("open sesame", ReadAnew());
+
+        string ReadAnew()
+        {
+            App.DataFolder = other;
+            _ = _prefs.PasswordForAutologin;
+            App.DataFolder = home;
+            return _prefs.PasswordForAutologin;
+        }
+    }
+
+    [Fact]
     public void Encryption_is_the_same_each_time_and_refuses_what_is_damaged()
     {
         var secret = AES.Encrypt("ąbc  ", "phrase");

@@ -16,7 +16,7 @@ public abstract partial class FighterController : Component
     /// <summary>Clicks and the pointer over the figure, whatever its mark.</summary>
     public event Action<FighterController>? OnFighterClicked, OnPointerEntered, OnPointerExited;
 
-    /// <summary>At every step of a move, too.</summary>
+    /// <summary>The figure stands elsewhere; told at every step of a move, too.</summary>
     public event Action<FighterController>? OnPositionChanged;
 
     public event Action<FighterController>? OnFighterEnabled, OnFighterDisabled;

@@ -7,7 +7,7 @@ public sealed class BoardFieldTooltipTrigger : Component
 
     public event Action? OnTooltipShowed;
 
-    /// <summary>-1: none.</summary>
+    /// <summary>The space that it tells about; -1 for none.</summary>
     public int fieldId { get; set; } = -1;
 
     internal void Build(BoardFieldTooltip tooltip) => fieldTooltip = tooltip;

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>An effect on one of Little Red's cards: it may need a thing in her basket, and shines while she holds it.</summary>
 public sealed class CardDescriptionElementWithIcon : CardDescriptionElement
 {
-    /// <summary>In sizes of the text.</summary>
+    /// <summary>The icon and its room, measured in sizes of the text.</summary>
     private const float IconSize = 1.25f, IconRoom = 1.6f;
 
     private LittleRedBasketItem basketItem = LittleRedBasketItem.Invalid;

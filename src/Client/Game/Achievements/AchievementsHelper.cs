@@ -6,9 +6,6 @@ namespace Client;
 /// </summary>
 public sealed class AchievementsHelper(GameplayHelper hub)
 {
-    /// <summary>As many as a player can have a seat in.</summary>
-    private const int MostOnlineGames = 10;
-
     private static AchievementController_core Achievements => PlayerStatisticsAndAchievementsManager.Instance.AchievementsController;
     private static StatisticsController_core Statistics => PlayerStatisticsAndAchievementsManager.Instance.StatisticsController;
 
@@ -35,7 +32,7 @@ public sealed class AchievementsHelper(GameplayHelper hub)
         var end = game.Timeline.DoneActions.Select(step => step.PAD).OfType<ConfirmEndGamePAD>().LastOrDefault();
         if (end is null || game.RoomId is not { } room || counted.Contains(room))
             return;
-        GlobalPrefs_core.Instance.CountedOnlineGames = [.. counted.TakeLast(MostOnlineGames), room];
+        GlobalPrefs_core.Instance.NoteCountedOnlineGame(room);
         Note(end);
         CheckAndProceedAchievementsAndStatsUpdate();
     }

@@ -25,10 +25,10 @@ public readonly record struct CardPose(Vector2 Position, float Scale, float Angl
 /// <summary>One stretch of a card's way.</summary>
 public readonly record struct CardLeg(Rectangle Parent, CardPose Pose, float Seconds)
 {
-    /// <summary>Of the position.</summary>
+    /// <summary>How the position eases.</summary>
     public Ease Ease { get; init; } = Ease.InOutCubic;
 
-    /// <summary>Of the size; none for that of the position.</summary>
+    /// <summary>How the size eases; none for the way of the position.</summary>
     public Ease? Growth { get; init; }
 
     /// <summary>Seconds before the card starts.</summary>

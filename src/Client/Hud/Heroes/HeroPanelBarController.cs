@@ -5,7 +5,7 @@ namespace Client;
 /// </summary>
 public sealed partial class HeroPanelBarController : Component
 {
-    /// <summary>Of the bars at the upper edge.</summary>
+    /// <summary>The sizes of the bars at the upper edge.</summary>
     internal const float ExpandedWidth = 392, ShrunkWidth = 157, Height = 112;
 
     private const float fadeAnimationTime = 0.25f, resizeAnimationTime = 0.5f;

@@ -18,7 +18,7 @@ public sealed class HeroesPanelController : Component
 
     public event Action<PlayerCharacterType>? OnHeroPanelClicked, OnHeroCardsContainerClicked, OnHeroDeckContainerClicked;
 
-    /// <summary>What was asked for last.</summary>
+    /// <summary>Whether it was last asked to be seen.</summary>
     public bool IsVisible { get; private set; } = true;
     public bool IsAnimating => _slide?.IsPlaying ?? false;
     public CurrentHeroPanel CurrentHeroPanel { get; private set; } = null!;

@@ -5,7 +5,7 @@ public sealed class ChooseHeroInteractiveSlot : Component
 {
     private HeroTilePicture? _portrait;
 
-    /// <summary>By the player.</summary>
+    /// <summary>The player has picked this hero.</summary>
     public event Action<HeroViewSetupData>? OnHeroSlotSelected;
 
     public HeroViewSetupData HeldHeroViewData { get; private set; }

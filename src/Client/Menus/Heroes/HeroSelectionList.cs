@@ -11,7 +11,7 @@ public sealed class HeroSelectionList : HubListener
     private ChooseHeroInteractiveSlot _random = null!;
     private SceneObject _grid = null!, _glyphs = null!;
 
-    /// <summary>By the player.</summary>
+    /// <summary>The player has picked a hero.</summary>
     public event Action<HeroViewSetupData>? OnHeroChoosen;
 
     public bool StepsByShoulders { get => _glyphs.ActiveSelf; set => _glyphs.SetActive(value); }

@@ -7,7 +7,7 @@ public abstract class SkinSelectionWindow : HubListener
 
     private readonly Dictionary<SkinType, CustomInteractabilityToggle_core> _slots = [];
 
-    /// <summary>By the player.</summary>
+    /// <summary>The player has picked a skin.</summary>
     public event Action<SkinType>? OnSelectedSkinChanged;
 
     protected List<SkinType> Offered { get; private set; } = [];

@@ -66,6 +66,8 @@ public sealed class MainMenuButtons : Component
     {
         GameVersionManager.Instance.OnVersionDataCheckedWithServer += ShowOnlineState;
         ShowOnlineState();
+        if (SavedGamesManager_core.Instance.TakeTrouble() is { } trouble)
+            MainThread.Post(() => PopUpWindowWithMessage_core.ShowSavedGameTrouble(trouble));
     }
 
     protected override void BecameInactive()

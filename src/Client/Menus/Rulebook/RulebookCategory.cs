@@ -49,10 +49,10 @@ public record RulebookCategory : IJsonCustomSerializable
     /// <summary>The titles that it links to.</summary>
     public IReadOnlyList<string> CategoryReferences { get; init; } = [];
 
-    /// <summary>Empty for all.</summary>
+    /// <summary>Where it is shown; empty for everywhere.</summary>
     public IReadOnlyList<PlatformType> Platforms { get; init; } = [];
 
-    /// <summary>Empty for all.</summary>
+    /// <summary>Where it is shown; empty for everywhere.</summary>
     public IReadOnlyList<ScreenSizeType> Screens { get; init; } = [];
 
     /// <summary>What belongs to a module is hidden; 0 for none.</summary>

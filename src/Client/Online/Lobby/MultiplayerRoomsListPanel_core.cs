@@ -12,7 +12,7 @@ public sealed class MultiplayerRoomsListPanel_core : Component
 
     public enum RoomListPanelType { Invalid, SavedGamesPanel, OpenGamesAndInvitationsPanel }
 
-    /// <summary>With none when the room was let go.</summary>
+    /// <summary>Another room is chosen; none when it was let go.</summary>
     public event Action<RoomListElement_core?, RoomListPanelType>? OnSlectedRoomChanged;
     public event Action<RoomListElement_core, RoomListPanelType>? OnRemoveRoomRequested, OnDoubleClickRoomRequested;
 

@@ -8,13 +8,13 @@ public sealed class SingleRoomsListView_core : Component
     private string _titleKey = "";
     private MultiplayerRoomSlotType _slotType;
 
-    /// <summary>For the panel, which listens to every row.</summary>
+    /// <summary>Tells the panel, which listens to every row, of a new one.</summary>
     public event Action<RoomListElement_core>? OnElementCreated;
 
     public IReadOnlyList<RoomListElement_core> RoomListElements => _elements;
     public SceneObject HeaderGameObject => _head.Object.Parent!;
 
-    /// <summary>With the number of rooms.</summary>
+    /// <summary>The caption, with the number of rooms.</summary>
     public string Title { get; private set; } = "";
 
     public static SingleRoomsListView_core Build(SceneObject parent, string titleKey, MultiplayerRoomSlotType slotType) =>

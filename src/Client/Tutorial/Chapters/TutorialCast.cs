@@ -5,7 +5,7 @@ public static class TutorialCast
 {
     public const int Person = TutorialController.LocalPlayerId, Opponent = 1;
 
-    /// <summary>Of both heroes.</summary>
+    /// <summary>How far both heroes move.</summary>
     public const int MoveValue = 2;
     public const TerrainType RedZone = TerrainType.Terrain1, PurpleZone = TerrainType.Terrain5, SandZone = TerrainType.Terrain6;
 

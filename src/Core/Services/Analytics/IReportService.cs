@@ -3,7 +3,7 @@ namespace Core;
 /// <summary>Where usage events and crash reports go. It is called from any thread.</summary>
 public interface IReportService
 {
-    /// <summary>Asked once, before the first report.</summary>
+    /// <summary>Whether reports can be sent; asked once, before the first.</summary>
     Task<bool> CheckAvailability();
 
     /// <param name="name">Letters, digits and underscores.</param>

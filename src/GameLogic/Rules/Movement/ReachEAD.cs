@@ -9,7 +9,7 @@ public abstract class ReachEAD(IReadOnlyList<int> fields, IReadOnlyList<int> ran
     /// <summary>The distance of each space, at the same index; -1 where no path leads.</summary>
     public IReadOnlyList<int> Range { get; private set; } = range;
 
-    /// <summary>What stays pays nothing.</summary>
+    /// <summary>The steps to a space; whoever stays where he is pays nothing.</summary>
     public int DistanceTo(int field) => Fields.IndexOf(field) is >= 0 and var index ? Range[index] : 0;
 
     public override void Describe(StateFields f)

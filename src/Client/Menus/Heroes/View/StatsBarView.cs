@@ -9,7 +9,7 @@ public sealed class StatsBarView : Component
     private Label _health = null!, _attack = null!;
     private Label? _move;
 
-    /// <summary>For a hero, with the words below the signs.</summary>
+    /// <summary>The large bar of a hero, with words below the signs.</summary>
     public static StatsBarView BuildLarge(SceneObject sheet, float y) => sheet.Add<StatsBarView>(bar =>
     {
         bar.BuildSigns(new Vector2(100, y), new Vector2(394, y), 1, isBeside: false);
