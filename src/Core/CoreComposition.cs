@@ -28,7 +28,6 @@ public static class CoreComposition
         LocalizationTable.Refresh();
         AnalyticsHelper_core.Reset();
         WebServices.Reset();
-        Singletons.Ended.Clear();
         SafeAreaHelper.Sim = SafeAreaHelper.SimDevice.None;
         PlatformVerifier.CurrentPlatformType = PlatformVerifier.PlatformType.GOG;
     }

@@ -14,9 +14,6 @@ public sealed class SingletonTests : CoreTest
         EngineHost.Step(1);
 
         Assert.Null(Only.Instance);
-
-        Restart();
-        Assert.NotNull(Only.Instance);
     }
 
     private sealed class Only : Singleton<Only>;

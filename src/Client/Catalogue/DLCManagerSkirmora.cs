@@ -15,7 +15,7 @@ public sealed class DLCManagerSkirmora : DLCManager_core
     private static DLCManagerSkirmora? _instance;
     private List<DLCData_core>? _packs;
 
-    public static DLCManagerSkirmora Instance => Singletons.Get(ref _instance, "DLC Manager Skirmora");
+    public static DLCManagerSkirmora Instance => SingleInstance.GetForWholeRun(ref _instance, "DLC Manager Skirmora");
 
     public static List<SkirmoraDLC> GetAllDLCs() => [.. Enum.GetValues<SkirmoraDLC>().Where(pack => pack != SkirmoraDLC.Invalid)];
 

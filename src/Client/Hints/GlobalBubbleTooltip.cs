@@ -13,7 +13,7 @@ public sealed class GlobalBubbleTooltip : Component
     private Pivot _side;
 
     /// <summary>None outside the game screen.</summary>
-    public static GlobalBubbleTooltip? Instance => Objects.Exists(_instance) ? _instance : null;
+    public static GlobalBubbleTooltip? Instance => SingleInstance.Find(_instance);
 
     public static GlobalBubbleTooltip Build(SceneObject canvas) => _instance = SceneObject.New<GlobalBubbleTooltip>("Tooltip", canvas,
         tooltip => tooltip.bubbleTooltipView = BubbleTooltipView.Build(tooltip.Object, "Bubble"));
@@ -66,6 +66,8 @@ public sealed class GlobalBubbleTooltip : Component
         if (bubbleTooltipView.IsShown && Objects.Exists(_trigger))
             bubbleTooltipView.PlaceBeside(_trigger.WorldBox(), _side);
     }
+
+    protected override void Destroyed() => SingleInstance.Release(ref _instance, this);
 
     private Routine ShowAfter(float delay)
     {

@@ -10,7 +10,7 @@ public sealed class PlayerStatisticsAndAchievementsManager : Component
     public event Action<Achievement_core>? OnAchievementUnlockedEvent;
 
     public static PlayerStatisticsAndAchievementsManager Instance =>
-        Singletons.Get(ref _instance, nameof(PlayerStatisticsAndAchievementsManager));
+        SingleInstance.GetForWholeRun(ref _instance, nameof(PlayerStatisticsAndAchievementsManager));
 
     /// <summary>Ask this before leaving an event at the end of the program, so that no manager is made for it.</summary>
     public static bool IsPlayerStatisticsAndAchievementManagerInstanceActive => Objects.Exists(_instance);

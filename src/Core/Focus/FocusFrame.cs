@@ -12,17 +12,7 @@ internal sealed class FocusFrame : Component
     private Box _from, _shown;
     private float _share;
 
-    public static void Prepare()
-    {
-        if (Objects.Exists(_instance))
-            return;
-        Objects.KeepAcrossScenes(SceneObject.New<Canvas>("Focus", null, canvas =>
-        {
-            canvas.Order = CanvasOrder.Focus;
-            _instance = canvas.Object.Add<FocusFrame>();
-            _instance._corners = Ui.Picture(canvas.Object, "Corners", null).Pin().Hidden();
-        }).Object);
-    }
+    public static void Prepare() => SingleInstance.Get(ref _instance, Build);
 
     protected override void AfterUpdates()
     {
@@ -37,6 +27,17 @@ internal sealed class FocusFrame : Component
 
         if ((target?.Around ?? target?.Rect) is { } rect)
             GlideTo(rect);
+    }
+
+    private static FocusFrame Build()
+    {
+        var canvas = SceneObject.New<Canvas>("Focus", null, canvas =>
+        {
+            canvas.Order = CanvasOrder.Focus;
+            canvas.Object.Add<FocusFrame>(frame => frame._corners = Ui.Picture(canvas.Object, "Corners", null).Pin().Hidden());
+        });
+        Objects.KeepAcrossScenes(canvas.Object);
+        return canvas.Object.Get<FocusFrame>()!;
     }
 
     private static FocusCorners? FindTarget()

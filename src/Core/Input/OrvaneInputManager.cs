@@ -20,22 +20,13 @@ public sealed partial class OrvaneInputManager : Component
     /// <summary>Keys belong to a text field while it is edited.</summary>
     internal static bool IsTextTyped => EventSystem.Selected?.Get<InputField>() is { IsEditing: true };
 
-    public static OrvaneInputManager CreateInputManagerSingletonIfNotExist()
-    {
-        if (!Objects.Exists(singletonInstance))
-            singletonInstance = SceneObject.New<OrvaneInputManager>("Input Manager");
-        return singletonInstance!;
-    }
+    public static OrvaneInputManager CreateInputManagerSingletonIfNotExist() =>
+        SingleInstance.Get(ref singletonInstance, () => SceneObject.New<OrvaneInputManager>("Input Manager"));
 
     protected override void Created()
     {
-        if (Objects.Exists(singletonInstance) && singletonInstance != this)
-        {
-            Objects.Destroy(Object);
+        if (!SingleInstance.Claim(ref singletonInstance, this))
             return;
-        }
-
-        singletonInstance = this;
         Objects.KeepAcrossScenes(Object);
         Input.PadConnected += WhenPadConnected;
         Input.PadDisconnected += WhenPadDisconnected;
@@ -61,9 +52,8 @@ public sealed partial class OrvaneInputManager : Component
 
     protected override void Destroyed()
     {
-        if (singletonInstance != this)
+        if (!SingleInstance.Release(ref singletonInstance, this))
             return;
-        singletonInstance = null;
         Input.PadConnected -= WhenPadConnected;
         Input.PadDisconnected -= WhenPadDisconnected;
     }

@@ -16,7 +16,7 @@ public sealed class FxSingleton_core : Component
     // A scene that is still being built may ask for a sound.
     private AudioSource Source => field ??= Object.Add<AudioSource>();
 
-    public static FxSingleton_core CreateFxSingletonIfNotExist() => Singletons.Get(ref _instance, "SoundFx");
+    public static FxSingleton_core CreateFxSingletonIfNotExist() => SingleInstance.GetForWholeRun(ref _instance, "SoundFx");
 
     /// <param name="soundName">An id of <see cref="SoundType_core"/> or of the game's own sounds.</param>
     /// <param name="onFinished">Called after the sound's length; never when there is no such sound.</param>

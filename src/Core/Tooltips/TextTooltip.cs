@@ -10,10 +10,10 @@ public sealed class TextTooltip : TextTooltipBase
 
     private Image? _arrow;
 
-    public static TextTooltip Instance => Existing ?? (_instance = BuildPlate<TextTooltip>(tooltip =>
+    public static TextTooltip Instance => SingleInstance.Get(ref _instance, () => BuildPlate<TextTooltip>(tooltip =>
         tooltip._arrow = Ui.Picture(tooltip.Object, "Arrow", "tip", Theme.Paper).Pin(width: 24, height: 15)));
 
-    public static TextTooltip? Existing => Objects.Exists(_instance) ? _instance : null;
+    public static TextTooltip? Existing => SingleInstance.Find(_instance);
 
     public void Show(string text, Vector2 position, Vector2 transformPivot, Rectangle? parentObjectTransform)
     {
@@ -31,8 +31,6 @@ public sealed class TextTooltip : TextTooltipBase
         Show(position + away * Distance * Place.WorldScale.Y, transformPivot, parentObjectTransform);
         PointBack(away, position);
     }
-
-    protected override void Created() => SingleInstance.Claim(ref _instance, this);
 
     protected override void Destroyed() => SingleInstance.Release(ref _instance, this);
 

@@ -7,7 +7,7 @@ public sealed class KeyboardInputManager_Core : Component
     public readonly List<Key> swipeLeftKeys = [Key.Right, Key.D], swipeRightKeys = [Key.Left, Key.A];
 
     /// <summary>The last one that started.</summary>
-    public static KeyboardInputManager_Core? Instance { get => Objects.Exists(field) ? field : null; private set; }
+    public static KeyboardInputManager_Core? Instance { get => SingleInstance.Find(field); private set; }
 
     public bool IsSwipeUpKeyDown() => swipeUpKeys.Exists(Input.Down);
 

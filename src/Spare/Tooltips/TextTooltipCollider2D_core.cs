@@ -7,8 +7,10 @@ public sealed class TextTooltipCollider2D_core : TextTooltipBase
 
     private Place? followTransform;
 
-    public static TextTooltipCollider2D_core Instance => Existing ?? (_instance = BuildPlate<TextTooltipCollider2D_core>());
-    public static TextTooltipCollider2D_core? Existing => Objects.Exists(_instance) ? _instance : null;
+    public static TextTooltipCollider2D_core Instance =>
+        SingleInstance.Get(ref _instance, () => BuildPlate<TextTooltipCollider2D_core>());
+
+    public static TextTooltipCollider2D_core? Existing => SingleInstance.Find(_instance);
 
     public void Show(string text, Place follow, Vector2 transformPivot, float delay = -1)
     {
@@ -28,8 +30,6 @@ public sealed class TextTooltipCollider2D_core : TextTooltipBase
         followTransform = null;
         base.Dismiss();
     }
-
-    protected override void Created() => SingleInstance.Claim(ref _instance, this);
 
     protected override void Destroyed() => SingleInstance.Release(ref _instance, this);
 

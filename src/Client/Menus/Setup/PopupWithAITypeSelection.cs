@@ -7,7 +7,7 @@ public sealed class PopupWithAITypeSelection : PopUpWindow
 
     public event Action<PlayerType>? OnAITypeSelected;
 
-    public static PopupWithAITypeSelection Instance => Objects.Exists(_instance) ? _instance : _instance = Build();
+    public static PopupWithAITypeSelection Instance => SingleInstance.Get(ref _instance, Build);
 
     public void Show(Action<PlayerType>? selected)
     {
@@ -20,6 +20,8 @@ public sealed class PopupWithAITypeSelection : PopUpWindow
         OnAITypeSelected = null;
         base.Close();
     }
+
+    protected override void OnInstanceDestroy() => SingleInstance.Release(ref _instance, this);
 
     private static PopupWithAITypeSelection Build() => Ui.PopUp<PopupWithAITypeSelection>(null, "LKey_Strength", (popUp, body) =>
         Ui.Row(body, row =>

@@ -5,7 +5,7 @@ public sealed class PlatformHelper_core : Component
 {
     private static PlatformHelper_core? _instance;
 
-    public static PlatformHelper_core Instance => Singletons.Get(ref _instance, "Platform Helper");
+    public static PlatformHelper_core Instance => SingleInstance.GetForWholeRun(ref _instance, "Platform Helper");
     public static bool IsPlatformHelperInstanceActive => Objects.Exists(_instance);
 
     /// <summary>Links to the maker's pages may be shown.</summary>

@@ -13,7 +13,7 @@ public sealed class CrosspromotionManager_core : OrvaneServerConnectionManager_c
 
     public enum CrossPromotionDataSource { NOT_SET, LOCAL, REMOTE }
 
-    public static CrosspromotionManager_core Instance => Singletons.Get(ref _instance, "Crosspromotion Manager");
+    public static CrosspromotionManager_core Instance => SingleInstance.GetForWholeRun(ref _instance, "Crosspromotion Manager");
 
     public CrossPromotionDataSource DataSource { get; private set; }
 

@@ -10,7 +10,7 @@ public sealed class GameVersionManager : OrvaneServerConnectionManager_core
 
     public event Action? OnVersionDataCheckedWithServer;
 
-    public static GameVersionManager Instance => Singletons.Get(ref _instance, "Multiplayer Version Manager");
+    public static GameVersionManager Instance => SingleInstance.GetForWholeRun(ref _instance, "Multiplayer Version Manager");
     public static string ClientAppVersion => App.Version;
     public static string FirstStoreReleaseAppVersion => "1.0.0";
 

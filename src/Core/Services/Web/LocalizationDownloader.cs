@@ -15,7 +15,7 @@ public sealed class LocalizationDownloader : OrvaneServerConnectionManager_core
 
     private static LocalizationDownloader? _instance;
 
-    public static LocalizationDownloader Instance => Singletons.Get(ref _instance, "LocalizationDownloader");
+    public static LocalizationDownloader Instance => SingleInstance.GetForWholeRun(ref _instance, "LocalizationDownloader");
 
     /// <summary>A table has come that no text has been taken from yet.</summary>
     public bool NewLocalizationFileDownloaded { get => field && !LocalizationTable.IsLoaded; private set; }

@@ -8,7 +8,7 @@ public sealed class SwitchManager_core : Component
     private static SwitchManager_core? _instance;
     private float _saveCycleDuration = 9;
 
-    public static SwitchManager_core Instance => Singletons.Get(ref _instance, "SwitchManager");
+    public static SwitchManager_core Instance => SingleInstance.GetForWholeRun(ref _instance, "SwitchManager");
 
     public bool SaveCycleRunning { get; set; }
 

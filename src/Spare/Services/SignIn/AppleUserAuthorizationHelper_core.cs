@@ -14,7 +14,7 @@ public sealed class AppleUserAuthorizationHelper_core : Component
     public event OnUserSignedInHandler? OnUserSignedIn;
     public event Action<AppleUserAuthorizationHelper_core, AppleUserCredentialState>? OnGotCredentialState;
 
-    public static AppleUserAuthorizationHelper_core Instance => Singletons.Get(ref _instance, "Apple Helper");
+    public static AppleUserAuthorizationHelper_core Instance => SingleInstance.GetForWholeRun(ref _instance, "Apple Helper");
     public static bool ISAppleSignInFeatureAvailable => PlatformVerifier.IsCurrentPlatform(PlatformVerifier.PlatformType.iOS);
 
     public AppleUserInfo UserInfo { get; private set; } = GlobalPrefs_core.Instance.AppleUserInfo;

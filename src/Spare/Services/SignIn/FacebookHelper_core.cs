@@ -25,7 +25,7 @@ public sealed class FacebookHelper_core : Component
     public event OnUserLoggedToFacebookHandler? OnUserLoggedToFacebook;
     public event Action<FacebookHelper_core, string>? OnUserFirstNameRecived, OnUserEmailRecived;
 
-    public static FacebookHelper_core FacebookHelperInstance => Singletons.Get(ref _instance, "FacebookHelper");
+    public static FacebookHelper_core FacebookHelperInstance => SingleInstance.GetForWholeRun(ref _instance, "FacebookHelper");
 
     public ISocialNetwork? Network { get; set; }
     public string FirstName { get; private set; } = "";
