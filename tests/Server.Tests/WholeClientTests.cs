@@ -49,7 +49,7 @@ public sealed class WholeClientTests : ClientFixture
         File.WriteAllText(Path.Combine(web, "promotions.json"), """{"PromotionsList":[{"GameTitle":"Another Game"}]}""");
         Choose(server);
         Assert.Equal(OnlineMultiplayerState.UpdateRequired, GameVersionManager.Instance.OnlineMultiplayerState);
-        Assert.Equal("Return", LanguageManager.GetLocalized("Back"));
+        Assert.Equal("Return", LanguageManager.GetLocalized("LKey_Back"));
         Assert.Single(DLCManagerSkirmora.Instance.GetCurrentDLCInfo(out _));
         Assert.Single(CrosspromotionManager_core.Instance.GetCurrentPromotionInfo(out _).PromotionsList);
 
@@ -60,7 +60,7 @@ public sealed class WholeClientTests : ClientFixture
         ChosenServer.Choose(null);
         Assert.False(Online.ClientStateSystem.IsConnected);
         Assert.Equal("", GlobalPrefs_core.Instance.PasswordForAutologin);
-        Assert.Equal("Back", LanguageManager.GetLocalized("Back"));
+        Assert.Equal("Back", LanguageManager.GetLocalized("LKey_Back"));
 
         var told = "";
         Online.AuthorizationSystem.OnSignInFailed += text => told = text;

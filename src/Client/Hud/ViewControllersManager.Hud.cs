@@ -18,11 +18,11 @@ public sealed partial class ViewControllersManager
     public Defeat2vs2Window Defeat2vs2Window { get; private set; } = null!;
     public GamepadSelectableController GamepadSelectableController { get; private set; } = null!;
     public MenuWindowsGameplayNavigator MenuWindowsGameplayNavigator { get; private set; } = null!;
-    public PopUpNotificationsPanel_core NotificationController { get; private set; } = null!;
+    public PopUpNotificationsPanel_core NotificationsPanel { get; private set; } = null!;
 
     /// <summary>Shows a card at the upper edge for some seconds.</summary>
     public void Notify(string title, string message) =>
-        NotificationController.RequestShowNotification(new() { Title = title, Message = message });
+        NotificationsPanel.RequestShowNotification(new() { Title = title, Message = message });
 
     public override void KillAllCoroutines()
     {
@@ -32,7 +32,7 @@ public sealed partial class ViewControllersManager
             FighterCreator, PlayerCardsPanel, UpperMenuPanel, PlayersPanelController, ActionIndicatorsController, FightIntroPanel, Vignette,
             FighterUICanvasController, FighterTooltipController, UpperTooltipsController, KingsArthurSpecialAbilityAnimationController,
             YourTurnWindow, HeroSpecialAbilityWindow, GamepadSelectableController, FightVignette, CardEffectLabelsController,
-            NotificationController, MenuWindowsGameplayNavigator,
+            NotificationsPanel, MenuWindowsGameplayNavigator,
         ];
         foreach (var view in views)
             view.StopAll();
@@ -66,7 +66,7 @@ public sealed partial class ViewControllersManager
         });
         Ui.GameCanvas("Bubbles", CanvasOrder.Bubbles, area => GlobalBubbleTooltip.Build(area));
         Ui.GameCanvas("Menus", CanvasOrder.Menus, area => MenuWindowsGameplayNavigator = MenuWindowsGameplayNavigator.Build(area));
-        NotificationController = PopUpNotificationsPanelSkirmora.Build(top: 130);
+        NotificationsPanel = PopUpNotificationsPanelSkirmora.Build(top: 130);
         OnOpenHelpWindowRequested += MenuWindowsGameplayNavigator.ShowRule;
         PauseMenuControler.Build(MenuWindowsGameplayNavigator, GamepadSelectableController);
     }

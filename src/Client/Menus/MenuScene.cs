@@ -21,7 +21,7 @@ public sealed class MenuScene : Component
         var mainMenu = MainMenu.Build(area);
         navigator.mainMenu = mainMenu;
         var localGame = LocalGameWindow.Build(area);
-        mainMenu.Buttons.localGameSetupWindow = localGame;
+        mainMenu.Buttons.localGameWindow = localGame;
         localGame.chooseHeroWindow = ChooseHeroWindow.Build(area);
         var chooseMap = ChooseMapWindow.Build(area);
         localGame.chooseMapWindow = chooseMap;

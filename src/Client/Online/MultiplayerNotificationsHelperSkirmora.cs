@@ -33,7 +33,7 @@ public sealed class MultiplayerNotificationsHelperSkirmora(IUsersSystem_core? us
     {
         if (actor is null)
             return new() { Message = LanguageManager.GetLocalized("LKey_PushNotificationRoomWasAbandoned") };
-        var key = status == ActorRoomTransitionStatus.Joined ? "NotificationPlayerEntered" : "NotificationPlayerLeft";
+        var key = status == ActorRoomTransitionStatus.Joined ? "LKey_NotificationPlayerEntered" : "LKey_NotificationPlayerLeft";
         return new()
         {
             Message = string.Format(LanguageManager.GetLocalized(key), $"<b>{actor.ActorName}</b>"),

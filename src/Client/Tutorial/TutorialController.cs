@@ -97,7 +97,7 @@ public sealed class TutorialController : TutorialController_core
         if (!IsTutorialEnabled || TutorialProgress.GetChapterProgress(arc, chapter) == TutorialChapterProgress.Complete)
             return;
         TutorialProgress.SetChapterAsComplete(arc, chapter);
-        viewControllersManager.NotificationController.RequestShowNotification(new()
+        viewControllersManager.NotificationsPanel.RequestShowNotification(new()
         {
             Title = LanguageManager.GetLocalized("LKey_Chapter Completed"),
             Message = LocalizationHelper.GetTutorialCompleteMessage(arc, chapter),

@@ -26,9 +26,9 @@ public sealed record Achievement_core(string AchievementKeyName, string RelatedS
 
     private string Number => AchievementID.ToString("00", CultureInfo.InvariantCulture);
 
-    public string GetLocalizedTitle() => LanguageManager.GetLocalized($"Achievement Title {Number}");
+    public string GetLocalizedTitle() => LanguageManager.GetLocalized($"LKey_Achievement Title {Number}");
 
-    public string GetLocalizedDescription() => LanguageManager.GetLocalized($"Achievement Description {Number}");
+    public string GetLocalizedDescription() => LanguageManager.GetLocalized($"LKey_Achievement Description {Number}");
 
     public Sprite? GetUnlockedSprite() => SpritesManager_core.GetAchievementSprite(Number, locked: false);
 

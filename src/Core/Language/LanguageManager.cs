@@ -7,8 +7,8 @@ namespace Orvane.Managers;
 public enum LocalizationKeyType { NoType, Release, Beta }
 
 /// <summary>
-/// Every text on the screen by its key, in the language that the player chose. Keys may be given with or without their prefix;
-/// a key without a text shows as itself and is a fault in the log.
+/// Every text on the screen by its key, in the language that the player chose. Write a key as it stands in the tables, with its prefix;
+/// it is found without it, too. A key without a text shows as itself and is a fault in the log.
 /// </summary>
 public static partial class LanguageManager
 {

@@ -5,11 +5,11 @@ namespace Core;
 /// <summary>Captions of the buttons that confirm, and texts with parts that change.</summary>
 public static class LocalizationHelper_core
 {
-    public const string ConfirmLocalizationKey = "Confirm";
-    public const string CreateRoomLocalizationKey = "CreateRoomKey";
-    public const string LoadingLocalizationKey = "Loading...";
-    public const string CancelLocalizationKey = "Cancel";
-    public const string AbandonLocalizationKey = "AbandonKey";
+    public const string ConfirmLocalizationKey = "LKey_Confirm";
+    public const string CreateRoomLocalizationKey = "LKey_CreateRoomKey";
+    public const string LoadingLocalizationKey = "LKey_Loading...";
+    public const string CancelLocalizationKey = "LKey_Cancel";
+    public const string AbandonLocalizationKey = "LKey_AbandonKey";
 
     public enum ConfirmButtonTextType
     {
@@ -23,15 +23,15 @@ public static class LocalizationHelper_core
         ConfirmButtonTextType.Confirm => ConfirmLocalizationKey,
         ConfirmButtonTextType.Buy => "LKey_See in Google Play",
         ConfirmButtonTextType.BuyMoreInfo => "LKey_SeeMoreAbout",
-        ConfirmButtonTextType.Next => "Next",
-        ConfirmButtonTextType.Continue => "Continue",
-        ConfirmButtonTextType.Create => "Create",
-        ConfirmButtonTextType.StartGame => "Start Game",
+        ConfirmButtonTextType.Next => "LKey_Next",
+        ConfirmButtonTextType.Continue => "LKey_Continue",
+        ConfirmButtonTextType.Create => "LKey_Create",
+        ConfirmButtonTextType.StartGame => "LKey_Start Game",
         ConfirmButtonTextType.CreateRoom => CreateRoomLocalizationKey,
-        ConfirmButtonTextType.NewGame => "New Game",
-        ConfirmButtonTextType.LoadGame => "Load Game",
-        ConfirmButtonTextType.SeeResults => "SeeResults",
-        ConfirmButtonTextType.Join => "JoinKey",
+        ConfirmButtonTextType.NewGame => "LKey_New Game",
+        ConfirmButtonTextType.LoadGame => "LKey_Load Game",
+        ConfirmButtonTextType.SeeResults => "LKey_SeeResults",
+        ConfirmButtonTextType.Join => "LKey_JoinKey",
         _ => RefuseUnknownType(),
     });
 

@@ -5,9 +5,9 @@ public abstract class PopUpWindow : HubListener
 {
     public const string pathToPopUpPrefabs = "Prefabs/UI Prefabs/Menu/Popups Prefabs/";
     public const string CanvasPath = pathToPopUpPrefabs + "Pop Up Canvas";
-    public const string DefaultConfirmLocalizationKey = "OK", DefaultCancelLocalizationKey = "Cancel";
-    public const string DefaultDeleteLocalizationKey = "Remove", DefaultBackLocalizationKey = "Back";
-    public const string DefaultPlayLocalizationKey = "Play", DefaultContinueLocalizationKey = "Continue";
+    public const string DefaultConfirmLocalizationKey = "LKey_OK", DefaultCancelLocalizationKey = "LKey_Cancel";
+    public const string DefaultDeleteLocalizationKey = "LKey_Remove", DefaultBackLocalizationKey = "LKey_Back";
+    public const string DefaultPlayLocalizationKey = "LKey_Play", DefaultContinueLocalizationKey = "LKey_Continue";
 
     /// <summary>From the upper edge to the content, when the ribbon shows.</summary>
     public const float RoomForTitle = 84;

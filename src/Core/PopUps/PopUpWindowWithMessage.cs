@@ -16,7 +16,7 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
     });
 
     public static void ShowStartAgainGameConfirmPopUp(Action<bool> answered) =>
-        ShowByKeys(StartAgainGameConfirm, "LKey_StartAgainTitle", "Confirm", answered);
+        ShowByKeys(StartAgainGameConfirm, "LKey_StartAgainTitle", "LKey_Confirm", answered);
 
     public void onConfirmButtonClicked() => OnConfirmButtonClicked();
 
@@ -39,8 +39,8 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
         MessageLabel?.Align = options.Align;
         mainWindowTransform?.Pivot = options.Pivot;
         background?.SetActive(options.HasBackground);
-        ConfirmButton?.Caption().Say(LanguageManager.BetaPrefix + options.ConfirmKey);
-        CancelButton?.Caption().Say(LanguageManager.BetaPrefix + options.CancelKey);
+        ConfirmButton?.Caption().Say(options.ConfirmKey);
+        CancelButton?.Caption().Say(options.CancelKey);
         CancelButton?.Object.SetActive(next.Answered is not null && options.CanCancel);
         (options.SwitchButtons ? CancelButton : ConfirmButton)?.Object.ToLast();
         lastSelected = options.LastSelected;

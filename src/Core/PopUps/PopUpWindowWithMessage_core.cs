@@ -7,9 +7,10 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
 {
     public const string TemplatePath = pathToPopUpPrefabs + "PopUp Window With Message";
 
-    public const string OperationFailedLocalizationKey = "Operation Failed";
+    public const string OperationFailedLocalizationKey = "LKey_Operation Failed";
     public const string FeatureNotImplementedMessageLocalizationKey = "LKey_Not Implemented";
-    public const string CouldNotConnectLocalizationKey = "CouldNotConnectKey", UserDisconnectedLocalizationKey = "YouWereDisconnected";
+    public const string CouldNotConnectLocalizationKey = "LKey_CouldNotConnectKey";
+    public const string UserDisconnectedLocalizationKey = "LKey_YouWereDisconnected";
     public const string ExitGameConfirm = "LKey_ExitGameConfirm", NotAvailableInTutorialKey = "LKey_Tutorial_NotAvailableInTutorial";
     public const string AreYouSureWantToExitLiveGameKey = "LKey_Forfeit the game", AbandonKey = "LKey_AbandonKey";
     public const string UnkownErrorlocalizationKey = "LKey_UnkownError";
@@ -20,7 +21,7 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
     public static bool IsAnyInstanceLive => Objects.Exists(instance);
 
     public static void ShowAreYouSureWantToExitLiveGamePopup(Action<bool> answered) =>
-        ShowByKeys(AreYouSureWantToExitLiveGameKey, AbandonKey, "AbandonKey", answered, switchButtons: true);
+        ShowByKeys(AreYouSureWantToExitLiveGameKey, AbandonKey, AbandonKey, answered, switchButtons: true);
 
     public static void ShowNotFeatureImpelementedPopUp() => ShowByKeys(FeatureNotImplementedMessageLocalizationKey);
 
@@ -38,11 +39,11 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
 
     public static void ShowUnkownErrorPopUp() => ShowByKeys(UnkownErrorlocalizationKey);
 
-    public static void ShowExitGameConfirmPopUp(Action<bool> answered) => ShowByKeys("", ExitGameConfirm, "Exit", answered);
+    public static void ShowExitGameConfirmPopUp(Action<bool> answered) => ShowByKeys("", ExitGameConfirm, "LKey_Exit", answered);
 
-    public static void ShowOnliePlayNotAvailablePopUp() => ShowByKeys("LKey_UpdateRequiredDesc", "LKey_Update Required", "Confirm");
+    public static void ShowOnliePlayNotAvailablePopUp() => ShowByKeys("LKey_UpdateRequiredDesc", "LKey_Update Required", "LKey_Confirm");
 
-    public static void ShowOnlineBreakdownPopUp() => ShowByKeys("LKey_UpdatingTheGameDesc", "LKey_Maintenance Break", "Confirm");
+    public static void ShowOnlineBreakdownPopUp() => ShowByKeys("LKey_UpdatingTheGameDesc", "LKey_Maintenance Break", "LKey_Confirm");
 
     /// <summary>Without a confirm handler there is one button only. A message waits until the one before it is gone.</summary>
     public abstract void Show(string message, Action<bool>? confirmHandler = null, MessageOptions? options = null,

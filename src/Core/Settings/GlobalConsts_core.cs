@@ -47,7 +47,7 @@ public static class GlobalConsts_core
     public static string GetTimeLeftString(long time)
     {
         var span = time == 0 ? TimeSpan.Zero : GetTimeSpan(time);
-        return span.TotalMinutes < 1 ? LanguageManager.GetLocalized("LessThanMinuteKey") : GetTimeString(span);
+        return span.TotalMinutes < 1 ? LanguageManager.GetLocalized("LKey_LessThanMinuteKey") : GetTimeString(span);
     }
 
     /// <param name="fileTime">100 nanoseconds each since 1601, UTC.</param>

@@ -9,7 +9,8 @@ public sealed class FormTests : MenuTest
     public void A_setting_is_stored_at_once_and_shown_again()
     {
         Open<SettingsWindow>();
-        ScriptedInput.Click(SceneQuery.WithText(LanguageManager.GetLocalized("Colorblind Mode"))!.Parent!.GetInChildren<Toggle>()!.Object);
+        var mode = SceneQuery.WithText(LanguageManager.GetLocalized("LKey_Colorblind Mode"))!;
+        ScriptedInput.Click(mode.Parent!.GetInChildren<Toggle>()!.Object);
         var music = Window!.Object.GetInChildren<Slider>()!;
         ScriptedInput.Drag(SceneQuery.PointOf(music.Object), Vector2.Zero);
         Assert.Equal((true, 0), (GlobalPrefs_core.Instance.ColorblindModeOn, GlobalPrefs_core.Instance.MusicVolume));
@@ -69,7 +70,7 @@ public sealed class FormTests : MenuTest
         Window!.OnConfirmButtonClicked();
         Rest();
 
-        Assert.Contains(LanguageManager.GetLocalized("Core_Feedback_DeleteAccountEmailRequired"), SceneQuery.TextsOnScreen());
+        Assert.Contains(LanguageManager.GetLocalized("LKey_Core_Feedback_DeleteAccountEmailRequired"), SceneQuery.TextsOnScreen());
     }
 
     private static void Send()

@@ -143,7 +143,7 @@ public sealed class AccountWindowTests : OnlineTest
         Assert.IsType<ResetPasswordWindowSkirmora>(Window);
 
         ClickCalmly("Back");
-        Dismiss(LanguageManager.GetLocalized("UpdatingTheGameDesc"));
+        Dismiss(LanguageManager.GetLocalized("LKey_UpdatingTheGameDesc"));
         Assert.IsType<MainMenu>(Window);
         Assert.True(SceneQuery.IsVisible(Find("Issue")));
 

@@ -180,7 +180,7 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         Dismiss("The server can’t be reached.");
         At<ChooseMapWindow>();
         Use("Page/Back", "Page/Back");
-        WaitFor(() => Texts.Contains(LanguageManager.GetLocalized("YouWereDisconnected")));
+        WaitFor(() => Texts.Contains(LanguageManager.GetLocalized("LKey_YouWereDisconnected")));
         Use("Buttons/Confirm");
         At<MainMenu>();
     }

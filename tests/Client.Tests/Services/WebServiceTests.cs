@@ -75,7 +75,7 @@ public sealed class WebServiceTests : ClientFixture
 
         WebServices.ChangeServer("");
         Assert.True(GameVersionManager.Instance.IsOnlinePlayAvailable);
-        Assert.Equal("Back", LanguageManager.GetLocalized("Back"));
+        Assert.Equal("Back", LanguageManager.GetLocalized("LKey_Back"));
         Assert.Empty(Promotions);
     }
 
@@ -331,7 +331,7 @@ public sealed class WebServiceTests : ClientFixture
     {
         Assert.Equal(OnlineMultiplayerState.Breakdown, GameVersionManager.Instance.OnlineMultiplayerState);
         LanguageManager.RefreshTable();
-        Assert.Equal("Return", LanguageManager.GetLocalized("Back"));
+        Assert.Equal("Return", LanguageManager.GetLocalized("LKey_Back"));
         Assert.Equal([10, 2], DLCManagerSkirmora.Instance.GetCurrentDLCInfo(out _).Select(pack => pack.Name));
         Assert.Equal("Another Game", Assert.Single(Promotions).GameTitle);
     }

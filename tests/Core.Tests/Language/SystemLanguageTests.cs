@@ -21,9 +21,9 @@ public sealed class SystemLanguageTests : ContentTest
     {
         var prefs = GlobalPrefs_core.Instance;
         App.Locales = locales.Split(' ');
-        Assert.Equal((language, back, false), (prefs.Language, LanguageManager.GetLocalized("Back"), prefs.IsAnyLanguageSet));
+        Assert.Equal((language, back, false), (prefs.Language, LanguageManager.GetLocalized("LKey_Back"), prefs.IsAnyLanguageSet));
 
         prefs.Language = Language.English;
-        Assert.Equal((Language.English, "Back"), (prefs.Language, LanguageManager.GetLocalized("Back")));
+        Assert.Equal((Language.English, "Back"), (prefs.Language, LanguageManager.GetLocalized("LKey_Back")));
     }
 }

@@ -180,7 +180,7 @@ public sealed partial class GameplayController
     {
         DebugLogger_core.LogInfo($"onRejoinedToRoomFailed {error}");
         EndWithMessage();
-        var comfort = Duties.IsOver(gameModel) ? "" : LanguageManager.GetLocalized("Online Game Is Kept");
+        var comfort = Duties.IsOver(gameModel) ? "" : LanguageManager.GetLocalized("LKey_Online Game Is Kept");
         OnlineMessages.ShowLossOfConnection($"{error}\n{comfort}".Trim(), closed: () => LoadMenu(false, SceneLoader_core.MainMenuWindow));
     }
 

@@ -18,7 +18,7 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
     private LogsSender_core _sender = null!;
 
     /// <summary>For the buttons that open it.</summary>
-    public static string Tooltip => $"{LanguageManager.GetLocalized("Feedback")}/{LanguageManager.GetLocalized("Bug Report")}";
+    public static string Tooltip => $"{LanguageManager.GetLocalized("LKey_Feedback")}/{LanguageManager.GetLocalized("LKey_Bug Report")}";
 
     private static bool HasServer => WebServices.Feedback != "";
 
@@ -30,17 +30,17 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
     public override void OnConfirmButtonClicked()
     {
         if (!HasServer)
-            Tell(LanguageManager.GetLocalized("Feedback No Server"), PopUpWindowWithMessage_core.OperationFailedLocalizationKey);
+            Tell(LanguageManager.GetLocalized("LKey_Feedback No Server"), PopUpWindowWithMessage_core.OperationFailedLocalizationKey);
         else if (!string.IsNullOrWhiteSpace(_email.Text))
             Send(confirmed: true);
         else if (_types[_type.Value] == FeedbackType.AccountDelete)
-            Tell(LanguageManager.GetLocalized("Core_Feedback_DeleteAccountEmailRequired"), "LKey_Core_Email");
+            Tell(LanguageManager.GetLocalized("LKey_Core_Feedback_DeleteAccountEmailRequired"), "LKey_Core_Email");
         else
             PopUpWindowWithMessage.Instance.Show("LKey_Core_Feedback_NoEmailConfirmation", Send, new()
             {
                 AlreadyLocalized = false,
                 Title = "LKey_Core_Email",
-                ConfirmKey = "Core_Feedback_SendAnyway",
+                ConfirmKey = "LKey_Core_Feedback_SendAnyway",
                 SwitchButtons = true,
             });
     }
@@ -65,7 +65,7 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
             right =>
             {
                 window._type = Forms.Labelled(right, "LKey_Feedback Kind", o => Ui.Dropdown(o, "Kind",
-                    [.. types.Select(type => LanguageManager.GetLocalized($"Core_FeedbackType_{type}"))]));
+                    [.. types.Select(type => LanguageManager.GetLocalized($"LKey_Core_FeedbackType_{type}"))]));
                 window._email = Forms.Labelled(right, "LKey_Core_Email", o => Ui.Field(o, "LKey_Feedback Email Hint", ContentType.Email));
                 Ui.Space(right, 12);
                 window._sendLastSavedGame = Ui.FormToggle(right, "save", "LKey_Feedback Attach Game", on: true);
@@ -95,8 +95,8 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
         LoadingPopUpWindow_core.Instance.Close();
         if (status == SendLogStatus_core.SUCCESS && int.TryParse(reply, CultureInfo.InvariantCulture, out var number))
         {
-            Tell(LocalizationHelper_core.GetLocalizedStringWithFormatParams("Core_FeedbackReceivedMsgTxt", $"{number}"),
-                "Core_FeedbackReceived");
+            Tell(LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Core_FeedbackReceivedMsgTxt", $"{number}"),
+                "LKey_Core_FeedbackReceived");
             _description.Text = "";
         }
         else if (status != SendLogStatus_core.CONNECTION_NOT_ALLOWED)

@@ -5,7 +5,7 @@ public sealed class MainMenuButtons : Component
 {
     private const float Width = 420;
 
-    public MainMenuWindowTemplate_core? localGameSetupWindow, expansionsWindow;
+    public MainMenuWindowTemplate_core? localGameWindow, expansionsWindow;
 
     private MainMenu _menu = null!;
     private CustomInteractabilityButton_core _continue = null!, _playTutorial = null!, _tutorial = null!, _collection = null!;
@@ -29,7 +29,7 @@ public sealed class MainMenuButtons : Component
         view._playTutorial = Green(column, "LKey_Play Tutorial", "scroll-quill", () => menu.Open(view.Navigator.tutorialWindow));
         view._localGame = Group(column, "LKey_Local Game", "crossed-swords", entries =>
         {
-            Entry(entries, "LKey_New Game", "perspective-dice-six-faces-random", () => menu.Open(view.localGameSetupWindow));
+            Entry(entries, "LKey_New Game", "perspective-dice-six-faces-random", () => menu.Open(view.localGameWindow));
             view._tutorial = Entry(entries, "LKey_Tutorial", "scroll-quill", () => menu.Open(view.Navigator.tutorialWindow));
         });
         view._localGame.foldOnStart = false;

@@ -29,9 +29,9 @@ public static class StatisticsInfoView
             StatisticsBoxView.Build(row, "LKey_Local", local);
             StatisticsBoxView.Build(row, "LKey_Online", online);
         }, gap: 14);
-        BuildCounter(sheet, "crown", "Heroes Defeated", GetNumberOfDefeatedHeroes());
-        BuildCounter(sheet, "death-skull", "Sidekicks Defeated", GetNumberOfDefeatedSidekicks());
-        BuildCounter(sheet, "stack", "Cards Played", GetNumberOfCardsPlayed());
+        BuildCounter(sheet, "crown", "LKey_Heroes Defeated", GetNumberOfDefeatedHeroes());
+        BuildCounter(sheet, "death-skull", "LKey_Sidekicks Defeated", GetNumberOfDefeatedSidekicks());
+        BuildCounter(sheet, "stack", "LKey_Cards Played", GetNumberOfCardsPlayed());
         if (total.Games > 0)
             SceneObject.New("Favorites", sheet, BuildFavourites).Size(height: 232);
     }

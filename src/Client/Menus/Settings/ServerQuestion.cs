@@ -6,7 +6,7 @@ public static class ServerQuestion
     private const int LongestName = 16;
 
     /// <summary>The server's host as far as a button has room for it.</summary>
-    public static string GetShortName() => ChosenServer.Address is not { } address ? LanguageManager.GetLocalized("No Server")
+    public static string GetShortName() => ChosenServer.Address is not { } address ? LanguageManager.GetLocalized("LKey_No Server")
         : new Uri(address.Root).Host is var host && host.Length <= LongestName ? host
         : $"{host[..(LongestName - 2)]}...";
 
@@ -20,7 +20,7 @@ public static class ServerQuestion
                 Choose(null, chosen);
             else if (confirmed)
                 Scheduler.Run(Try(line, chosen, refused: () => Ask(chosen, mayBeNone, line)), InputPopUpWindow_core.Instance.Object);
-        }, LanguageManager.GetLocalized("OnlineError_NoAddress"), typed, LanguageManager.GetLocalized("Server"));
+        }, LanguageManager.GetLocalized("LKey_OnlineError_NoAddress"), typed, LanguageManager.GetLocalized("LKey_Server"));
 
     private static Routine Try(string line, Action chosen, Action refused)
     {
@@ -35,7 +35,7 @@ public static class ServerQuestion
         if (check.Result.IsOk && ServerAddress.TryParse(line, out var address))
             Choose(address, chosen);
         else
-            OnlineMessages.Show("Server", check.Result.Text, closed: refused);
+            OnlineMessages.Show("LKey_Server", check.Result.Text, closed: refused);
     }
 
     private static void Choose(ServerAddress? address, Action chosen)

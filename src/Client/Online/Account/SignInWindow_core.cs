@@ -6,7 +6,7 @@ namespace Orvane.ControllersAndViews.Online.SecondArchitecture.V1.SignIn;
 /// <summary>Signs the player in, by hand or with what is remembered, and leads on to the window that he asked for.</summary>
 public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
 {
-    private const string acceptPrivacyPolicyFirstKey = "AcceptPrivacyPolicyFirst";
+    private const string acceptPrivacyPolicyFirstKey = "LKey_AcceptPrivacyPolicyFirst";
 
     public InputField mailOrUsernameInputField = null!, passwordInputField = null!;
     public Toggle autoLogInToggle = null!, agreeToPrivacyPolicyToggle = null!;
@@ -163,7 +163,8 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     }
 
     /// <summary>There is no page to open: every server is somebody else's, and this is what each of them keeps.</summary>
-    private static void ShowPrivacyPolicy() => OnlineMessages.Show("Privacy Policy", LanguageManager.GetLocalized("Privacy Policy Text"));
+    private static void ShowPrivacyPolicy() =>
+        OnlineMessages.Show("LKey_Privacy Policy", LanguageManager.GetLocalized("LKey_Privacy Policy Text"));
 
     private Routine OnEnableCoroutine()
     {

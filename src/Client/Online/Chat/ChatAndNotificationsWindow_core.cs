@@ -222,6 +222,6 @@ public class ChatAndNotificationsWindow_core : HubListener
             inputField.Text = $"{text} {inputField.Text}";
         // A line that is gone has its own message.
         if (systemsProvider.ClientStateSystem.IsConnected)
-            OnlineMessages.Show("", LanguageManager.GetLocalized("Chat Not Sent"));
+            OnlineMessages.Show("", LanguageManager.GetLocalized("LKey_Chat Not Sent"));
     }
 }

@@ -72,7 +72,7 @@ public class ChatMessageView : Component
 
     /// <summary>The bar has no room for the long words of the first minute.</summary>
     private static string GetAge(long time) => GlobalConsts_core.GetTimeSpan(time).TotalMinutes < 1
-        ? LanguageManager.GetLocalized("Chat Just Now")
+        ? LanguageManager.GetLocalized("LKey_Chat Just Now")
         : GlobalConsts_core.GetTimeLeftString(time).TrimEnd();
 
     private static Color GroundOf(Color color) =>

@@ -7,7 +7,7 @@ public sealed partial class ViewControllersManager
 
     private void BuildChat()
     {
-        ChatController = ChatAndNotificationsController.Build(NotificationController, buttonPlace: UpperMenuPanel.ChatPlace);
+        ChatController = ChatAndNotificationsController.Build(NotificationsPanel, buttonPlace: UpperMenuPanel.ChatPlace);
         // Higher than in the menus, so that the game's own buttons stay free.
         ChatController.Window.windowCanvasGroup.Box(1540, 172, 360, 600);
         ChatController.Window.OnChatAndNotificationsWindowStateChanged += () =>

@@ -23,7 +23,7 @@ public abstract partial class LobbyWindow_core
             return;
         }
 
-        PopUpWindowWithMessage_core.Instance.Show("ConfirmLeaveRoomKey", OnAnswered,
+        PopUpWindowWithMessage_core.Instance.Show("LKey_ConfirmLeaveRoomKey", OnAnswered,
             new() { AlreadyLocalized = false, ConfirmKey = LocalizationHelper_core.AbandonLocalizationKey });
 
         // The room is not entered for this, so one that the server can't load can be given up, too.

@@ -77,6 +77,6 @@ public sealed class UserCard : Component
         if (login?.ToLocalTime() is not { } time)
             return;
         var when = time.ToString(time.Date == DateTime.Today ? "HH:mm" : "yyyy-MM-dd", CultureInfo.InvariantCulture);
-        _lastSeen.SayAsItIs(LocalizationHelper_core.GetLocalizedStringWithFormatParams("LastSeen", PlainText.Of(when)));
+        _lastSeen.SayAsItIs(LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_LastSeen", PlainText.Of(when)));
     }
 }

@@ -173,7 +173,7 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
             LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Are You Sure You Want To Block Player", user.GetDisplayName())
             + LanguageManager.GetLocalized("LKey_Core_YouWontBeAbleToSeeMessages"),
             confirmed => _ = confirmed && Users.BlockUser(user.GetUserID()),
-            new() { ConfirmKey = "Core_Block" });
+            new() { ConfirmKey = "LKey_Core_Block" });
     }
 
     private void OnReportButtonClicked()

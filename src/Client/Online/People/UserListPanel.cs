@@ -53,7 +53,7 @@ public sealed class UserListPanel : Component
 
     protected override void BecameActive()
     {
-        _lastSeen.Title.SayAsItIs(LanguageManager.GetLocalized("LastSeen").Split(':', '：')[0].Trim());
+        _lastSeen.Title.SayAsItIs(LanguageManager.GetLocalized("LKey_LastSeen").Split(':', '：')[0].Trim());
         Users.OnFriendsListReceived += refreshFriends;
         Users.OnLastOnlineUsersListReceived += OnLastOnlineUsersListReceived;
         Users.OnOnlineUserInfoReceived += OnUserInfoReceived;

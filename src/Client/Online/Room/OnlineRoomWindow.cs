@@ -123,7 +123,8 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
         }
 
         var unseated = string.Join(", ", actors.Where(actor => SeatOf(actor) < 0).Select(actor => actor.ActorName));
-        _considering.SetText(unseated == "" ? "" : $"<icon=ic_hourglass> {LanguageManager.GetLocalized("ConsideringKey")}: {unseated}");
+        _considering.SetText(
+            unseated == "" ? "" : $"<icon=ic_hourglass> {LanguageManager.GetLocalized("LKey_ConsideringKey")}: {unseated}");
         _considering.Object.Parent!.SetActive(unseated != "");
     }
 
@@ -131,12 +132,12 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
     {
         var isOwner = Actors.IsLocalPlayerRoomOwner();
         if (!isOwner && !Actors.IsLocalPlayerReadyToPlay())
-            return ["Text_TakeSeat"];
+            return ["LKey_Text_TakeSeat"];
         if (isOwner && Room.GetNumberOfAIPlayersInRoom() + 1 == Room.GetMaxNumberOfPlayersInRoom())
-            return ["Text_DelAI"];
+            return ["LKey_Text_DelAI"];
         if (Room.CanGameBeStarted())
-            return ["GameIsStarting"];
-        return isOwner ? ["Text_InfoLong", "Text_AddPlayer"] : ["Text_InfoShort"];
+            return ["LKey_GameIsStarting"];
+        return isOwner ? ["LKey_Text_InfoLong", "LKey_Text_AddPlayer"] : ["LKey_Text_InfoShort"];
     }
 
     private void ChooseHero(SeatWish wish)

@@ -175,8 +175,8 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     }
 
     private void OnAbandonRoomRequested() =>
-        PopUpWindowWithMessage.Instance.Show("ConfirmLeaveRoomKey", OnCloseAbandonConfirmationPopupWindow,
-            new() { AlreadyLocalized = false, Title = "AbandonKey", ConfirmKey = "AbandonKey" });
+        PopUpWindowWithMessage.Instance.Show("LKey_ConfirmLeaveRoomKey", OnCloseAbandonConfirmationPopupWindow,
+            new() { AlreadyLocalized = false, Title = "LKey_AbandonKey", ConfirmKey = "LKey_AbandonKey" });
 
     private void OnCloseAbandonConfirmationPopupWindow(bool confirmed)
     {

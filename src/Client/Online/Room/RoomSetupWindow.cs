@@ -11,7 +11,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     private static readonly TimeLimit[] TimeLimits = Enum.GetValues<TimeLimit>();
     private static readonly RuleVariantTeamPlay[] Modes = [RuleVariantTeamPlay.Disabled, RuleVariantTeamPlay.Enabled];
 
-    public MainMenuWindowTemplate_core? mapSelectionWindow, heroSelectionWindow;
+    public MainMenuWindowTemplate_core? chooseMapWindow, chooseHeroWindow;
 
     private InputField _roomName = null!, _password = null!;
     private Dropdown _timeLimit = null!, _gameMode = null!;
@@ -48,7 +48,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     /// <summary>The owner's name in the usual pattern, with the least number that tells it from the names that are taken.</summary>
     public static string GetUnusedRoomName(string owner, IReadOnlyCollection<string> taken)
     {
-        var name = string.Format(CultureInfo.InvariantCulture, LanguageManager.GetLocalized("Room Usual Name"), owner);
+        var name = string.Format(CultureInfo.InvariantCulture, LanguageManager.GetLocalized("LKey_Room Usual Name"), owner);
         return Enumerable.Range(1, taken.Count + 1).Select(number => number == 1 ? name : $"{name} {number}").Except(taken).First();
     }
 
@@ -71,7 +71,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
         room.SetRoomName(_roomName.Text);
         room.SetPasswordProtectedStatusAndPassword(_passwordProtected.IsOn, _password.Text);
         SetLastSelectableComponent(null);
-        switchToWindow(mapSelectionWindow, new GameToSetUp(room));
+        switchToWindow(chooseMapWindow, new GameToSetUp(room));
     }
 
     /// <summary>Who comes back from the choice of hero or board finds the form as he left it.</summary>
@@ -107,18 +107,19 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
         if (!string.IsNullOrWhiteSpace(field.Text))
             return true;
         PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized(messageKey),
-            options: new() { Title = LanguageManager.GetLocalized(titleKey), ConfirmKey = "Confirm" });
+            options: new() { Title = LanguageManager.GetLocalized(titleKey), ConfirmKey = "LKey_Confirm" });
         return false;
     }
 
     private bool checkFilling()
     {
-        var hasName = IsFilled(_roomName, "RoomName", "EmptyRoomNameFieldKey");
-        var hasPassword = !_passwordProtected.IsOn || IsFilled(_password, "Incorrect password", "EmptyRoomPasswordFieldKey");
+        var hasName = IsFilled(_roomName, "LKey_RoomName", "LKey_EmptyRoomNameFieldKey");
+        var hasPassword = !_passwordProtected.IsOn || IsFilled(_password, "LKey_Incorrect password", "LKey_EmptyRoomPasswordFieldKey");
         return hasName && hasPassword;
     }
 
-    private string GetOwnerName() => systemsProvider.GetLocalName() is { Length: > 0 } name ? name : LanguageManager.GetLocalized("Human");
+    private string GetOwnerName() =>
+        systemsProvider.GetLocalName() is { Length: > 0 } name ? name : LanguageManager.GetLocalized("LKey_Human");
 
     /// <summary>Options do not follow the language by themselves.</summary>
     private void NameOptions()
@@ -139,7 +140,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     private void ChooseHero()
     {
         SetLastSelectableComponent(_hero.Button.Focus());
-        switchToWindow(heroSelectionWindow, new HeroChoice(this)
+        switchToWindow(chooseHeroWindow, new HeroChoice(this)
         {
             AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden,
             SelectionRestrictions = HeroSelectionRestrictions.RandomSelectionAllowed,

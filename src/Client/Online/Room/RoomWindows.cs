@@ -18,8 +18,8 @@ public static class RoomWindows
         chooseMap.roomAutoCreationWindow = creation;
 
         var setup = RoomSetupWindow.Build(parent);
-        setup.heroSelectionWindow = chooseHero;
-        setup.mapSelectionWindow = chooseMap;
+        setup.chooseHeroWindow = chooseHero;
+        setup.chooseMapWindow = chooseMap;
         return setup;
     }
 }

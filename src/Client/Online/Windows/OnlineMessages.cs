@@ -24,7 +24,7 @@ public static class OnlineMessages
     /// <param name="reason">A finished text, as the failure events of the online systems carry it.</param>
     public static void ShowFailure(string reason, Action<bool>? answered = null, Action? closed = null) =>
         Show(PopUpWindowWithMessage_core.OperationFailedLocalizationKey,
-            $"{LanguageManager.GetLocalized("Message from server:")} {reason}", answered, closed);
+            $"{LanguageManager.GetLocalized("LKey_Message from server:")} {reason}", answered, closed);
 
     /// <summary>A finished text under the title of a key, with one button.</summary>
     public static void Show(string titleKey, string text, Action<bool>? answered = null, Action? closed = null) =>

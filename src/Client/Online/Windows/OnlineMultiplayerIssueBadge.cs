@@ -21,7 +21,7 @@ public sealed class OnlineMultiplayerIssueBadge : Component
         if (versions.IsOnlinePlayAvailable)
             return;
         var state = versions.OnlineMultiplayerState;
-        textLabel.Say(LanguageManager.BetaPrefix + VersionData.GetOnlineMultiplayerMessageTitleLocalizationKeyForState(state));
-        this.Tooltip(LanguageManager.BetaPrefix + VersionData.GetOnlineMultiplayerMessageMainBodyLocalizationKeyForState(state));
+        textLabel.Say(VersionData.GetOnlineMultiplayerMessageTitleLocalizationKeyForState(state));
+        this.Tooltip(VersionData.GetOnlineMultiplayerMessageMainBodyLocalizationKeyForState(state));
     }
 }

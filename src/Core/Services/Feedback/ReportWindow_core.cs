@@ -56,7 +56,7 @@ public sealed class ReportWindow_core : PopUpWindow
         foreach (var toggle in _causes.Values.Concat(_agreements))
             toggle.SetQuietly(false);
         _message.Text = "";
-        _prompt.SayAsItIs(LocalizationHelper_core.GetLocalizedStringWithFormatParams("You Will Report A Player", _nickname));
+        _prompt.SayAsItIs(LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_You Will Report A Player", _nickname));
         RefreshReportButton();
         showWindow();
     }
@@ -84,7 +84,7 @@ public sealed class ReportWindow_core : PopUpWindow
     }
 
     private static void Tell(bool hasArrived) => PopUpWindowWithMessage_core.Instance.Show(hasArrived
-        ? LanguageManager.GetLocalized("Core_ThankYouForYourReport") + LanguageManager.GetLocalized("Core_ReportReceived")
+        ? LanguageManager.GetLocalized("LKey_Core_ThankYouForYourReport") + LanguageManager.GetLocalized("LKey_Core_ReportReceived")
         : LanguageManager.GetLocalized(PopUpWindowWithMessage_core.CouldNotConnectLocalizationKey), options: new()
         {
             Title = hasArrived ? "" : LanguageManager.GetLocalized(PopUpWindowWithMessage_core.OperationFailedLocalizationKey),

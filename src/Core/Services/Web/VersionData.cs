@@ -26,9 +26,9 @@ public sealed record VersionData(
 
     private static (string Title, string Body) KeysOf(OnlineMultiplayerState state) => state switch
     {
-        OnlineMultiplayerState.UpdateInProgress => ("Maintenance Break", "UpdatingTheGameDesc"),
-        OnlineMultiplayerState.Breakdown => ("Maintenance Break", "OnlineIssueDesc"),
-        OnlineMultiplayerState.UpdateRequired => ("Update Required", "UpdateRequiredDesc"),
+        OnlineMultiplayerState.UpdateInProgress => ("LKey_Maintenance Break", "LKey_UpdatingTheGameDesc"),
+        OnlineMultiplayerState.Breakdown => ("LKey_Maintenance Break", "LKey_OnlineIssueDesc"),
+        OnlineMultiplayerState.UpdateRequired => ("LKey_Update Required", "LKey_UpdateRequiredDesc"),
         _ => ("", ""),
     };
 }
