@@ -6,9 +6,10 @@ namespace GameLogic.Tests;
 /// </summary>
 internal sealed class Position
 {
-    public Position(PlayerCharacterType hero, int heroAt, int enemyAt, IDeckLoader? decks = null)
+    public Position(PlayerCharacterType hero, int heroAt, int enemyAt, IDeckLoader? decks = null,
+        PlayerCharacterType enemy = PlayerCharacterType.LittleRedPlayer)
     {
-        Game = TestGames.Create(seed: 1, [hero, PlayerCharacterType.LittleRedPlayer], decks);
+        Game = TestGames.Create(seed: 1, [hero, enemy], decks);
         Game.TurnOwnerPlayerId = 0;
         Place(Hero, heroAt);
         Place(Enemy, enemyAt);
@@ -61,7 +62,8 @@ internal sealed class Position
         var (from, to) = (attacker.fighterID.PlayerID, defender.fighterID.PlayerID);
         Give(from, CardHolderType.Hand, attackCard);
         // A second card, so that the defender is asked at all.
-        Give(to, CardHolderType.Hand, defenceCard < 0 ? [14] : [14, defenceCard]);
+        var second = Game.CardManager.CadrsAsList(to)[^1].IndexAtDeck;
+        Give(to, CardHolderType.Hand, defenceCard < 0 ? [second] : [second, defenceCard]);
         Game.TurnOwnerPlayerId = from;
         Expect(new StartActionEAD(from), new EndActionEAD(from));
         Answer(new StartFightWithCardPAD(new CardID(from, attackCard, 0), from));

@@ -50,7 +50,8 @@ public sealed class WholeGameTests
     {
         var game = TestGames.Start(seed, heroes, Decks, board);
         var start = game.GetCopy();
-        var run = new GameRun(game, [.. heroes.Select((_, player) => new RandomPlayer(seed + player))], () => GameInvariants.Check(game));
+        var run = new GameRun(game, [.. heroes.Select((_, player) => new PlayerWhoStillPlays(seed + player))],
+            () => GameInvariants.Check(game));
         var result = run.PlayToEnd();
         Assert.All(result.loosersIDs, player => Assert.True(game.Players[player].AreHeroesDefeated()));
         Assert.Contains(result.winnersIDs, player => !game.Players[player].AreHeroesDefeated());
@@ -59,5 +60,31 @@ public sealed class WholeGameTests
             GameChecks.PlayOnFromCopies(run, start);
         else
             GameChecks.PlayOnFromSaves(run, start);
+    }
+
+    /// <summary>A random player. Nobody may ask him once he has no fighter left, but to put away the fight in which he fell.</summary>
+    private sealed class PlayerWhoStillPlays(int seed) : IDecider
+    {
+        private readonly RandomPlayer _player = new(seed);
+
+        public PerformedActionData_core? Decide(GameModel game, IReadOnlyList<ExpectedActionData_core> expected)
+        {
+            var question = expected.First(RandomPlayer.IsOpen);
+            var isAskedAnyway = question is FinishFightEAD or ConfirmSurrenderOrSpectateEAD;
+            Assert.False(!isAskedAnyway && game.isPlayerDefeated(game.GetPlayerWithId(question.OwnerPlayerId)),
+                $"{question.GetType().Name} asks a beaten player.");
+            Assert.DoesNotContain(OpponentsIn(question), opponent => game.isPlayerDefeated(game.Players[opponent]));
+            return _player.Decide(game, expected);
+        }
+
+        private static IReadOnlyList<int> OpponentsIn(ExpectedActionData_core question) => question switch
+        {
+            SelectOpponentToDiscardCardOfYourChoiceEAD choice => choice.OpponentsIDs,
+            SelectOponentToDiscardCardVigorAndCourageEAD choice => choice.Opponents,
+            SelectOpponentForStealFromTheRichCardEAD choice => choice.Opponents,
+            SelectOpponentForConfirmSuspicionsEAD choice => choice.OpponentsIDs,
+            SelectPlayerForMasterOfDisguiseCardEAD choice => choice.AvailableOpponentsIDs,
+            _ => [],
+        };
     }
 }

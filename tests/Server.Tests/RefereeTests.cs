@@ -185,6 +185,10 @@ public sealed class RefereeTests
     {
         var chance = new Random(0);
         var expected = game.generateExpectedActionsListForFirstAction();
+        // The screen also takes a click on a door that opens with an offered one.
+        if (action is ChangeDoorStatePAD { SelectedLineId: var clicked } && expected.OfType<ChangeDoorStateEAD>().Any(doors =>
+            doors.LineIdsWithDoors.Any(line => game.Board.Lines[line].LinesIdsWithConnectedDoors.Contains(clicked))))
+            return true;
         return action is SkipPAD_Core
             ? game.GetFirstExpected()!.CanBeSkipped == SkipStateType_core.CanBeSkipped
             : Enumerable.Range(0, 3000).SelectMany(_ => expected).Select(choice => OfferedAnswers.PickTo(choice, game, chance.Next))

@@ -13,6 +13,9 @@ public abstract class AICardEffect
     /// <summary>A scheme is only tried when each of its effects has something to aim at.</summary>
     public virtual bool HasTarget(AIGameState state, int player) => true;
 
+    /// <summary>An option is open while one of its effects would do something.</summary>
+    public virtual bool CanHappen(AIGameState state, int player) => true;
+
     public bool AreConditionsMet(AIGameState state, int player)
     {
         foreach (var condition in Conditions)

@@ -52,7 +52,8 @@ public readonly struct AICondition
             Kind.DefenderIsSidekick => !IsHero(battle.Defender.Fighter) && state.Fighter(battle.Defender.Fighter).IsAlive,
             Kind.FightersAreNeighbours => state.AreNeighbours(battle.Attacker.Fighter, battle.Defender.Fighter),
             Kind.Health => OwnFighter(state, player).hp is var health && health >= _least && health <= _most,
-            Kind.HasMoved => OwnFighter(state, player) is var fighter && fighter.currentFieldID != fighter.startFieldID,
+            Kind.HasMoved => OwnFighter(state, player) is var fighter
+                && fighter is { currentFieldID: >= 0, startFieldID: >= 0 } && fighter.currentFieldID != fighter.startFieldID,
             Kind.GuessedRight => battle.Guess == state.Cards[battle.Attacker.Card].atkDefValue,
             Kind.Rage => state.RageOf(player) >= _least,
             Kind.InBasket => ((int)state.Basket & _least) == _least,

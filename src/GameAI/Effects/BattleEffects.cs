@@ -97,9 +97,11 @@ internal sealed class StonesInTheBelly : RaisingEffect
 
 internal sealed class BoostAttackFromCard : AICardEffect
 {
+    public override bool CanHappen(AIGameState state, int player) => state.Player(player).cardsInHand != 0;
+
     protected override void Performe(AIGameState state, int player)
     {
-        if (state.Player(player).cardsInHand != 0)
+        if (CanHappen(state, player))
             state.Phases.AddAsCurrent(GameState.BoostAttack, player);
     }
 }

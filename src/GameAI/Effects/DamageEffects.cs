@@ -4,14 +4,28 @@ namespace Orvane.AI;
 
 internal sealed class DealDamage(Damage damage, Target.TargetType target) : AICardEffect
 {
+    public override bool CanHappen(AIGameState state, int player) => (SpacesFor(state, player) & state.Occupied) != 0;
+
     protected override void Performe(AIGameState state, int player)
     {
-        var hero = HeroOf(player);
-        var fighter = state.Battle.IsOn ? state.SideOf(player).Fighter : hero;
         var amount = damage.ValueType == Damage.DmgValueTypes.Concrete ? damage.Value
             : state.SideAgainst(player).Card is >= 0 and var card ? state.Cards[card].atkDefValue
             : 0;
-        var spaces = target switch
+        var spaces = SpacesFor(state, player);
+        var isChoice = target is Target.TargetType.AdjacentToOwnerSidekick or Target.TargetType.AdjacentToOwnerHero
+            or Target.TargetType.AnyOneOpposing
+            || target == Target.TargetType.AdjacentToOwnerFighter && Bits.Count(spaces & state.Occupied) > 1;
+        if (isChoice)
+            state.AskToDealDamage(player, spaces, amount);
+        else
+            state.DealDamageOn(spaces, amount);
+    }
+
+    private ulong SpacesFor(AIGameState state, int player)
+    {
+        var hero = HeroOf(player);
+        var fighter = state.Battle.IsOn ? state.SideOf(player).Fighter : hero;
+        return target switch
         {
             Target.TargetType.BattleOpponent => Bits.Of(state.Fighter(state.SideAgainst(player).Fighter).currentFieldID),
             Target.TargetType.AdjacentToOwnerFighter or Target.TargetType.AllAdjacentToOwnerFigher => state.Beside(fighter),
@@ -24,13 +38,6 @@ internal sealed class DealDamage(Damage damage, Target.TargetType target) : AICa
             Target.TargetType.AnyOneOpposing => state.EnemiesOf(player),
             _ => 0ul,
         };
-        var isChoice = target is Target.TargetType.AdjacentToOwnerSidekick or Target.TargetType.AdjacentToOwnerHero
-            or Target.TargetType.AnyOneOpposing
-            || target == Target.TargetType.AdjacentToOwnerFighter && Bits.Count(spaces & state.Occupied) > 1;
-        if (isChoice)
-            state.AskToDealDamage(player, spaces, amount);
-        else
-            state.DealDamageOn(spaces, amount);
     }
 }
 

@@ -67,6 +67,8 @@ internal sealed class ReturnBattleCard : AICardEffect
 
 internal sealed class ReturnTopDiscard : AICardEffect
 {
+    public override bool CanHappen(AIGameState state, int player) => state.Player(player).cardsAtDiscard.Count > 0;
+
     protected override void Performe(AIGameState state, int player) => state.PutCardInHand(state.Player(player).cardsAtDiscard.Pop());
 }
 
@@ -76,7 +78,8 @@ internal sealed class OpponentDiscardsHand(int howMany) : AICardEffect
     protected override void Performe(AIGameState state, int player)
     {
         var opponent = state.SideAgainst(player).Player;
-        state.AskToDiscard(opponent, opponent, howMany);
+        if (!state.IsDefeated(opponent))
+            state.AskToDiscard(opponent, opponent, howMany);
     }
 }
 

@@ -4,19 +4,23 @@ namespace Orvane.AI;
 
 internal abstract class HealingEffect(HealthRecoveryTarget target) : AICardEffect
 {
+    public sealed override bool CanHappen(AIGameState state, int player) =>
+        Find(state, player) is >= 0 and var fighter && state.Fighter(fighter) is { IsAlive: true } healed && healed.hp < healed.maxHP;
+
     protected abstract int HealthFor(AIGameState state, int fighter);
 
     protected sealed override void Performe(AIGameState state, int player)
     {
-        var fighter = target switch
-        {
-            HealthRecoveryTarget.YourCombatFighter => state.SideOf(player).Fighter,
-            HealthRecoveryTarget.YourFirstAliveHero => HeroOf(player),
-            _ => state.StandingSidekicks(player) is not 0 and var sidekicks ? Bits.First(sidekicks) : InvalidID,
-        };
-        if (fighter >= 0)
+        if (Find(state, player) is >= 0 and var fighter)
             state.Heal(fighter, HealthFor(state, fighter));
     }
+
+    private int Find(AIGameState state, int player) => target switch
+    {
+        HealthRecoveryTarget.YourCombatFighter => state.SideOf(player).Fighter,
+        HealthRecoveryTarget.YourFirstAliveHero => HeroOf(player),
+        _ => state.StandingSidekicks(player) is not 0 and var sidekicks ? Bits.First(sidekicks) : InvalidID,
+    };
 }
 
 internal sealed class RecoverHealth(HealthRecoveryTarget target, int health) : HealingEffect(target)

@@ -19,5 +19,8 @@ internal sealed class ChangePersonality : AICardEffect
 /// <summary>A negative amount is spent.</summary>
 internal sealed class GainRage(int amount) : AICardEffect
 {
+    /// <summary>A price brings nothing.</summary>
+    public override bool CanHappen(AIGameState state, int player) => amount > 0;
+
     protected override void Performe(AIGameState state, int player) => state.ChangeRage(player, amount);
 }

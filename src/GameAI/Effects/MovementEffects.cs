@@ -21,9 +21,17 @@ internal sealed class MoveFighters(StartMovementTriggerEAD printed) : AICardEffe
                 || points.type is HowManyMovePoints.MovePointType.AnySpace or HowManyMovePoints.MovePointType.AnySpaceInFightersZone,
         };
 
-    protected override void Performe(AIGameState state, int player) => state.AskToMove(player, Describe(
+    public override bool CanHappen(AIGameState state, int player) => ManeuverDecision.HasSpace(state, MovementOf(state, player));
+
+    protected override void Performe(AIGameState state, int player)
+    {
+        if (!state.IsDefeated(player))
+            state.AskToMove(player, MovementOf(state, player));
+    }
+
+    private ManeuverHelper MovementOf(AIGameState state, int player) => Describe(
         Movers(state, player), CountOf(printed.HowManyFightersCanMakeMove), printed.HowManyMovePointsPerFighter,
-        printed.PassThroughOccupation));
+        printed.PassThroughOccupation);
 
     private static ulong IfStanding(AIGameState state, int fighter) => state.Fighter(fighter).IsOnBoard ? Bits.Of(fighter) : 0;
 
@@ -66,6 +74,14 @@ internal sealed class MoveFog(StartFogMovementTriggerEAD printed) : AICardEffect
 
     protected override void Performe(AIGameState state, int player)
     {
+        var mover = printed.Target.Type switch
+        {
+            Target.TargetType.BattleOpponent => state.SideAgainst(player).Player,
+            Target.TargetType.SchemeOpponent => SchemeOpponent(state, player),
+            _ => player,
+        };
+        if (state.IsDefeated(mover) || state.IsDefeated(state.Cards.FogPlayer))
+            return;
         ulong tokens = 0;
         for (var token = 0; token < LogicConst.FogTokenCount; token++)
         {
@@ -73,14 +89,13 @@ internal sealed class MoveFog(StartFogMovementTriggerEAD printed) : AICardEffect
                 tokens |= Bits.Of(token);
         }
 
-        var mover = printed.Target.Type switch
-        {
-            Target.TargetType.BattleOpponent => state.SideAgainst(player).Player,
-            Target.TargetType.SchemeOpponent => state.Cards.Decks[player].SchemeOpponent,
-            _ => player,
-        };
+        state.LastMovedFog = InvalidID;
         state.AskToMove(mover, Describe(tokens, MoveFighters.CountOf(printed.HowManyFogs), printed.HowManyMovePoints), GameState.MoveFog);
     }
+
+    /// <summary>When he is out, his partner decides.</summary>
+    private static int SchemeOpponent(AIGameState state, int player) =>
+        state.Cards.Decks[player].SchemeOpponent is var first && state.IsDefeated(first) ? first ^ 2 : first;
 }
 
 /// <summary>The hero may change places with the attacker.</summary>

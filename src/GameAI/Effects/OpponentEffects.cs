@@ -5,13 +5,13 @@ namespace Orvane.AI;
 /// <summary>Lets the player name an opponent, unless there is only one.</summary>
 internal abstract class OpponentEffect : AICardEffect
 {
-    /// <summary>An Invisible Man who has vanished can't be found.</summary>
+    /// <summary>An Invisible Man who has vanished can't be found, and who is out doesn't count.</summary>
     public ulong Opponents(AIGameState state, int player)
     {
         ulong opponents = 0;
         for (var opponent = TeamOf(player) ^ 1; opponent < state.PlayerCount; opponent += 2)
         {
-            if (!state.Player(opponent).HasVanished && CanName(state, opponent))
+            if (!state.Player(opponent).HasVanished && !state.IsDefeated(opponent) && CanName(state, opponent))
                 opponents |= Bits.Of(opponent);
         }
 

@@ -19,7 +19,7 @@ internal sealed class SelectOptions(CardOption[] options, int least, int most) :
         var open = 0;
         for (var option = 0; option < options.Length; option++)
         {
-            if (options[option].Effects[0].AreConditionsMet(state, player))
+            if (IsOpen(options[option].Effects, state, player))
                 open |= 1 << option;
         }
 
@@ -45,12 +45,23 @@ internal sealed class SelectOptions(CardOption[] options, int least, int most) :
 
     protected override void Performe(AIGameState state, int player)
     {
-        if (!HasTarget(state, player))
+        if (state.IsDefeated(player) || !HasTarget(state, player))
             return;
         if (IsGift)
             Take(state, player, choice: 1);
         else
             state.Phases.AddAsCurrent(GameState.Options, player, Id);
+    }
+
+    private bool IsOpen(AICardEffect[] effects, AIGameState state, int player)
+    {
+        if (!effects[0].AreConditionsMet(state, player))
+            return false;
+        // Whoever must take several may take one that brings nothing.
+        var isOpen = least > 1;
+        for (var i = 0; i < effects.Length && !isOpen; i++)
+            isOpen = effects[i].CanHappen(state, player);
+        return isOpen;
     }
 
     private int CostOf(int choice)

@@ -137,7 +137,8 @@ internal sealed class DoMyBiddingDecision : Decision
     {
         ref var attacker = ref state.Battle.Attacker;
         var deck = state.Cards.Decks[attacker.Player];
-        var cards = state.Player(attacker.Player).cardsInHand & deck.Attacks & deck.CardsFor(attacker.Fighter);
+        var cards = state.Player(attacker.Player).cardsInHand & deck.Attacks & deck.CardsFor(attacker.Fighter)
+            & ~deck.BarredFor(state.Player(attacker.Player).SpecialActionData);
         moves.AddEach(MoveId.DoMyBidding, state.Cards.Designs(attacker.Player, cards));
     }
 

@@ -8,6 +8,12 @@ internal sealed class ManeuverDecision : Decision
     public override void AddPossiblility(AIGameState state, GameStateStruct phase, MoveList moves)
     {
         ref var maneuver = ref state.ManeuverHelper;
+        if (!HasSpace(state, maneuver, canBoost: maneuver.CanUseBoost && state.Player(phase.VertexOwner).cardsInHand != 0))
+        {
+            moves.Add(MANEUVER_END);
+            return;
+        }
+
         if (maneuver.CanUseBoost)
         {
             moves.Add(MANEUVER_BOOST_CARD_NOBOOST);
@@ -20,11 +26,14 @@ internal sealed class ManeuverDecision : Decision
             return;
         }
 
+        var isOneOfSeveral = maneuver.UnderWay < 0 && maneuver.HowManyFightersCanMove < Bits.Count(maneuver.UnMovedFighters);
         foreach (var fighter in new Bits(maneuver.NextMovers))
         {
-            foreach (var space in new Bits(Destinations(state, fighter)))
+            var destinations = Destinations(state, fighter, maneuver);
+            foreach (var space in new Bits(destinations))
                 moves.Add(new AIMoveTypeSkirmora(MoveId.Maneuver, space, fighter));
-            moves.Add(new AIMoveTypeSkirmora(MoveId.Maneuver, StayMark, fighter));
+            if (destinations != 0 || !isOneOfSeveral)
+                moves.Add(new AIMoveTypeSkirmora(MoveId.Maneuver, StayMark, fighter));
         }
 
         if (moves.Count == 0)
@@ -49,11 +58,29 @@ internal sealed class ManeuverDecision : Decision
         state.ManeuverHelper.CountAsDone(move[1]);
     }
 
-    private static ulong Destinations(AIGameState state, int fighter)
+    /// <summary>Whether one of the fighters who have not moved could move, or use a door.</summary>
+    public static bool HasSpace(AIGameState state, in ManeuverHelper maneuver, bool canBoost = false)
+    {
+        if (maneuver.UnderWay >= 0)
+            return true;
+        foreach (var fighter in new Bits(maneuver.UnMovedFighters))
+        {
+            if (!state.Fighter(fighter).IsOnBoard)
+                continue;
+            var hasFreeNeighbour = maneuver is { Destination: Destination.InRange, HowFarCanMove: > 0 }
+                && (state.Beside(fighter) & ~state.Occupied) != 0;
+            if (hasFreeNeighbour || maneuver.CanUseDoors && state.Board.DoorsBeside(state.Fighter(fighter).currentFieldID) != 0
+                || Destinations(state, fighter, canBoost ? maneuver with { HowFarCanMove = MostSpaces } : maneuver) != 0)
+                return true;
+        }
+
+        return false;
+    }
+
+    private static ulong Destinations(AIGameState state, int fighter, in ManeuverHelper maneuver)
     {
         if (!state.Fighter(fighter).IsOnBoard)
             return 0;
-        ref var maneuver = ref state.ManeuverHelper;
         var reach = new Walk(state, fighter, maneuver.CanMoveThroughEnemy, maneuver.CanUseDoors)
             .Reach(maneuver.Destination == Destination.InRange ? maneuver.Range : MostSpaces);
         return reach & ~state.Occupied & maneuver.Destination switch
@@ -146,9 +173,7 @@ internal sealed class MoveFogDecision : Decision
             return;
         ref var space = ref state.Fog(state.Cards.FogPlayer, move[1]);
         if (move[0] >= 0)
-            space = (sbyte)move[0];
-        if (move[0] >= 0 || state.ManeuverHelper.UnderWay >= 0)
-            state.LastMovedFog = space;
+            state.LastMovedFog = space = (sbyte)move[0];
         state.ManeuverHelper.CountAsDone(move[1]);
         state.Phases.AddAsCurrent(phase);
     }

@@ -87,7 +87,7 @@ internal sealed class EndTurnDecision : Decision
     {
         int player = phase.VertexOwner;
         var tooMany = Bits.Count(state.Player(player).cardsInHand) - LogicConst.MaxCards;
-        if (tooMany > 0)
+        if (tooMany > 0 && !state.IsDefeated(player))
         {
             state.Phases.AddAsCurrent(phase);
             state.AskToDiscard(player, player, tooMany);

@@ -19,8 +19,8 @@ public sealed class AIGameStateFactory(GameModel anyMoment)
                 state.DoorsKey |= (byte)(1 << door);
         }
 
-        state.LastMovedFog =
-            (sbyte)(game.GetFogPlayer()?.GetFirstComponentOfType<InvisibleManFogComponent>()?.LastModifiedFogFieldById ?? InvalidID);
+        state.LastMovedFog = game.GetFogPlayer() is null ? (sbyte)InvalidID
+            : (sbyte)game.GetFogMovedLast().Select(fog => fog.FieldId).LastOrDefault(InvalidID);
         state.Turn.turnOwner = (sbyte)game.TurnOwnerPlayerId;
         state.Turn.movesLeft = (sbyte)CalculateMovesLeft(game);
         state.Begun = BegunMove.None;

@@ -86,6 +86,7 @@ public sealed partial class AIGameState
             case FighterCharacterType.InvisibleMan when Player(player).HasVanished:
                 var freeFog = FogOf(player) & ~Occupied;
                 Place(hero, Bits.First(freeFog != 0 ? freeFog : ~Occupied));
+                Fighter(hero).startFieldID = Fighter(hero).currentFieldID;
                 Player(player).HasVanished = false;
                 break;
         }

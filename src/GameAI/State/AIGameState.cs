@@ -24,7 +24,7 @@ public sealed partial class AIGameState(AIBoard board, AICardsHelper cards, Chan
     /// <summary>A bit for each door that is closed.</summary>
     public ref byte DoorsKey => ref _now.DoorsKey;
 
-    /// <summary>The space to which a fog token was last moved.</summary>
+    /// <summary>The space to which the last movement of fog took a token, or <see cref="InvalidID"/>.</summary>
     public ref sbyte LastMovedFog => ref _now.LastMovedFog;
 
     public ref AIPlayerState Player(int player) => ref _now.Players[player];

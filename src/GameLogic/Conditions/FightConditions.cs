@@ -59,12 +59,14 @@ public sealed class HasFighterHealthInRange(int conditionOwner, int min, int max
         game.GetFighterInFight(ConditionOwner) is { } fighter && fighter.HitPointsLeft >= Min && fighter.HitPointsLeft <= Max;
 }
 
-/// <summary>The owner's fighter stands elsewhere than when the turn began; the way between does not matter.</summary>
+/// <summary>
+/// The owner's fighter stands elsewhere than when the turn began; the way between does not matter. Nowhere is no other place.
+/// </summary>
 public sealed class IsFighterStartPositionDifferentThanCurrentOne(int conditionOwner) : OwnerCondition(conditionOwner)
 {
     protected override bool IsConditionFulfilled(GameModel game) =>
-        game.GetFighterInFight(ConditionOwner) is { } fighter
-        && !fighter.PositionAtTheBeginningOfTurn.SequenceEqual(fighter.PlacesOnBoard);
+        game.GetFighterInFight(ConditionOwner) is { PositionAtTheBeginningOfTurn: [var start], PlacesOnBoard: [var place] }
+        && start != place;
 }
 
 /// <summary>The defender guessed the value of the attack card.</summary>

@@ -42,6 +42,10 @@ public sealed partial class GameModel
     public bool isPlayerDefeated(Player? player) =>
         player is not null && player.AreHeroesDefeated() && (Players.Count < 3 || player.AreSideKicksDefeated());
 
+    /// <summary>The opponents who still have somebody to play with. Nobody else is asked or chosen.</summary>
+    public List<int> GetOpponentsInPlay(int playerID) =>
+        getOpponentPlayersIds(playerID).FindAll(opponent => !isPlayerDefeated(Players[opponent]));
+
     public List<int> getOpponentPlayersIds(int playerID) =>
         [.. Players.Where(player => !ArePlayersAllies(player.Id, playerID)).Select(player => player.Id)];
 

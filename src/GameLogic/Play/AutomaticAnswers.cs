@@ -121,8 +121,35 @@ public static class AutomaticAnswers
                 (first, found) = (row, action);
         }
 
-        return found is null ? null : Table[first].Give(found, playerId);
+        if (found is not null)
+            return Table[first].Give(found, playerId);
+        return !game.IsTutorialMode && expected.FirstOrDefault(action => action is not ChangePlayerTypeEAD_core) is { } question
+            ? WithoutPlayer(game, question)
+            : null;
     }
+
+    /// <summary>
+    /// Nobody is asked where there is nothing to choose, and nobody waits for a player who is out: what is left for him to decide gets
+    /// the simplest answer. Only he himself puts away the fight in which he fell, and decides whether to watch.
+    /// </summary>
+    private static PerformedActionData_core? WithoutPlayer(GameModel game, ExpectedActionData_core question)
+    {
+        var isOut = question is not (FinishFightEAD or ConfirmSurrenderOrSpectateEAD)
+            && game.isPlayerDefeated(game.GetPlayerWithId(question.OwnerPlayerId));
+        if (question.CanBeSkipped == SkipStateType_core.CanBeSkipped)
+            return isOut || OffersNothing(game, question) ? new SkipPAD_Core(question.OwnerPlayerId) : null;
+        return isOut ? OfferedAnswers.PickTo(question, game, _ => 0) : null;
+    }
+
+    /// <summary>A defender without a card is no such case: he is told so.</summary>
+    private static bool OffersNothing(GameModel game, ExpectedActionData_core question) => question switch
+    {
+        SelectFighterToDealDamageEAD damage => damage.Fighters.Count == 0,
+        SelectOptionsFromListEAD list => !Enumerable.Range(0, list.ActionsToChooseFrom?.Count ?? 0)
+            .Any(option => game.CanChooseOptions(list, [option])),
+        RemnantOfValorCardEAD => game.GetFightersThatWiilBeDealtDamageFromRemnantOfValor(question.OwnerPlayerId).Count == 0,
+        _ => false,
+    };
 
     /// <summary>A player with a lone hero and no fog tokens has no choice before the game; everybody else confirms his.</summary>
     private static bool HasNothingToPlace(GameModel game, int playerId) =>

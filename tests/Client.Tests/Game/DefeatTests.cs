@@ -20,19 +20,6 @@ public sealed class DefeatTests : GameTest
     }
 
     [Fact]
-    public void A_player_who_is_out_can_still_answer_a_card_that_asks_him()
-    {
-        StartAt("Sinbad,LittleRed,Beowulf,RobinHood,Sarpedon,997", game => Asks<MakeChoiceForStealFromTheRichCardEAD>(game)
-            && game.isPlayerDefeated(game.Players[Person]));
-        var version = Controller.ModelVersion;
-
-        Click(Views.GetControllerOfType<SelectOptionWindow>()!.Object.GetInChildren<OptionList>()![1].Object);
-        ScriptedInput.Click(Buttons.ConfirmButton.Object);
-
-        Until(() => Controller.ModelVersion > version && Controller.currentState is AIOrNotLocalState);
-    }
-
-    [Fact]
     public void A_defeat_counts_for_the_player_whose_fighter_dealt_it()
     {
         foreach (var (type, statistic) in new[]

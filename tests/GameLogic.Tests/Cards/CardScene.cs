@@ -58,7 +58,12 @@ internal sealed class CardScene
     /// <param name="choices">The decisions to take when they come up, see <see cref="Script"/>. All others fall to the simplest
     /// answer.</param>
     /// <returns>What changed: health, places, cards, the heroes' own numbers.</returns>
-    public static string Play(PlayerCharacterType hero, int card, string play, string before = "", string choices = "")
+    public static string Play(PlayerCharacterType hero, int card, string play, string before = "", string choices = "") =>
+        Play(hero, card, play, before, choices, out _);
+
+    /// <param name="steps">The kinds of all questions that came up, and of all answers.</param>
+    /// <inheritdoc cref="Play(PlayerCharacterType, int, string, string, string)"/>
+    public static string Play(PlayerCharacterType hero, int card, string play, string before, string choices, out HashSet<Type> steps)
     {
         var isDefence = play.StartsWith("defend");
         var scene = new CardScene(hero, isDefence ? Enemy : Own);
@@ -74,7 +79,9 @@ internal sealed class CardScene
         var enemy = scene.Fighter(Enemy, play.Contains("the Jackalope") ? FighterType.Sidekick : FighterType.Hero);
         scene._script.Roles = isDefence ? (enemy, own) : (own, enemy);
         scene._script.Cards = isDefence ? (opposing, card) : (card, opposing);
-        return scene.PlayAndTell(isScheme: play.StartsWith("scheme"));
+        var changes = scene.PlayAndTell(isScheme: play.StartsWith("scheme"));
+        steps = [.. scene._script.Questions, .. scene._run.Answers.Select(answer => answer.Action.GetType())];
+        return changes;
     }
 
     private string PlayAndTell(bool isScheme)

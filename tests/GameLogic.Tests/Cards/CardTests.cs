@@ -1,3 +1,5 @@
+using static Orvane.Logic.Enums.PlayerCharacterType;
+
 namespace GameLogic.Tests.Cards;
 
 /// <summary>
@@ -131,7 +133,6 @@ public sealed class CardTests
     [InlineData(9, "attack against 10", "discard 0", "", "")]
     [InlineData(10, "attack", "", "options 0", "hand +1, Bigfoot -3")]
     [InlineData(10, "attack", "discard 0 2", "options 1", "hand +1, Bigfoot -3")]
-    [InlineData(10, "attack", "", "options 1", "Bigfoot -3")]
     [InlineData(11, "attack", "", "", "Bigfoot -3")]
     [InlineData(5, "attack", "enemy hand", "", "Bigfoot -3")]
     [InlineData(5, "attack", "discard 2", "", "Bigfoot -3")]
@@ -247,4 +248,24 @@ public sealed class CardTests
     [InlineData(5, "attack against 10", "", "", "")]
     public void InvisibleMan(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.InvisibleManPlayer, card, play, before, choices));
+
+    [Theory]
+    [InlineData(DraculaPlayer, 12, "attack", "", typeof(StartMovementPAD), true)]
+    [InlineData(DraculaPlayer, 12, "attack the Jackalope", "Bigfoot at 9, Jackalope at 3, Jackalope 2 health",
+        typeof(StartMovementPAD), false)]
+    [InlineData(KingArthurPlayer, 12, "attack", "hero at 0, Bigfoot at 1", typeof(StartMovementPAD), true)]
+    [InlineData(KingArthurPlayer, 12, "attack", "hero at 0, Bigfoot at 1, Jackalope at 6", typeof(StartMovementPAD), false)]
+    [InlineData(BeowulfPlayer, 8, "attack", "rage 1, hand 0", typeof(SelectOptionsFromListEAD), true)]
+    [InlineData(BeowulfPlayer, 8, "attack", "rage 1", typeof(SelectOptionsFromListEAD), false)]
+    [InlineData(BeowulfPlayer, 6, "scheme sidekick", "", typeof(RemnantOfValorCardEAD), true)]
+    [InlineData(BeowulfPlayer, 6, "scheme sidekick", "hero at 0, Jackalope at 5", typeof(RemnantOfValorCardEAD), false)]
+    [InlineData(DraculaPlayer, 10, "scheme", "hero 5 health", typeof(RecoverHealthPAD), true)]
+    [InlineData(DraculaPlayer, 10, "scheme", "", typeof(RecoverHealthPAD), false)]
+    [InlineData(DraculaPlayer, 10, "scheme", "hero 5 health, Bigfoot at 5", typeof(RecoverHealthPAD), false)]
+    public void What_can_not_be_done_does_not_come_up(
+        PlayerCharacterType hero, int card, string play, string before, Type step, bool comesUp)
+    {
+        CardScene.Play(hero, card, play, before, choices: "", out var steps);
+        Assert.Equal(comesUp, steps.Contains(step));
+    }
 }

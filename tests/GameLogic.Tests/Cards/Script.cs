@@ -15,8 +15,12 @@ internal sealed class Script : IDecider
     /// <summary>The numbers of the card that starts and of the one that answers; -1 for none.</summary>
     public (int First, int Second) Cards { get; set; }
 
+    /// <summary>The kinds of all that was asked.</summary>
+    public HashSet<Type> Questions { get; } = [];
+
     public PerformedActionData_core? Decide(GameModel game, IReadOnlyList<ExpectedActionData_core> expected)
     {
+        Questions.UnionWith(expected.Select(action => action.GetType()));
         foreach (var action in expected)
         {
             if (ChooseRole(action) is { } answer)

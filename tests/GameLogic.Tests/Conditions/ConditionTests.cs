@@ -26,6 +26,7 @@ public sealed class ConditionTests
 
         { "fight", BasicConditionsType.IsFighterStartPositionDifferentThanCurrentOne, [], false },
         { "side by side", BasicConditionsType.IsFighterStartPositionDifferentThanCurrentOne, [], true },
+        { "fallen and gone", BasicConditionsType.IsFighterStartPositionDifferentThanCurrentOne, [], false },
 
         { "health 3", BasicConditionsType.HasFighterHealthInRange, [1, 3], true },
         { "health 3", BasicConditionsType.HasFighterHealthInRange, [3, 9], true },
@@ -127,6 +128,8 @@ public sealed class ConditionTests
                 });
             case "side by side":
                 return Fight(PlayerCharacterType.AlicePlayer, game => Put(game, game.Players[0].Heroes[0], 4));
+            case "fallen and gone":
+                return Fight(PlayerCharacterType.AlicePlayer, game => game.PlaceFighter(game.Players[0].Heroes[0], []));
             case "closed door between":
                 return Fight(PlayerCharacterType.AlicePlayer, game =>
                 {

@@ -114,6 +114,33 @@ public sealed class DamageTests
         Assert.DoesNotContain(run.Answers, answer => answer.Action is StartManeuverPAD);
     }
 
+    /// <summary>Alice has fallen, and so has her only sidekick; Medusa has fallen before her Harpies.</summary>
+    [Fact]
+    public void Only_who_still_has_a_fighter_is_asked_or_chosen()
+    {
+        var game = TestGames.Create(seed: 1, [RobinHoodPlayer, AlicePlayer, InvisibleManPlayer, MedusaPlayer]);
+        foreach (var fallen in game.Players[1].GetAllFighters().Append(game.Players[3].Heroes[0]))
+        {
+            fallen.HitPointsLeft = 0;
+            game.PlaceFighter(fallen, []);
+        }
+
+        Assert.Equal(3, game.GetSchemeOpponent(2));
+        game.Timeline.AddEAD(new StealFromTheRichCardEAD(0));
+        var run = new GameRun(game, [.. game.Players.Select(player => new RandomPlayer(player.Id))]);
+        while (game.GetFirstExpected() is not SelectOpponentForStealFromTheRichCardEAD)
+            run.Step();
+        Assert.Equal([3], ((SelectOpponentForStealFromTheRichCardEAD)game.GetFirstExpected()!).Opponents);
+
+        // What is left to decide for the player who is out is decided for him.
+        game.Timeline.AddEAD(
+            new SelectCardToDiscardEAD([new CardID(1, 0, 0), new CardID(1, 1, 0)], 1, CardHolderType.DrawPile, 1, maySkip: false));
+        game.invalidateCachedExpectedActionList();
+        run.Step();
+        Assert.Single(game.Players[1].Deck.CardsOnDiscard);
+        Assert.Equal(PerformType_Core.Automatically, run.Answers[^1].How);
+    }
+
     [Fact]
     public void Fallen_sidekick_returns_to_the_zone_of_its_hero()
     {

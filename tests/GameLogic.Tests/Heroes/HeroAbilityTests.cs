@@ -180,4 +180,37 @@ public sealed class HeroAbilityTests
         attacked.Fight(attackCard: 0, enemyAttacks: true, defenceCard: 5);
         Assert.Equal(1, attacked.Game.GetFightSideOf(0)!.CombatValueChangers.Sum(changer => changer.BoostValue));
     }
+
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(5, 0)]
+    public void The_Invisible_Man_begins_his_turn_where_he_returns(int returnsTo, int boost)
+    {
+        const int emergeFromMist = 4;
+        var position = new Position(InvisibleManPlayer, heroAt: 3, enemyAt: 1, new StandardDeckLoader(ContentFolder.Find()));
+        var (game, hero) = (position.Game, position.Hero);
+        game.Players[0].GetFirstComponentOfType<InvisibleManFogComponent>()!.MoveStartingFog(0, 0);
+        game.PlaceFighter(hero, []);
+        hero.AddComponent(new InvisibleTag());
+
+        position.Expect(new StartYourTurnEAD(0, UndoStateType_core.CanNotBeUndo)).Answer(new StartYourTurnPAD(0));
+        position.Answer(new SelectNewPositionPAD(returnsTo, 0)).Answer(new ConfirmNewPositionPAD(0));
+        position.Place(position.Enemy, returnsTo + 1 == 6 ? 4 : 1).Fight(emergeFromMist);
+        Assert.Equal(boost, game.GetFightSideOf(0)!.CombatValueChangers.Sum(changer => changer.BoostValue));
+    }
+
+    [Theory]
+    [InlineData(JekyllAndHydePersonality.Jekyll)]
+    [InlineData(JekyllAndHydePersonality.Hyde)]
+    public void Dracula_bids_nobody_to_attack_with_cards_that_he_could_not_play(JekyllAndHydePersonality personality)
+    {
+        const int doMyBidding = 4, shared = 3, ofHyde = 2, ofJekyll = 7;
+        var position = new Position(DraculaPlayer, heroAt: 2, enemyAt: 3, new StandardDeckLoader(ContentFolder.Find()), JekyllHydePlayer);
+        position.Game.Players[1].GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()!.Personality = personality;
+        position.Give(1, CardHolderType.Hand, ofHyde, ofJekyll).Fight(shared, doMyBidding, enemyAttacks: true);
+
+        var own = personality == JekyllAndHydePersonality.Hyde ? ofHyde : ofJekyll;
+        Assert.Equal(new[] { own, shared }.Order(),
+            position.Asked<SelectNewAttackCardForOpponentEAD>().Cards.Select(card => card.IndexAtDeck).Order());
+    }
 }

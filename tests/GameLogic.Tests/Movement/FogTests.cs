@@ -70,4 +70,29 @@ public sealed class FogTests
     private static StartFogMovementTriggerEAD MoveFog(FogTypeToMove which, MovePointType type, int points) => new(
         new HowManyFighters(1), new HowManyFogMovePoints(type, points), which, availableFogs: [],
         new Target(Target.TargetType.Player, -1), ownerId: 0);
+
+    [Theory]
+    [InlineData(true, new[] { 0, 2 })]
+    [InlineData(false, new[] { 0, 1, 2 })]
+    public void Another_token_than_the_one_that_just_moved_answers_it(bool movesSecondToken, int[] offered)
+    {
+        var position = new Position(PlayerCharacterType.InvisibleManPlayer, heroAt: 0, enemyAt: 3);
+        var fog = position.Game.Players[0].GetFirstComponentOfType<InvisibleManFogComponent>()!;
+        for (var token = 0; token < 3; token++)
+            fog.MoveFog(token, 2 * token);
+        position.Expect(Movement(FogTypeToMove.AnyFog), Movement(FogTypeToMove.AnyFog), Movement(FogTypeToMove.NotLastMoved));
+
+        Move(token: 0);
+        if (movesSecondToken)
+            Move(token: 1);
+        else
+            position.Answer(new FinishCurrentMovementPAD(0));
+        Assert.Equal(offered, position.Asked<SelectFogToMoveEAD>().Fogs.Select(token => token.FogId));
+
+        void Move(int token) => position.Answer(new SelectFogToMovePAD(fog.GetCurrentFogById(token)!.Value, 0))
+            .Answer(new MoveFogPAD(6 + token, 0)).Answer(new FinishCurrentFogMovementPAD(0));
+
+        static StartFogMovementTriggerEAD Movement(FogTypeToMove tokens) => new(new HowManyFighters(1),
+            new(MovePointType.AnySpace, 999), tokens, availableFogs: [], new Target(Target.TargetType.Player, 0), ownerId: 0);
+    }
 }

@@ -47,7 +47,7 @@ public sealed class ActionHelper(GameModel gameModel)
         pad = null;
         if (expected is not [var first, ..])
             return false;
-        pad = AutomaticAnswers.For(gameModel, [first], first.OwnerPlayerId) ?? AnswerWithoutChoice(first);
+        pad = AutomaticAnswers.For(gameModel, [first], first.OwnerPlayerId) ?? ConfirmAfterNothing(first);
         if (pad is null)
             return false;
 
@@ -85,27 +85,10 @@ public sealed class ActionHelper(GameModel gameModel)
             || (action is StartSchemeWithCardEAD scheme && scheme.CardsToPlay.Contains(card)));
     }
 
-    private PerformedActionData_core? AnswerWithoutChoice(ExpectedActionData_core action) => action switch
-    {
-        // Who has fallen in his own turn only watches from now on.
-        ConfirmEndTurnEAD when gameModel.isPlayerDefeated(gameModel.GetPlayerWithId(action.OwnerPlayerId)) =>
-            new ConfirmEndTurnPAD(action.OwnerPlayerId),
-        // A choice that was never put to the player leaves him nothing to take back.
-        ConfirmPassActionToOtherPlayerEAD
-            when gameModel.Timeline.GetLastDoneTimelineElement() is { PAD: SkipPAD_Core, WasDoneAutomatical: true } =>
-            new ConfirmPassActionToOtherPlayerPAD(action.OwnerPlayerId),
-        _ => OffersNothing(action) ? new SkipPAD_Core(action.OwnerPlayerId) : null,
-    };
-
-    /// <summary>A choice without anything to choose is not put to the player. Only a defender is told that he has no card.</summary>
-    private bool OffersNothing(ExpectedActionData_core action) => action.CanBeSkipped == SkipStateType_core.CanBeSkipped && action switch
-    {
-        SelectFighterToDealDamageEAD damage => damage.Fighters.Count == 0,
-        SelectCardAsFightExtraBoostEAD boost => boost.CardsToSelect.Count == 0,
-        RespawnSidekickEAD respawn => respawn.Places.Count == 0,
-        TeleportToFogEAD teleport => teleport.FieldsID.Count == 0,
-        SelectOptionsFromListEAD list => !Enumerable.Range(0, list.ActionsToChooseFrom?.Count ?? 0)
-            .Any(option => gameModel.CanChooseOptions(list, [option])),
-        _ => false,
-    };
+    /// <summary>A choice that was never put to the player leaves him nothing to take back before somebody else acts.</summary>
+    private ConfirmPassActionToOtherPlayerPAD? ConfirmAfterNothing(ExpectedActionData_core action) =>
+        action is ConfirmPassActionToOtherPlayerEAD
+        && gameModel.Timeline.GetLastDoneTimelineElement() is { PAD: SkipPAD_Core, WasDoneAutomatical: true }
+            ? new ConfirmPassActionToOtherPlayerPAD(action.OwnerPlayerId)
+            : null;
 }

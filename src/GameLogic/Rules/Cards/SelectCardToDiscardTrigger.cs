@@ -31,7 +31,7 @@ public sealed partial class GameModel
         var trigger = Answered<SelectCardToDiscardTriggerEAD>();
         var player = GetTargetOf(trigger)!;
         var cards = player.GetStack(trigger.From);
-        if (cards.Count > 0)
+        if (cards.Count > 0 && !isPlayerDefeated(player))
             Timeline.AddEAD(new SelectCardToDiscardEAD(cards, trigger.HowMany, trigger.From, player.Id, trigger.MaySkip));
         return ActionStatus_core.Ok;
     }

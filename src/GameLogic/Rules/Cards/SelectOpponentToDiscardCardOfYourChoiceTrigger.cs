@@ -15,5 +15,5 @@ public sealed partial class GameModel
 
     /// <summary>The opponents whom a card may name. An Invisible Man who has vanished can't be found.</summary>
     private List<int> GetOpponentsToChooseFrom(int playerID) =>
-        getOpponentPlayersIds(playerID).FindAll(opponent => !Players[opponent].Heroes.Any(hero => hero.HasComponentOfType<InvisibleTag>()));
+        GetOpponentsInPlay(playerID).FindAll(opponent => !Players[opponent].Heroes.Any(hero => hero.HasComponentOfType<InvisibleTag>()));
 }

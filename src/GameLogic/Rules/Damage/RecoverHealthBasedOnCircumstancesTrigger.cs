@@ -35,12 +35,8 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_RecoverHealthBasedOnCircumstancesTriggerPAD(RecoverHealthBasedOnCircumstancesTriggerPAD pad)
     {
         var target = Answered<RecoverHealthBasedOnCircumstancesTriggerEAD>().HealthRecoveryTarget;
-        if (FindFighterToRecover(target, pad.OwnerPlayerId) is not { } fighter)
-            return ActionStatus_core.Unknown;
-        var howMuch = fighter.PlacesOnBoard is [var place, ..]
-            ? GetOpponenFightersInFields(pad.OwnerPlayerId, GetNeighboursOf(place)).Count
-            : 0;
-        Timeline.AddEAD(new RecoverHealthEAD(pad.OwnerPlayerId, howMuch, fighter.fighterID));
+        if (FindFighterToRecover(target, pad.OwnerPlayerId) is { PlacesOnBoard: [var place, ..] } fighter)
+            AddRecovery(fighter, GetOpponenFightersInFields(pad.OwnerPlayerId, GetNeighboursOf(place)).Count);
         return ActionStatus_core.Ok;
     }
 }

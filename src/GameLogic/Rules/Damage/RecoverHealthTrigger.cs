@@ -24,12 +24,17 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_RecoverHealthTriggerPAD(RecoverHealthTriggerPAD pad)
     {
         var trigger = Answered<RecoverHealthTriggerEAD>();
-        if (FindFighterToRecover(trigger.Target, pad.OwnerPlayerId) is not { } fighter)
-            return ActionStatus_core.Ok;
-        var howMuch = Math.Min(trigger.HowMuch, fighter.MaxHitPoints - fighter.HitPointsLeft);
-        if (howMuch > 0)
-            Timeline.AddEAD(new RecoverHealthEAD(pad.OwnerPlayerId, howMuch, fighter.fighterID));
+        if (FindFighterToRecover(trigger.Target, pad.OwnerPlayerId) is { } fighter)
+            AddRecovery(fighter, trigger.HowMuch);
         return ActionStatus_core.Ok;
+    }
+
+    /// <summary>Nobody recovers more than he lacks.</summary>
+    private void AddRecovery(Fighter fighter, int mostHealth)
+    {
+        var howMuch = Math.Min(mostHealth, fighter.MaxHitPoints - fighter.HitPointsLeft);
+        if (howMuch > 0)
+            Timeline.AddEAD(new RecoverHealthEAD(fighter.fighterID.PlayerID, howMuch, fighter.fighterID));
     }
 
     private Fighter? FindFighterToRecover(HealthRecoveryTarget target, int playerID) => target switch

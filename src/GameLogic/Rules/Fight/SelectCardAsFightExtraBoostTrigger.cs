@@ -8,10 +8,7 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_SelectCardAsFightExtraBoostTriggerPAD(SelectCardAsFightExtraBoostTriggerPAD pad)
     {
-        var cards = Players[pad.OwnerPlayerId].cardInHand;
-        // The card of the fight itself stays in the hand until the cards are turned over.
-        if (GetFightSideOf(pad.OwnerPlayerId) is { } side)
-            cards.Remove(side.SelectedCardID, out cards);
+        var cards = GetCardsToBoostFight(pad.OwnerPlayerId);
         if (cards.Count == 0)
             return ActionStatus_core.Ok;
 
@@ -21,5 +18,14 @@ public sealed partial class GameModel
             Timeline.AddEAD(WithAbilitySource(new ConfirmAttackCardBoostEAD(pad.OwnerPlayerId), trigger));
         Timeline.AddEAD(WithAbilitySource(new SelectCardAsFightExtraBoostEAD(cards, pad.OwnerPlayerId), trigger));
         return ActionStatus_core.Ok;
+    }
+
+    private IReadOnlyList<CardID> GetCardsToBoostFight(int playerID)
+    {
+        var cards = Players[playerID].cardInHand;
+        // The card of the fight itself stays in the hand until the cards are turned over.
+        if (GetFightSideOf(playerID) is { } side)
+            cards.Remove(side.SelectedCardID, out cards);
+        return cards;
     }
 }

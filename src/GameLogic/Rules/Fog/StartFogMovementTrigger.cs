@@ -35,7 +35,7 @@ public sealed partial class GameModel
         var trigger = Answered<StartFogMovementTriggerEAD>();
         var mover = getPlayerIdBasedOnTarget(trigger.Target, pad.OwnerPlayerId);
         var fogs = GetFogsToMove(trigger);
-        if (mover != LogicConsts_core.InvalidId && fogs.Count > 0)
+        if (GetPlayerWithId(mover) is { } player && !isPlayerDefeated(player) && fogs.Count > 0)
             Timeline.AddEAD(new StartFogMovementEAD(trigger.HowManyFogs, trigger.HowManyMovePoints, fogs, mover));
         return ActionStatus_core.Ok;
     }
@@ -44,16 +44,27 @@ public sealed partial class GameModel
     {
         if (trigger.FogType == FogTypeToMove.Concrete)
             return trigger.AvailableFogs;
-        if (GetFogPlayer() is not { } player)
+        // Without the Invisible Man the fog hides nobody.
+        if (GetFogPlayer() is not { } player || isPlayerDefeated(player))
             return [];
         var tokens = player.GetFirstComponentOfType<InvisibleManFogComponent>()!;
         return trigger.FogType switch
         {
             FogTypeToMove.AnyFog => tokens.FogFields,
-            FogTypeToMove.NotLastMoved => [.. tokens.FogFields.Where(fog => fog.FieldId != tokens.LastModifiedFogFieldById)],
+            FogTypeToMove.NotLastMoved => [.. tokens.FogFields.Except(GetFogMovedLast())],
             FogTypeToMove.UnderInvisibleMan => [.. tokens.FogFields.Where(fog => player.Heroes[0].PlacesOnBoard.Contains(fog.FieldId))],
             _ => [],
         };
+    }
+
+    /// <summary>The tokens that left their spaces in the movement of fog in progress, or else in the last one.</summary>
+    public IEnumerable<Fog> GetFogMovedLast()
+    {
+        var movement = CurrentFogMovementData;
+        for (var i = Timeline.DoneActions.Count - 1; i >= 0 && movement is null; i--)
+            movement = Timeline.DoneActions[i].Results.OfType<FinishFogMovementRAD>().FirstOrDefault()?.FullMovementData;
+        return movement is null ? [] : movement.MovedFogsData.Append(movement.CurrentFogData).OfType<SingleFogMovementData>()
+            .Where(moved => moved.Moves.Count > 0).Select(moved => moved.Fog);
     }
 
     /// <summary>The player with the fog tokens; at most the first one counts.</summary>
@@ -72,7 +83,7 @@ public sealed partial class GameModel
     /// <summary>Of two opponents a human one decides, then the stronger computer player, then whoever sits next.</summary>
     public int GetSchemeOpponent(int ownerId)
     {
-        var opponents = getOpponentPlayersIds(ownerId);
+        var opponents = GetOpponentsInPlay(ownerId);
         if (opponents is not [var first, var second])
             return opponents is [var only] ? only : LogicConsts_core.InvalidId;
         var (firstType, secondType) = (GetPlayerType(first), GetPlayerType(second));

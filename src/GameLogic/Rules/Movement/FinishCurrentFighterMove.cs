@@ -26,7 +26,7 @@ public sealed partial class GameModel
             StartMoveHere(fighter);
         movement.MovedFightersData = movement.MovedFightersData.Add(move);
         movement.CurrentFighterData = null;
-        Timeline.AddEAD(movement.CanAnotherFighterMove
+        Timeline.AddEAD(movement.CanAnotherFighterMove && HasSpaceLeft(movement)
             ? new ContinueMovementEAD(pad.OwnerPlayerId)
             : new FinishCurrentMovementEAD(pad.OwnerPlayerId));
         return ActionStatus_core.Ok;
@@ -38,5 +38,14 @@ public sealed partial class GameModel
         movement.CurrentFighterData = movement.MovedFightersData[^1];
         movement.MovedFightersData = movement.MovedFightersData.RemoveAt(movement.MovedFightersData.Count - 1);
         return ActionStatus_core.Ok;
+    }
+
+    /// <summary>Whether one of the fighters who have not moved yet could.</summary>
+    private bool HasSpaceLeft(MovementData movement)
+    {
+        var points = movement.HowManyMovePoints with { value = movement.HowManyMovePoints.value + movement.CurrentBoostValue };
+        var canBoost = GetCardsToBoostManeuver().Count > 0;
+        return movement.StillAvailableFighters.Any(fighter =>
+            CanMoveAway(fighter, points, movement.PassThroughOpponent, movement.CanUseDoors, canBoost));
     }
 }

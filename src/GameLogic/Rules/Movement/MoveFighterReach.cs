@@ -48,6 +48,19 @@ public sealed partial class GameModel
         return reach;
     }
 
+    /// <summary>Whether there is another space, or a door, in the fighter's reach.</summary>
+    private bool CanMoveAway(FighterID id, HowManyMovePoints points, bool passesEnemies, bool canUseDoors, bool canBoost)
+    {
+        if (GetFighterOfId(id) is not { PlacesOnBoard: [var place, ..] } fighter)
+            return false;
+        if (points is { type: MovePointType.Concrete, value: > 0 } && GetNeighboursOf(place).Exists(field => !field.IsOccupied)
+            || canUseDoors && GetAdjecentLinesWithDoors(fighter).Count > 0)
+            return true;
+        var moves = canBoost ? int.MaxValue : points.value;
+        return GenerateMoveFighterData(fighter, passesEnemies, points.type, moves, DoorMode.BlockMove)
+            .Fields.Exists(field => field != place);
+    }
+
     /// <summary>The Invisible Man's fighters step from fog to fog, everybody uses secret passages.</summary>
     private List<IReadOnlyList<int>> GetFieldsJoinedFor(Fighter fighter)
     {

@@ -30,6 +30,7 @@ public sealed partial class GameModel
         Timeline.AddRADToCurrentAction(
             new ChangedFighterPositionRAD(fighter.PositionAtTheBeginningOfMove, [], [pad.Place], fighter.fighterID));
         PlaceFighter(fighter, [pad.Place]);
+        StartTurnHere(fighter);
         Timeline.AddEAD(new ConfirmNewPositionEAD(pad.OwnerPlayerId));
         return ActionStatus_core.Ok;
     }

@@ -50,7 +50,11 @@ public sealed partial class GameModel
                 StartMoveHere(fighter);
         }
 
-        if (fighters.Count == 0)
+        // Where several may move, one who steps aside can set another free.
+        var free = GetFightersWithSpace(trigger, fighters);
+        if (!trigger.HowManyFightersCanMakeMove.AllowsMoreThan(1))
+            fighters = free;
+        if (free.Count == 0)
             return ActionStatus_core.Ok;
         var movement = new StartMovementEAD(
             trigger.HowManyCardsCanBeUsedToBoost, trigger.HowManyFightersCanMakeMove, trigger.HowManyMovePointsPerFighter,
@@ -59,8 +63,17 @@ public sealed partial class GameModel
         return ActionStatus_core.Ok;
     }
 
+    private List<FighterID> GetFightersWithSpace(StartMovementTriggerEAD trigger, IReadOnlyList<FighterID> fighters)
+    {
+        var canBoost = trigger.HowManyCardsCanBeUsedToBoost > 0 && Players[trigger.OwnerPlayerId].cardInHand.Count > 0;
+        return [.. fighters.Where(fighter => CanMoveAway(
+            fighter, trigger.HowManyMovePointsPerFighter, trigger.PassThroughOccupation, trigger.CanUseDoors, canBoost))];
+    }
+
     private IReadOnlyList<FighterID> GetFightersToMove(StartMovementTriggerEAD trigger, Player player)
     {
+        if (isPlayerDefeated(player))
+            return [];
         return trigger.TypeToMove switch
         {
             FighterTypeToMove.Concrete => trigger.AvailableFightersIds,

@@ -10,9 +10,13 @@ public class SelectOptionsFromListEAD(
     public int MinToActionsToChoose { get; private set; } = minToActionsToChoose;
     public int MaxActionsToChoose { get; private set; } = maxActionsToChoose;
 
-    /// <summary>The options that are open now: the first action of each has to be possible. Answers count their positions here.</summary>
+    /// <summary>
+    /// The options that are open now: the first action of each has to be possible, and something has to come of it. Whoever must
+    /// take several may also take one that brings nothing. Answers count their positions here.
+    /// </summary>
     public IReadOnlyList<IReadOnlyList<ExpectedActionData_core>>? GetActionsToChooseFrom(GameModel gameModel) =>
-        ActionsToChooseFrom?.Where(option => option[0].AllConditionFullfield(gameModel)).ToList();
+        ActionsToChooseFrom?.Where(option => option[0].AllConditionFullfield(gameModel)
+            && (MinToActionsToChoose > 1 || option.Any(action => gameModel.BringsSomething(action, OwnerPlayerId)))).ToList();
 
     public override ExpectedActionData_core GetCopy()
     {
@@ -65,6 +69,19 @@ public sealed partial class GameModel
         var cost = selected.Sum(option => open[option].OfType<SpendRageEAD>().Sum(spend => spend.HowMany));
         return cost == 0 || cost <= GetRageComponent(list.OwnerPlayerId)?.Rage;
     }
+
+    /// <summary>Whether the action of an option would change anything for the better. Its price doesn't.</summary>
+    internal bool BringsSomething(ExpectedActionData_core action, int playerID) => action switch
+    {
+        SpendRageEAD => false,
+        SelectCardAsFightExtraBoostTriggerEAD => GetCardsToBoostFight(playerID).Count > 0,
+        RecoverHealthTriggerEAD recovery =>
+            FindFighterToRecover(recovery.Target, playerID) is { } fighter && fighter.HitPointsLeft < fighter.MaxHitPoints,
+        StartMovementTriggerEAD movement => GetFightersWithSpace(movement, GetFightersToMove(movement, Players[playerID])).Count > 0,
+        DealDamageTriggerEAD damage => GetFightersToHurt(damage.Target, playerID).Fighters.Count > 0,
+        ReturnCardFromTopDiscardEAD => Players[playerID].Deck.CardsOnDiscard.Count > 0,
+        _ => true,
+    };
 
     internal ActionStatus_core performAction_SelectOptionsFromListPAD(SelectOptionsFromListPAD pad)
     {

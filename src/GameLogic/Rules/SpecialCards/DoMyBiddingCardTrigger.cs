@@ -18,7 +18,8 @@ public sealed partial class GameModel
             return ActionStatus_core.Ok;
 
         List<Card> cards = [.. CardManager.GetAllCardsFromHand(player), attackCard];
-        var pickable = cards.FindAll(card => card.IsTypeOf(CardType.Attack, this) && card.FighterType.HasFlag(fighter.Type));
+        var pickable = cards.FindAll(card => card.IsTypeOf(CardType.Attack, this) && card.FighterType.HasFlag(fighter.Type)
+            && HasCasterFromCardOnBoard(player.Id, card.ID));
         Timeline.AddListOfEAD(
         [
             new ReturnOpponentSelectedAttackCardEAD(pad.OwnerPlayerId),

@@ -10,7 +10,7 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_InvisibleManConfoundTriggerPAD(InvisibleManConfoundTriggerPAD pad)
     {
-        if (GetBattleOpponent(pad.OwnerPlayerId) is { cardInHand.Count: > 0 } opponent)
+        if (GetBattleOpponent(pad.OwnerPlayerId) is { cardInHand.Count: > 0 } opponent && !isPlayerDefeated(opponent))
             Timeline.AddEAD(new MakeChoiceDiscardOrLetMoveFogsEAD(opponent.Id));
         else
             AddMoveOfAllFogs(Players[pad.OwnerPlayerId]);

@@ -8,8 +8,9 @@ public sealed partial class GameModel
 {
     internal ActionStatus_core performAction_ConfirmEndTurnPAD(ConfirmEndTurnPAD pad)
     {
-        var hand = Players[pad.OwnerPlayerId].cardInHand;
-        if (hand.Count > LogicConst.MaxCards)
+        var player = Players[pad.OwnerPlayerId];
+        var hand = player.cardInHand;
+        if (hand.Count > LogicConst.MaxCards && !isPlayerDefeated(player))
         {
             Timeline.AddEAD(Answered<ConfirmEndTurnEAD>());
             Timeline.AddEAD(new SelectCardToDiscardEAD(

@@ -18,10 +18,7 @@ public sealed partial class GameModel
         }
 
         foreach (var fighter in Players.SelectMany(anyPlayer => anyPlayer.GetAllFighters()))
-        {
-            Timeline.AddRADToCurrentAction(new FighterStartPositionChangedRAD(fighter.PositionAtTheBeginningOfTurn, fighter.fighterID));
-            fighter.PositionAtTheBeginningOfTurn = fighter.PlacesOnBoard;
-        }
+            StartTurnHere(fighter);
 
         CurrentRoundNumber++;
         Timeline.AddRADToCurrentAction(new TurnStatisticsResetRAD(BattleTrackedStats.BigfootCurentTurnTraveledDistance));
@@ -33,6 +30,13 @@ public sealed partial class GameModel
     {
         CurrentRoundNumber--;
         return ActionStatus_core.Ok;
+    }
+
+    /// <summary>Whoever comes back at the start of the turn begins it where he returns.</summary>
+    private void StartTurnHere(Fighter fighter)
+    {
+        Timeline.AddRADToCurrentAction(new FighterStartPositionChangedRAD(fighter.PositionAtTheBeginningOfTurn, fighter.fighterID));
+        fighter.PositionAtTheBeginningOfTurn = fighter.PlacesOnBoard;
     }
 
     private static List<ExpectedActionData_core> GetAbilitiesAtStartOfTurn(Player player)
