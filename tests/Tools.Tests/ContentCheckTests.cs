@@ -12,6 +12,7 @@ public sealed class ContentCheckTests : IDisposable
     private const string General = "Texts/General.csv";
     private const string Languages = "Configuration Data/SupportedLanguages.txt";
     private const string Achievements = "Scriptables/Achievements/AchievementsCollection.json";
+    private const string Statistics = "Scriptables/Statistics/StatisticsCollection.json";
     private const string Sarpedon = "Prefabs/Boards/Board Sarpedon.json";
     private const string Marmoreal = "Prefabs/Boards/Board Marmoreal.json";
     private const string Zovevu = "Prefabs/Boards/Board Zovevu.json";
@@ -89,6 +90,16 @@ public sealed class ContentCheckTests : IDisposable
         File.Delete(Path.Combine(_copy.Root, Medusa));
 
         Assert.Equal($"{Medusa}: the file is missing", ContentChecks.Run(_copy).Faults[0]);
+    }
+
+    [Theory]
+    [InlineData("Texts/Fighters.csv", "LKey_HeroName_Medusa,", "LKey_HeroName_Gorgon,", "Texts: LKey_HeroName_Medusa: the text is missing")]
+    [InlineData(Statistics, "GAMES_AT_MAP_SOHO", "GAMES_AT_SOHO", $"{Statistics}: Soho: no statistic counts its games")]
+    public void What_a_hero_or_a_board_lacks_is_told(string file, string passage, string changed, string fault)
+    {
+        CopyContentWith(file, passage, changed);
+
+        Assert.Contains(fault, ContentChecks.Run(_copy).Faults);
     }
 
     private void CopyContentWith(string file, string passage, string changed)

@@ -16,6 +16,7 @@ public static class ContentChecks
         new CardPictureCheck(),
         new SoundCheck(),
         new TutorialCheck(),
+        new CatalogueCheck(),
     ];
 
     public static ContentReport Run(ContentFolder content)

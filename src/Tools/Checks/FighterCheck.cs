@@ -8,7 +8,7 @@ public sealed class FighterCheck : IContentCheck
         if (report.ReadJson<ScriptableFightersAgregate>(DeckFilesLoader.FightersPath) is not { } agregate)
             return;
 
-        foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
+        foreach (var hero in HeroTable.All.Select(facts => facts.Hero))
         {
             var fighters = HeroTable.CreateFighters(hero, playerId: 0);
             CheckRecord(fighters[0], EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero), fighters.Count - 1);

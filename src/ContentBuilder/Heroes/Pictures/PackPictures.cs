@@ -7,12 +7,6 @@ public static class PackPictures
 {
     private const int Width = 480, Height = 270;
 
-    private static readonly (SkirmoraDLC Pack, string Map)[] Maps =
-    [
-        (SkirmoraDLC.Zovevu, "Zovevu"), (SkirmoraDLC.SherwoodForest, "Sherwood"), (SkirmoraDLC.Yukon, "Yukon"),
-        (SkirmoraDLC.BaskervilleManor, "BaskervilleManor"), (SkirmoraDLC.Soho, "Soho"),
-    ];
-
     private static readonly string[] FirstHeroes = ["medusa", "kingarthur", "sinbad", "alice", "littlered", "beowulf"];
     private static readonly string[] LaterHeroes = ["bigfoot", "robinhood", "sherlockholmes", "dracula", "jekyllhyde", "invisibleman"];
 
@@ -24,7 +18,7 @@ public static class PackPictures
                 Add(pack, c => DrawPrint(c, HeroBackgrounds.Get(hero.Word)));
         }
 
-        foreach (var (pack, map) in Maps)
+        foreach (var (map, pack, _) in ContentCatalogue.Maps.Where(map => map.DLC != SkirmoraDLC.BaseGame))
         {
             Add(pack, c =>
             {
