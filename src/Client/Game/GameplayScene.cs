@@ -11,7 +11,10 @@ public static class GameplayScene
     {
         var game = GameModel.Instance ?? NewGame(TestSettings.GetTestGameData());
         if (BuildViews(game) is { } views)
+        {
+            SceneMusic.Play(SceneMusic.Game);
             GameplayController.Build(game, views);
+        }
         else
             SceneObject.New<WayBack>("Way Back");
     }

@@ -47,7 +47,7 @@ public sealed class MenuScene : Component
             detector.ShowSelectLanguage = () => navigator.SwitchFromDefaultScreenToWindow(navigator.selectLanguageWindow);
         });
         area.Add<LogsSender_core>();
-        area.Add<MusicLooper_Core>(music => music.AudioClips = MusicLooper_Core.GetTracks("Menu"));
+        SceneMusic.Play(SceneMusic.Menu);
         area.Add<MenuScene>(scene => scene._navigator = navigator);
     }).GetInChildren<MainMenuNavigator>()!;
 
