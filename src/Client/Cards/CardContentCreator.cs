@@ -1,11 +1,16 @@
 namespace Client;
 
-/// <summary>Fills a grid with the cards of a pile, one a frame, and keeps its card views from fill to fill.</summary>
+/// <summary>
+/// Fills a grid with the cards of a pile. What lies there already stays as it is; other cards come one a frame.
+/// </summary>
 public sealed class CardContentCreator : Component
 {
     private const float Scale = 0.75f, Gap = 24, RowGap = 44;
 
     private readonly List<CardView> _views = [];
+
+    /// <summary>What each view shows: a card, and which side of it.</summary>
+    private readonly List<(CardID Card, bool IsOpen)> _contents = [];
     private int _fill;
 
     /// <summary>Which cards, or which labels of the hand, the local player gets to see.</summary>
@@ -30,26 +35,21 @@ public sealed class CardContentCreator : Component
         HideType handLabelVisibility = HideType.ShowAll, Action? afterFilled = null)
     {
         var fill = ++_fill;
-        foreach (var view in _views)
-            view.Object.Parent!.SetActive(false);
         var discarded = cardsWithDiscardLabel ?? [];
         var inHand = cardsWithHandLabel?.Where(card => MaySee(card, handLabelVisibility)).Except(discarded).ToList() ?? [];
-        for (var i = 0; i < cards.Count && fill == _fill && Objects.Exists(this); i++)
+        var wanted = cards.Where(card => GameModel.Instance?.CardManager.GetCardWithIdOrNULL(card) is not null)
+            .Select(card => (Card: card, IsOpen: MaySee(card, respectHiddenCards))).ToList();
+        for (var i = 0; i < _views.Count; i++)
+            _views[i].Object.Parent!.SetActive(_views[i].Object.Parent!.ActiveSelf && wanted.Contains(_contents[i]));
+        for (var i = 0; i < wanted.Count && fill == _fill && Objects.Exists(this); i++)
         {
-            if (GameModel.Instance?.CardManager.GetCardWithIdOrNULL(cards[i]) is not { } card)
-                continue;
-            while (_views.Count <= i)
-                _views.Add(AddView());
+            var isNew = !TakeView(i, wanted[i]);
             var view = _views[i];
-            if (MaySee(card.ID, respectHiddenCards))
-                view.Setup(card);
-            else
-                view.SetupHidden(card);
-            var label = LabelOf(card.ID, cards, discarded, inHand);
+            var label = LabelOf(wanted[i].Card, cards, discarded, inHand);
             view.GrayOutCard(label != CardView.CardLabelType.Invalid, label);
             view.ShowTopInfo(false);
-            view.Object.Parent!.SetActive(true);
-            yield return Wait.NextFrame;
+            if (isNew)
+                yield return Wait.NextFrame;
         }
 
         if (fill == _fill)
@@ -79,6 +79,45 @@ public sealed class CardContentCreator : Component
             : CardView.CardLabelType.Invalid;
 
         bool IsCopy(CardID other) => other.PlayerID == card.PlayerID && other.IndexAtDeck == card.IndexAtDeck;
+    }
+
+    /// <summary>Empties the grid at once, for a pile of another hero.</summary>
+    public void Clear()
+    {
+        _fill++;
+        foreach (var view in _views)
+            view.Object.Parent!.SetActive(false);
+    }
+
+    /// <summary>Puts the view of a card at its place in the grid; false when no view showed that card.</summary>
+    private bool TakeView(int place, (CardID Card, bool IsOpen) content)
+    {
+        var from = _contents.FindIndex(place, shown => shown == content);
+        var isShown = from >= 0 && _views[from].Object.Parent!.ActiveSelf;
+        if (!isShown)
+            from = _views.FindIndex(place, view => !view.Object.Parent!.ActiveSelf);
+        if (from < 0)
+        {
+            from = _views.Count;
+            _views.Add(AddView());
+            _contents.Add(content);
+        }
+
+        var view = _views[from];
+        _views.RemoveAt(from);
+        _contents.RemoveAt(from);
+        _views.Insert(place, view);
+        _contents.Insert(place, content);
+        view.Object.Parent!.SiblingIndex = place;
+        if (isShown)
+            return true;
+        var card = GameModel.Instance?.CardManager.GetCardWithIdOrNULL(content.Card);
+        if (content.IsOpen)
+            view.Setup(card);
+        else
+            view.SetupHidden(card);
+        view.Object.Parent.SetActive(true);
+        return false;
     }
 
     private CardView AddView()

@@ -35,6 +35,14 @@ internal sealed class CardPile : Component
         static string Describe(List<CardID>? list) => string.Join(' ', list?.Select(card => (card, CardSecrets.WasSeen(card))) ?? []);
     }
 
+    /// <summary>The cards of the hero who was shown before are not to be seen until those of the next one are there.</summary>
+    public void Clear()
+    {
+        _grid.Clear();
+        _shown = "";
+        _scroll.Normalized = Vector2.UnitY;
+    }
+
     protected override void BecameActive() => _scroll.Normalized = Vector2.UnitY;
 
     /// <summary>A fill that was cut short must not count as done.</summary>

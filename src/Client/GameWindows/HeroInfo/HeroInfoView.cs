@@ -39,7 +39,7 @@ public sealed class HeroInfoView : Component
         var hero = player.PlayerCharacterType;
         headerHeroTitleText.SayAsItIs(LocalizationHelper.GetHeroName(hero));
         abilityDescription.Say($"LKey_Special_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero)}");
-        abilityView.Setup(hero, true);
+        abilityView.Setup(player);
         heroIllustrationImage.Sprite = SpritesManager.GetHeroBackgroundIllustration(hero, 0);
         _underline.Color = Colors.GetHeroColor(hero);
 

@@ -30,6 +30,13 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
 
     public void RequestOpenInfoAboutHero(PlayerCharacterType hero, HeroInformationContentType tab, bool animating)
     {
+        if (hero != playerCharacterType)
+        {
+            _deck.Clear();
+            _discard.Clear();
+            _hand.Clear();
+        }
+
         playerCharacterType = hero;
         heroInformationContentType = tab;
         RequestOpening(animating);
