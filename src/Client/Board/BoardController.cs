@@ -140,7 +140,11 @@ public sealed partial class BoardController : Component
 
     protected override void Destroyed() => GlobalPrefs_core.Instance.OnColorblindModePrefsChanged -= Recolor;
 
-    private void Recolor(bool isColorblind) => spacesControllers.ForEach(space => space.View.Recolor());
+    private void Recolor(bool isColorblind)
+    {
+        spacesControllers.ForEach(space => space.View.Recolor());
+        DoorsController?.Recolor();
+    }
 
     // Figures come and go in many ways, so they are looked at instead of being listened to.
     protected override void AfterUpdates()

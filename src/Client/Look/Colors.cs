@@ -9,9 +9,6 @@ public static class Colors
 
     private static readonly ConcurrentDictionary<string, Color> colorDictionary = new();
 
-    /// <summary>Who can't tell green from the yellow and orange of the other marks gets blue.</summary>
-    public static string Available => GlobalPrefs_core.Instance.ColorblindModeOn ? "2FB4FF" : "21CA29";
-
     public static Color GetColor(string hex) => colorDictionary.GetOrAdd(hex, Color.Hex);
 
     public static Color GetHeroColor(PlayerCharacterType hero) => GetColorOrWhite(HeroLooks.Find(hero)?.Color);

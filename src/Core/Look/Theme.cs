@@ -7,12 +7,19 @@ public static class Theme
         Cream = Color.Hex("FFF4DB");
     public static readonly Color FrameGrey = Color.Hex("7F7A6D"), Rust = Color.Hex("B4542A"), Olive = Color.Hex("71A92D"),
         BrightOlive = Color.Hex("A2BF22");
-    public static readonly Color Chosen = Color.Hex("F7E623"), Reachable = Color.Hex("86DC3C"), Playable = Color.Hex("21CA29"),
-        Quiet = Color.Hex("B9AF98");
+    public static readonly Color Chosen = Color.Hex("F7E623"), Reachable = Color.Hex("86DC3C"), Quiet = Color.Hex("B9AF98");
     public static readonly Color Attack = Color.Hex("C82C33"), Defence = Color.Hex("3A6B97"), Scheme = Color.Hex("F1B568"),
         Versatile = Color.Hex("684675");
     public static readonly Color Gold = Color.Hex("E9B873"), RowGround = Color.Hex("10293A"), OptionGround = Color.Hex("2A3C48"),
         Dimming = Color.Hex("04080E").WithAlpha(0.7f);
+
+    private static readonly Color Green = Color.Hex("21CA29"), Blue = Color.Hex("2FB4FF");
+
+    /// <summary>
+    /// Marks what can be played, entered or opened. Who can't tell green from the yellow and orange of the other marks gets blue; what is
+    /// shown then listens to <see cref="GlobalPrefs_core.OnColorblindModePrefsChanged"/>.
+    /// </summary>
+    public static Color Playable => GlobalPrefs_core.Instance.ColorblindModeOn ? Blue : Green;
 
     public const float Gap = 12, WideGap = 24;
     public const float ControlHeight = 56;

@@ -83,6 +83,9 @@ public sealed class DoorView : Component
         ShowState();
     }
 
+    /// <summary>The color of the marks has changed.</summary>
+    internal void Recolor() => ShowState();
+
     protected override void Created()
     {
         clickable3D.OnClicked += _ => OnDoorViewClicked?.Invoke(this);
@@ -95,7 +98,7 @@ public sealed class DoorView : Component
         if (CurrentDoorViewState == DoorState.Invalid)
             return;
         var isClosed = CurrentDoorViewState == DoorState.Closed;
-        var color = Colors.GetColor(IsHovered ? Colors.Hover : Colors.Available);
+        var color = IsHovered ? Colors.GetColor(Colors.Hover) : Theme.Playable;
         _openDoor.Object.SetActive(!isClosed);
         glowSprite.Object.SetActive(IsAvailable);
         moveCost.Object.SetActive(IsAvailable && isClosed);

@@ -21,6 +21,8 @@ public sealed class DoorsController : Component
             door.Refresh(GameModel.Instance?.Board);
     }
 
+    internal void Recolor() => doors.ForEach(door => door.Recolor());
+
     /// <summary>The door on the line; else the last one that opens and closes with it.</summary>
     public DoorView? GetDoorVieWithLineId(int lineId)
     {

@@ -18,10 +18,10 @@ internal sealed class SpaceEffects(SceneObject space)
     public Particles EndangeredSelectedSparks =>
         _endangeredSelectedSparks ??= Make("Endangered Sparks", "particle_chip", 12, 2.4f, 0.2f, Ember);
     public Particles HolyAvailable =>
-        _holyAvailable ??= Make("Holy Available", "particle_spark", 6, 1.4f, 0.2f, Colors.GetColor(Colors.Available));
+        _holyAvailable ??= Make("Holy Available", "particle_spark", 6, 1.4f, 0.2f, Theme.Playable);
     public Particles HolySelected => _holySelected ??= Make("Holy Selected", "particle_spark", 9, 1.6f, 0.24f, Yellow);
 
-    public Particles Healing => _healingParticles ??= Make("Healing", "particle_spark", 0, 2, 0.3f, Colors.GetColor(Colors.Available), p =>
+    public Particles Healing => _healingParticles ??= Make("Healing", "particle_spark", 0, 2, 0.3f, Theme.Playable, p =>
     {
         p.Burst = 26;
         p.Loop = false;
@@ -76,6 +76,15 @@ internal sealed class SpaceEffects(SceneObject space)
             sparks.Spin = Turn(hovered ? 2 : 1);
     }
 
+    /// <summary>The color of what can be entered has changed.</summary>
+    public void Recolor()
+    {
+        _holyAvailable?.Colors = Flash(Theme.Playable);
+        _healingParticles?.Colors = Flash(Theme.Playable);
+    }
+
+    private static Gradient Flash(Color color) => new([(0, color), (1, color)], [(0, 0), (0.15f, 0.9f), (1, 0)]);
+
     // Thin enough to read the space through it.
     private static Gradient Smoke(Color tone) => new([(0, tone), (1, tone)], [(0, 0), (0.3f, 0.3f), (0.5f, 35 / 255f), (1, 0)]);
 
@@ -92,7 +101,7 @@ internal sealed class SpaceEffects(SceneObject space)
             effect.Speed = speed;
             effect.Size = size;
             effect.Sprite = Resources.Sprite("Board", sprite);
-            effect.Colors = new Gradient([(0, color), (1, color)], [(0, 0), (0.15f, 0.9f), (1, 0)]);
+            effect.Colors = Flash(color);
             configure?.Invoke(effect);
         });
 }

@@ -125,7 +125,7 @@ public sealed class SpaceView : Component
             _effects.SetHover(false, false);
             ShowStroke();
             if (SpaceState == SpaceState.AVAILABLE_MOVE)
-                shadowWithNumber.Show(Colors.GetColor(Colors.Available));
+                shadowWithNumber.Show(Theme.Playable);
         }
 
         _effects.ShowHovered(false);
@@ -182,6 +182,7 @@ public sealed class SpaceView : Component
     /// <summary>The colors of the marks have changed.</summary>
     internal void Recolor()
     {
+        _effects.Recolor();
         if (Object.ActiveInHierarchy)
             ShowState();
     }
@@ -235,6 +236,6 @@ public sealed class SpaceView : Component
     {
         if (IsHovered || IsSelected)
             return Colors.GetColor(SpaceState == SpaceState.ENDANGERED ? Colors.Endangered : Colors.Hover);
-        return IsAvailable ? Colors.GetColor(Colors.Available) : Color.White.WithAlpha(0);
+        return IsAvailable ? Theme.Playable : Color.White.WithAlpha(0);
     }
 }

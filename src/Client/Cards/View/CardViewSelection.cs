@@ -39,17 +39,23 @@ public sealed class CardViewSelection : Component
         CurrentAvailableState = state;
         shadeOff.Object.SetActive(state == CardViewState.NOT_AVAILABLE);
         _frame.Object.SetActive(state is not (CardViewState.NONE or CardViewState.NOT_AVAILABLE));
-        _frame.Color = _badge.Color = state switch
-        {
-            CardViewState.AVAILABLE_TO_BOOST => Theme.Chosen,
-            CardViewState.DURING_DISCARD => Discard,
-            CardViewState.DURING_KEEP => Theme.Olive,
-            _ => Theme.Playable,
-        };
+        ShowColor(GlobalPrefs_core.Instance.ColorblindModeOn);
         _badge.Object.SetActive(state is CardViewState.DURING_DISCARD or CardViewState.DURING_KEEP);
         if (_badge.Object.ActiveSelf)
             Stamp(state == CardViewState.DURING_KEEP ? "ic_confirm_check" : "ic_confirm_discard");
     }
+
+    protected override void Created() => GlobalPrefs_core.Instance.OnColorblindModePrefsChanged += ShowColor;
+
+    protected override void Destroyed() => GlobalPrefs_core.Instance.OnColorblindModePrefsChanged -= ShowColor;
+
+    private void ShowColor(bool isColorblind) => _frame.Color = _badge.Color = CurrentAvailableState switch
+    {
+        CardViewState.AVAILABLE_TO_BOOST => Theme.Chosen,
+        CardViewState.DURING_DISCARD => Discard,
+        CardViewState.DURING_KEEP => Theme.Olive,
+        _ => Theme.Playable,
+    };
 
     private void Stamp(string sign)
     {

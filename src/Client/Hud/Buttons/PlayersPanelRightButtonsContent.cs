@@ -73,8 +73,15 @@ public sealed class PlayersPanelRightButtonsContent : Component
         maneuverButtonColor.Color = isHyde ? Color.White : defaultManeuverButtonColor;
         _hydeIconGround.Enabled = isHyde;
         _maneuverIcon.Color = isHyde ? hydeManeuverIconColor : Theme.Cream;
-        _maneuverGlow.Color = isHyde ? Colors.GetColor(Colors.Endangered) : Theme.Playable;
+        ShowGlow(GlobalPrefs_core.Instance.ColorblindModeOn);
     }
+
+    protected override void Created() => GlobalPrefs_core.Instance.OnColorblindModePrefsChanged += ShowGlow;
+
+    protected override void Destroyed() => GlobalPrefs_core.Instance.OnColorblindModePrefsChanged -= ShowGlow;
+
+    private void ShowGlow(bool isColorblind) =>
+        _maneuverGlow.Color = _hydeIconGround.Enabled ? Colors.GetColor(Colors.Endangered) : Theme.Playable;
 
     private void BuildConfirm()
     {
@@ -101,7 +108,7 @@ public sealed class PlayersPanelRightButtonsContent : Component
         ManeuverButton = Ui.Pressable(_maneuver.Object, "Maneuver", () => OnManeuverButtonClicked?.Invoke(), button =>
         {
             var o = button.Stretch().Object;
-            _maneuverGlow = Ui.Picture(o, "Glow", "glow", Theme.Playable).Stretch(-Theme.ShadowMargin - 2);
+            _maneuverGlow = Ui.Picture(o, "Glow", "glow", Color.White).Stretch(-Theme.ShadowMargin - 2);
             maneuverButtonColor = Ui.Picture(o, "Face", SpritesManager_core.GetSpriteFromUIAtlas("button_color"));
             Ui.Picture(o, "Line", "frame", Theme.Cream.WithAlpha(0.6f)).Stretch(7);
             button.TargetGraphic = Ui.Picture(o, "Light", "button-face", Color.White).Stretch(4);
