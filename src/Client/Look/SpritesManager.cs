@@ -49,11 +49,11 @@ public static partial class SpritesManager
         _ => null,
     };
 
-    /// <summary>The tutorial has only arc 0.</summary>
-    public static Sprite? GetTutorialCompleteSprite(int arc, int chapter)
+    /// <summary>The sign of a chapter of the tutorial, which has only arc 0. Chapters begin with 1, their signs with 0.</summary>
+    public static Sprite? GetTutorialChapterSprite(int arc, int chapter)
     {
         if (arc == 0)
-            return Get($"ic_chapter_{chapter}", TutorialAtlasName);
+            return Get($"ic_chapter_{chapter - 1}", TutorialAtlasName);
         DebugLogger_core.LogError("Jeśli dojdą dodatkowe kampanie, trzeba dorobić interpreter!");
         return null;
     }

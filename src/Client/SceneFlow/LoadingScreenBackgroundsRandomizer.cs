@@ -6,7 +6,6 @@ public sealed class LoadingScreenBackgroundsRandomizer : Component
     public List<Image> backgroundsImages = [];
 
     private readonly List<PlayerCharacterType> availableHeroes = [];
-    private readonly Random _chance = new(EngineHost.Seed);
 
     public void onSceneLoading(bool isLoading)
     {
@@ -23,7 +22,7 @@ public sealed class LoadingScreenBackgroundsRandomizer : Component
             availableHeroes.AddRange(HeroDataHelper.GetAvailableHeroList());
         if (availableHeroes.Count == 0)
             return null;
-        var hero = availableHeroes[_chance.Next(availableHeroes.Count)];
+        var hero = MenuChance.Draw(availableHeroes);
         availableHeroes.Remove(hero);
         return hero;
     }

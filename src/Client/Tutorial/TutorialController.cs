@@ -101,7 +101,7 @@ public sealed class TutorialController : TutorialController_core
         {
             Title = LanguageManager.GetLocalized("LKey_Chapter Completed"),
             Message = LocalizationHelper.GetTutorialCompleteMessage(arc, chapter),
-            MainImage = SpritesManager.GetTutorialCompleteSprite(arc, chapter),
+            MainImage = SpritesManager.GetTutorialChapterSprite(arc, chapter),
         });
     }
 

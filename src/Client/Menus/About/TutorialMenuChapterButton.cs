@@ -30,7 +30,7 @@ public sealed class TutorialMenuChapterButton : Component, IPointerEnter, IPoint
             chapter._toggle = toggle;
             Ui.Row(body, "Caption", row =>
             {
-                Ui.Picture(row, "Sign", SpritesManager_core.GetSprite($"ic_chapter_{number - 1}", SpritesManager.TutorialAtlasName))
+                Ui.Picture(row, "Sign", SpritesManager.GetTutorialChapterSprite(TutorialChapters.Arc, number))
                     .InLine(64, 64);
                 Ui.Text(row, $"LKey_Chapter Name {number}", TextStyle.Banner);
             }, align: Align.MiddleCentre).Pin(left: 10, right: 10, top: 398, height: 84);
