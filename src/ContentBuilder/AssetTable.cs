@@ -12,6 +12,7 @@ public static class AssetTable
         .. SceneryTable.All.Keys.Select(name => new Asset($"scenery/{name}", output => SceneryTable.BuildMesh(name, output))),
         new("scenery/sprites", ScenerySprites.Build),
         new("boards/marks", BoardMarks.Build),
+        new("boards/life", BoardLifePictures.Build),
         new("boards/table", TablePainter.Build),
         .. ContentCatalogue.Maps.Select(map => new Asset($"boards/{map.MapType}", output => BoardAssets.Build(map.MapType, output))),
         new("ui", UiPictures.Build),

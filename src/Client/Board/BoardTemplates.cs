@@ -32,7 +32,9 @@ public static class BoardTemplates
             board.Add<BoardLight>();
             board.Add<QualityMeter>();
             var ground = BoardGround.Build(board, map);
-            BoardLandscape.Build(board, content.ReadJson<BoardScenery>(BoardScenery.GetPath(map)), authoring.File.Land.Landmarks.Count);
+            var scenery = content.ReadJson<BoardScenery>(BoardScenery.GetPath(map));
+            BoardLandscape.Build(board, scenery, authoring.File.Land.Landmarks.Count);
+            BoardLife.Build(board, scenery, authoring.File.Land);
             foreach (var space in authoring.Fields)
                 AddSpace(board, space, authoring.File.Zones);
             board.Add<BoardController>(b => b.Build(authoring, ground, AddDoors(board, authoring)));

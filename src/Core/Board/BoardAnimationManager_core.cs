@@ -13,6 +13,7 @@ public class BoardAnimationManager_core : Component
     private readonly List<IBoardAnimation> currentlyAnimatingViews = [], disabledViews = [];
     private readonly Random random = new();
     private int loopedAnimationCount;
+    private QualitySetting_core _quality;
     private bool _isOff;
 
     public bool setupCompleted { get; private set; }
@@ -28,11 +29,24 @@ public class BoardAnimationManager_core : Component
             animation.OnMainAnimationCompleted += Replace;
         }
 
-        if (QualitySettings_core.QualitySetting > disableAnimationOnAndBelow)
+        FollowQuality();
+        this.AtEndOfFrame(() => setupCompleted = true);
+    }
+
+    /// <summary>A machine that proves too slow may lower its quality at any time.</summary>
+    protected override void EveryFrame()
+    {
+        if (QualitySettings_core.QualitySetting != _quality)
+            FollowQuality();
+    }
+
+    private void FollowQuality()
+    {
+        _quality = QualitySettings_core.QualitySetting;
+        if (_quality > disableAnimationOnAndBelow)
             enableAnimations();
         else
             disableAnimations();
-        this.AtEndOfFrame(() => setupCompleted = true);
     }
 
     protected void enableAnimations()

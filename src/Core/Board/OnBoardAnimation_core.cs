@@ -27,6 +27,7 @@ public sealed class OnBoardAnimation_core : Component, IBoardAnimation
         if ((skeletonAnimation ??= Object.Get<WorldSkeleton>())?.State is not { Names.Count: > 0 } player)
             return;
         _animation = player.Names.ElementAt(random.Next(player.Names.Count));
+        player.Set(0, _animation, animationType == AnimationType.Looped);
         player.Completed += _ => Complete();
         SwitchMainAnimationToState(AnimationState.Off);
     }
@@ -37,8 +38,9 @@ public sealed class OnBoardAnimation_core : Component, IBoardAnimation
         if (skeletonAnimation is not { } figure || _animation is null)
             return;
         var isShown = state is AnimationState.On or AnimationState.Paused;
+        // The same entry again: what happens all the time makes no garbage.
         if (!isShown)
-            figure.State.Set(0, _animation, animationType == AnimationType.Looped);
+            figure.State.Current(0)?.Time = 0;
         figure.State.TimeScale = state == AnimationState.On ? 1 : 0;
         figure.Enabled = isShown;
         figure.Object.SetActive(isShown || !disableGameObjectWhenNotAnimating);
