@@ -9,7 +9,14 @@ public sealed partial class HintHelper
     private const int FogTokens = 3, WingedFrenzyRange = 3;
     private const int AnySpaceInZone = 888, AnySpace = 999, NextToOpponent = 1002;
 
+    /// <summary>Whoever may open or close a door beside him is told so.</summary>
     public string GetLocalizedMessageForMovementState(ref HintMessage message)
+    {
+        var text = GetMovementHint(message);
+        return text.Length > 0 && helper.Expects<ChangeDoorStateEAD>() ? $"{text}\n{Text("LKey_Hint Doors")}" : text;
+    }
+
+    private string GetMovementHint(HintMessage message)
     {
         var movement = gameModel.CurrentMovementData;
         var points = gameModel.CurrentFogMovementData?.HowManyMovePoints.value

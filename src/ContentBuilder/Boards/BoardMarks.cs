@@ -175,12 +175,24 @@ public static class BoardMarks
                 c.DrawPath(wing, Line(Ink, 5));
             }
         }, pivot: new(0.5f, 0.02f));
-        atlas.Add("door_glow", width + 40, height + 40, c =>
+        // The same light as around a space; it must be seen past the frame and the wings of an open door.
+        const float air = 60;
+        atlas.Add("door_glow", width + 2 * air, height + 2 * air, c =>
         {
-            c.Translate(20, 20);
-            c.DrawPath(arch, Line(0xFFFFFF, 14).Blurred(9));
-            c.DrawPath(arch, Line(0xFFFFFF, 9));
-        }, pivot: new(0.5f, 0.1f));
+            c.Translate(air, air);
+            c.DrawPath(arch, Line(0xFFFFFF, 62, 0.95f).Blurred(11));
+            c.DrawPath(arch, Line(0xFFFFFF, 40));
+            c.Translate(width / 2, 92);
+            for (var i = -4; i <= 4; i++)
+            {
+                c.Save();
+                c.RotateDegrees(i * 22.5f);
+                using var ray = new SKPath();
+                ray.AddPoly([new(-5, -92), new(0, i % 2 == 0 ? -136 : -126), new(5, -92)]);
+                c.DrawPath(ray, Fill(0xFFFFFF));
+                c.Restore();
+            }
+        }, pivot: new(0.5f, (air + 4) / (height + 2 * air)));
     }
 
     /// <summary>Chips of wood, drops of ink, flakes of paper: what flies about when something happens.</summary>

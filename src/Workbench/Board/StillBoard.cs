@@ -30,6 +30,7 @@ internal sealed class StillBoard : Component
         InputScript.Offer("roam", _ => Start(Roam()));
         InputScript.Offer("marks", _ => ShowAllMarks());
         InputScript.Offer("frame", _ => FrameHeroes());
+        InputScript.Offer("doors", _ => ShowDoors());
         var game = _stage.NewGame(_heroes, 1);
         var hero = PlaceFighters(game, game.Players[0], new(-6.5f, -1.5f));
         PlaceFighters(game, game.Players[1], new(5, 2));
@@ -60,6 +61,18 @@ internal sealed class StillBoard : Component
         }
 
         free.Dequeue().PlayHealAnimation();
+    }
+
+    // All doors may be opened or closed, and every second one is closed.
+    private void ShowDoors()
+    {
+        foreach (var (i, door) in (_stage.Board.DoorsController?.Doors ?? []).Index())
+        {
+            if (i % 2 == 0)
+                GameModel.Instance!.Board.Lines[door.BoardLine!.Id].DoorState = DoorState.Closed;
+            door.Refresh(GameModel.Instance!.Board);
+            door.SetIsAvailable(true);
+        }
     }
 
     // Over the whole board, near and far: what a restless player does at worst.
