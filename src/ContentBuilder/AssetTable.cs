@@ -23,6 +23,7 @@ public static class AssetTable
         .. HeroCast.All.Select(hero => new Asset($"grounds/{hero.Design.Name}", output => HeroPieces.BuildGround(hero.Design, output))),
         new("heroes/pictures", HeroPictures.Build),
         .. HeroCast.All.Select(hero => new Asset($"endings/{hero.Word}", output => HeroPictures.BuildLargeEndings(hero, output))),
+        .. HeroCast.All.Select(hero => new Asset($"portraits/{hero.Word}", output => LivingPortraits.Build(hero, output))),
         new("heroes/addons", HeroAddons.Build),
         new("heroes/abilities", HeroAddons.BuildLargeAbilities),
         new("heroes/patterns", HeroPatterns.Build),

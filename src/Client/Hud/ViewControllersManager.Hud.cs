@@ -58,6 +58,10 @@ public sealed partial class ViewControllersManager
             HeroSpecialAbilityWindow = HeroSpecialAbilityWindow.Build(area);
             KingsArthurSpecialAbilityAnimationController = KingsArthurSpecialAbilityAnimationController.Build(area);
         });
+        var ownPanel = HeroesPanelController.CurrentHeroPanel;
+        FighterUICanvasController.OnFighterHurt += ownPanel.ShowHurt;
+        HeroSpecialAbilityWindow.Opened += ownPanel.ShowAbility;
+        KingsArthurSpecialAbilityAnimationController.Banner.Opened += ownPanel.ShowAbility;
         Ui.GameCanvas("Game Windows", CanvasOrder.Details, area =>
         {
             viewControllers.Add(InfoAboutHeroWindow = InfoAboutHeroWindowController.Build(area, GamepadSelectableController));

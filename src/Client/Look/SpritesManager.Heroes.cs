@@ -8,6 +8,16 @@ public static partial class SpritesManager
     public static Sprite? GetHeroRegularAvatarSprite(PlayerCharacterType hero, HeroSelectionType selection) =>
         OfHeroes(selection == HeroSelectionType.Random ? Random : $"hero_avatar_{Word(hero)}");
 
+    /// <summary>What the player's own portrait can do, in one strip of pictures.</summary>
+    internal static HeroPoses? GetPoses(PlayerCharacterType hero)
+    {
+        if (hero == PlayerCharacterType.Invalid || Resources.Texture($"Pictures/Portraits/{Word(hero)}") is not { } strip)
+            return null;
+        return new HeroPoses(At(0), At(1), At(2), At(3), At(4));
+
+        Sprite At(int place) => new($"pose {place}", strip, new Box(place * strip.Height, 0, strip.Height, strip.Height));
+    }
+
     public static Sprite? GetHeroSmallAvatarSprite(PlayerCharacterType hero, HeroSelectionType selection, SlotOrientation side) =>
         OfHeroes($"hero_small_{(selection == HeroSelectionType.Random ? RandomOn(side) : Word(hero))}");
 

@@ -87,8 +87,16 @@ public static class Bigfoot
 
         s.AddEllipsoid(0, 2.08f, 0.36f, 0.285f, 0.25f, 0.15f, Coat.Skin, 0.02f);
         s.AddEllipsoid(0, 1.93f, 0.42f, 0.20f, 0.14f, 0.15f, Coat.Skin, 0.05f);
-        s.Add(Ellipsoid(half, Vec(0.125f, 2.13f, 0.50f), Vec(0.048f, 0.062f, 0.04f)), Coat.Ink);
-        s.Add(Ball(p, Vec((p.X < 0 ? -1 : 1) * 0.125f - 0.018f, 2.155f, 0.532f), 0.017f), Coat.White);
+        if (mood == Mood.Blinking)
+        {
+            s.Add(Capsule(half, Vec(0.08f, 2.115f, 0.52f), Vec(0.17f, 2.115f, 0.495f), 0.018f, 0.016f), Coat.Ink);
+        }
+        else
+        {
+            s.Add(Ellipsoid(half, Vec(0.125f, 2.13f, 0.50f), Vec(0.048f, 0.062f, 0.04f)), Coat.Ink);
+            s.Add(Ball(p, Vec((p.X < 0 ? -1 : 1) * 0.125f - 0.018f, 2.155f, 0.532f), 0.017f), Coat.White);
+        }
+
         var grim = mood switch { Mood.Angry => 0.05f, Mood.Afraid => -0.06f, Mood.Glad => -0.02f, _ => 0.015f };
         s.Add(Capsule(half, Vec(0.02f, 2.25f - grim, 0.49f), Vec(0.25f, 2.25f + grim, 0.40f), 0.058f, 0.045f), Coat.Cloth, 0.02f);
         s.Add(Ellipsoid(half, Vec(0.03f, 2.015f, 0.565f), Vec(0.05f, 0.036f, 0.035f)), Coat.Hair, 0.01f);

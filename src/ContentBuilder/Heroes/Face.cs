@@ -33,7 +33,11 @@ public readonly record struct Face(Mood Mood)
             return;
         var half = s.Point with { X = MathF.Abs(s.Point.X) };
         AddSkull(ref s, half);
-        AddEyes(ref s, half);
+        if (Mood == Mood.Blinking)
+            AddLids(ref s, half);
+        else
+            AddEyes(ref s, half);
+        AddBrows(ref s, half);
         if (Mouth)
             AddMouth(ref s, half);
     }
@@ -76,7 +80,19 @@ public readonly record struct Face(Mood Mood)
         if (Gentle)
             s.Add(Capsule(half, Vec(eye.X + 0.02f, eye.Y + 0.062f, eye.Z + 0.02f), Vec(eye.X + 0.085f, eye.Y + 0.085f, eye.Z - 0.035f),
                 0.017f, 0.01f), Coat.Ink);
+    }
 
+    /// <summary>Shut eyes: skin with a dark line of lashes below.</summary>
+    private void AddLids(ref Shape s, Vector3 half)
+    {
+        var eye = Vec(Radius * 0.4f, Centre + 0.03f, Radius * 0.87f);
+        s.Add(Ellipsoid(half, eye, Vec(0.06f, 0.066f, 0.046f)), Skin, 0.01f);
+        s.Add(Capsule(half, eye + Vec(-0.045f, -0.03f, 0.03f), eye + Vec(0.055f, -0.026f, 0.012f), 0.016f, 0.014f), Coat.Ink);
+    }
+
+    private void AddBrows(ref Shape s, Vector3 half)
+    {
+        var r = Radius;
         var grim = GetGrim();
         Vector3 inner = Vec(r * 0.19f, Centre + 0.135f - grim * 0.045f, r * 0.97f),
             outer = Vec(r * 0.66f, Centre + 0.14f + grim * 0.045f, r * 0.77f);

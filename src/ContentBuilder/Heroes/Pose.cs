@@ -29,6 +29,7 @@ public enum Mood
     Angry,
     Glad,
     Afraid,
+    Blinking,
 }
 
 /// <summary>Where a hand is, and what it holds.</summary>

@@ -20,6 +20,8 @@ public static class HudScenes
         Scenes.Register("hud partner", () => StillGame.AtTurnOf(Four, 2,
             views => views.UpperTooltipsController.ReplayAnimationController.PlayReplayAnimation()));
         Scenes.Register("hud busy", () => StillGame.AtTurnOf("JekyllHyde,KingArthur,Sarpedon,1", 0, ShowAll));
+        Scenes.Register("hud portrait", () => StillGame.AtTurnOf("Alice,Medusa,Sherwood,1", 0, OfferMovesOfPortrait));
+        Scenes.Register("hero hyde", () => ShowHero("JekyllHyde,Beowulf,Soho,3", PlayerCharacterType.JekyllHydePlayer, Tab.Hero));
         Scenes.Register("hud circles", () => StillGame.AtTurnOf(Two, 0, ShowEveryCircle));
         Scenes.Register("hero info", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hero));
         Scenes.Register("hero info full", () => ShowHero("RobinHood,Dracula,Soho,1", PlayerCharacterType.RobinHoodPlayer, Tab.Hero));
@@ -44,6 +46,16 @@ public static class HudScenes
             views.Defeat2vs2Window.Open();
             views.Defeat2vs2Window.SetupDefeat2vs2Screen(PlayerCharacterType.SherlockHolmesPlayer);
         }));
+    }
+
+    /// <summary>The hero breathes and blinks by himself; scripts let him be hurt, use his ability, and leave the turn to his partner.</summary>
+    private static void OfferMovesOfPortrait(ViewControllersManager views)
+    {
+        var hero = views.BoardController.GetFighters(FighterCharacterType.Alice, FighterType.Hero).First();
+        InputScript.Offer("hurt",
+            _ => views.FighterUICanvasController.DealDmageToFighters([hero.FighterModel.fighterID], 2, views.CameraController));
+        InputScript.Offer("ability", _ => views.HeroSpecialAbilityWindow.Open(PlayerCharacterType.AlicePlayer, null));
+        InputScript.Offer("partner", _ => views.HeroesPanelController.CurrentHeroPanel.FadeOutHeroAvatar(false));
     }
 
     /// <summary>All at once that can stand on the screen, with the longest hint.</summary>

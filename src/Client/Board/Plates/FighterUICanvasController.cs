@@ -7,6 +7,9 @@ public sealed class FighterUICanvasController : Component
     private TooltipPlacePointer _placePointer = null!;
     private int animationCount;
 
+    /// <summary>The blow has just hit this fighter.</summary>
+    public event Action<FighterController>? OnFighterHurt;
+
     public IReadOnlyList<FighterInfoView> FighterInfos => fighterInfos;
 
     /// <summary>Somebody is still being hurt.</summary>
@@ -68,6 +71,7 @@ public sealed class FighterUICanvasController : Component
             DealDamageAnimator.Build(Object).StartDealDamageAnimation(view.FighterController, camera, () =>
             {
                 view.FighterController.ShakeModel();
+                OnFighterHurt?.Invoke(view.FighterController);
                 view.AnimateDamegeTaken(damage, () => animationCount--);
             });
         }

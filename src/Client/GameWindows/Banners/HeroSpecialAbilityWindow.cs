@@ -16,6 +16,9 @@ public sealed class HeroSpecialAbilityWindow : Component
     /// <summary>It has been seen, and begins to go. A listener that answers true takes the icon over.</summary>
     public event Func<bool>? OnHeroSpecialAbilityWindowShowed;
 
+    /// <summary>The ability of a hero is being announced.</summary>
+    public event Action<PlayerCharacterType>? Opened;
+
     public bool IsVisible => Object.ActiveSelf;
 
     public static HeroSpecialAbilityWindow Build(SceneObject canvas) =>
@@ -51,6 +54,7 @@ public sealed class HeroSpecialAbilityWindow : Component
         _herald.Ribbon.Label.SayAsItIs(LocalizationHelper.GetHeroName(hero));
         _all.Alpha = 0;
         Object.SetActive(true);
+        Opened?.Invoke(hero);
 
         const float seenAt = openAnimationTime + pauseAnimationTime;
         var showing = new Sequence()

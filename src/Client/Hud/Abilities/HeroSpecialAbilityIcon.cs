@@ -16,6 +16,9 @@ public sealed class HeroSpecialAbilityIcon : Component
     private PlayerCharacterType _hero;
     private Tween? _change;
 
+    /// <summary>The ability of the hero who is shown has worked: its sign or its number is another.</summary>
+    public event Action? StateChanged;
+
     /// <summary>What it shows, or is changing to.</summary>
     public Sprite? targetSpriteForAnimation { get; private set; }
 
@@ -68,14 +71,16 @@ public sealed class HeroSpecialAbilityIcon : Component
             LittleRedPlayer => SpritesManager.GetLittleRedBasketSpecialbilitySprite(game.GetLittleRedBasketItem(player)),
             _ => SpritesManager.GetHeroAbilitySprite(hero, false),
         };
+        var voyages = hero == SinbadPlayer ? $"{game.CardManager.GetDiscardedCardsWithComponent<VoyageCardTag>(player).Count}" : "";
+        if (isSameHero && (sprite != targetSpriteForAnimation || voyages != sinbadAdditionalMovesIcon.Text))
+            StateChanged?.Invoke();
         if (hero == LittleRedPlayer && isSameHero)
             Change(sprite, BasketTime);
         else
             Show(sprite);
 
         ShowExtrasOf(hero);
-        if (hero == SinbadPlayer)
-            sinbadAdditionalMovesIcon.Text = $"{game.CardManager.GetDiscardedCardsWithComponent<VoyageCardTag>(player).Count}";
+        sinbadAdditionalMovesIcon.Text = voyages;
         if (hero == BeowulfPlayer)
             beowulfSpecialAbilityIcon.SetRageValue(helper.GetFighterRage(player));
         SetKingsArthurSpecialAbilityIconIfNeeded(player, false);
@@ -90,12 +95,17 @@ public sealed class HeroSpecialAbilityIcon : Component
     }
 
     /// <summary>The icon goes dark, and comes back changed.</summary>
-    public void ForceSetPlayerAbilityIconWithAnimation(Sprite? sprite, PlayerCharacterType hero) => Change(sprite, hero switch
+    public void ForceSetPlayerAbilityIconWithAnimation(Sprite? sprite, PlayerCharacterType hero)
     {
-        InvisibleManPlayer => invisibleManAnimationTime,
-        JekyllHydePlayer => JekyllAndHydeAnimationTime,
-        _ => aliceAnimationTime,
-    });
+        if (sprite is not null && sprite != targetSpriteForAnimation)
+            StateChanged?.Invoke();
+        Change(sprite, hero switch
+        {
+            InvisibleManPlayer => invisibleManAnimationTime,
+            JekyllHydePlayer => JekyllAndHydeAnimationTime,
+            _ => aliceAnimationTime,
+        });
+    }
 
     /// <summary>King Arthur's icon is lit while his ability boosts his attack.</summary>
     public void SetKingsArthurSpecialAbilityIconIfNeeded(Player? player, bool forceShow) =>

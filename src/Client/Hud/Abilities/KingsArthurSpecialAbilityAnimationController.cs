@@ -10,6 +10,9 @@ public sealed class KingsArthurSpecialAbilityAnimationController : Component, IP
     public event Action? OnAnimationShowed;
     public event Action? OnAnimationFinished;
 
+    /// <summary>Announces the ability.</summary>
+    internal HeroSpecialAbilityWindow Banner => _banner;
+
     public bool IsPlaying { get; private set; }
 
     public static KingsArthurSpecialAbilityAnimationController Build(SceneObject canvas) =>

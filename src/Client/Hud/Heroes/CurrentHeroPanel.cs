@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The local player's panel in the lower left corner, with his hero's large portrait.</summary>
 public sealed class CurrentHeroPanel : SingleHeroPanel
 {
-    private const float FadeTime = 0.4f, PartnersTurnAlpha = 0.45f;
+    private LivingPortrait Portrait => HeroPanelBarController.Portrait.Living!;
 
     /// <param name="parent">As large as the screen.</param>
     /// <param name="actions">They stand beside the confirm button, and stay there when the panel slides away.</param>
@@ -15,11 +15,20 @@ public sealed class CurrentHeroPanel : SingleHeroPanel
             panel.Hold(HeroPanelBarController.BuildOwn(panel.Object), views);
         });
 
-    /// <summary>The hero stands back while his partner has the turn.</summary>
-    public void FadeOutHeroAvatar(bool visible)
+    /// <summary>The hero steps out of his portrait while his partner has the turn.</summary>
+    public void FadeOutHeroAvatar(bool visible) => Portrait.FadeTo(visible);
+
+    /// <summary>The hero flinches when he is hurt.</summary>
+    internal void ShowHurt(FighterController hurt)
     {
-        var face = HeroPanelBarController.Portrait.Face;
-        Tweens.KillAll(face);
-        Tweens.Alpha(face, visible ? 1 : PartnersTurnAlpha, FadeTime).Ease(Ease.Linear);
+        if (hurt.FighterType == FighterType.Hero && hurt.FighterModel.fighterID.PlayerID == player?.Id)
+            Portrait.PlayHurt();
+    }
+
+    /// <summary>The hero makes a gesture when his ability is announced.</summary>
+    internal void ShowAbility(PlayerCharacterType hero)
+    {
+        if (hero == player?.PlayerCharacterType)
+            Portrait.PlayAbility();
     }
 }

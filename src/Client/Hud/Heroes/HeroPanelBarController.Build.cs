@@ -13,7 +13,7 @@ public sealed partial class HeroPanelBarController
         bar.BuildAbility(60).CentreFrom(HudUi.TopRight, 38, 36, 60);
         bar.BuildCounts(SceneObject.New("Counts", o).Pin(left: 64, bottom: LowerLineCentre - 16, width: 164, height: 40), Pivot.Up);
         bar.BuildOrder(HudUi.BottomRight, 38, LowerLineCentre + 4);
-        bar.Portrait = HeroPortrait.Build(o, 164).CentreFrom(HudUi.BottomLeft, -26, 82, 164);
+        bar.Portrait = HeroPortrait.Build(o, 164, lives: true).CentreFrom(HudUi.BottomLeft, -26, 82, 164);
         bar.Portrait.SendRaysBack();
         Ui.Pressable(bar.Portrait.Object, "Info", bar.Tell, button =>
             button.TargetGraphic = Ui.Picture(button.Stretch().Object, "Light", "disc-large", Color.White));
@@ -55,6 +55,7 @@ public sealed partial class HeroPanelBarController
     private HeroSpecialAbilityIcon BuildAbility(float size)
     {
         heroSpecialAbilityIcon = HeroSpecialAbilityIcon.Build(Object, size);
+        heroSpecialAbilityIcon.StateChanged += () => Portrait.Living?.PlayAbility();
         heroSpecialAbilityIcon.Object.Add<UIOnClickEventDetector>().OnClick += _ => Tell();
         return heroSpecialAbilityIcon;
     }

@@ -6,17 +6,27 @@ internal sealed class HeroPortrait : Component
     private Portrait _portrait = null!;
     private OpacityGroup _rays = null!;
 
-    public Image Face => _portrait.Picture;
+    /// <summary>Only the player's own hero has one.</summary>
+    public LivingPortrait? Living { get; private set; }
 
-    public static HeroPortrait Build(SceneObject parent, float size) => SceneObject.New<HeroPortrait>("Hero", parent, view =>
+    public static HeroPortrait Build(SceneObject parent, float size, bool lives = false) =>
+        SceneObject.New<HeroPortrait>("Hero", parent, view =>
+        {
+            view._rays = HudUi.Group(view.Object, "Turn").FadedOut();
+            HudUi.Rays(view._rays.Object, 1.55f * size, HudUi.Gold);
+            view._portrait = Ui.Portrait(view.Object, size);
+            if (lives)
+                view.Living = LivingPortrait.Build(view._portrait.Picture);
+        });
+
+    public void Setup(PlayerCharacterType hero)
     {
-        view._rays = HudUi.Group(view.Object, "Turn").FadedOut();
-        HudUi.Rays(view._rays.Object, 1.55f * size, HudUi.Gold);
-        view._portrait = Ui.Portrait(view.Object, size);
-    });
-
-    public void Setup(PlayerCharacterType hero) =>
-        _portrait.Show(SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType), Colors.GetHeroColor(hero));
+        var poses = Living is null ? null : SpritesManager.GetPoses(hero);
+        _portrait.Show(poses?.Ground ?? SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType),
+            Colors.GetHeroColor(hero));
+        if (poses is not null)
+            Living!.Setup(poses);
+    }
 
     /// <summary>Lays the rays below everything else in the parent, so that they cross no text.</summary>
     public void SendRaysBack()

@@ -58,7 +58,7 @@ public static class HeroPictures
         c.Restore();
     }
 
-    private static void DrawGround(SKCanvas c, HeroCast hero, int width, int height)
+    public static void DrawGround(SKCanvas c, HeroCast hero, int width, int height)
     {
         using var ground = Rays.Print(width, height, new(0.5f, 0.5f), 0.34f, hero.Dark, hero.Color, hero.Light, hero.Word.Length, 36);
         c.DrawBitmap(ground, 0, 0);
