@@ -96,8 +96,10 @@ public static class BoardLifePictures
         {
             using var flame = new SKPath();
             flame.MoveTo(x - half * 0.6f, foot);
-            flame.CubicTo(x - half * 1.7f, foot - height * 0.4f, x - half * 0.2f + lean * 0.3f, foot - height * 0.55f, x + lean, foot - height);
-            flame.CubicTo(x + half * 0.5f + lean * 0.5f, foot - height * 0.6f, x + half * 1.7f, foot - height * 0.35f, x + half * 0.6f, foot);
+            flame.CubicTo(x - half * 1.7f, foot - height * 0.4f, x - half * 0.2f + lean * 0.3f, foot - height * 0.55f,
+                x + lean, foot - height);
+            flame.CubicTo(x + half * 0.5f + lean * 0.5f, foot - height * 0.6f, x + half * 1.7f, foot - height * 0.35f,
+                x + half * 0.6f, foot);
             flame.Close();
             if (edge > 0)
                 c.DrawPath(flame, Line(Ink, edge * 2));

@@ -48,7 +48,7 @@ public static class HudScenes
         }));
     }
 
-    /// <summary>The hero breathes and blinks by himself; scripts let him be hurt, use his ability, and leave the turn to his partner.</summary>
+    /// <summary>He breathes and blinks by himself; scripts let him be hurt, use his ability, and leave the turn to his partner.</summary>
     private static void OfferMovesOfPortrait(ViewControllersManager views)
     {
         var hero = views.BoardController.GetFighters(FighterCharacterType.Alice, FighterType.Hero).First();

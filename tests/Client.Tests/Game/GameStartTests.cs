@@ -14,6 +14,23 @@ public sealed class GameStartTests : GameTest
     }
 
     [Fact]
+    public void A_game_has_music_that_follows_its_volume_at_once()
+    {
+        List<string> played = [];
+        Sounds.Played += played.Add;
+        Open(GameplayScene.Name);
+        Until(() => GameplayHelper.Instance is not null);
+        Settle();
+        var pieces = MusicLooper_Core.GetTracks("Game").Select(piece => piece.Name).ToList();
+        Assert.Equal(4, pieces.Count);
+        Assert.Single(played, pieces.Contains);
+
+        var music = Objects.First<MusicLooper_Core>()!.Object.Get<AudioSource>()!;
+        GlobalPrefs_core.Instance.MusicVolume = 0.2f;
+        Assert.Equal(0.2f, music.Volume);
+    }
+
+    [Fact]
     public void The_board_stands_still_between_two_pieces_that_are_placed()
     {
         StartAtPlacing("InvisibleMan,Alice,Sarpedon,1");

@@ -80,6 +80,36 @@ public sealed class GameWindowTests : HudTest
     }
 
     [Fact]
+    public void A_card_that_moves_leaves_the_others_on_their_page_and_the_page_where_it_was_scrolled_to()
+    {
+        Open("hud two");
+        Info.RequestOpenInfoAboutHero(PlayerCharacterType.MedusaPlayer, Tab.Decklist, false);
+        Pass(1);
+        var list = ShownCards()[0].Object.GetInParents<ScrollView>()!;
+        list.Normalized = Vector2.Zero;
+        Game.Players[1].Deck.CardsOnDrawPile = [.. Game.Players[1].Deck.CardsOnDrawPile.Skip(1)];
+        Game.Players[1].Deck.CardsOnDiscard = [.. Game.Players[1].Deck.CardsOnDiscard, Game.CardManager.CadrsAsList(1)[0]];
+        Info.Refresh();
+        for (var frame = 0; frame < 40; frame++)
+        {
+            EngineHost.Step();
+            Assert.Equal(30, ShownCards().Count);
+            Assert.Equal(0, list.Normalized.Y, 2);
+        }
+    }
+
+    [Fact]
+    public void The_hero_window_shows_who_Jekyll_is_now()
+    {
+        Open("hero hyde");
+        Pass(0.5f);
+        var personality = GameplayHelper.Instance!.GetJekyllAndHydePersonality(Game.Players[0]);
+        Assert.Equal(JekyllAndHydePersonality.Hyde, personality);
+        Assert.Same(SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(personality),
+            Info.Object.GetInChildren<HeroSpecialAbilityIcon>()!.targetSpriteForAnimation);
+    }
+
+    [Fact]
     public void The_turn_banner_tells_its_end_once_by_time_or_by_click_and_cuts_an_older_showing_silently()
     {
         Open("hud two");

@@ -184,6 +184,33 @@ public sealed class PanelTests : HudTest
         }
     }
 
+    [Fact]
+    public void The_switch_for_color_blind_players_changes_every_mark_at_once()
+    {
+        Open("hud:Sinbad,Medusa,Zovevu,1");
+        Pass(1);
+        var card = Views.PlayerCardsPanel.CardsScroll!.CardsViews[0].CardView.CardViewSelection;
+        var (space, door) = (Views.BoardController.SpaceControllers[0], Views.BoardController.DoorsController!.Doors[0]);
+        card.SetAvailableState(CardViewSelection.CardViewState.AVAILABLE_TO_SELECT);
+        space.SetState(SpaceState.AVAILABLE);
+        door.SetIsAvailable(true);
+        (string Name, Func<Color> Color)[] marks =
+        [
+            ("card", () => card.Object.Child("Frame")!.Get<Image>()!.Color),
+            ("maneuver", () => Buttons.ManeuverButton.Object.Child("Glow")!.Get<Image>()!.Color),
+            ("space", () => space.Object.Find("Stroke")!.Get<SpriteView>()!.Color),
+            ("door", () => door.Object.Find("Door/Glow")!.Get<SpriteView>()!.Color),
+        ];
+        foreach (var isColorblind in (bool[])[true, false])
+        {
+            GlobalPrefs_core.Instance.ColorblindModeOn = isColorblind;
+            Pass(0.5f);
+            Assert.All(marks, mark => Assert.True(IsAlmost(mark.Color(), Theme.Playable), $"{mark.Name}: {mark.Color()}"));
+        }
+
+        static bool IsAlmost(Color a, Color b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B) < 0.01f;
+    }
+
     [Theory]
     [InlineData("turn")]
     [InlineData("hud four")]

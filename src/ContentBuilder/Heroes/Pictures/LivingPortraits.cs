@@ -3,8 +3,8 @@ using static ContentBuilder.Paints;
 namespace ContentBuilder;
 
 /// <summary>
-/// A hero's own portrait as a strip of round pictures: the empty ground with his shadow, then the hero as he usually is, with his eyes shut,
-/// hurt, and using his ability.
+/// A hero's own portrait as a strip of round pictures: the empty ground with his shadow, then the hero as he usually is, with his eyes
+/// shut, hurt, and using his ability.
 /// </summary>
 public static class LivingPortraits
 {

@@ -70,8 +70,7 @@ public static class PackPictures
     {
         var atlas = new AtlasWriter();
         (string Emblem, uint Color)[] chapters =
-            [("open-book", 0x3A6B97), ("walking-boot", 0x5C8E34), ("crossed-swords", 0xC82C33), ("scroll-quill", 0xC98F3A),
-                ("trophy", 0x684675)];
+            [("open-book", 0x3A6B97), ("walking-boot", 0x5C8E34), ("crossed-swords", 0xC82C33), ("scroll-quill", 0xC98F3A)];
         for (var i = 0; i < chapters.Length; i++)
         {
             var (emblem, color) = chapters[i];
