@@ -3,7 +3,7 @@ namespace Client;
 // What happens to the figures: moves, damage, recovery, defeat, and their first places.
 public sealed partial class AnimationsController
 {
-    private const float PauseBeforeHealing = 0.5f;
+    private const float PauseBeforeHealing = 0.5f, LongestTravel = 1.5f;
 
     /// <summary>Lets the figures travel to where the model has them.</summary>
     public Routine RefreshBoardAndWaitForAnimations(Action? afterDelay)
@@ -14,6 +14,17 @@ public sealed partial class AnimationsController
         _board.RefreshHasCharacterOnSpaces();
         afterDelay?.Invoke();
         RefreshHand();
+    }
+
+    /// <summary>Sends the figures to where the model has them. On a long way the game goes on before they have arrived.</summary>
+    public Routine MoveFigures()
+    {
+        _board.Refresh(true);
+        NoteWait("the moved figures");
+        var until = Time.Now + LongestTravel;
+        while (_board.IsBoardAnimating() && Time.Now < until)
+            yield return Wait.NextFrame;
+        _board.ForceStopAnimating();
     }
 
     /// <summary>Puts a figure or a fog token on the space that was chosen for it.</summary>
@@ -52,11 +63,28 @@ public sealed partial class AnimationsController
 
     private void AddBoardRows()
     {
+        FiguresRow<MoveFighterPAD>();
+        FiguresRow<SwapFightersPAD>();
+        FiguresRow<MasterOfDisguiseCardPAD>();
+        FiguresRow<TeleportToFogPAD>();
+        FiguresRow<SelectNewPositionPAD>();
+        Row<RespawnSidekickPAD>(AnimateRespawnSidekick);
         Row<FinishCurrentFighterMovePAD>((_, show) => Start(RefreshBoardAndWaitForAnimations(show.Delayed)));
         Row<DealDamagePAD>((_, show) => Start(animateDealDamage(show)));
         Row<RecoverHealthPAD>((_, show) => Start(animateRecoverHealthEnumerator(show)));
         Row<DefeatFighterPAD>((_, show) => AnimateDefeatFighter(show));
         Row<SelectStartPositionPAD>((pad, show) => AnimateSelectStartingPosition(pad, show.Delayed));
+    }
+
+    /// <summary>For an answer that leaves figures on other spaces.</summary>
+    private void FiguresRow<T>() where T : PerformedActionData_core => Row<T>((_, show) => Start(Then(MoveFigures(), show.Finish)));
+
+    private void AnimateRespawnSidekick(RespawnSidekickPAD pad, AnimationShow show)
+    {
+        if (show.Model.Board.Fields[pad.Place].fighterId is var id && _board.GetFighter(id) is { } figure
+            && _board.GetSpaceControllerWithId(pad.Place) is { } space)
+            PutDown(figure, space);
+        show.Delayed();
     }
 
     private Routine animateDealDamage(AnimationShow show)

@@ -69,7 +69,11 @@ public sealed partial class AnimationsController : Component
     /// <summary>
     /// Starts the animation of an answer that the model has just taken. Calls back at its end; at once when there is nothing to show.
     /// </summary>
-    public void AnimateLastPAD(PerformedActionData_core? pad, GameModel model, Action? onAnimationFinish)
+    /// <param name="pad">The answer.</param>
+    /// <param name="model">The game.</param>
+    /// <param name="onAnimationFinish">Called once.</param>
+    /// <param name="pauses">Whether there is time to take in what was shown. Who has chosen it himself needs none.</param>
+    public void AnimateLastPAD(PerformedActionData_core? pad, GameModel model, Action? onAnimationFinish, bool pauses = true)
     {
         Stop(killAnimationCoroutine);
         debug_AnimationCachedInfo = "";
@@ -83,7 +87,7 @@ public sealed partial class AnimationsController : Component
             if (stops == _stops)
                 onAnimationFinish?.Invoke();
         });
-        var show = new AnimationShow(model, FindStepOf(pad, model), finish, () => Start(CallAfter(GetDelayAfterAnimation, finish)));
+        var show = new AnimationShow(model, FindStepOf(pad, model), finish, pauses ? () => Start(CallAfter(GetDelayAfterAnimation, finish)) : finish);
         var row = pad is null ? null : _rows.Find(candidate => candidate.Applies(pad, show));
         // Between the steps of another player's move nobody decides anything, so his effects are lit here.
         var effect = pad is null ? null : FindUnlitEffect(model, show.LastDone?.EAD);

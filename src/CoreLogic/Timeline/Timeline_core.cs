@@ -43,7 +43,7 @@ public sealed partial class Timeline_core(bool alwaysAddCopyOfEad = true) : Enti
         CurrentTurnType = f.Value(nameof(CurrentTurnType), CurrentTurnType);
     }
 
-    /// <summary>Puts an expectation in front of all others.</summary>
+    /// <summary>Puts an expectation in front of all others. A rule that wants several steps therefore adds the last one first.</summary>
     public void AddEAD(ExpectedActionData_core ead) => InsertEAD(ead, 0);
 
     public void InsertEAD(ExpectedActionData_core ead, int index)

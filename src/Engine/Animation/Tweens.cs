@@ -6,6 +6,10 @@ public static class Tweens
     public static Tween To(Func<float> get, Action<float> set, float end, float time, object? target = null) =>
         Start(get, set, end, time, target);
 
+    /// <summary>Moves nothing, and calls back when the time is over. Like any tween it can be delayed, paused and killed.</summary>
+    public static Tween Timer(float seconds, Action then, object? target = null) =>
+        To(() => 0, _ => { }, 1, seconds, target).OnComplete(then);
+
     public static Tween Anchored(Rectangle r, Vector2 position, float time) =>
         Start(() => r.AnchoredPosition, v => r.AnchoredPosition = v, position, time, r);
 

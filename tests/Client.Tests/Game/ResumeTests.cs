@@ -33,6 +33,18 @@ public sealed class ResumeTests : GameTest
         Assert.Equal(Model.Players[Person].cardInHand.ToHashSet(), Hand.CardsScroll!.GetAllCardIDs().ToHashSet());
     }
 
+    /// <summary>Who vanishes ends his turn early: the actions that he gives up are in the past, and nobody has answered them.</summary>
+    [Fact]
+    public void After_a_replay_the_same_steps_are_the_players_choices_as_before()
+    {
+        var left = Continue("InvisibleMan,Alice,Soho,1", game => Asks<ConfirmEndTurnEAD>(game)
+            && game.Timeline.DoneActions.TakeLast(100).Any(step => step.PAD is null));
+
+        Confirm();
+
+        Assert.Equal(left, State);
+    }
+
     [Fact]
     public void A_replay_that_cannot_be_started_loads_the_game_again()
     {

@@ -104,12 +104,12 @@ public sealed partial class GameplayController
         if (!_showsAutomaticSteps)
             currentState?.OnAnswered();
         _showsAutomaticSteps = true;
-        yield return ShowPerformed(pad);
+        yield return Wait.Inner(ShowPerformed(pad));
     }
 
-    /// <summary>Plays the animation of an action that nobody at this screen has chosen, and lets the views follow it.</summary>
-    /// <returns>The wait for its end, which takes no frame when there is nothing to show.</returns>
-    internal Wait ShowPerformed(PerformedActionData_core pad)
+    /// <summary>Shows a step that has just been performed, whoever took it and whether or not for the first time.</summary>
+    /// <returns>Runs until that is over, and takes no frame when there is nothing to show.</returns>
+    internal Routine ShowPerformed(PerformedActionData_core pad, bool pauses = true)
     {
         var isShown = false;
         Views.AnimationsController.AnimateLastPAD(pad, gameModel, () =>
@@ -118,8 +118,8 @@ public sealed partial class GameplayController
             if (pad is not DrawCardPAD)
                 RefreshVisibleViews();
             isShown = true;
-        });
-        return Wait.Inner(UntilShown());
+        }, pauses);
+        return UntilShown();
 
         Routine UntilShown()
         {

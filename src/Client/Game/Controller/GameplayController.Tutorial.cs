@@ -33,7 +33,7 @@ public sealed partial class GameplayController
             if (tutorial.PerformAutomaticAction(forcePerform: false) != ActionStatus_core.Ok)
                 _askedStep = tutorial.CurrentStepId;
             else if (ModelVersion != version)
-                yield return ShowPerformed(gameModel.Timeline.GetLastPerformedAction()!);
+                yield return Wait.Inner(ShowPerformed(gameModel.Timeline.GetLastPerformedAction()!));
         }
     }
 

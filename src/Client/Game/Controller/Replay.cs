@@ -9,7 +9,8 @@ internal sealed class Replay(GameplayController controller, Queue<GivenAnswer> s
     public static bool TryRewind(GameplayController controller, int playerId, out Replay replay)
     {
         // Whether a step was a choice decides what the back button takes back later.
-        var how = controller.gameModel.Timeline.DoneActions
+        // Nobody has answered the steps that an effect has passed over.
+        var how = controller.gameModel.Timeline.DoneActions.Where(step => step.PAD is not null)
             .Select(step => step.WasDoneAutomatical ? PerformType_Core.Automatically : PerformType_Core.Manually).Reverse().ToList();
         var newestFirst = controller.gameModel.UndoToPlayersLastTurn(playerId, out var isError);
         replay = new Replay(controller, new Queue<GivenAnswer>(newestFirst.Zip(how, (pad, way) => new GivenAnswer(pad, way)).Reverse()));

@@ -3,8 +3,6 @@ namespace Client;
 // What states do with the board.
 public abstract partial class GameplayControllerState
 {
-    private const float LongestTravel = 1.5f;
-
     private readonly List<Action<OrvaneInputManager>> _hubCleanUps = [];
 
     protected BoardController Board => viewControllersManager.BoardController;
@@ -75,15 +73,8 @@ public abstract partial class GameplayControllerState
             gameplayHelper.FightHelper.SetAttackerAsSelectedAndDefenderAsEndangered(gameModel, Board);
     }
 
-    /// <summary>Sends the figures to where the game has them, and ends when they stand.</summary>
-    protected Routine MoveFigures()
-    {
-        Board.Refresh(true);
-        var until = Time.Now + LongestTravel;
-        if (Board.IsBoardAnimating())
-            yield return Wait.While(() => Board.IsBoardAnimating() && Time.Now < until);
-        Board.ForceStopAnimating();
-    }
+    /// <inheritdoc cref="AnimationsController.MoveFigures"/>
+    protected Routine MoveFigures() => viewControllersManager.AnimationsController.MoveFigures();
 
     /// <summary>Brings the spaces into the clear part of the screen.</summary>
     protected void scrollAndZoomMap(IEnumerable<int> spaces)

@@ -167,6 +167,15 @@ public abstract partial class GameplayControllerState
         decideNextState();
     }
 
+    /// <summary>The same, but the next question waits until the step has been shown as it is shown to everybody.</summary>
+    protected void AnswerAndShow(PerformedActionData_core pad, PerformType_Core how = PerformType_Core.Manually)
+    {
+        if (performAction(pad, how))
+            DecideAfter(parent.ShowPerformed(pad, pauses: false));
+        else
+            decideNextState();
+    }
+
     /// <summary>Performs the steps that one click stands for, so that the back button takes them back together.</summary>
     protected void AnswerInOneGo(IEnumerable<PerformedActionData_core> pads)
     {

@@ -75,7 +75,7 @@ public partial class CardContainer
         _isTravelling = IsDuringBackToHandAnimation = IsSlideAnimating = false;
         // Not on this stack: whoever waits would fill the row again while it is being changed.
         if (_journeyDone is { } done)
-            Tweens.To(() => 0, _ => { }, 1, 0, this).OnComplete(done);
+            Tweens.Timer(0, done, this);
         _journeyDone = null;
     }
 
@@ -121,7 +121,7 @@ public partial class CardContainer
         if (seconds <= 0)
             rested();
         else
-            _move = Tweens.To(() => 0, _ => { }, 1, seconds * Pace, this).OnComplete(rested);
+            _move = Tweens.Timer(seconds * Pace, rested, this);
     }
 
     internal void EndJourney()

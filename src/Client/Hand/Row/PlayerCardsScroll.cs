@@ -150,7 +150,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
         UnlockRefresh();
         lockRefresh = true;
         if (seconds > 0)
-            _unlock = Tweens.To(() => 0, _ => { }, 1, seconds, this).OnComplete(UnlockRefresh);
+            _unlock = Tweens.Timer(seconds, UnlockRefresh, this);
     }
 
     public void UnlockRefresh()

@@ -115,7 +115,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     public void HideOnFade()
     {
         _closing?.Kill();
-        _closing = Tweens.To(() => 0, _ => { }, 1, FadeDelay, this).OnComplete(() => Close());
+        _closing = Tweens.Timer(FadeDelay, () => Close(), this);
     }
 
     public void SelectFirstCard() => CardsScroll.SelectFirstCard();

@@ -10,22 +10,11 @@ public sealed class ChooseAliceSizeState : HeroFormState<ChooseAliceSizeWindow>
 
     private AliceSize Size => Forms.GetSelectedAliceSize();
 
-    public override void OnConfirmButtonClicked() => makeChangeSizeAction(Size, PerformType_Core.Manually);
-
     protected override void RefreshState()
     {
         if (Expects<SetAliceSizeEAD>(out var offer) && offer.AliceSizes is [var only])
-            makeChangeSizeAction(only, PerformType_Core.Automatically);
+            AnswerAndShow(new SetAliceSizePAD(only, currentPlayerId), PerformType_Core.Automatically);
         else
             base.RefreshState();
-    }
-
-    private void makeChangeSizeAction(AliceSize size, PerformType_Core how)
-    {
-        var pad = new SetAliceSizePAD(size, currentPlayerId);
-        if (!performAction(pad, how))
-            return;
-        Hide(Forms);
-        viewControllersManager.AnimationsController.AnimateAliceSizeChange(pad, DecideWhenDone());
     }
 }

@@ -13,6 +13,14 @@ public abstract class HeroFormState<TWindow> : GameplayControllerState where TWi
 
     public override ViewController WhichViewControllerShouldBeActiveNow() => Forms;
 
+    public override void OnConfirmButtonClicked()
+    {
+        if (ConfirmedAnswer is not { } answer)
+            return;
+        Hide(Forms);
+        AnswerAndShow(answer);
+    }
+
     protected override void onEnter()
     {
         Listen<Action>(handler => Forms.OnToggleValueChanged += handler, handler => Forms.OnToggleValueChanged -= handler,

@@ -13,13 +13,6 @@ public sealed class SelectJekyllAndHydePersonalityState : HeroFormState<JekyllAn
 
     private JekyllAndHydePersonality Personality => Forms.GetSelectedPersonality();
 
-    public override void OnConfirmButtonClicked()
-    {
-        var personality = Personality;
-        base.OnConfirmButtonClicked();
-        viewControllersManager.AnimationsController.animateChangeJekyllAndHydePersonality(currentPlayerId, personality, null);
-    }
-
     protected override void RefreshState()
     {
         Forms.MarkPresent(gameplayHelper.GetJekyllAndHydePersonality(gameModel.GetPlayerWithId(currentPlayerId)));

@@ -7,11 +7,7 @@ public sealed class SwapFightersState : GameplayControllerState
 
     public override ViewController? WhichViewControllerShouldBeActiveNow() => IsDuringFight ? Bar : null;
 
-    public override void OnConfirmButtonClicked()
-    {
-        performAction(ConfirmedAnswer);
-        DecideAfter(MoveFigures());
-    }
+    public override void OnConfirmButtonClicked() => AnswerAndShow(ConfirmedAnswer);
 
     protected override void onEnter() => ShowBoardInFight();
 

@@ -195,9 +195,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
             // What the local player is asked next is told when he can answer it. An animation with words of its own comes after this.
             if (parent.ExpectedActionsForLocalPlayer.Count == 0)
                 parent.refreshTooltipBasedOnGameModelState(true);
-            yield return parent.ShowPerformed(pad);
-            if (pad is MoveFighterPAD or SwapFightersPAD or MasterOfDisguiseCardPAD or TeleportToFogPAD)
-                yield return Wait.Inner(MoveFigures());
+            yield return Wait.Inner(parent.ShowPerformed(pad));
             MarkOnlyFighters();
         }
     }

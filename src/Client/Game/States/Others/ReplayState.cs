@@ -69,11 +69,9 @@ public sealed class ReplayState : GameplayControllerState
         var shown = parent.ShowPerformed(pad);
         if (!isOwnStepNext)
             parent.refreshTooltipBasedOnGameModelState(true);
-        yield return shown;
+        yield return Wait.Inner(shown);
         if (HintBar.FightTooltipController.IsOpen)
             HintBar.FightTooltipController.RefreshFightPhase(null);
-        if (pad is MoveFighterPAD)
-            yield return Wait.Inner(MoveFigures());
         MarkOnlyFighters();
 
         // The local player's own steps have no animation that would take his cards away.

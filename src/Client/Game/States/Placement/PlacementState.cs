@@ -14,8 +14,8 @@ public abstract class PlacementState : GameplayControllerState
 
     protected abstract PerformedActionData_core PlaceOn(int space);
 
-    /// <summary>Shows the piece that was just placed.</summary>
-    protected virtual void ShowPlaced(PerformedActionData_core pad, Action done) => done();
+    /// <summary>A piece that moves on the board may still travel when the next question comes.</summary>
+    protected virtual void Place(PerformedActionData_core pad) => Answer(pad);
 
     /// <summary>For a continued game that begins with this question: the banner has this form only once.</summary>
     protected void AnnounceOwnTurn()
@@ -45,7 +45,7 @@ public abstract class PlacementState : GameplayControllerState
 
     private void onSpaceSelected(int space)
     {
-        if (OfferedSpaces?.Contains(space) == true && PlaceOn(space) is var pad && performAction(pad))
-            ShowPlaced(pad, DecideWhenDone());
+        if (OfferedSpaces?.Contains(space) == true)
+            Place(PlaceOn(space));
     }
 }

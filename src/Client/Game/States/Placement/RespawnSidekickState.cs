@@ -13,9 +13,5 @@ public sealed class RespawnSidekickState : PlacementState
 
     protected override PerformedActionData_core PlaceOn(int space) => new RespawnSidekickPAD(space, currentPlayerId);
 
-    protected override void ShowPlaced(PerformedActionData_core pad, Action done)
-    {
-        SoundType.Play(SoundType.Resurrection);
-        done();
-    }
+    protected override void Place(PerformedActionData_core pad) => AnswerAndShow(pad);
 }

@@ -17,8 +17,7 @@ public sealed class SelectStartPositionState : PlacementState
 
     protected override PerformedActionData_core PlaceOn(int space) => new SelectStartPositionPAD(space, currentPlayerId);
 
-    protected override void ShowPlaced(PerformedActionData_core pad, Action done) =>
-        viewControllersManager.AnimationsController.AnimateSelectStartingPosition((SelectStartPositionPAD)pad, done);
+    protected override void Place(PerformedActionData_core pad) => AnswerAndShow(pad);
 
     protected override void onEnter()
     {
