@@ -46,6 +46,14 @@ public sealed partial class AnimationsController
     /// <summary>Puts a fight that was on its way out back on the screen at once.</summary>
     public void revertFightPhaseExit() => FightWindow.Open(false);
 
+    /// <summary>Clears the board for a move that is no part of the fight.</summary>
+    public Routine MakeRoomForMove()
+    {
+        if (FightHelper.IsDuringFight())
+            MoveCameraToAllFighters(null);
+        return CloseFightWindow();
+    }
+
     /// <summary>Shows the letters of the effects one after the other, on the cards and in the strip.</summary>
     public Routine StartDescriptionArrowsAnimation(IReadOnlyList<CardDescriptionElement>? orderedList, Action? onFinish)
     {
@@ -85,13 +93,6 @@ public sealed partial class AnimationsController
             FightHelper.CenterCameraOnFightersAndRotateFighters(Views, show.Model, true);
             Start(Then(OpenFightWindow(), show.Finish));
         });
-    }
-
-    private Routine MakeRoomForMove()
-    {
-        if (FightHelper.IsDuringFight())
-            MoveCameraToAllFighters(null);
-        return CloseFightWindow();
     }
 
     private Routine animateRevealCards(GameModel model)

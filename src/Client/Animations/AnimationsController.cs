@@ -87,7 +87,8 @@ public sealed partial class AnimationsController : Component
             if (stops == _stops)
                 onAnimationFinish?.Invoke();
         });
-        var show = new AnimationShow(model, FindStepOf(pad, model), finish, pauses ? () => Start(CallAfter(GetDelayAfterAnimation, finish)) : finish);
+        var delayed = pauses ? () => Start(CallAfter(GetDelayAfterAnimation, finish)) : finish;
+        var show = new AnimationShow(model, FindStepOf(pad, model), finish, delayed);
         var row = pad is null ? null : _rows.Find(candidate => candidate.Applies(pad, show));
         // Between the steps of another player's move nobody decides anything, so his effects are lit here.
         var effect = pad is null ? null : FindUnlitEffect(model, show.LastDone?.EAD);

@@ -21,10 +21,12 @@ public sealed class PauseMenuControler : Component
 
     public static void Show() => PauseMenuWindow.Instance?.Show(GameModel.Instance?.GameData.GameNetworkMode == GameNetworkMode.Online);
 
-    /// <summary>A new game with the same players, heroes and map.</summary>
+    /// <summary>A new game with the same players, heroes and map; in the tutorial, the chapter in which the player is.</summary>
     public static void StartSameGameAgain()
     {
-        if (GameModel.Instance?.GameData is NewGameData setUp)
+        if (GameModel.Instance?.TutorialData is { } tutorial)
+            TutorialController.StartTutorial(tutorial.Arc, tutorial.Chapter);
+        else if (GameModel.Instance?.GameData is NewGameData setUp)
             SceneLoader_core.Instance.LoadNewGame(setUp);
     }
 

@@ -80,7 +80,9 @@ public sealed partial class HintHelper
         if (expected.Has<SelectFighterAsAttackerEAD>())
             return Text("LKey_Choose Attacker");
         if (expected.Has<StartManeuverEAD>())
-            return After(actionHintDelay, message, Text("LKey_Choose Action"));
+            return WhoStays() is { } stays
+                ? $"{stays}\n{Text("LKey_Choose Action")}"
+                : After(actionHintDelay, message, Text("LKey_Choose Action"));
         if (expected.Has<ConfirmEndTurnEAD>())
             return After(endTurnDelay, message, Text("LKey_End The Turn"));
         if (expected.Find<SelectCardForDefenceEAD>() is { } defence)
@@ -91,6 +93,13 @@ public sealed partial class HintHelper
         // Without a card that demands it, this is the end of a turn.
         return Fight is null && Scheme is null ? $"{Text("LKey_Over Hand Limit", LogicConst.MaxCards)}\n{discard}" : discard;
     }
+
+    /// <summary>Who has skipped the choice between Jekyll and Hyde is told which of them he is.</summary>
+    private string? WhoStays() =>
+        gameModel.Timeline.GetLastDoneTimelineElement() is { EAD: SelectJekyllAndHydePersonalityEAD choice, PAD: SkipPAD_Core }
+            ? Text("LKey_Hint Same Personality",
+                Text($"LKey_HeroName_{helper.GetJekyllAndHydePersonality(gameModel.GetPlayerWithId(choice.OwnerPlayerId))}"))
+            : null;
 
     private string? ForMovesAndSetUp(Expected expected, HintMessage message)
     {

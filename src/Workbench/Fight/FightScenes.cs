@@ -34,6 +34,8 @@ public static class FightScenes
             (defence, game) => defence.Cards.Count > 0 && game.CurrentFightInfo!.Attacker!.CombatValueChangers.Count > 0);
         Asked<SelectCardForDefenceEAD>("fight defenceless", "SherlockHolmes,InvisibleMan,Soho,1", (defence, _) => defence.Cards.Count == 0);
         Asked<FinishFightEAD>("fight summary", "LittleRed,JekyllHyde,Marmoreal,1");
+        Scenes.Register("fight last", () => PlayOn("Sinbad,Medusa,Sarpedon,1",
+            game => game is { CurrentFightInfo.WinnerID: >= 0 } && game.GetFirstExpected() is EndGameEAD));
         Asked<MakeOpponentAttackCardPrintedValuePredictionEAD>("fight prediction", "SherlockHolmes,Dracula,Soho,1");
         Asked<MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD>("fight value", "SherlockHolmes,Beowulf,Yukon,1", (_, game) =>
             game.CardManager.GetCardWithIdOrNULL(game.GetFightSideAgainst(0)!.SelectedCardID) is { } card
@@ -98,10 +100,13 @@ public static class FightScenes
         Scenes.Register(name, () => PlayOn(game, (next, model) => next is T asked && (when?.Invoke(asked, model) ?? true)));
 
     /// <summary>The real game screen, from the first moment at which the person may give such an answer.</summary>
-    private static void PlayOn(string game, Func<ExpectedActionData_core, GameModel, bool> isAsked)
-    {
-        var moment = GameMoment.Find(game, (model, _) => model.GetFirstExpectedOwnerId() == 0
+    private static void PlayOn(string game, Func<ExpectedActionData_core, GameModel, bool> isAsked) =>
+        PlayOn(game, model => model.GetFirstExpectedOwnerId() == 0
             && model.GenerateExpectedActionsList(0).Exists(next => isAsked(next, model)));
+
+    private static void PlayOn(string game, Func<GameModel, bool> isThere)
+    {
+        var moment = GameMoment.Find(game, (model, _) => isThere(model));
         moment.PlayUpTo(moment.Answers.Count);
         GameplayController.StartNextSceneWithoutReplay();
         GameplayScene.Build();

@@ -232,6 +232,9 @@ public sealed class GameScreenTests : OnlineGameTest
 
         Enter(room);
         Assert.Equal(1, OnlineGames);
+        // A game that a fight has decided shows its result first.
+        if (Model.CurrentFightInfo is { WinnerID: >= 0 })
+            Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ConfirmButton.Object);
         Use(() => Views.FinalScreenWindow.Object.GetInChildren<Button>()?.Object);
         WaitFor(() => IsInLobby && BobsDevice.Events.Contains("Abandoned:ann Surrender"));
     }

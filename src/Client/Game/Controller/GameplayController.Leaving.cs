@@ -152,8 +152,9 @@ public sealed partial class GameplayController
             PauseMenuControler.Show();
     }
 
-    // Nothing would bring the last two back.
-    private static bool CanEscapeFrom(ViewController window) =>
-        window is not (FightPhaseWindowController or MaximizeOtherWindow or OverviewAndSelectCardsWindow
-            or FinalScreenWindow or Defeat2vs2Window);
+    // A question stays until it is answered, and nothing would bring the last two back.
+    private bool CanEscapeFrom(ViewController window) =>
+        window != whichViewControllerShouldBeActiveNow()
+        && window is not (FightPhaseWindowController or MaximizeOtherWindow or OverviewAndSelectCardsWindow or FinalScreenWindow
+            or Defeat2vs2Window);
 }

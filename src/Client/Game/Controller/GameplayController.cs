@@ -109,6 +109,9 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
                 yield break;
         }
 
+        // A question in an opponent's turn doesn't fill the hand by itself.
+        if (!gameModel.IsTutorialMode)
+            Views.PlayerCardsPanel.RefreshForPlayer(LocalPlayerId, true);
         decideCurrentState();
         yield return Wait.Inner(ServeDecisions());
     }

@@ -29,13 +29,13 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
             Store(then: null);
         else if (!isInGame)
             Store(SceneLoader_core.Instance.ReloadMainMenu);
-        else if (GameModel.Instance?.TutorialData is not { } tutorial)
+        else if (GameModel.Instance?.TutorialData is null)
             Store(() => GameplayHelper.Instance?.Controller?.RebuildScreen());
         else
             PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(confirmed =>
             {
                 if (confirmed)
-                    Store(() => TutorialController.StartTutorial(tutorial.Arc, tutorial.Chapter));
+                    Store(PauseMenuControler.StartSameGameAgain);
             });
     }
 

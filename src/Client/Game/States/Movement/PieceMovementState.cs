@@ -28,6 +28,8 @@ public abstract class PieceMovementState : GameplayControllerState
     {
         if (IsPartOfFight)
             ShowBoardInFight();
+        else if (IsDuringFight)
+            startCoroutineOnParent(ClearBoard());
         ListenToSpaces(space =>
         {
             viewControllersManager.FighterTooltipController.ClearAllTooltips();
@@ -36,6 +38,13 @@ public abstract class PieceMovementState : GameplayControllerState
     }
 
     protected override void onExit() => Board.SetCanMoveNumberBeVisible(true);
+
+    // The announcement of the move has done this already, but not for a player who comes back from the fight's result.
+    private Routine ClearBoard()
+    {
+        HeroesPanel.Show(true);
+        return viewControllersManager.AnimationsController.MakeRoomForMove();
+    }
 
     protected abstract void OnSpaceClicked(int space);
 

@@ -75,7 +75,7 @@ public sealed class ReplayState : GameplayControllerState
         MarkOnlyFighters();
 
         // The local player's own steps have no animation that would take his cards away.
-        if (pad is FinishFightPAD or FinishSchemePAD or FinishCurrentMovementPAD or SelectCardToDiscardPAD or RevealCardsUsedToFightPAD)
+        if (Hand.CardsScroll?.GetAllCardIDs().Except(Hand.GetCardsList(localPlayerId, removeCardsUsedInCombat: true)).Any() == true)
             Hand.RefreshForPlayerAfterStopsAnimating(localPlayerId);
         if (pad is FinishFightPAD)
         {

@@ -1,27 +1,53 @@
 namespace Client;
 
-/// <summary>The game is over: the final screen tells it from the local player's side and stays until he leaves.</summary>
-public sealed class EndGameState : GameplayControllerState
+/// <summary>
+/// The game is over: the final screen tells it from the local player's side and stays until he leaves. A fight that has decided the game
+/// shows its result first, like every other.
+/// </summary>
+public sealed class EndGameState : FightState
 {
+    private bool _showsFight;
+
     private FinalScreenWindow FinalScreen => Window<FinalScreenWindow>();
+    private CombatSummaryView Summary => FightWindow.CombatSummaryView;
+
+    public override ViewController? WhichViewControllerShouldBeActiveNow() => _showsFight ? FightWindow : null;
+
+    public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => When(_showsFight);
 
     public override ButtonInteractableResult ShouldBackButtonBeInteractable() => ButtonInteractableResult.FALSE;
 
     public override bool ShouldUpperHintBeRefreshedNow() => false;
 
+    public override void OnConfirmButtonClicked()
+    {
+        if (!TakesInput || !_showsFight)
+            return;
+        Summary.SetCloseButtonVisible(false);
+        var done = DecideWhenDone();
+        viewControllersManager.AnimationsController.AnimateFinishFight(gameModel, withADelay: false, () =>
+        {
+            ShowFinalScreen();
+            done();
+        });
+    }
+
     protected override void onEnter()
     {
+        base.onEnter();
         Listen<Action>(handler => FinalScreen.OnExitToMenuClicked += handler, handler => FinalScreen.OnExitToMenuClicked -= handler,
             () => parent.ExitToMenuOrLobby(endScoringSeen: true));
-        PutFightAway();
-        HintBar.FightTooltipController.Hide(true, null);
-        HintBar.Hide();
+        Listen<Action>(handler => Summary.OnCloseButtonClicked += handler, handler => Summary.OnCloseButtonClicked -= handler,
+            OnConfirmButtonClicked);
         Hand.ReturnCurrentSelectedCardBackToHand(false, null);
         Hand.HideCards();
         if (parent.IsOnlineGame)
             gameplayHelper.AchievementsHelper.CountEndOfOnlineGame();
-        if (Expects<EndGameEAD>(out var end))
-            showFinalScoring(end.EndGameData);
+        // Who falls to an effect before the cards are compared has left no result.
+        if (gameModel.CurrentFightInfo is { WinnerID: not -1 } fight)
+            ShowResultOf(fight);
+        else
+            ShowFinalScreen();
     }
 
     protected override void onExit()
@@ -30,8 +56,25 @@ public sealed class EndGameState : GameplayControllerState
         Hand.ShowCards();
     }
 
-    private void showFinalScoring(EndGameData result)
+    private void ShowResultOf(FightData fight)
     {
+        _showsFight = true;
+        ShowRevealedFight();
+        Summary.ShowWinnerOf(fight, animateAll: true);
+        Summary.SetCloseButtonVisible(true);
+        viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
+        FightWindow.WaitAndSelect();
+    }
+
+    private void ShowFinalScreen()
+    {
+        _showsFight = false;
+        PutFightAway();
+        HintBar.FightTooltipController.Hide(true, null);
+        HintBar.Hide();
+        if (!Expects<EndGameEAD>(out var end))
+            return;
+        var result = end.EndGameData;
         var hasLost = result.looserTeam == GameModel.GetTeamIDForPlayer(localPlayerId);
         Show(FinalScreen);
         FinalScreen.SetupFinalScreen(
