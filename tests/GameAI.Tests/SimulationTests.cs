@@ -58,6 +58,34 @@ public sealed class SimulationTests
         Assert.Contains(attacks, card => !guesses.Contains(card.PrintedValue));
     }
 
+    [Theory]
+    [InlineData(DraculaPlayer, "PREY UPON")]
+    [InlineData(InvisibleManPlayer, "REIGN OF TERROR")]
+    [InlineData(KingArthurPlayer, "THE LADY OF THE LAKE")]
+    public void A_scheme_that_changes_nothing_is_only_played_to_pass(PlayerCharacterType hero, string title)
+    {
+        var game = Games.AtFirstAction(hero, BigfootPlayer);
+        Games.SetHand(game, 0, hero == KingArthurPlayer ? [title, "EXCALIBUR"] : [title]);
+        Assert.False(IsOffered());
+
+        game.Players[0].Deck.CardsOnDrawPile = [];
+        Assert.True(IsOffered());
+
+        bool IsOffered() => new SkirmoraPossibleMoveGenerator(new AIGameStateFactory(game).GenerateAIGameState(game))
+            .GeneratePosibleMove().ToArray().Any(move => move.Id == MoveId.Scheme);
+    }
+
+    [Fact]
+    public void A_scheme_is_played_as_soon_as_it_has_somebody_to_feed_on()
+    {
+        var game = Games.AtFirstAction(DraculaPlayer, BigfootPlayer);
+        Games.SetHand(game, 0, "PREY UPON");
+        Games.PlaceBeside(game, game.Players[1].SideKicks[0], game.Players[0].Heroes[0]);
+
+        Assert.Contains(new SkirmoraPossibleMoveGenerator(new AIGameStateFactory(game).GenerateAIGameState(game))
+            .GeneratePosibleMove().ToArray(), move => move.Id == MoveId.Scheme);
+    }
+
     [Fact]
     public void The_simulation_takes_its_numbers_from_the_decks()
     {

@@ -23,14 +23,17 @@ public sealed class AICard
         Worth = AICardsHeuristicValues.GetCardHeuristicValue(name);
         IsGoodToFeint = AICardsHeuristicValues.goodToFeintDeffCards.Contains(name);
         IsBadToBoostWith = AICardsHeuristicValues.badToBoostManeuver.Contains(name);
-        Scheme = EffectsAt(TimingType.Scheme);
+        PrintedScheme = GetEffects(TimingType.Scheme);
+        IsSchemeKnown = PrintedScheme.Length == card.GetEffectsOfTimming(TimingType.Scheme).Count;
+        Scheme = IsSimulated ? PrintedScheme : [];
         immediately = EffectsAt(TimingType.FightStart);
         beforeCombat = EffectsAt(TimingType.FightDurning);
         afterCombat = EffectsAt(TimingType.FightAfter);
 
-        AICardEffect[] EffectsAt(TimingType timing) => IsSimulated
-            ? effects.GetCardEffects(card.GetEffectsOfTimming(timing).Select(effect => effect.ExpectedToInvoke))
-            : [];
+        AICardEffect[] EffectsAt(TimingType timing) => IsSimulated ? GetEffects(timing) : [];
+
+        AICardEffect[] GetEffects(TimingType timing) =>
+            effects.GetCardEffects(card.GetEffectsOfTimming(timing).Select(effect => effect.ExpectedToInvoke));
     }
 
     /// <summary>The id by which moves name every copy.</summary>
@@ -55,6 +58,13 @@ public sealed class AICard
     public bool IsBadToBoostWith { get; }
 
     public AICardEffect[] Scheme { get; }
+
+    /// <summary>Tells whether the scheme would change anything, also where its effects are not simulated.</summary>
+    public AICardEffect[] PrintedScheme { get; }
+
+    /// <summary>None of its effects is missing there.</summary>
+    public bool IsSchemeKnown { get; }
+
     public AICardEffect[] immediately { get; }
     public AICardEffect[] beforeCombat { get; }
     public AICardEffect[] afterCombat { get; }

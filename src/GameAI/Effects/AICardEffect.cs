@@ -16,6 +16,9 @@ public abstract class AICardEffect
     /// <summary>An option is open while one of its effects would do something.</summary>
     public virtual bool CanHappen(AIGameState state, int player) => true;
 
+    /// <summary>Whether a scheme is worth its card for this effect alone.</summary>
+    public virtual bool IsWorthACard(AIGameState state, int player) => CanHappen(state, player);
+
     public bool AreConditionsMet(AIGameState state, int player)
     {
         foreach (var condition in Conditions)

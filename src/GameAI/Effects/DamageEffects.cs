@@ -62,6 +62,8 @@ internal sealed class StrangeCase : AICardEffect
 
 internal sealed class StepLightlyEffect : AICardEffect
 {
+    public override bool IsWorthACard(AIGameState state, int player) => (state.Beside(HeroOf(player)) & state.EnemiesOf(player)) != 0;
+
     protected override void Performe(AIGameState state, int player) => state.AskToDealDamage(player, state.Beside(HeroOf(player)),
         AICondition.IsOnFog(state, player) ? LogicConst.StepLightlyDamageFromFog : LogicConst.StepLightlyDamage);
 }
@@ -69,6 +71,8 @@ internal sealed class StepLightlyEffect : AICardEffect
 /// <summary>The sidekick strikes everybody beside it; striking the own hero earns an action.</summary>
 internal sealed class RemnantOfValor : AICardEffect
 {
+    public override bool IsWorthACard(AIGameState state, int player) => (state.Beside(HeroOf(player) + 1) & state.Occupied) != 0;
+
     protected override void Performe(AIGameState state, int player)
     {
         var hero = HeroOf(player);

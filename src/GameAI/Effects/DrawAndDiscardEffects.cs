@@ -43,6 +43,8 @@ internal sealed class Prophecy : AICardEffect
 
 internal sealed class GetExcalibur(uint cards) : AICardEffect
 {
+    public override bool IsWorthACard(AIGameState state, int player) => (cards & ~state.Player(player).cardsInHand) != 0;
+
     protected override void Performe(AIGameState state, int player)
     {
         ref var owner = ref state.Player(player);

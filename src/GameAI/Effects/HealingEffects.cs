@@ -7,6 +7,9 @@ internal abstract class HealingEffect(HealthRecoveryTarget target) : AICardEffec
     public sealed override bool CanHappen(AIGameState state, int player) =>
         Find(state, player) is >= 0 and var fighter && state.Fighter(fighter) is { IsAlive: true } healed && healed.hp < healed.maxHP;
 
+    public sealed override bool IsWorthACard(AIGameState state, int player) =>
+        CanHappen(state, player) && HealthFor(state, Find(state, player)) > 0;
+
     protected abstract int HealthFor(AIGameState state, int fighter);
 
     protected sealed override void Performe(AIGameState state, int player)
@@ -42,6 +45,8 @@ internal sealed class HealForEnemiesBeside(HealthRecoveryTarget target) : Healin
 /// <summary>A fallen sidekick returns in its hero's zone.</summary>
 internal sealed class RespawnSidekick : AICardEffect
 {
+    public override bool IsWorthACard(AIGameState state, int player) => state.FallenSidekick(player) >= 0;
+
     protected override void Performe(AIGameState state, int player)
     {
         if (state.FallenSidekick(player) is >= 0 and var sidekick && (state.ZoneOf(HeroOf(player)) & ~state.Occupied) != 0)

@@ -72,6 +72,9 @@ internal sealed class MoveFog(StartFogMovementTriggerEAD printed) : AICardEffect
             : Destination.InRange,
     };
 
+    /// <summary>The evaluation gives nothing for fog, so a scheme that only moves some is a wasted card.</summary>
+    public override bool IsWorthACard(AIGameState state, int player) => false;
+
     protected override void Performe(AIGameState state, int player)
     {
         var mover = printed.Target.Type switch

@@ -80,7 +80,7 @@ internal sealed class ActionDecision : Decision
         {
             if ((state.Cards.Decks[player].CardsFor(fighter) & card.Copies) == 0)
                 continue;
-            if (state.Begun.Card >= 0 || HasTargets(state, player, card))
+            if (state.Begun.Card >= 0 || HasTargets(state, player, card) && IsOfUse(state, player, card))
                 moves.Add(new AIMoveTypeSkirmora(MoveId.Scheme, card.Design, fighter));
             return;
         }
@@ -95,6 +95,23 @@ internal sealed class ActionDecision : Decision
         }
 
         return !card.IsWingedFrenzy || state.Hero(player).IsAlive && state.FallenSidekick(player) >= 0;
+    }
+
+    /// <summary>
+    /// A scheme that changes nothing is only a way to pass: for a player whom a maneuver would hurt. Little Red's fill her basket.
+    /// </summary>
+    private static bool IsOfUse(AIGameState state, int player, AICard card)
+    {
+        if (!card.IsSchemeKnown || player == state.Cards.BasketPlayer || state.Player(player).cardsAtDraw.Count == 0
+            || state.Player(player) is { Character: FighterCharacterType.JekyllHyde, SpecialActionData: AIPlayerState.Hyde })
+            return true;
+        foreach (var effect in card.PrintedScheme)
+        {
+            if (effect.AreConditionsMet(state, player) && effect.IsWorthACard(state, player))
+                return true;
+        }
+
+        return false;
     }
 
     private static void Attack(AIGameState state, int player, int card, int attacker, int defender)

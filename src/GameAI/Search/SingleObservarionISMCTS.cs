@@ -155,6 +155,24 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         return best;
     }
 
+    /// <summary>Whether a fighter would stand again where his turn began.</summary>
+    private bool LeadsBack(AIMoveTypeSkirmora move) =>
+        move.Id == MoveId.Maneuver && move[0] >= 0 && _state.Fighter(move[1]).startFieldID == move[0];
+
+    /// <summary>To walk away and back looks foolish, so a fighter stays where he is when that is nearly as good.</summary>
+    private int FindStay(int vertex, int wayBack)
+    {
+        const float nearly = 0.7f;
+        var stay = new AIMoveTypeSkirmora(MoveId.Maneuver, StayMark, _tree[wayBack].MoveType[1]);
+        foreach (var child in _tree.Childs(vertex))
+        {
+            if (_tree[child].MoveType == stay && _tree[child].howManyTimesVisited >= nearly * _tree[wayBack].howManyTimesVisited)
+                return child;
+        }
+
+        return wayBack;
+    }
+
     /// <summary>Along the path of this iteration, for a shared vertex has several parents.</summary>
     private void backPropagate(int value)
     {
@@ -180,6 +198,8 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
             var best = _search.FindMostVisited(vertex, untried);
             if (best == InvalidID || vertex != SearchTree.Root && untried.Count > 0)
                 return;
+            if (LeadsBack(_tree[best].MoveType))
+                best = FindStay(vertex, best);
             _tree[vertex].BestChild = best;
             _state.Performe(_tree[best].MoveType);
             vertex = best;
