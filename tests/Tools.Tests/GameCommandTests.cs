@@ -57,6 +57,18 @@ public sealed class GameCommandTests
     }
 
     [Fact]
+    public void The_games_of_several_tuning_runs_add_up()
+    {
+        var file = Path.GetTempFileName();
+        Run("tune", file, "--players", "quick", "--seed", "1");
+        var (status, output) = Run("tune", file, "--players", "quick", "--seed", "100");
+        File.Delete(file);
+
+        Assert.Equal(ExitCode.Ok, status);
+        Assert.Matches(@"^games 132, changes \d+$", output[^1]);
+    }
+
+    [Fact]
     public void The_check_of_the_simulation_counts_its_games_in_all() =>
         Assert.Equal("games 2, differences 0", Run("simcheck", "--games", "2").Output[^1]);
 

@@ -6,11 +6,16 @@ namespace Orvane.Logic;
 /// Builds the cards from the deck files. Cards never change, so a loader makes those of each hero and seat once and hands the
 /// same ones to every game; one loader serves any number of games at the same time.
 /// </summary>
-public sealed class StandardDeckLoader(ContentFolder content) : IDeckLoader
+/// <param name="findDeck">Gives the deck of a hero: that of the files, or a changed one that is on trial.</param>
+public sealed class StandardDeckLoader(Func<PlayerCharacterType, ScriptableDeck> findDeck) : IDeckLoader
 {
     private const int MostCards = 99;
 
     private readonly ConcurrentDictionary<(PlayerCharacterType Hero, int PlayerId), Card[][]> _cards = new();
+
+    public StandardDeckLoader(ContentFolder content) : this(hero => DeckFilesLoader.GetCharacterDeck(content, hero))
+    {
+    }
 
     /// <exception cref="ContentException">A deck is missing or breaks a rule that the game relies on.</exception>
     public Card[][][] LoadCardsForPlayersInGame(IReadOnlyList<PlayerCharacterType> heroes) =>
@@ -21,7 +26,7 @@ public sealed class StandardDeckLoader(ContentFolder content) : IDeckLoader
     private Card[][] LoadCards((PlayerCharacterType Hero, int PlayerId) seat)
     {
         var path = DeckFilesLoader.getDeckPath(seat.Hero);
-        var deck = DeckFilesLoader.GetCharacterDeck(content, seat.Hero);
+        var deck = findDeck(seat.Hero);
         if (deck.Cards.FirstOrDefault(card => card.CardId is < 0 or > MostCards || card.NumberOfCopies is < 0 or > MostCards) is { } odd)
             throw new ContentException(path, $"cardId {odd.CardId}", $"its number and its copies must be 0 to {MostCards}");
         var cards = CreateCards(deck.Cards, seat.PlayerId);

@@ -6,11 +6,25 @@ namespace Tools.CommandLine;
 /// <summary>Starts the running program once more.</summary>
 public static class ThisProgram
 {
+    /// <summary>How much memory is filled before a collection, in hexadecimal. The runtime reads it from its environment only.</summary>
+    private const string CollectionSetting = "DOTNET_GCgen0size", CollectionSize = "10000000";
+
+    private static string Path => System.IO.Path.ChangeExtension(
+        Assembly.GetExecutingAssembly().Location, OperatingSystem.IsWindows() ? ".exe" : null);
+
     /// <summary>Its input and output are the caller's.</summary>
-    public static Process Start(IEnumerable<string> args)
+    public static Process Start(IEnumerable<string> args) =>
+        Process.Start(new ProcessStartInfo(Path, args) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
+
+    /// <summary>Waits for a run that seldom collects its garbage.</summary>
+    /// <returns>What it ends with, or null when this one is such a run.</returns>
+    public static int? RunWithFewCollections(IEnumerable<string> args)
     {
-        var program = Path.ChangeExtension(Assembly.GetExecutingAssembly().Location, OperatingSystem.IsWindows() ? ".exe" : null);
-        return Process.Start(new ProcessStartInfo(program, args) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
+        if (Environment.GetEnvironmentVariable(CollectionSetting) is not null)
+            return null;
+        using var process = Process.Start(new ProcessStartInfo(Path, args) { Environment = { [CollectionSetting] = CollectionSize } })!;
+        process.WaitForExit();
+        return process.ExitCode;
     }
 
     /// <summary>The lines that it prints, as they come.</summary>

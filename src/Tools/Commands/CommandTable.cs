@@ -17,6 +17,7 @@ public static class CommandTable
             "[--players KIND[,KIND...]] [--seed N] [--games N] [--teams] [--heroes A,B] [--maps A,B] [--undo] "
             + "[--copy] [--save] [--unreached]",
             "plays games of every pair of heroes", MatrixCommand.Run),
+        new("tune", TuneCommand.Usage, "looks for numbers on the cards with which every hero wins half of his games", TuneCommand.Run),
         new("simcheck", "[--games N] [--seed N] [--teams] [--heroes A,B] [--maps A,B] [--only SEED]",
             "holds the opponent's simulation against the rules", SimCheckCommand.Run),
         new("think", "FILE [--back STEPS] [--player KIND] [--tree FILE.gml]",

@@ -22,8 +22,9 @@ public static class MatrixCommand
             List<TimedDecider> players = [.. deciders.Select(decider => new TimedDecider(decider))];
             try
             {
-                var winner = trial.Run(game, players).winnerTeam;
-                statistics.Add(setting, winner, players);
+                var waste = new WastedMoves(game);
+                var winner = trial.Run(game, players, waste.Watch).winnerTeam;
+                statistics.Add(setting, winner, players, waste);
                 balance.Add(game, winner);
                 reached.Add(game);
                 Interlocked.Add(ref steps, game.Timeline.DoneActions.Count);

@@ -14,7 +14,8 @@ public sealed class GameMaker(ContentFolder content)
         new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount },
         play);
 
-    public GameModel Start(GameSetting setting)
+    /// <param name="decks">In place of those of the content.</param>
+    public GameModel Start(GameSetting setting, IDeckLoader? decks = null)
     {
         var setUp = new NewGameData
         {
@@ -25,7 +26,7 @@ public sealed class GameMaker(ContentFolder content)
                 .. setting.Heroes.Select((hero, seat) => new NewPlayerData($"{hero}", hero, DeciderKinds.Find(setting.KindOf(seat)).Seat))
             ],
         };
-        var game = new GameModel(setUp, _decks);
+        var game = new GameModel(setUp, decks ?? _decks);
         game.CreateGame(GetBoard(setting.Map).GetCopy());
         game.StartGame();
         return game;

@@ -9,13 +9,14 @@ public sealed class MatchStatistics
     private readonly SortedDictionary<string, (int Won, int Played)> _kinds = [];
     private readonly SortedDictionary<string, (int Won, int Played)> _heroes = [];
     private readonly SortedDictionary<string, List<TimeSpan>> _times = [];
+    private readonly SortedDictionary<string, Waste> _waste = [];
     private readonly List<Fallback> _fallbacks = [];
     private readonly int[] _winsOfTeam = new int[2];
 
     public bool HasComputers { get; private set; }
     public int Fallbacks => _fallbacks.Count;
 
-    public void Add(GameSetting setting, int winnerTeam, IReadOnlyList<TimedDecider> players)
+    public void Add(GameSetting setting, int winnerTeam, IReadOnlyList<TimedDecider> players, WastedMoves waste)
     {
         lock (_gate)
         {
@@ -28,6 +29,8 @@ public sealed class MatchStatistics
                     Count(_kinds, setting.KindOf(seat), won);
                 if (setting.Heroes[seat] != setting.Heroes[seat ^ 1])
                     Count(_heroes, TypedNames.NameOf(setting.Heroes[seat]), won);
+                _waste.TryAdd(setting.KindOf(seat), new Waste());
+                _waste[setting.KindOf(seat)].Add(waste, seat);
                 if (players[seat].Computer is not { } computer)
                     continue;
                 HasComputers = true;
@@ -49,6 +52,8 @@ public sealed class MatchStatistics
         output.WriteLine($"team 0 won {_winsOfTeam[0]}, team 1 won {_winsOfTeam[1]}");
         foreach (var (kind, times) in _times.Where(kind => kind.Value.Count > 0))
             output.WriteLine(TimedDecider.Describe(kind, times));
+        foreach (var (kind, waste) in _waste)
+            output.WriteLine($"{kind} {waste}");
         foreach (var (kind, count) in _fallbacks.CountBy(kind => kind))
             output.WriteLine($"fell back on {kind}: {count}");
     }
@@ -66,5 +71,24 @@ public sealed class MatchStatistics
         var middle = (won + z * z / 2) / (played + z * z);
         var spread = z * Math.Sqrt((double)won * (played - won) / played + z * z / 4) / (played + z * z);
         return (Math.Max(0, middle - spread), middle + spread);
+    }
+
+    /// <summary>What one kind of player could as well have left.</summary>
+    private sealed class Waste
+    {
+        private readonly List<string> _idleSchemes = [];
+        private int _schemes, _circles, _turns;
+
+        public void Add(WastedMoves game, int player)
+        {
+            _idleSchemes.AddRange(game.IdleSchemesOf(player));
+            _schemes += game.SchemesOf(player);
+            _circles += game.CirclesOf(player);
+            _turns += game.TurnsOf(player);
+        }
+
+        public override string ToString() => $"walked away and back in {_circles} of {_turns} turns, "
+            + $"played {_idleSchemes.Count} of {_schemes} schemes for nothing"
+            + string.Concat(_idleSchemes.CountBy(title => title).Select(title => $", {title.Key} {title.Value}"));
     }
 }

@@ -10,6 +10,9 @@ public sealed class QuickPlayer(int seed, Ranges? ranges = null) : IDecider
 {
     private readonly Random _chance = new(seed);
 
+    /// <summary>The player whose hero keeps away from his enemies.</summary>
+    public int? Retreating { get; set; }
+
     public PerformedActionData_core? Decide(GameModel game, IReadOnlyList<ExpectedActionData_core> expected)
     {
         ranges ??= new Ranges(game.Board);
@@ -29,6 +32,15 @@ public sealed class QuickPlayer(int seed, Ranges? ranges = null) : IDecider
             [SelectFighterToDealDamageEAD e] => Hurt(game, e),
             [BigFootMakeChoiceToDrawCardAtEndOfTheTurnEAD] =>
                 new BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD(BigFootAbilityChoiceType.DrawCard, owner),
+            [SelectCardToDiscardEAD e] => new SelectCardToDiscardPAD(ChooseToDiscard(game, e), owner),
+            [SelectCardAsFightExtraBoostEAD e] => Boost(game, e),
+            [DiscardCardsToIncreaseFightValueEAD e] =>
+                new DiscardCardsToIncreaseFightValuePAD(owner, e.AvailableCards.Count > 2 ? ChooseLeast(game, e.AvailableCards) : null),
+            [DrawCardFromRevealEAD] => new DrawCardFromRevealPAD(ChooseHighCard(game, game.Players[owner].Deck.CardsRevealed), owner),
+            [SelectCardFromRevealToPutBackEAD] =>
+                new SelectCardFromRevealToPutBackPAD(ChooseLeast(game, game.Players[owner].Deck.CardsRevealed), owner),
+            [SelectCardFromHandToPutBackEAD] =>
+                new SelectCardFromHandToPutBackPAD(ChooseLeast(game, game.Players[owner].cardInHand), owner),
             _ => PickAny(game, expected),
         };
     }
@@ -51,6 +63,9 @@ public sealed class QuickPlayer(int seed, Ranges? ranges = null) : IDecider
 
         return best;
     }
+
+    /// <summary>What a card is worth in the hand. Schemes count as middling ones.</summary>
+    public static float WorthOf(Card card) => card.PrintedValue > 0 ? card.PrintedValue : 2.5f;
 
     private static T? Find<T>(IReadOnlyList<ExpectedActionData_core> expected) where T : ExpectedActionData_core
     {
@@ -80,7 +95,7 @@ public sealed class QuickPlayer(int seed, Ranges? ranges = null) : IDecider
 
         // Enemies are pushed away, and a hero without cards keeps his distance.
         var approaches = GameModel.ArePlayersAllies(fighter.fighterID.PlayerID, owner)
-            && (fighter.Type != FighterType.Hero || game.Players[owner].cardInHand.Count > 1);
+            && (fighter.Type != FighterType.Hero || game.Players[owner].cardInHand.Count > 1 && Retreating != owner);
         var target = reach.Fields.MaxBy(field => (approaches ? 1 : -1) * Rate(game, fighter, field) + 0.5f * _chance.NextSingle());
         return fighter.PlacesOnBoard.Contains(target) ? new FinishCurrentFighterMovePAD(owner) : new MoveFighterPAD(target, owner);
     }
@@ -117,6 +132,28 @@ public sealed class QuickPlayer(int seed, Ranges? ranges = null) : IDecider
 
     private CardID ChooseHighCard(GameModel game, IReadOnlyList<CardID> cards) =>
         cards.MaxBy(card => game.CardManager.GetCardWithIdOrNULL(card)!.PrintedValue + 3 * _chance.NextSingle());
+
+    private static CardID ChooseLeast(GameModel game, IReadOnlyList<CardID> cards) => cards.MinBy(card => WorthOf(game, card));
+
+    private static float WorthOf(GameModel game, CardID card) => WorthOf(game.CardManager.GetCardWithIdOrNULL(card)!);
+
+    private static List<CardID> ChooseToDiscard(GameModel game, SelectCardToDiscardEAD expected)
+    {
+        if (expected.MaySkip)
+            return [];
+        var isOwn = expected.CardList.Count > 0 && expected.CardList[0].PlayerID == expected.OwnerPlayerId;
+        return [.. expected.CardList.OrderBy(card => (isOwn ? 1 : -1) * WorthOf(game, card)).Take(expected.HowManyCardToDiscard)];
+    }
+
+    /// <summary>Only a high boost is worth a card.</summary>
+    private static PerformedActionData_core Boost(GameModel game, SelectCardAsFightExtraBoostEAD expected)
+    {
+        var best = expected.CardsToSelect.Select(game.CardManager.GetCardWithIdOrNULL).OfType<Card>()
+            .MaxBy(card => card.PrintedBoostValue - 0.4f * WorthOf(card));
+        return best is { PrintedBoostValue: > 2 } && expected.CardsToSelect.Count > 1
+            ? new SelectCardAsFightExtraBoostPAD(best.ID, expected.OwnerPlayerId)
+            : new SkipPAD_Core(expected.OwnerPlayerId);
+    }
 
     private PerformedActionData_core? PickAny(GameModel game, IReadOnlyList<ExpectedActionData_core> expected)
     {

@@ -1,0 +1,68 @@
+using Tools.Play;
+using Tools.Tuning;
+
+namespace Tools.Commands;
+
+/// <summary>
+/// Looks for better numbers on the cards. It plays games in which each number is a point higher or lower by chance, so that every game
+/// tells something about all cards of two decks, and then proposes the few changes that bring all heroes nearest to a half.
+/// </summary>
+public static class TuneCommand
+{
+    public const string Usage = "FILE [--players KIND[,KIND...]] [--games N] [--seed N] [--write]";
+
+    public static int Run(Arguments args)
+    {
+        var content = ContentFolder.Find();
+        var decks = new TrialDecks(content);
+        var file = args.Word(0, "The file of the games");
+        foreach (var kind in (args.Text("--players") ?? "playout,hard").Split(','))
+            Play(new GameMaker(content), decks, kind, args.Number("--games", 1), args.Number("--seed", 1), file);
+
+        var samples = File.ReadLines(file).Select(DeckSample.Read)
+            .GroupBy(sample => sample.Kind).ToDictionary(kind => kind.Key, kind => kind.ToList());
+        var judges = samples.ToDictionary(kind => kind.Key, kind => new StrengthModel(decks, kind.Value));
+        var tuned = new DeckTuner(judges).Tune(decks);
+        foreach (var (kind, judge) in judges)
+            Console.WriteLine($"{kind}: {samples[kind].Count} games, the first player wins {100 * judge.FirstPlayersShare:0} %");
+        foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
+        {
+            Console.WriteLine($"{TypedNames.NameOf(hero)} wins " + string.Join(", ", judges.Select(judge =>
+                $"{100 * judge.Value.ShareOf(hero, decks):0} % for {judge.Key}, then {100 * judge.Value.ShareOf(hero, tuned):0} %")));
+            foreach (var number in decks.NumbersOf(hero).Where(number => tuned[number] != decks[number]))
+            {
+                Console.WriteLine($"    {decks.CardOf(number).CardEnglishName}: {(number.IsBoost ? "boost" : "value")} "
+                    + $"{decks[number]} becomes {tuned[number]}; a point is worth "
+                    + string.Join(", ", judges.Select(judge => $"{100 * judge.Value.WorthOf(number):0} % for {judge.Key}")));
+            }
+        }
+
+        if (args.Has("--write"))
+            tuned.Save(content);
+
+        Console.WriteLine($"games {samples.Values.Sum(games => games.Count)}, changes {decks.CountChanges(tuned)}");
+        return ExitCode.Ok;
+    }
+
+    /// <summary>Each game goes to the file at once, so a run can be stopped at any time and taken up again with another seed.</summary>
+    private static void Play(GameMaker maker, TrialDecks decks, string kind, int games, int seed, string file)
+    {
+        var pairings = new Pairings(EnumsLogic.GetAllPlayerCharacterTypes(), TypedNames.Maps, [kind], seed, IsTeamGame: false);
+        var gate = new Lock();
+        // One game of each pair after the other, so that a run that is stopped has met all heroes.
+        var settings = pairings.GetSettings(games).Index().OrderBy(setting => setting.Index % games).Select(setting => setting.Item)
+            .Where(setting => setting.Heroes[0] != setting.Heroes[1]);
+        GameMaker.ForEach(settings, setting =>
+        {
+            var chance = new Random(setting.Seed);
+            var shaken = setting.Heroes.Aggregate(decks, (changed, hero) => changed.Shake(hero, chance));
+            var game = maker.Start(setting, shaken.GetLoader());
+            var winner = new GameRun(game, setting.GetDeciders()).PlayToEnd().winnerTeam;
+            var first = game.firstTurnOwnerPlayerId;
+            var sample = new DeckSample(kind,
+                HeroNumbers.Of(shaken, setting.Heroes[first]), HeroNumbers.Of(shaken, setting.Heroes[1 - first]), winner == first);
+            lock (gate)
+                File.AppendAllLines(file, [$"{sample}"]);
+        });
+    }
+}
