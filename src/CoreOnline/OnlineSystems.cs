@@ -19,7 +19,7 @@ public sealed class OnlineSystems : ISystemsProvider_core, IDisposable
         InvitationsSystem = new InvitationsSystem_core(_line);
         UsersSystem = new UsersSystem_core(_line);
         ChatSystem = new ChatSystem_core(_line);
-        NotificationsSystem = new NotificationsSystem_core(_line);
+        NotificationsSystem = new NotificationsSystem_core(_line, room);
     }
 
     public IAuthorizationSystem_core AuthorizationSystem { get; }

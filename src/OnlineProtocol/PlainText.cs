@@ -13,13 +13,18 @@ public static class PlainText
     public const int LongestChatText = 500;
     public const int LongestEmail = 254;
 
-    /// <summary>One line without control characters, in which no bracket can open a rich-text tag.</summary>
+    /// <summary>Letters and a symbol that are drawn as nothing.</summary>
+    private const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
+
+    /// <summary>
+    /// One line without control characters, in which no bracket can open a rich-text tag; empty if nothing of it could be seen.
+    /// </summary>
     public static string Of(string? text)
     {
         var plain = new StringBuilder();
         foreach (var rune in (text ?? "").EnumerateRunes())
         {
-            if (Rune.IsWhiteSpace(rune))
+            if (Rune.IsWhiteSpace(rune) || Blanks.Contains($"{rune}", StringComparison.Ordinal))
                 plain.Append(' ');
             else if (rune.Value is '<' or '>')
                 plain.Append(rune.Value == '<' ? '‹' : '›');
@@ -27,6 +32,11 @@ public static class PlainText
                 plain.Append(rune);
         }
 
-        return plain.ToString().Trim();
+        var line = plain.ToString().Trim();
+        return line.EnumerateRunes().Any(IsSeen) ? line : "";
     }
+
+    /// <summary>Marks show only on a letter.</summary>
+    private static bool IsSeen(Rune rune) =>
+        Rune.IsLetterOrDigit(rune) || Rune.IsPunctuation(rune) || Rune.IsSymbol(rune);
 }

@@ -10,6 +10,7 @@ public static class Procedures
     public const string ListStorage = "list_storage";
     public const string GetAccount = "get_account";
     public const string SetDisplayName = "set_display_name";
+    public const string ChangePassword = "change_password";
     public const string SetUserLanguage = "set_user_language";
     public const string GetUsers = "get_users";
     public const string GetUserByNameOrEmail = "get_user_by_name_or_email";

@@ -15,7 +15,8 @@ public enum Refusal
     UpdateRequired, WrongServerKey, NotSignedIn, BadRequest, NotAllowed, TooFast, TooManyConnections, Busy, StorageFailed, ServerFault,
 
     // Accounts and people.
-    WrongSignIn, BadEmail, BadPassword, BadName, EmailTaken, NameTaken, NoMail, BadResetLink, NoSuchUser, TooManyRelations, BadText,
+    WrongSignIn, WrongOldPassword, BadEmail, BadPassword, BadName, EmailTaken, NameTaken, NoMail, BadResetLink,
+    NoSuchUser, TooManyRelations, BadText,
 
     // Rooms.
     NoSuchRoom, RoomDamaged, BadRoomName, BadRoomPassword, WrongRoomPassword, RoomFull, NotInRoom, NotOwner, NoSeat, BadSeat, SeatTaken,

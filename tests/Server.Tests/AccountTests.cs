@@ -18,6 +18,8 @@ public sealed class AccountTests : ServerTest
             (new("other@example.org", "short", "other"), Refusal.BadPassword),
             (new("other@example.org", Password, "who@example.org"), Refusal.BadName),
             (new("other@example.org", Password, "other", new string('x', 33)), Refusal.BadName),
+            (new("other@example.org", Password, "\u3164"), Refusal.BadName),
+            (new("other@example.org", Password, "other", "\u2800 \u0301"), Refusal.BadName),
             (new("other@example.org", Password, "other", "<b>Bold\u0007"), Refusal.None),
         ];
         foreach (var (request, expected) in cases)
@@ -109,6 +111,33 @@ public sealed class AccountTests : ServerTest
 
         Task<Reply> AskForLink(string email) =>
             NewClient().Post(Protocol.RpcPath + Procedures.SendPasswordReset, new PasswordResetRequest(email));
+    }
+
+    [Fact]
+    public async Task Without_mail_a_password_is_changed_with_the_old_one_or_with_the_operators_link()
+    {
+        await Serve();
+        var ann = await Player("ann");
+        var other = NewClient();
+        await other.Connect((await SignIn("ann").Read<Session>()).Token).Ok();
+        await Refused(Refusal.WrongOldPassword, Change("guessed", "second password"));
+        await Refused(Refusal.BadPassword, Change(Password, "short"));
+        await Change(Password, "second password").Ok();
+        await Soon(() => !other.IsConnected);
+        await ann.Client.Rpc(Procedures.GetAccount).Ok();
+        await Refused(Refusal.WrongSignIn, SignIn("ann"));
+        await SignIn("ann", "second password").Ok();
+
+        var printed = new StringWriter();
+        Links.PrintReset(ServerSettings.Read($"--Data={Host.Folder}"), "ANN", Time, printed);
+        var link = new Uri(printed.ToString().Split().Single(word => word.StartsWith("https:")));
+        using var browser = new HttpClient((Host.Address with { Key = "" }).CreateHandler());
+        var form = new FormUrlEncodedContent([new("token", link.Fragment[1..]), new("password", "third password")]);
+        Assert.True((await browser.PostAsync(Host.Address.Root + link.AbsolutePath, form)).IsSuccessStatusCode);
+        await SignIn("ann", "third password").Ok();
+        Assert.Throws<StartException>(() => Links.PrintReset(ServerSettings.Read($"--Data={Host.Folder}"), "nobody", Time, printed));
+
+        Task<Reply> Change(string from, string to) => ann.Client.Rpc(Procedures.ChangePassword, new PasswordChange(from, to));
     }
 
     [Fact]

@@ -28,6 +28,12 @@ public sealed class FaultRunTests
     public Task A_reader_that_never_reads_is_closed() => Task.Run(StrainRuns.NeverRead);
 
     [Fact]
+    public Task A_network_of_many_addresses_counts_as_one() => Task.Run(AttackRuns.ManyAddresses);
+
+    [Fact]
+    public Task Nobody_can_have_mails_sent_to_strangers() => Task.Run(AttackRuns.MailToStrangers);
+
+    [Fact]
     public Task A_game_goes_on_in_a_flood_of_sign_ins() => Task.Run(() => StrainRuns.FloodSignIns(count: 60, passwordRounds: 10_000));
 
     [Fact]

@@ -58,8 +58,11 @@ public sealed class PeopleTests : ServerTest
         await ann.Do(() => ann.Lobby.JoinToRoom(room), "JoinedError");
         await Invite();
         Assert.True(invitations.IsPlayerInvitedToRoom(Assert.Single(await invitations.GetAllRoomsWithInvitation())));
+        clock.Advance(TimeSpan.FromSeconds(20));
+        await Soon(news.HasAnyUnseenNotifications);
         await ann.Enter(room);
         Assert.True(invitations.WasPlayerInvitedToRoom(ann.Id));
+        await Soon(() => !news.HasAnyUnseenNotifications());
 
         // Nothing tells the sender that she is blocked.
         var carl = await Player("carl");

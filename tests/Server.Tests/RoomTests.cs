@@ -82,6 +82,29 @@ public sealed class RoomTests : ServerTest
     });
 
     [Fact]
+    public Task A_seat_frees_itself_when_its_holder_stays_away_before_the_start() => WithDevices(async () =>
+    {
+        var (ann, bob, carl) = (await NewDevice("ann"), await Player("bob"), await Player("carl"));
+        var room = await ann.OpenRoom(new() { PasswordProtected = true, Password = "secret" }, places: 2);
+        await ann.Enter(room);
+        await ann.SitDown(0);
+        ann.Systems.InvitationsSystem.RequestInvitePlayerToCurrentRoom(bob.Id);
+        await Soon(() => ann.Systems.InvitationsSystem.WasPlayerInvitedToRoom(bob.Id));
+        await bob.SitDown(room, 1);
+        await bob.Client.Leave(room).Ok();
+        await Pass(TimeSpan.FromMinutes(4));
+        await Refused(Refusal.RoomFull, carl.Client.Join(room, "secret"));
+
+        // The host may be away for as long as he likes, and who was invited finds back without the password.
+        await ann.Leave();
+        await Pass(TimeSpan.FromMinutes(2));
+        Assert.Empty(await GamesOf(bob));
+        await bob.SitDown(room, 1);
+        await Pass(TimeSpan.FromHours(1));
+        Assert.Equal(["ann", "bob"], (await Host.Export(room)).Actors.Select(actor => actor.Name));
+    });
+
+    [Fact]
     public Task An_owner_who_abandons_passes_the_room_on_and_an_empty_room_goes() => WithDevices(async () =>
     {
         var (ann, bob) = (await Player("ann"), await NewDevice("bob"));

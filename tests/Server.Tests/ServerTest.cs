@@ -8,7 +8,7 @@ public abstract class ServerTest : IAsyncLifetime
     private readonly List<IDisposable> _clients = [];
     private ServerInside? _server;
 
-    protected FakeTimeProvider Time { get; } = new TestedTime();
+    protected FakeTimeProvider Time { get; } = new(new DateTimeOffset(2030, 1, 1, 0, 0, 0, TimeSpan.Zero));
     protected ServerInside Host => _server ?? throw new InvalidOperationException("The test has started no server.");
 
     public Task InitializeAsync() => Task.CompletedTask;
@@ -29,7 +29,7 @@ public abstract class ServerTest : IAsyncLifetime
         [System.Runtime.CompilerServices.CallerArgumentExpression("condition")] string what = "") =>
         Demand.Soon(condition, what);
 
-    protected async Task Serve(params string[] settings) => _server = await ServerInside.StartNew(Time, settings);
+    protected async Task Serve(params string[] settings) => _server = await ServerInside.StartNew(new MuteClock(Time), settings);
 
     /// <summary>Starts the server and runs the test on a main loop, as devices need one.</summary>
     protected Task WithDevices(Func<Task> test, params string[] settings) => MainLoop.Run(async () =>
@@ -78,12 +78,5 @@ public abstract class ServerTest : IAsyncLifetime
     {
         var list = player.Client.Rpc(Procedures.ListStorage, new StorageRequest(Collections.UserGames));
         return [.. (await list.Read<StorageList<MatchDataInUserGames>>()).Objects.Select(game => game.Value)];
-    }
-
-    /// <summary>Wakes nobody: only the test tells the server that time has passed, so that a leap is not taken for a sleep.</summary>
-    private sealed class TestedTime() : FakeTimeProvider(new DateTimeOffset(2030, 1, 1, 0, 0, 0, TimeSpan.Zero))
-    {
-        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
-            base.CreateTimer(callback, state, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
     }
 }

@@ -51,6 +51,7 @@ public sealed class StartTests : ServerTest
         var address = Host.Address;
         await Restart(TimeSpan.Zero);
         Assert.Equal(address, Host.Address);
+        Assert.NotEmpty(address.Key);
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(Host.Folder));
         Assert.Contains("Another server", await WhyNot());
@@ -60,9 +61,28 @@ public sealed class StartTests : ServerTest
         Assert.Contains("no TLS", await WhyNot("--Urls=http://*:0"));
         Assert.Contains("GamesOfUser", await WhyNot("--Limits:GamesOfUser=many"));
         Assert.Contains("newer server", await WhyNot());
+    }
 
-        async Task<string> WhyNot(params string[] settings) => (await Assert.ThrowsAsync<StartException>(() =>
-            GameServer.Start(ServerSettings.Read([$"--Data={Host.Folder}", "--Urls=https://127.0.0.1:0", .. settings]), Time))).Message;
+    [Fact]
+    public async Task A_wrong_place_to_listen_and_a_damaged_file_are_named_at_the_start()
+    {
+        await Serve();
+        for (var i = 0; i < 20; i++)
+            await Player($"player{i}");
+        await Host.Stop();
+        Assert.Contains("203.0.113.5", await WhyNot("--Urls=https://203.0.113.5:7717"));
+        Assert.Contains("99999", await WhyNot("--Urls=https://127.0.0.1:99999"));
+
+        var file = Path.Combine(Host.Folder, "server.db");
+        using (var db = File.OpenWrite(file))
+        {
+            db.Position = db.Length / 2;
+            db.Write(new byte[db.Length / 4]);
+        }
+
+        Assert.Contains($"{file} is damaged", await WhyNot());
+        File.WriteAllText(file, "no database at all, but a text that somebody has saved here");
+        Assert.Contains($"{file} is damaged", await WhyNot());
     }
 
     [Theory]
@@ -84,4 +104,7 @@ public sealed class StartTests : ServerTest
             return Wire.Read<Reply>(await answer.Content.ReadAsStringAsync())?.Code;
         }
     }
+
+    private async Task<string> WhyNot(params string[] settings) => (await Assert.ThrowsAsync<StartException>(() =>
+        GameServer.Start(ServerSettings.Read([$"--Data={Host.Folder}", "--Urls=https://127.0.0.1:0", .. settings]), Time))).Message;
 }

@@ -1,3 +1,4 @@
+using Dapper;
 using static OnlineProtocol.PushNotificationType;
 
 namespace Server.Tests;
@@ -11,6 +12,7 @@ public sealed class TimeTests : ServerTest
         await Serve(box.Settings);
         var game = Keep(await BareGame.Start(Host.Address, "slow", TimeLimit.OneDay));
         var (ann, bob) = (game.Players[0], game.Players[1]);
+        await Host.Running.Store.Write(db => db.Execute("UPDATE users SET mailConfirmed = 1"));
         await bob.Client.Rpc(Procedures.ChangeNotificationPlatforms, new NotificationPlatformsChange("""{"2":{"2":true}}""")).Ok();
         while (game.Seat != 0 || !IsDecisionOf(1, Referee.Replay(game.Game, game.Next.Data).Game))
             await game.Move().Ok();
@@ -29,6 +31,10 @@ public sealed class TimeTests : ServerTest
         await Restart(TimeSpan.FromDays(3));
         await Pass(TimeSpan.FromMinutes(10 * 60 + 59));
         Assert.Equal([Turn], await NewsOf(bob));
+        Assert.True(await HasUnseen(bob));
+        await bob.Enter(game.RoomId);
+        Assert.False(await HasUnseen(bob)); // he has looked for himself
+        await bob.Client.Leave(game.RoomId).Ok();
         await Pass(TimeSpan.FromMinutes(2));
         Assert.Equal([Turn, TimeRunning], await NewsOf(bob));
         await Soon(() => box.Mails.Count == 2);
@@ -105,6 +111,9 @@ public sealed class TimeTests : ServerTest
         Assert.Null(Duties.GetAutomaticAnswer(stored.Replay()!));
         Assert.Equal([Turn], await NewsOf(game.Players[stored.Replay()!.GetFirstExpectedOwnerId()]));
     }
+
+    private static async Task<bool> HasUnseen(BarePlayer player) =>
+        (await player.Client.Rpc(Procedures.GetNotifications).Read<NewsList>()).Notifications.Any(news => !news.Seen);
 
     private static bool IsDecisionOf(int seat, GameModel game) =>
         game.GetFirstExpectedOwnerId() == seat && Duties.GetAutomaticAnswer(game) is null;

@@ -92,10 +92,10 @@ public sealed class CombatSummaryView : Component
 
     public void SetCloseButtonVisible(bool visible) => ShowAtBottom(visible ? closeButton.Object : null);
 
-    /// <summary>Names the hero whose player has the button, in its place.</summary>
-    public void ShowWaitingFor(PlayerCharacterType hero)
+    /// <summary>Tells in place of the button who has it.</summary>
+    public void ShowWaiting(string message)
     {
-        _awaited.Text = HintHelper.GetWaitMessage(hero);
+        _awaited.Text = message;
         ShowAtBottom(_waiting);
     }
 

@@ -13,7 +13,8 @@ public sealed class PauseMenuControler : Component
         menu.OnFeedbackClicked += () => navigator.Show(WindowToLoad.Feedback);
         menu.OnSettingsClicked += () => navigator.Show(WindowToLoad.Settings);
         menu.feedbackButton.Tooltip(FeedbackWindow.Tooltip);
-        menu.OnExitClicked += () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(exitGame);
+        menu.OnExitClicked += () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(
+            exitGame, GameplayHelper.Instance?.Controller?.GetNoteOnLeaving() ?? "");
         menu.OnMenuClosed += gamepad.ComeBack;
         navigator.OnClosed += gamepad.ComeBack;
         return menu.Object.Add<PauseMenuControler>();

@@ -35,7 +35,9 @@ public sealed partial class HintHelper(GameplayHelper helper)
 
     public static string GetLocalizedBoardFieldHint() => Text("LKey_Invisible Mans Fog");
 
-    public static string GetWaitMessage(PlayerCharacterType hero) => Text("LKey_Wait", LocalizationHelper.GetHeroName(hero));
+    /// <summary>Names the player's hero, and tells when nobody is there to answer for him.</summary>
+    public string GetWaitMessage(int playerId) =>
+        Text(helper.MultiplayerHelper.IsAway(playerId) ? "LKey_Wait Away" : "LKey_Wait", LocalizationHelper.GetHeroName(HeroOf(playerId)));
 
     /// <summary>The one hint for this moment: whom the game waits for, else what the played card says, else what is asked.</summary>
     public string GetLocalizedHintMessageForCurrentGameModelState(out HintMessage message)
@@ -117,7 +119,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
     private string WaitFor(int playerId, out HintMessage message)
     {
         message = new HintMessage { Type = HintMessageType.WithWaitAnimation, playerId = playerId };
-        return GetWaitMessage(HeroOf(playerId));
+        return GetWaitMessage(playerId);
     }
 
     private int? FindAwaitedPlayer(ExpectedActionData_core? first) =>

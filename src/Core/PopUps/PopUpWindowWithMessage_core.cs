@@ -39,7 +39,9 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
 
     public static void ShowUnkownErrorPopUp() => ShowByKeys(UnkownErrorlocalizationKey);
 
-    public static void ShowExitGameConfirmPopUp(Action<bool> answered) => ShowByKeys("", ExitGameConfirm, "LKey_Exit", answered);
+    /// <param name="note">A finished text on what becomes of the running game.</param>
+    public static void ShowExitGameConfirmPopUp(Action<bool> answered, string note = "") =>
+        Instance.Show(note, answered, new() { Title = LanguageManager.GetLocalized(ExitGameConfirm), ConfirmKey = "LKey_Exit" });
 
     public static void ShowOnliePlayNotAvailablePopUp() => ShowByKeys("LKey_UpdateRequiredDesc", "LKey_Update Required", "LKey_Confirm");
 

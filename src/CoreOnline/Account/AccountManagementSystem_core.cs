@@ -52,6 +52,12 @@ internal sealed class AccountManagementSystem_core : IAccountManagementSystem_co
         return true;
     }
 
+    public async Task<Reply> CanSendPasswordReset()
+    {
+        var hello = await _line.Ask(client => client.Post(Protocol.HelloPath, null));
+        return hello.IsOk && hello.Read<ServerInfo>() is not { SendsMail: true } ? _line.Refuse(Refusal.NoMail) : hello;
+    }
+
     public bool SendPasswordResetRequest(string? email)
     {
         var request = new PasswordResetRequest(string.IsNullOrEmpty(email) ? GetLocalEmail() : email);

@@ -17,6 +17,9 @@ public interface IAccountManagementSystem_core
 
     bool SendChangeDisplayNameRequest(string? displayName);
 
+    /// <summary>Whether this server can mail a link for a new password; refused with the reason when it can't.</summary>
+    Task<Reply> CanSendPasswordReset();
+
     /// <summary>Needs no session. An empty address means the player's own.</summary>
     bool SendPasswordResetRequest(string? email);
 

@@ -10,10 +10,11 @@ internal sealed class NotificationsSystem_core : INotificationsSystem_core
     /// <summary>That of the news that are kept.</summary>
     private string _language = "";
 
-    public NotificationsSystem_core(ServerLine line)
+    public NotificationsSystem_core(ServerLine line, IRoomSystem_core room)
     {
         _line = line;
         _readNow = line.Poll(TimeSpan.FromSeconds(20), Read);
+        room.OnJoinedToRoom += _ => _readNow(); // the news of that room is done with
         line.Ended += () => _news = null;
     }
 
@@ -46,8 +47,10 @@ internal sealed class NotificationsSystem_core : INotificationsSystem_core
         _language = language;
         if (before is null || isOtherLanguage)
             OnNotificationsReceived?.Invoke(GetAllPlayerNotifications());
-        if (before is not null
-            && _news.ExceptBy(before.Select(news => news.Id), news => news.Id).Select(Show).ToList() is { Count: > 0 } fresh)
+        if (before is null)
+            return;
+        var fresh = _news.ExceptBy(before.Select(news => news.Id), news => news.Id).Where(news => !news.Seen).Select(Show).ToList();
+        if (fresh.Count > 0)
             OnNewNotificationsArrived?.Invoke(fresh);
     }
 

@@ -45,6 +45,14 @@ internal sealed class AuthorizationSystem_core : IAuthorizationSystem_core
         Protocol.RegisterPath, new RegisterRequest(email, password, userName, displayName), new SignInRequest(email, password),
         () => OnCreateAccount?.Invoke(), error => OnCreateAccountFailed?.Invoke(error));
 
+    public async Task<Reply> ChangePassword(string oldPassword, string newPassword)
+    {
+        var reply = await _line.Rpc(Procedures.ChangePassword, new PasswordChange(oldPassword, newPassword));
+        if (reply.IsOk && _credentials is not null)
+            _credentials = _credentials with { Password = newPassword };
+        return reply;
+    }
+
     public void SignOut() => _line.Start(async () =>
     {
         if (_line.Session is not { } session)

@@ -31,6 +31,9 @@ public interface IAuthorizationSystem_core
 
     void CreateAccount(string email, string password, string userName, string displayName);
 
+    /// <summary>Signs the player out on his other devices.</summary>
+    Task<Reply> ChangePassword(string oldPassword, string newPassword);
+
     /// <summary>Does nothing without a session.</summary>
     void SignOut();
 }

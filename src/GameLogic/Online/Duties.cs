@@ -6,6 +6,8 @@ public sealed class Duties(IReadOnlyList<int> present)
 {
     public static bool IsOver(GameModel game) => game.GetFirstExpected() is EndGameEAD;
 
+    public bool IsPresent(int playerId) => present.Contains(playerId);
+
     /// <summary>None where somebody has to decide.</summary>
     public static PerformedActionData_core? GetAutomaticAnswer(GameModel game)
     {

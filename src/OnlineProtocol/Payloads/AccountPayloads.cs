@@ -19,6 +19,13 @@ public sealed record Session(string Token, string UserId, string UserName)
 /// <summary>What a user may know of his own account.</summary>
 public sealed record AccountInfo(string Id, string UserName, string DisplayName, string Email, string Language);
 
+/// <summary>Asks for another password.</summary>
+public sealed record PasswordChange(string OldPassword, string NewPassword);
+
+/// <summary>What a server tells before anybody has signed in.</summary>
+/// <param name="SendsMail">So a forgotten password can be replaced by mail.</param>
+public sealed record ServerInfo(bool SendsMail = false);
+
 /// <summary>The name that others are to see.</summary>
 public sealed record DisplayNameRequest(string DisplayName);
 
@@ -40,6 +47,9 @@ public enum NotificationPlatformState
     GameNotificationsOn = 2,
     GameMarketingNotificationsOn = 4,
     OrvaneMarketingNotificationsOn = 8,
+
+    /// <summary>Nothing is sent until the player has opened a link that was mailed to him.</summary>
+    AwaitsConfirmation = 16,
 }
 
 /// <summary>The state of each way for news, by its number.</summary>

@@ -6,12 +6,9 @@ namespace Server;
 /// <summary>Accounts, their sessions, and the way back to a forgotten password.</summary>
 internal sealed class Accounts(
     ServerSettings settings, Store store, Clock clock, Passwords passwords, Allowances allowances, Connections connections, Mailer mailer,
-    TextTable texts)
+    TextTable texts, ILogger<Accounts> log)
 {
-    public const string ResetPath = "/account/reset";
-
     private const long SessionLife = 30 * Clock.Day;
-    private const long ResetLife = 30 * Clock.Minute;
 
     public async Task<Session> Register(RegisterRequest request, string network)
     {
@@ -36,6 +33,19 @@ internal sealed class Accounts(
     }
 
     public async Task<Session> SignIn(SignInRequest request, string network)
+    {
+        try
+        {
+            return await SignInUnlogged(request, network);
+        }
+        catch (RefusedException refused) when (allowances.TryTake(Rate.LoggedRefusals, network))
+        {
+            log.SignInRefused(network, refused.Code);
+            throw;
+        }
+    }
+
+    private async Task<Session> SignInUnlogged(SignInRequest request, string network)
     {
         allowances.Take(Rate.SignIns, network);
         var name = request.Name.Contains('@') ? request.Name.Trim() : PlainText.Of(request.Name);
@@ -80,19 +90,44 @@ internal sealed class Accounts(
     /// <summary>Answers the same whether or not the address has an account.</summary>
     public async Task SendResetLink(string email, string network)
     {
-        Refuse.Unless(mailer.IsConfigured && settings.PublicAddress != "", Refusal.NoMail);
+        Refuse.Unless(mailer.IsConfigured, Refusal.NoMail);
         Refuse.Unless(IsEmail(email.Trim()), Refusal.BadEmail);
         allowances.Take(Rate.Resets, network);
         if (store.FindUserByLogin(email.Trim()) is not { } user || !allowances.TryTake(Rate.ResetMails, user.Id))
             return;
 
         var token = Secrets.NewToken();
-        await store.AddReset(Secrets.Hash(token), user.Id, clock.Now + ResetLife);
+        await store.AddReset(Secrets.Hash(token), user.Id, clock.Now + Links.ResetLife);
+        SendLink(user, "LKey_ResetMail", Links.ResetPath, token);
+    }
 
-        // Behind the # the token stays out of the logs of every proxy on the way.
-        var link = $"{new Uri(new Uri(settings.PublicAddress), ResetPath)}#{token}";
-        mailer.Send(user.Email, texts.Find("LKey_ResetMail_Subject", user.Language)!,
-            $"{texts.Find("LKey_ResetMail_Message", user.Language)}\n\n{link}\n");
+    /// <summary>Ends all other sessions of the account: whoever knew the old password is out.</summary>
+    public async Task ChangePassword(Connection caller, PasswordChange request)
+    {
+        DemandGoodPassword(request.NewPassword);
+        allowances.Take(Rate.SignIns, caller.Network);
+        var user = store.GetUser(caller.UserId);
+        Refuse.Unless(await passwords.Fits(request.OldPassword, user.PasswordHash, user.Id, caller.Network), Refusal.WrongOldPassword);
+        await store.SetPassword(user.Id, await passwords.Hash(request.NewPassword), caller.TokenHash);
+        foreach (var connection in connections.Of(user.Id).Where(connection => connection.TokenHash != caller.TokenHash))
+            connection.Cut();
+    }
+
+    /// <summary>Asks the owner of the address whether he wants mail. Nobody else can be made to get any.</summary>
+    public async Task AskForConfirmation(string userId)
+    {
+        var user = store.GetUser(userId);
+        if (user.MailConfirmed || !allowances.TryTake(Rate.ConfirmationMails, Store.Fold(user.Email)))
+            return;
+        var token = Secrets.NewToken();
+        await store.AddConfirmation(Secrets.Hash(token), user.Id, clock.Now + Links.ConfirmLife);
+        SendLink(user, "LKey_ConfirmMail", Links.ConfirmPath, token);
+    }
+
+    public Task ConfirmMail(string token, string network)
+    {
+        allowances.Take(Rate.SignIns, network);
+        return store.UseConfirmation(Secrets.Hash(token), clock.Now);
     }
 
     /// <summary>Ends all sessions of the account: whoever knew the old password is out.</summary>
@@ -104,6 +139,11 @@ internal sealed class Accounts(
         foreach (var connection in connections.Of(userId))
             connection.Cut();
     }
+
+    /// <summary>Whose address it really is can't be known, so no word of a user stands in it.</summary>
+    private void SendLink(User user, string text, string path, string token) => mailer.Send(
+        user.Email, texts.Find($"{text}_Subject", user.Language)!,
+        $"{texts.Find($"{text}_Message", user.Language)}\n\n{Links.Make(settings.PublicAddress, path, token)}\n");
 
     private static string ReadName(string name) => Refuse.UnlessPlain(name, PlainText.LongestName, Refusal.BadName);
 

@@ -9,13 +9,16 @@ internal enum Rate
     Calls, ChatTexts, Saves, Rooms,
 
     // By the caller's network.
-    SignIns, Registrations, Resets, Feedback,
+    SignIns, LoggedRefusals, Registrations, Resets, Feedback,
 
     /// <summary>By account or room, and network.</summary>
     WrongPasswords,
 
     /// <summary>By account.</summary>
     ResetMails,
+
+    // By the address that the mails go to.
+    ConfirmationMails, Mails,
 
     /// <summary>By user and room.</summary>
     NewsMails,
@@ -24,6 +27,9 @@ internal enum Rate
 /// <summary>Lets each key do something so many times at once, and after that at an even rate.</summary>
 internal sealed class Allowances(Limits limits) : IDisposable
 {
+    /// <summary>So that an attack doesn't fill the disk.</summary>
+    private const int LoggedRefusalsAMinute = 10;
+
     private readonly PartitionedRateLimiter<(Rate, string)> _buckets = PartitionedRateLimiter.Create<(Rate, string), (Rate, string)>(
         asked => RateLimitPartition.GetTokenBucketLimiter(asked, key => GetBucket(key.Item1, limits)));
 
@@ -44,11 +50,14 @@ internal sealed class Allowances(Limits limits) : IDisposable
             Rate.Saves => Bucket(limits.SavesAtOnce, TimeSpan.FromSeconds(1)),
             Rate.Rooms => AMinute(limits.RoomsAMinute),
             Rate.SignIns => AMinute(limits.SignInsAMinute),
+            Rate.LoggedRefusals => AMinute(LoggedRefusalsAMinute),
             Rate.Registrations => AnHour(limits.RegistrationsAnHour),
             Rate.Resets => AnHour(limits.ResetsAnHour),
             Rate.Feedback => AnHour(limits.FeedbackAnHour),
             Rate.WrongPasswords => AMinute(limits.WrongPasswordsAMinute),
             Rate.ResetMails => AnHour(limits.ResetMailsAnHour),
+            Rate.ConfirmationMails => Bucket(limits.ConfirmationMailsADay, TimeSpan.FromDays(1) / limits.ConfirmationMailsADay),
+            Rate.Mails => AnHour(limits.MailsAnHour),
             Rate.NewsMails => AnHour(1),
             _ => throw new ArgumentOutOfRangeException(nameof(rate)),
         };

@@ -10,6 +10,7 @@ internal sealed class Calls(Accounts accounts, People people, Chat chat, News ne
         {
             Procedures.GetAccount => Reply.With(accounts.GetInfo(user)),
             Procedures.SetDisplayName => await Done(accounts.SetDisplayName(user, Read<DisplayNameRequest>().DisplayName)),
+            Procedures.ChangePassword => await Done(accounts.ChangePassword(caller, Read<PasswordChange>())),
             Procedures.SetUserLanguage => await Done(accounts.SetLanguage(user, Read<LanguageRequest>().Language)),
 
             Procedures.GetUsers => Reply.With(people.GetUsers(Read<IdList>().Ids)),

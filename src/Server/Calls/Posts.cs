@@ -5,11 +5,11 @@ using Microsoft.AspNetCore.Routing;
 namespace Server;
 
 /// <summary>The calls that need no connection: those of accounts, and the operator's.</summary>
-internal sealed class Posts(ServerSettings settings, Accounts accounts, OperatorDesk desk, Replies replies)
+internal sealed class Posts(ServerSettings settings, Accounts accounts, Mailer mailer, OperatorDesk desk, Replies replies)
 {
     public void Map(IEndpointRouteBuilder routes)
     {
-        MapOpen(Protocol.HelloPath, _ => Task.FromResult(Reply.Done));
+        MapOpen(Protocol.HelloPath, _ => Task.FromResult(Reply.With(new ServerInfo(mailer.IsConfigured))));
         MapOpen(Protocol.RegisterPath, async call =>
             Reply.With(await accounts.Register(await call.ReadJson<RegisterRequest>(), call.GetNetwork())));
         MapOpen(Protocol.SignInPath, async call =>

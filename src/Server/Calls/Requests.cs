@@ -28,7 +28,7 @@ internal static class Requests
 
     public static void DemandServerKey(this HttpContext context, ServerSettings settings) =>
         Refuse.Unless(
-            settings.ServerKey == "" || Secrets.Fits(context.Request.Headers[Protocol.ServerKeyHeader], settings.ServerKey),
+            string.IsNullOrEmpty(settings.ServerKey) || Secrets.Fits(context.Request.Headers[Protocol.ServerKeyHeader], settings.ServerKey),
             Refusal.WrongServerKey);
 
     public static async Task<T> ReadJson<T>(this HttpContext context) where T : class

@@ -7,17 +7,18 @@ using MimeKit;
 namespace Server;
 
 /// <summary>Sends mail in the background, so that no call waits for a mail server. A mail that fails is logged and dropped.</summary>
-internal sealed class Mailer(ServerSettings settings, ILogger<Mailer> log) : BackgroundService
+internal sealed class Mailer(ServerSettings settings, Allowances allowances, ILogger<Mailer> log) : BackgroundService
 {
     private const int MostWaiting = 1000;
 
     private readonly Channel<Mail> _waiting = Channel.CreateBounded<Mail>(MostWaiting);
 
-    public bool IsConfigured => settings.Smtp.Host != "" && settings.Smtp.From != "";
+    /// <summary>Without a public address no link leads back here, and so nobody can confirm that he wants mail.</summary>
+    public bool IsConfigured => settings.Smtp.Host != "" && settings.Smtp.From != "" && settings.PublicAddress != "";
 
     public void Send(string to, string subject, string text)
     {
-        if (IsConfigured && !_waiting.Writer.TryWrite(new Mail(to, subject, text)))
+        if (IsConfigured && allowances.TryTake(Rate.Mails, Store.Fold(to)) && !_waiting.Writer.TryWrite(new Mail(to, subject, text)))
             log.MailFailed("too many are waiting");
     }
 

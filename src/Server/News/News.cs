@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Tells users what has happened in their rooms: in the game and, if they wish, by mail.</summary>
-internal sealed class News(Store store, Mailer mailer, Allowances allowances, TextTable texts)
+internal sealed class News(Store store, Accounts accounts, Mailer mailer, Allowances allowances, TextTable texts)
 {
     private const NotificationPlatformState Switches = NotificationPlatformState.GameNotificationsOn
         | NotificationPlatformState.GameMarketingNotificationsOn | NotificationPlatformState.OrvaneMarketingNotificationsOn;
@@ -17,17 +17,25 @@ internal sealed class News(Store store, Mailer mailer, Allowances allowances, Te
 
     public NotificationPlatforms GetPlatforms(string userId)
     {
-        var mail = mailer.IsConfigured ? NotificationPlatformState.Configured | store.GetUser(userId).MailFlags : 0;
-        return new NotificationPlatforms(new() { [(int)NotificationPlatformType.Email] = mail });
+        var state = NotificationPlatformState.Invalid;
+        if (mailer.IsConfigured && store.GetUser(userId) is var user)
+        {
+            state = NotificationPlatformState.Configured | user.MailFlags
+                | (user.MailConfirmed ? 0 : NotificationPlatformState.AwaitsConfirmation);
+        }
+
+        return new NotificationPlatforms(new() { [(int)NotificationPlatformType.Email] = state });
     }
 
-    public Task ChangePlatforms(string userId, NotificationPlatformsChange request)
+    public async Task ChangePlatforms(string userId, NotificationPlatformsChange request)
     {
         var change = Refuse.UnlessRead<Dictionary<int, Dictionary<int, bool>?>>(request.Change);
         var flags = change.GetValueOrDefault((int)NotificationPlatformType.Email);
         Refuse.If(flags is null || flags.Keys.Any(flag => (flag & ~(int)Switches) != 0), Refusal.BadRequest);
         Refuse.Unless(mailer.IsConfigured, Refusal.NoMail);
-        return store.SwitchMailFlags(userId, Sum(on: true), Sum(on: false));
+        await store.SwitchMailFlags(userId, Sum(on: true), Sum(on: false));
+        if (Sum(on: true) != 0)
+            await accounts.AskForConfirmation(userId);
 
         int Sum(bool on) => flags.Where(flag => flag.Value == on).Aggregate(0, (sum, flag) => sum | flag.Key);
     }
@@ -35,7 +43,7 @@ internal sealed class News(Store store, Mailer mailer, Allowances allowances, Te
     /// <summary>Mails news that is stored to those who want it.</summary>
     public void MailIfWanted(NewsItem item)
     {
-        if (!mailer.IsConfigured || store.FindUser(item.UserId) is not { } user
+        if (!mailer.IsConfigured || store.FindUser(item.UserId) is not { MailConfirmed: true } user
             || !user.MailFlags.HasFlag(NotificationPlatformState.GameNotificationsOn)
             || !allowances.TryTake(Rate.NewsMails, $"{item.UserId} {item.RoomId}"))
             return;

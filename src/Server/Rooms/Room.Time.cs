@@ -12,12 +12,32 @@ internal sealed partial class Room
             return;
         }
 
+        if (!_record.IsStarted && RoomClock.IsDue(_record.LookAt, now))
+            await FreeSeats(now);
         if (_game is not null && RoomClock.IsDue(_record.LookAt, now))
             await LookAtStalledStep(_game, now);
         if (_game is not null && RoomClock.IsDue(RoomClock.GetNextAlarm(_record), now))
             await RaiseAlarm(_record.Actors[_record.WaitingFor], now);
         await HandOver();
         await Commit(_record);
+    }
+
+    /// <summary>The host's own seat stays, since the room waits for him. Who had been invited is so again, and finds back.</summary>
+    private async Task FreeSeats(long now)
+    {
+        var next = _record;
+        foreach (var person in _record.Joined.Where(IsLongGone))
+        {
+            next = next.Without(person);
+            if (next.GetInvitationOf(person.UserId) == InvitationState.Accepted)
+                next = next.With(new Invitation(person.UserId, InvitationState.Sent));
+        }
+
+        await Commit(next with { LookAt = 0 });
+        PushState();
+
+        bool IsLongGone(ActorInfo person) =>
+            FindPresent(person.UserId) is null && now - _leftAt.GetValueOrDefault(person.UserId) >= RoomClock.SeatLife;
     }
 
     private async Task LookAtStalledStep(GameModel game, long now)

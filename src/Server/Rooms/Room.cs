@@ -13,6 +13,9 @@ internal sealed partial class Room
 
     /// <summary>Those who are present without a seat. They are not stored.</summary>
     private readonly List<ActorInfo> _guests = [];
+
+    /// <summary>When the users left who were here since the room was loaded.</summary>
+    private readonly Dictionary<string, long> _leftAt = [];
     private RoomRecord _record;
     private GameModel? _game;
     private int _moves;
@@ -81,6 +84,7 @@ internal sealed partial class Room
                 _owedSince = Now;
         }
 
+        await _services.Replies.To(() => _services.Store.MarkNewsOfRoomAsSeen(caller.UserId, Id));
         PushState();
         PushSave([caller]);
         await Settle();
@@ -139,6 +143,7 @@ internal sealed partial class Room
         if (_present[0] == connection)
             _owedSince = Now;
         _present.Remove(connection);
+        _leftAt[connection.UserId] = Now;
     }
 
     private void PushState(IEnumerable<Connection>? to = null)

@@ -12,6 +12,9 @@ internal static class RoomClock
     /// <summary>How long a room is kept that never starts, or whose game is over.</summary>
     public const long Life = 30 * Clock.Day;
 
+    /// <summary>Before the start nobody keeps a seat for longer while he is away.</summary>
+    public const long SeatLife = 5 * Clock.Minute;
+
     private const long EmptyLife = Clock.Minute;
 
     /// <param name="game">None before the start, and for a game that can't be replayed.</param>
@@ -22,7 +25,7 @@ internal static class RoomClock
         if (isOver && room.State != RoomLobbyState.GameEnded)
             room = room with { State = RoomLobbyState.GameEnded, Expiry = now + Life };
         room = game is null || isOver
-            ? room with { WaitingFor = RoomRecord.Nobody, Deadline = 0, LookAt = 0 }
+            ? room with { WaitingFor = RoomRecord.Nobody, Deadline = 0, LookAt = PlanSeats(room, duties, now) }
             : PlanTurn(room, game, duties, isVisited, hasMoved, now);
 
         var isEmpty = !isVisited && !room.Persons.Any();
@@ -40,6 +43,11 @@ internal static class RoomClock
         Warning.LastMinute => room.Deadline,
         _ => room.Deadline - Clock.Minute,
     };
+
+    private static long PlanSeats(RoomRecord room, Duties duties, long now) =>
+        room.IsStarted || room.Joined.All(person => duties.IsPresent(person.Seat)) ? 0
+        : room.LookAt == 0 ? now + SeatLife
+        : room.LookAt;
 
     private static RoomRecord PlanTurn(RoomRecord room, GameModel game, Duties duties, bool isVisited, bool hasMoved, long now)
     {

@@ -47,6 +47,9 @@ internal sealed record RoomRecord
     /// <summary>The persons who still have their seats.</summary>
     public IEnumerable<ActorInfo> Persons => Actors.Where(actor => actor.UserId != "" && !actor.Abandoned);
 
+    /// <summary>The persons with a seat in somebody else's room.</summary>
+    public IEnumerable<ActorInfo> Joined => Persons.Where(person => person.UserId != OwnerId);
+
     public static SkirmoraActorCustomData DataOf(ActorInfo actor) => Refuse.UnlessRead<SkirmoraActorCustomData>(actor.CustomData);
 
     public SkirmoraRoomPublicCustomData GetData() => Refuse.UnlessRead<SkirmoraRoomPublicCustomData>(CustomData);

@@ -1,5 +1,7 @@
+using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using System.Text;
 
 namespace Server;
 
@@ -24,6 +26,16 @@ internal sealed class DataFolder : IDisposable
         {
             throw new StartException($"Another server is using {_root}.");
         }
+    }
+
+    /// <inheritdoc cref="GetOwnCertificate"/>
+    public string GetOwnKey()
+    {
+        const int KeyBytes = 12;
+        var path = Path.Combine(_root, "server.key");
+        if (!File.Exists(path))
+            WriteWhole(path, Encoding.ASCII.GetBytes(Base64Url.EncodeToString(RandomNumberGenerator.GetBytes(KeyBytes))));
+        return File.ReadAllText(path).Trim();
     }
 
     /// <summary>Made at the first start and kept: the line that players have pasted holds for this key only.</summary>

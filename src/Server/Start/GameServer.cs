@@ -1,8 +1,10 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
@@ -18,15 +20,15 @@ public sealed class GameServer : IAsyncDisposable
     private readonly DataFolder _folder;
     private readonly WebApplication _web;
 
-    private GameServer(DataFolder folder, WebApplication web, IReadOnlyList<ServerAddress> addresses)
+    private GameServer(DataFolder folder, WebApplication web, IReadOnlyList<Reach> reaches)
     {
         _folder = folder;
         _web = web;
-        Addresses = addresses;
+        Reaches = reaches;
     }
 
-    /// <summary>One for each way on which the server can be reached; the last one is for this machine.</summary>
-    public IReadOnlyList<ServerAddress> Addresses { get; }
+    /// <summary>First the one that most players need, and last the one for this machine.</summary>
+    public IReadOnlyList<Reach> Reaches { get; }
 
     public Store Store => _web.Services.GetRequiredService<Store>();
 
@@ -41,19 +43,26 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             Listening.Check(settings);
+            settings.ServerKey ??= folder.GetOwnKey();
             var certificate = settings.Kestrel["Certificates:Default:Path"] is null ? folder.GetOwnCertificate(clock) : null;
             web = Build(settings, new Clock(clock), new Dice(roll ?? RandomNumberGenerator.GetInt32), certificate, log);
             Route(web, settings);
             web.Services.GetRequiredService<Keeper>().GoOn();
             await web.StartAsync();
             var pin = certificate is null ? "" : ServerAddress.PinOf(certificate);
-            return new GameServer(folder, web, Listening.GetAddresses(web.Urls, settings, pin));
+            return new GameServer(folder, web, Listening.GetReaches(web.Urls.Select(BindingAddress.Parse), settings, pin));
         }
         catch (Exception e)
         {
             if (web is not null)
+            {
+                await web.StopAsync();
                 await web.DisposeAsync();
+            }
+
             folder.Dispose();
+            if (e is SocketException or ArgumentOutOfRangeException)
+                throw new StartException($"{settings.Urls}: {e.Message}");
             if (e is SqliteException or CryptographicException or FormatException or InvalidOperationException or RefusedException)
                 throw new StartException(e.Message);
             throw;

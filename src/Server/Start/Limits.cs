@@ -43,4 +43,10 @@ public sealed class Limits
 
     /// <summary>The most mails to one account that reset its password.</summary>
     public int ResetMailsAnHour { get; set; } = 3;
+
+    /// <summary>To one address, with the question whether its owner wants news by mail.</summary>
+    public int ConfirmationMailsADay { get; set; } = 3;
+
+    /// <summary>To one address, of all kinds.</summary>
+    public int MailsAnHour { get; set; } = 10;
 }

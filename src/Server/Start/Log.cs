@@ -18,6 +18,9 @@ internal static partial class Log
     [LoggerMessage(LogLevel.Warning, "A mail was not sent: {Reason}")]
     public static partial void MailFailed(this ILogger log, string reason);
 
+    [LoggerMessage(LogLevel.Information, "A sign-in from {Network} was refused: {Reason}")]
+    public static partial void SignInRefused(this ILogger log, string network, Refusal reason);
+
     [LoggerMessage(LogLevel.Information, "A connection of user {UserId} does not read, and is closed.")]
     public static partial void SlowReader(this ILogger log, string userId);
 }

@@ -20,8 +20,11 @@ public sealed class ServerSettings
     /// <summary>The IP addresses of reverse proxies, whose word on a caller's address is believed.</summary>
     public List<string> TrustedProxies { get; } = [];
 
-    /// <summary>The key that every call without a session has to bring; empty for none.</summary>
-    public string ServerKey { get; set; } = "";
+    /// <summary>
+    /// Stands in the players' lines, and is asked of all calls without a session. Without one the server makes its own; an empty one
+    /// lets in whoever finds the port.
+    /// </summary>
+    public string? ServerKey { get; set; }
 
     /// <summary>The key that opens the operator's procedures.</summary>
     public string OperatorKey { get; set; } = "";

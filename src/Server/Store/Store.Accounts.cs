@@ -1,4 +1,5 @@
 using Dapper;
+using Microsoft.Data.Sqlite;
 
 namespace Server;
 
@@ -12,6 +13,7 @@ internal sealed class User
     public string PasswordHash { get; init; } = "";
     public string Language { get; init; } = "";
     public NotificationPlatformState MailFlags { get; init; }
+    public bool MailConfirmed { get; init; }
     public long LastLogin { get; init; }
 }
 
@@ -90,8 +92,38 @@ public sealed partial class Store
 
     internal Task EndSession(string tokenHash) => Write("DELETE FROM sessions WHERE tokenHash = @tokenHash", new { tokenHash });
 
+    /// <summary>Ends all sessions but the given one.</summary>
+    internal Task SetPassword(string id, string passwordHash, string tokenHash) => Write("""
+        UPDATE users SET passwordHash = @passwordHash WHERE id = @id;
+        DELETE FROM resets WHERE userId = @id;
+        DELETE FROM sessions WHERE userId = @id AND tokenHash <> @tokenHash
+        """, new { id, passwordHash, tokenHash });
+
+    internal Task AddConfirmation(string tokenHash, string userId, long expiry) =>
+        Write("INSERT INTO confirmations VALUES (@tokenHash, @userId, @expiry)", new { tokenHash, userId, expiry });
+
+    internal Task UseConfirmation(string tokenHash, long now) => Write(db =>
+    {
+        var confirmed = db.Execute("""
+            UPDATE users SET mailConfirmed = 1
+            WHERE id IN (SELECT userId FROM confirmations WHERE tokenHash = @tokenHash AND expiry > @now)
+            """, new { tokenHash, now });
+        Refuse.If(confirmed == 0, Refusal.BadResetLink);
+    });
+
     internal Task AddReset(string tokenHash, string userId, long expiry) =>
         Write("INSERT INTO resets VALUES (@tokenHash, @userId, @expiry)", new { tokenHash, userId, expiry });
+
+    /// <returns>The user's name.</returns>
+    internal static string AddResetFor(ServerSettings settings, string emailOrName, string tokenHash, long expiry)
+    {
+        using var db = OpenBeside(settings, SqliteOpenMode.ReadWrite);
+        var key = Fold(emailOrName);
+        return db.ExecuteScalar<string>("""
+            INSERT INTO resets SELECT @tokenHash, id, @expiry FROM users WHERE emailKey = @key OR userNameKey = @key;
+            SELECT userName FROM users WHERE emailKey = @key OR userNameKey = @key
+            """, new { key, tokenHash, expiry }) ?? throw new StartException($"There is no player {emailOrName}.");
+    }
 
     /// <returns>The user whose password it is.</returns>
     internal async Task<string> UseReset(string tokenHash, string passwordHash, long now)

@@ -27,18 +27,10 @@ public sealed partial class Store
     private const long NewsLife = 30 * Clock.Day;
     private const long FeedbackLife = 365 * Clock.Day;
 
-    /// <summary>Needs no running server, and doesn't disturb one.</summary>
     internal static List<FeedbackRow> ReadFeedback(ServerSettings settings)
     {
-        try
-        {
-            using var db = new SqliteConnection(Source(settings, SqliteOpenMode.ReadOnly, pooled: false));
-            return db.Query<FeedbackRow>("SELECT id, time, form FROM feedback ORDER BY id").AsList();
-        }
-        catch (SqliteException)
-        {
-            throw new StartException($"There is no server's data in {settings.Data}.");
-        }
+        using var db = OpenBeside(settings, SqliteOpenMode.ReadOnly);
+        return db.Query<FeedbackRow>("SELECT id, time, form FROM feedback ORDER BY id").AsList();
     }
 
     /// <param name="most">The megabytes of all forms together.</param>
@@ -73,9 +65,17 @@ public sealed partial class Store
         "UPDATE notifications SET seen = 1 WHERE userId = @userId AND id IN (SELECT CAST(value AS INTEGER) FROM json_each(@ids))",
         new { userId, ids = Wire.Write(ids) });
 
+    /// <summary>Whoever comes into a room sees for himself what there was to tell.</summary>
+    internal Task MarkNewsOfRoomAsSeen(string userId, string roomId) =>
+        Query<int>("SELECT 1 FROM notifications WHERE userId = @userId AND roomId = @roomId AND NOT seen LIMIT 1", new { userId, roomId })
+            is []
+            ? Task.CompletedTask
+            : Write("UPDATE notifications SET seen = 1 WHERE userId = @userId AND roomId = @roomId", new { userId, roomId });
+
     internal Task Prune(long now) => Write("""
         DELETE FROM sessions WHERE expiry <= @now;
         DELETE FROM resets WHERE expiry <= @now;
+        DELETE FROM confirmations WHERE expiry <= @now;
         DELETE FROM notifications WHERE time < @now - @NewsLife;
         DELETE FROM feedback WHERE time < @now - @FeedbackLife;
         DELETE FROM chat WHERE id IN (

@@ -50,7 +50,12 @@ public sealed partial class Store
             Refuse.If(CountGames(db, user) > limits.GamesOfUser, Refusal.TooManyGames);
     });
 
-    internal Task DeleteRoom(string id) => Write("DELETE FROM rooms WHERE id = @id; DELETE FROM chat WHERE channel = @id", new { id });
+    /// <summary>Nobody has to look at its news any more but those who have lost their seat, or missed the end.</summary>
+    internal Task DeleteRoom(string id) => Write("""
+        DELETE FROM rooms WHERE id = @id;
+        DELETE FROM chat WHERE channel = @id;
+        UPDATE notifications SET seen = 1 WHERE roomId = @id AND type NOT IN (@TimeOver, @EndGame)
+        """, new { id, PushNotificationType.TimeOver, PushNotificationType.EndGame });
 
     internal RoomRecord? FindRoom(string id) => GetRooms("WHERE id = @id", new { id }).FirstOrDefault() is { } room
         ? room with
@@ -110,6 +115,12 @@ public sealed partial class Store
         db.Execute("DELETE FROM invitations WHERE roomId = @Id", new { room.Id });
         db.Execute("INSERT INTO invitations VALUES (@Id, @UserId, @State)",
             room.Invitations.Select(invitation => new { room.Id, invitation.UserId, invitation.State }));
+
+        // The news of an invitation is done with when it was answered, and when the game has started without him.
+        db.Execute("""
+            UPDATE notifications SET seen = 1 WHERE roomId = @Id AND type = @InviteToRoom
+            AND userId NOT IN (SELECT userId FROM invitations WHERE roomId = @Id AND state = @Sent)
+            """, new { room.Id, PushNotificationType.InviteToRoom, InvitationState.Sent });
     }
 
     private List<RoomRecord> GetRooms(string which, object values) =>

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Dapper;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Server;
 
@@ -26,11 +27,17 @@ public sealed partial class Store : IDisposable
             _writer.Open();
             _writer.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON");
             Migrate();
+            DemandHealth();
         }
-        catch
+        catch (Exception e)
         {
             _writer.Dispose();
-            throw;
+            throw e switch
+            {
+                SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB } => Damaged(e.Message),
+                SqliteException => new StartException($"{_writer.DataSource} can't be used: {e.Message}"),
+                _ => e,
+            };
         }
 
         _thread = new Thread(WriteAll) { Name = "Store", IsBackground = true };
@@ -83,6 +90,22 @@ public sealed partial class Store : IDisposable
         _writer.Dispose();
     }
 
+    /// <summary>For the operator's commands: needs no running server, and doesn't disturb one.</summary>
+    private static SqliteConnection OpenBeside(ServerSettings settings, SqliteOpenMode mode)
+    {
+        var db = new SqliteConnection(Source(settings, mode, pooled: false));
+        try
+        {
+            db.Open();
+            return db;
+        }
+        catch (SqliteException)
+        {
+            db.Dispose();
+            throw new StartException($"There is no server's data in {settings.Data}.");
+        }
+    }
+
     private static string Source(ServerSettings settings, SqliteOpenMode mode, bool pooled) =>
         new SqliteConnectionStringBuilder { DataSource = Path.Combine(settings.Data, "server.db"), Mode = mode, Pooling = pooled }
             .ToString();
@@ -106,6 +129,16 @@ public sealed partial class Store : IDisposable
             _writer.Execute($"BEGIN; {script}; PRAGMA user_version = {version}; COMMIT");
     }
 
+    /// <summary>Better no server than one that loses a game whenever it comes upon a damaged page.</summary>
+    private void DemandHealth()
+    {
+        if (_writer.ExecuteScalar<string>("PRAGMA quick_check(1)") is { } found and not "ok")
+            throw Damaged(found);
+    }
+
+    private StartException Damaged(string found) =>
+        new($"{_writer.DataSource} is damaged, so put your last backup in its place. What was found: {found}");
+
     private void WriteAll()
     {
         foreach (var first in _waiting.GetConsumingEnumerable())
@@ -114,7 +147,7 @@ public sealed partial class Store : IDisposable
             while (batch.Count < MostInOneCommit && _waiting.TryTake(out var next))
                 batch.Add(next);
             Commit(batch);
-            HasFailed |= batch.Exists(work => work.Fault is SqliteException { SqliteErrorCode: not SQLitePCL.raw.SQLITE_CONSTRAINT });
+            HasFailed |= batch.Exists(work => work.Fault is SqliteException { SqliteErrorCode: not raw.SQLITE_CONSTRAINT });
             foreach (var work in batch)
             {
                 if (work.Fault is null)

@@ -31,17 +31,19 @@ internal sealed class WebServices(
         routes.MapPost(WebPaths.Packs, ForGames(_ => File.ReadAllTextAsync(PacksFile)));
         routes.MapPost(WebPaths.Promotions, ForGames(_ => Read(FindFile("promotions.json"), byDefault: """{"PromotionsList":[]}""")));
         routes.MapPost(WebPaths.Feedback, ForGames(KeepFeedback));
-        routes.MapGet(Accounts.ResetPath, ShowResetForm);
-        routes.MapPost(Accounts.ResetPath, InPlainText(ResetPassword));
+        routes.MapGet(Links.ResetPath, call => ShowForm(call, "reset.html"));
+        routes.MapPost(Links.ResetPath, InPlainText(ResetPassword));
+        routes.MapGet(Links.ConfirmPath, call => ShowForm(call, "confirm.html"));
+        routes.MapPost(Links.ConfirmPath, InPlainText(ConfirmMail));
     }
 
     private static Task<string> Read(string? file, string byDefault) =>
         file is null ? Task.FromResult(byDefault) : File.ReadAllTextAsync(file);
 
-    private static async Task ShowResetForm(HttpContext call)
+    private static async Task ShowForm(HttpContext call, string name)
     {
         call.Response.ContentType = "text/html; charset=utf-8";
-        await using var page = typeof(WebServices).Assembly.GetManifestResourceStream("reset.html")!;
+        await using var page = typeof(WebServices).Assembly.GetManifestResourceStream(name)!;
         await page.CopyToAsync(call.Response.Body);
     }
 
@@ -100,5 +102,11 @@ internal sealed class WebServices(
         var form = await call.ReadForm();
         await accounts.ResetPassword($"{form["token"]}", $"{form["password"]}", call.GetNetwork());
         return texts.Find("LKey_ResetDone") ?? "";
+    }
+
+    private async Task<string> ConfirmMail(HttpContext call)
+    {
+        await accounts.ConfirmMail($"{(await call.ReadForm())["token"]}", call.GetNetwork());
+        return texts.Find("LKey_ConfirmDone") ?? "";
     }
 }

@@ -26,6 +26,8 @@ public static class OnlineCommands
             ["sleep"] = ClockRuns.Sleep,
             ["set-clock"] = ClockRuns.SetClock,
             ["full-disk-for-long"] = ClockRuns.FillDisk,
+            ["many-addresses"] = AttackRuns.ManyAddresses,
+            ["mail-to-strangers"] = AttackRuns.MailToStrangers,
             ["deaf-reader"] = StrainRuns.NeverRead,
             ["sign-ins"] = () => StrainRuns.FloodSignIns(count: 500, new ServerSettings().PasswordRounds),
         };

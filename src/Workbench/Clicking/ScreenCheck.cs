@@ -34,7 +34,7 @@ public sealed class ScreenCheck(GameModel game, ViewControllersManager views, in
             || new Duties([.. game.Players.Select(player => player.Id)]).WaitsFor(game) is not { } awaited
             || game.GetPlayerType(awaited) != PlayerType.Human)
             return null;
-        var message = HintHelper.GetWaitMessage(game.GetPlayerCharacterTypeByPlayerID(awaited));
+        var message = GameplayHelper.Instance!.HintHelper.GetWaitMessage(awaited);
         return SceneQuery.TextsOnScreen().Contains(message) ? null : $"The screen does not say \"{message}\".";
     }
 

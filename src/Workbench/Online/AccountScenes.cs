@@ -28,6 +28,8 @@ public static class AccountScenes
         });
         OnlineScenes.At<ResetPasswordWindowSkirmora>("online-reset-password", SignedOut);
         OnlineScenes.At<OnlineAccountSettingsWindow>("online-account");
+        OnlineScenes.At<OnlineAccountSettingsWindow>("online-account-unconfirmed", server => server.AwaitsConfirmation = true);
+        OnlineScenes.At<ChangePasswordWindow>("online-change-password");
         OnlineScenes.At<OnlineAccountSettingsWindow>("online-account-longest", server =>
         {
             server.SendsMail = false;

@@ -15,6 +15,9 @@ public sealed class SampleServer : CoreOnline.IServerClient
     /// <summary>Off, the scene opens without a session.</summary>
     public bool SignsIn { get; set; } = true;
     public bool SendsMail { get; set; } = true;
+
+    /// <summary>The player wants mail, and has not opened the link yet.</summary>
+    public bool AwaitsConfirmation { get; set; }
     public bool NeverCreatesRooms { get; set; }
     public AccountInfo Account { get; set; } = new(OwnId, "rook", "Rook", "rook@example.org", "English");
     public List<UserInfo> Friends { get; } = [];
@@ -126,7 +129,10 @@ public sealed class SampleServer : CoreOnline.IServerClient
         Procedures.GetNotificationPlatforms => new NotificationPlatforms(new()
         {
             [(int)NotificationPlatformType.InGameNotifications] = NotificationPlatformState.Configured,
-            [(int)NotificationPlatformType.Email] = SendsMail ? NotificationPlatformState.Configured : NotificationPlatformState.Invalid,
+            [(int)NotificationPlatformType.Email] = !SendsMail ? NotificationPlatformState.Invalid
+                : !AwaitsConfirmation ? NotificationPlatformState.Configured
+                : NotificationPlatformState.Configured | NotificationPlatformState.GameNotificationsOn
+                    | NotificationPlatformState.AwaitsConfirmation,
         }),
         _ => null,
     });

@@ -2,7 +2,8 @@ using OnlineProtocol;
 
 namespace Client.Tests.Online;
 
-public sealed class AccountMailTests() : OnlineTest("--Smtp:Host=127.0.0.1", "--Smtp:From=server@example.org")
+public sealed class AccountMailTests() : OnlineTest("--Smtp:Host=127.0.0.1", "--Smtp:From=server@example.org",
+    "--PublicAddress=https://play.example.org")
 {
     private static NotificationPlatformState Mail => Systems.AccountManagementSystem.GetNotificationsState(NotificationPlatformType.Email);
 

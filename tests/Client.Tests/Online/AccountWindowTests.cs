@@ -1,3 +1,4 @@
+using Dapper;
 using OnlineProtocol;
 
 namespace Client.Tests.Online;
@@ -57,10 +58,8 @@ public sealed class AccountWindowTests : OnlineTest
         Dismiss("password is wrong");
 
         ClickCalmly("Forgot Password");
-        Fill("Core_Email", "bob@example.org");
-        ClickCalmly("Send");
-        Dismiss("sends no e-mail");
-        ClickCalmly("Back", "New Account", "Have An Account");
+        Dismiss("Whoever runs it can give you a link");
+        ClickCalmly("New Account", "Have An Account");
         Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
 
         foreach (var text in (string[])["bob", Password])
@@ -134,15 +133,37 @@ public sealed class AccountWindowTests : OnlineTest
     }
 
     [Fact]
-    public void Maintenance_closes_the_online_windows_but_not_the_one_for_a_forgotten_password()
+    public void The_password_is_changed_with_the_old_one_and_the_new_one_is_remembered()
+    {
+        SignUp();
+        Prefs.PasswordForAutologin = Password;
+        ClickCalmly("Online Game", "Account", "Change Password");
+        Fill("Old Password", "guessed");
+        Fill("New Password", "a better one");
+        ClickCalmly("Page/Change Password");
+        Dismiss("old password is wrong");
+        Fill("Old Password", Password);
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Key(Key.Return);
+        Calm();
+        Dismiss("password is changed");
+        Assert.IsType<OnlineAccountSettingsWindow>(Window);
+        Assert.Equal("a better one", Prefs.PasswordForAutologin);
+
+        // Also for the day on which the session is refused.
+        Await(() => Host.Running.Store.Write(db => db.Execute("DELETE FROM sessions")));
+        CutLine();
+        WaitFor(() => !IsSignedIn);
+        WaitFor(() => IsSignedIn);
+    }
+
+    [Fact]
+    public void Maintenance_closes_the_online_windows()
     {
         ChooseServer();
-        ClickCalmly("Online Game", "Account", "Forgot Password");
+        ClickCalmly("Online Game", "Account");
         GameVersionManager.Instance.processVersionData(new(OnlineMultiplayerState: OnlineMultiplayerState.UpdateInProgress));
         Calm();
-        Assert.IsType<ResetPasswordWindowSkirmora>(Window);
-
-        ClickCalmly("Back");
         Dismiss(LanguageManager.GetLocalized("LKey_UpdatingTheGameDesc"));
         Assert.IsType<MainMenu>(Window);
         Assert.True(SceneQuery.IsVisible(Find("Issue")));

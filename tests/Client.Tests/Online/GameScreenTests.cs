@@ -8,6 +8,8 @@ public sealed class GameScreenTests : OnlineGameTest
 {
     private static HeroPanelBarController BobsBar => Views.HeroesPanelController.GetHeroPanelOfPlayer(Bob)!.HeroPanelBarController;
 
+    private static string BobsHero => LocalizationHelper.GetHeroName(Model.Players[Bob].PlayerCharacterType);
+
     private static int OnlineGames => new[] { BattleResultType.Won, BattleResultType.Lost }
         .Select(result => GetStatIDForBattlesSummary(BattleType.Online, result))
         .Sum(id => Math.Max(0, PlayerStatisticsAndAchievementsManager.Instance.StatisticsController.GetIntStatValue(id)));
@@ -29,6 +31,36 @@ public sealed class GameScreenTests : OnlineGameTest
         ScriptedInput.Click(Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
         WaitFor(() => StepsOf(BobsDevice.Screen) > before);
         Assert.IsType<StartManeuverPAD>(BobsDevice.Screen!.Timeline.DoneActions[before].PAD);
+    }
+
+    [Fact]
+    public void Whoever_leaves_is_told_what_is_lost_and_what_waits()
+    {
+        var room = Prepare(CanAnnAttackOrManeuver);
+        Enter(room);
+        ScriptedInput.Key(Key.Escape);
+        Use(() => PauseMenuWindow.Instance!.exitButton.Object);
+        WaitFor(() => Shows("You can continue this game from the lobby."));
+        Use(() => PopUpWindowWithMessage.Instance.CancelButton!.Object);
+        Settle();
+
+        BeginAttack();
+        var steps = StepsOf(Model);
+        GoToLobby();
+        WaitFor(() => OnlineMessages.IsShown && PopUpWindowWithMessage.Instance.MessageLabel!.Text.Contains("has not been sent yet"));
+        Use(() => PopUpWindowWithMessage.Instance.CancelButton!.Object);
+        Settle();
+        Assert.Equal((room, steps), (Systems.LobbySystem.CurrentRoomID, StepsOf(Model)));
+
+        GoToLobby();
+        Use(() => PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
+        WaitFor(() => IsInLobby);
+
+        void GoToLobby()
+        {
+            ScriptedInput.Key(Key.Escape);
+            Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
+        }
     }
 
     [Fact]
@@ -187,8 +219,12 @@ public sealed class GameScreenTests : OnlineGameTest
         var room = Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD));
         Enter(room);
         Assert.True(Controller.IsWaitingForOtherDevice && BobsBar.isOnline);
+        WaitFor(() => Shows($"Waiting for {BobsHero}"));
         Await(BobsDevice.Leave);
-        WaitFor(() => !BobsBar.isOnline);
+        WaitFor(() => !BobsBar.isOnline && Shows($"{BobsHero} is away. The game waits."));
+        Await(() => BobsDevice.Enter(room));
+        WaitFor(() => BobsBar.isOnline && Shows($"Waiting for {BobsHero}"));
+        Await(BobsDevice.Leave);
 
         var (first, before) = (Controller, StepsOf(Model));
         Await(() => BobsDevice.Do(() => BobsDevice.Lobby.AbandonRoom(room), "RoomAbandoned"));

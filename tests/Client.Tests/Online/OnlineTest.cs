@@ -20,11 +20,13 @@ public abstract class OnlineTest : Menus.MenuTest
 
     private readonly MainLoop _others = new();
     private readonly List<Device> _devices = [];
+    private Task _serversTick = Task.CompletedTask;
+    private DateTimeOffset _nextTick;
 
     /// <param name="settings">For the server, as on its command line.</param>
     protected OnlineTest(params string[] settings)
     {
-        Host = Task.Run(() => ServerInside.StartNew(Clock, settings)).Result;
+        Host = Task.Run(() => ServerInside.StartNew(new MuteClock(Clock), settings)).Result;
         Line = new FaultyLine(Host.Address);
     }
 
@@ -181,6 +183,12 @@ public abstract class OnlineTest : Menus.MenuTest
             Time.Speed = 1;
             if (isTimeRunning && !IsAnswerDue)
                 Clock.Advance(TimeSpan.FromSeconds(Time.Delta));
+            if (_serversTick.IsCompleted && Clock.GetUtcNow() >= _nextTick)
+            {
+                _nextTick = Clock.GetUtcNow().AddSeconds(1);
+                _serversTick = Task.Run(Host.Tick);
+            }
+
             if (!isTimeRunning || Time.Frame % 8 == 0)
                 Thread.Sleep(1);
         }

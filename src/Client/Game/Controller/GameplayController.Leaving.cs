@@ -30,6 +30,15 @@ public sealed partial class GameplayController
         LoadMenu(isWhole, (int)(IsOnlineGame ? WindowToLoad.Lobby : WindowToLoad.MainMenu));
     }
 
+    /// <summary>What becomes of an online game when the player closes the program; nothing is to be said of others.</summary>
+    public string GetNoteOnLeaving()
+    {
+        if (!IsOnlineGame || Duties.IsOver(gameModel))
+            return "";
+        var kept = LanguageManager.GetLocalized("LKey_Online Game Is Kept");
+        return MoveInfoManager.HasLocalPlayerAnyMoveToSent() ? $"{LanguageManager.GetLocalized("LKey_Unsent Action")}\n{kept}" : kept;
+    }
+
     public void RequestSceneReload(string reason) => reloadSceneIfNeeded(withError: true, reason);
 
     /// <summary>For another language. An online game comes from the server, without the steps that are held back.</summary>
@@ -129,10 +138,22 @@ public sealed partial class GameplayController
         menu.OnLobbyClicked += () =>
         {
             AnalyticsHelper_core.Instance.SetCrashReportLog("Exit to lobby");
-            ExitToMenuOrLobby();
+            if (MoveInfoManager.HasLocalPlayerAnyMoveToSent())
+                AskBeforeLosingAction();
+            else
+                ExitToMenuOrLobby();
         };
         menu.OnMainMenuClicked += () => ExitToMenuOrLobby();
     }
+
+    private void AskBeforeLosingAction() => PopUpWindowWithMessage.Instance.Show(
+        LanguageManager.GetLocalized("LKey_Unsent Action"),
+        leaves =>
+        {
+            if (leaves)
+                ExitToMenuOrLobby();
+        },
+        new() { Title = LanguageManager.GetLocalized("LKey_Lobby"), ConfirmKey = "LKey_AbandonKey" });
 
     private void OnEscape()
     {

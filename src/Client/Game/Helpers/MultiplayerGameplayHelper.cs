@@ -16,6 +16,10 @@ public sealed class MultiplayerGameplayHelper(GameModel gameModel)
     public bool IsPlayerInRoom(int playerId) =>
         onlineSystemsProvider?.RoomSystem.ActorsSystem is { } actors && actors.IsActorInRoom(actors.GetActorIdForInGameId(playerId));
 
+    /// <summary>A person whom the game waits for, however long he stays out of the room.</summary>
+    public bool IsAway(int playerId) => gameModel.GameNetworkMode == GameNetworkMode.Online
+        && gameModel.GetPlayerType(playerId) == PlayerType.Human && !IsPlayerInRoom(playerId);
+
     /// <summary>
     /// Whether this device gives the next answer: the player's own, one of the game for him, or one that is left to the master client.
     /// </summary>

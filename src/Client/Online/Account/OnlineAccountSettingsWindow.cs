@@ -39,6 +39,7 @@ public sealed class OnlineAccountSettingsWindow : OnlineAccountSettingsWindow_co
         window.pushNotificationToggleNew = Ui.FormToggle(column, "ic_bell", "LKey_Push Notifications");
         window.informAboutNewsToggleNew = Ui.FormToggle(column, "trumpet-flag", "LKey_Inform About News");
         window.noMailNote = Note(column, Reply.KeyOf(Refusal.NoMail)).Object;
+        window.confirmMailNote = Note(column, "LKey_Confirm Mail Note").Object;
         Ui.Space(column, 16);
         Ui.SectionHead(column, "LKey_Account Access");
         window.resetPasswordButton = Ui.Button(column, "LKey_Change Password", icon: "padlock");

@@ -13,11 +13,11 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
     private static readonly NotificationPlatformType[] Mail = [Email], Push = [IOSPush, AndroidPush], All = [.. Push, .. Mail];
 
     public TextWrapper_Core? usernameLabel, emailLabel;
-    public SceneObject? usernameAndMailContainer, noMailNote;
+    public SceneObject? usernameAndMailContainer, noMailNote, confirmMailNote;
     public InputField displayNameInput = null!;
     public Toggle? emailNotificationToggleNew, pushNotificationToggleNew, informAboutNewsToggleNew;
     public Button? signOutButton, setupAccountButton, resetPasswordButton, confirmChangeDisplayNameButton;
-    public MainMenuWindowTemplate_core? multiplayerSetupAccountPanel;
+    public MainMenuWindowTemplate_core? multiplayerSetupAccountPanel, changePasswordWindow;
 
     private IAccountManagementSystem_core accountManagementSystem => systemsProvider.AccountManagementSystem;
     private IAuthorizationSystem_core authorizationSystem => systemsProvider.AuthorizationSystem;
@@ -39,7 +39,6 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
     {
         base.BecameActive();
         WatchConnection();
-        WatchRecoveryMails();
         accountManagementSystem.OnDisplayNameChanged += OnChangeDisplayName;
         accountManagementSystem.OnChangeDisplayNameFailure += OnRequestFailed;
         accountManagementSystem.OnNotificationPrefsUpdated += ShowPreferences;
@@ -98,6 +97,8 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
         Show(informAboutNewsToggleNew, All, GameMarketingNotificationsOn);
         pushNotificationToggleNew?.Object.SetActive(ConfiguredOf(Push).Length > 0);
         noMailNote?.SetActive(ConfiguredOf(Mail).Length == 0);
+        var mail = accountManagementSystem.GetNotificationsState(Email);
+        confirmMailNote?.SetActive(mail.HasFlag(AwaitsConfirmation) && (mail & (News | GameNotificationsOn)) != 0);
     }
 
     private void Show(Toggle? toggle, NotificationPlatformType[] platforms, NotificationPlatformState flag)
@@ -140,8 +141,11 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
         updateDisplayNameInputValue();
     }
 
-    private void OnResetPasswordButtonClicked() =>
-        ShowLoadingOrInternetConnectionProblemPopUp(accountManagementSystem.SendPasswordResetRequest(null));
+    private void OnResetPasswordButtonClicked()
+    {
+        SetLastSelectableComponent(resetPasswordButton?.Focus());
+        switchToWindow(changePasswordWindow);
+    }
 
     private void OnSetupAccountButtonClicked() =>
         switchToWindow(multiplayerSetupAccountPanel, new RegistrationParameters(RegistrationWindow_core.RegisterType.SetupOrvaneAccount));

@@ -54,8 +54,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     public virtual void OnResetPasswordButtonClicked()
     {
         SetLastSelectableComponent(resetPasswordButton?.Focus());
-        _skipsAutoLogin = true;
-        switchToWindow(passwordResetWindow);
+        Start(LeadToPasswordReset());
     }
 
     protected override void Created()
@@ -165,6 +164,28 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     /// <summary>There is no page to open: every server is somebody else's, and this is what each of them keeps.</summary>
     private static void ShowPrivacyPolicy() =>
         OnlineMessages.Show("LKey_Privacy Policy", LanguageManager.GetLocalized("LKey_Privacy Policy Text"));
+
+    /// <summary>Only where the server can mail a link. Elsewhere whoever runs it has to help.</summary>
+    private Routine LeadToPasswordReset()
+    {
+        ShowLoadingPopUpWindow();
+        var asked = systemsProvider.AccountManagementSystem.CanSendPasswordReset();
+        yield return Wait.For(asked);
+        CloseLoadingPopUpWindow();
+        if (asked.Result.IsOk)
+        {
+            _skipsAutoLogin = true;
+            switchToWindow(passwordResetWindow);
+        }
+        else if (asked.Result.Code == Refusal.NoMail)
+        {
+            OnlineMessages.Show("LKey_Account Recovery", LanguageManager.GetLocalized("LKey_Ask For Reset Link"));
+        }
+        else
+        {
+            OnRequestFailed(asked.Result.Text);
+        }
+    }
 
     private Routine OnEnableCoroutine()
     {

@@ -14,7 +14,9 @@ public static class OnlineWindows
         navigator.signInWindow = registration.signInWindow = signIn;
         signIn.registrationWindow = registration;
         signIn.passwordResetWindow = navigator.resetPasswordWindow = ResetPasswordWindowSkirmora.Build(area);
-        navigator.accountSettingsWindow = OnlineAccountSettingsWindow.Build(area);
+        var account = OnlineAccountSettingsWindow.Build(area);
+        account.changePasswordWindow = ChangePasswordWindow.Build(area);
+        navigator.accountSettingsWindow = account;
 
         // The lobby
         var lobby = LobbyWindowSkirmoraTest.Build(area);

@@ -117,6 +117,7 @@ public sealed class ForgeryRun(int messages)
         Rpc(Procedures.ListStorage, new StorageRequest(Collections.UserGames, userId)),
         Rpc(Procedures.ListStorage, new StorageRequest(Collections.Invitations, userId)),
         Rpc(Procedures.GetRoomState, new OperatorRequest(roomId)),
+        Rpc(Procedures.ChangePassword, new PasswordChange("guessed", "guessed again")),
         Post(http, Protocol.SignInPath, new SignInRequest("host", "guessed")),
         Post(http, Protocol.RegisterPath, new RegisterRequest("HOST@example.org", "guessed", "Host")),
         Post(http, Protocol.RpcPath + Procedures.SendPasswordReset, new PasswordResetRequest("host@example.org")),

@@ -19,6 +19,10 @@ public abstract class LocalServer(IEnumerable<string> settings) : IAsyncDisposab
         nameof(Limits.RoomsAMinute),
     ];
 
+    /// <summary>For a run that tests the limits themselves.</summary>
+    public static readonly string[] UsualLimits =
+        Array.ConvertAll(Widened, limit => $"--Limits:{limit}={typeof(Limits).GetProperty(limit)!.GetValue(new Limits())}");
+
     /// <summary>
     /// Keeps others off the server's port while it is down for a restart. Only Linux lets the server listen beside it.
     /// </summary>

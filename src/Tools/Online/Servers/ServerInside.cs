@@ -14,6 +14,9 @@ public sealed class ServerInside(TimeProvider clock, params string[] settings) :
 
     public GameServer Running => _running ?? throw new InvalidOperationException("The server is stopped.");
 
+    /// <summary>See <see cref="GameServer.Tick"/>. A server that is stopped has nothing to do.</summary>
+    public Task Tick() => _running?.Tick() ?? Task.CompletedTask;
+
     public static async Task<ServerInside> StartNew(TimeProvider clock, params string[] settings)
     {
         var server = new ServerInside(clock, settings);
@@ -25,7 +28,7 @@ public sealed class ServerInside(TimeProvider clock, params string[] settings) :
     {
         Func<int, int>? roll = Chance is null ? null : Chance.Next;
         _running = await Task.Run(() => GameServer.Start(ServerSettings.Read(Arguments), clock, new Listener(Log.Enqueue), roll));
-        Address = _running.Addresses[^1];
+        Address = _running.Reaches[^1].Address;
     }
 
     public override async Task Stop()

@@ -139,7 +139,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         var summary = FightWindow.CombatSummaryView;
         summary.ShowWinnerOf(gameModel.CurrentFightInfo!, animateAll: false);
         if (gameModel.GetPlayerWithId(gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out _)) is { } reader)
-            summary.ShowWaitingFor(reader.PlayerCharacterType);
+            summary.ShowWaiting(gameplayHelper.HintHelper.GetWaitMessage(reader.Id));
     }
 
     private void ShowFightUnlessPutAside()

@@ -8,7 +8,7 @@ using SmtpServer.ComponentModel;
 using SmtpServer.Protocol;
 using SmtpServer.Storage;
 
-namespace Server.Tests;
+namespace Tools.Online;
 
 /// <summary>A real mail server on this machine that keeps what it gets.</summary>
 public sealed class MailBox : IDisposable

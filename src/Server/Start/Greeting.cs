@@ -1,0 +1,22 @@
+namespace Server;
+
+/// <summary>Tells the operator which line to pass on.</summary>
+internal static class Greeting
+{
+    public static void Print(IReadOnlyList<Reach> reaches, TextWriter output)
+    {
+        output.WriteLine("Pass this line on to your players. They paste it into their game:");
+        output.WriteLine();
+        output.WriteLine($"  {reaches[0].Address.Line}");
+        output.WriteLine();
+        if (reaches[0].Network != "")
+            output.WriteLine("It holds in your own network. For friends elsewhere, see \"Reaching it\" in docs/server.md.");
+        foreach (var (address, network) in reaches.Skip(1))
+        {
+            output.WriteLine(network == "" ? "Games on this machine can also use:" : $"Only for players in the network \"{network}\":");
+            output.WriteLine($"  {address.Line}");
+        }
+
+        output.WriteLine("Ctrl+C stops the server.");
+    }
+}
