@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>Tells who won the fight, and holds the button that ends it or tells who has that button.</summary>
+/// <summary>
+/// Tells who won the fight and by which values, and holds the button that ends it or tells who has that button.
+/// </summary>
 public sealed class CombatSummaryView : Component
 {
     public const float Width = 560;
@@ -9,15 +11,14 @@ public sealed class CombatSummaryView : Component
     public const float FullHeight = Height + MedalSize / 2;
 
     private const float Height = 208, HeightWithoutButton = 148, fadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
-    private const float RibbonWidth = Width + 16, SweepTime = 0.5f, SweepPause = 3, RayTurn = 12, MedalSize = 104;
+    private const float RibbonWidth = Width + 16, RayTurn = 12, MedalSize = 104, ValueSize = 76;
 
-    private readonly List<Image> _darts = [];
     private ViewControllersManager? _views;
     private OpacityGroup _group = null!, _buttonGroup = null!;
-    private Image _rays = null!, _disc = null!, _sign = null!, _sweep = null!;
+    private Image _rays = null!, _disc = null!, _sign = null!;
     private Ribbon _ribbon = null!;
     private Rectangle _panel = null!, _medal = null!;
-    private Label text = null!, _awaited = null!;
+    private Label text = null!, _awaited = null!, _leftValue = null!, _rightValue = null!;
     private SceneObject _waiting = null!;
     private SceneObject? _atBottom;
     private Button closeButton = null!;
@@ -45,13 +46,16 @@ public sealed class CombatSummaryView : Component
             view._rays = Ui.Picture(o, "Rays", "sunburst", Theme.Scheme).At(Width / 2, 0, 216, 216);
             view._rays.Object.Add<Outline>(outline => outline.Color = Theme.Ink);
             view._panel = Ui.Panel(o, "Panel", _ => { }).Pin(0, 0, top: 0, height: HeightWithoutButton).Rect!;
-            foreach (var x in (float[])[-156, -122, -88, 88, 122, 156])
-                view._darts.Add(FightLook.Part(o, "Dart", "dart").At(Width / 2 + x, 31, 28, 44));
             view.BuildRibbon();
+            view._leftValue = AddValue("Left Value", -1);
+            view._rightValue = AddValue("Right Value", 1);
             SceneObject.New("Medal", o, view.BuildMedal);
             view.BuildButton();
             view.BuildWaiting();
             o.SetActive(false);
+
+            Label AddValue(string name, int side) =>
+                Ui.Text(o, "", TextStyle.Digits with { Size = ValueSize, Outline = 5 }).Named(name).At(Width / 2 + side * 134, 26, 140, 90);
         });
 
     public void ShowAsAttackerWins(bool animateAll) => Show(FightParticipantType.Attacker, animateAll);
@@ -103,9 +107,6 @@ public sealed class CombatSummaryView : Component
     {
         _shownFor += Time.Delta;
         _rays.Place.LocalAngles = new Vector3(0, 0, -360 * _shownFor / RayTurn);
-        var sweep = _shownFor % (SweepTime + SweepPause) / SweepTime;
-        _sweep.Color = Color.White.WithAlpha(sweep < 1 ? 0.4f * MathF.Sin(sweep * MathF.PI) : 0);
-        _sweep.Rect!.AnchoredPosition = new Vector2(float.Lerp(-96, 96, Math.Min(sweep, 1)), 0);
     }
 
     private void BuildRibbon()
@@ -128,12 +129,12 @@ public sealed class CombatSummaryView : Component
         _sign = Ui.Picture(o, "Sign", null).Stretch(20);
     }
 
+    // Confirm does the same, and is the one that shines.
     private void BuildButton()
     {
         var place = Ui.Area(Object, "Button").Pin(bottom: 16, width: 240, height: 52);
         _buttonGroup = place.Add<OpacityGroup>();
-        closeButton = Ui.Button(place, "LKey_Continue", ButtonKind.Main, clicked: Close, style: TextStyle.PanelName).Stretch().Hidden();
-        _sweep = FightLook.Part(closeButton.Object, "Sweep", "ember").Pin(width: 90, height: 70);
+        closeButton = Ui.Button(place, "LKey_Continue", clicked: Close, style: TextStyle.PanelName).Stretch().Hidden();
     }
 
     private void BuildWaiting() => _waiting = Ui.Row(_buttonGroup.Object, "Waiting", row =>
@@ -171,10 +172,18 @@ public sealed class CombatSummaryView : Component
         _sign.Sprite = FightLook.SignOf(winner);
         _disc.Color = color;
         _ribbon.Color = color;
-        foreach (var dart in _darts)
+        if (GameplayHelper.Instance is { GameModel.CurrentFightInfo: { } fight, FightHelper: var helper })
         {
-            dart.Color = Color.Lerp(color, Color.White, 0.4f);
-            dart.Mirror = _isLeft(winner) ? Mirror.None : Mirror.X;
+            var isAttackerLeft = _isLeft(FightParticipantType.Attacker);
+            ShowValue(_leftValue, isAttackerLeft ? fight.Attacker : fight.Defender);
+            ShowValue(_rightValue, isAttackerLeft ? fight.Defender : fight.Attacker);
+
+            void ShowValue(Label label, PlayerFightInfo? side)
+            {
+                var value = helper.GetFightTotalValue(side, out var printed);
+                label.SayAsItIs($"{value}");
+                label.Color = value > printed ? Theme.Reachable : Color.White;
+            }
         }
 
         HideTextOverlay();
@@ -209,17 +218,13 @@ public sealed class CombatSummaryView : Component
         OnShowAnimationFinished?.Invoke();
     }
 
-    // The medal lands, the arrows run from the winner to the loser, and the ribbon parts over his name.
+    // The medal lands, the values spring up beside it, and the ribbon parts over the winner's name.
     private void Unfold(float share)
     {
         _medal.LocalScale = new Vector3(Ease.OutBack.At(share * 2.5f));
         _rays.Place.LocalScale = new Vector3(Ease.OutCubic.At(share * 2 - 0.6f));
         _ribbon.Rect!.SetSize(Axis.X, float.Lerp(16, RibbonWidth, Ease.OutCubic.At(share * 1.4f - 0.4f)));
-        for (var i = 0; i < _darts.Count; i++)
-        {
-            var step = (_darts[i].Mirror == Mirror.None ? i + 1f : _darts.Count - i) / _darts.Count;
-            _darts[i].Color = _darts[i].Color.WithAlpha(share >= step * 0.8f ? step : 0);
-        }
+        _leftValue.Place.LocalScale = _rightValue.Place.LocalScale = new Vector3(Ease.OutBack.At(share * 2 - 0.8f));
     }
 
     private void SetAlpha(float alpha) => _group.Alpha = alpha;

@@ -1,40 +1,59 @@
 namespace Client;
 
-/// <summary>One band of the fight's intro, as wide as the screen: a side's color with its fighter's pattern, face and name.</summary>
+/// <summary>
+/// One band of the fight's intro, as wide as the screen: a side's color with its fighter's pattern and name. The fighter stands out over
+/// it.
+/// </summary>
 public sealed class FightIntroLabel : Component
 {
-    private const float Height = 160, Overhang = 80, AboveCentre = 60;
+    private const float Height = 250, Overhang = 80, AboveCentre = 60;
+    private const float BustWidth = 480, BustHeight = 420, FarthestBust = 620, NameGap = 235;
 
-    private Image _pattern = null!;
-    private Portrait _portrait = null!;
-    private Label _fighterName = null!;
+    /// <summary>The pattern repeats itself; more than this the widest window can't show.</summary>
+    private const int Repeats = 6;
+
+    private int _way;
+    private Image[] _pattern = null!;
+    private Image _bust = null!;
+    private Label _side = null!, _fighterName = null!;
 
     public static FightIntroLabel Build(SceneObject parent, FightParticipantType side) =>
         SceneObject.New<FightIntroLabel>($"{side} Band", parent, view =>
         {
-            var way = side == FightParticipantType.Attacker ? -1 : 1;
-            var align = way < 0 ? Align.MiddleRight : Align.MiddleLeft;
-            var o = view.Pin(-Overhang, -Overhang, y: AboveCentre - way * Height / 2, height: Height).Object;
-            Ui.Picture(o, "Cloth", "", FightLook.ColorOf(side));
-            view._pattern = Ui.Picture(o, "Pattern", null).Pin(x: -way * 380, width: 3 * (Height - 24), height: Height - 24);
-            view._pattern.Mirror = way > 0 ? Mirror.X : Mirror.None;
+            view._way = side == FightParticipantType.Attacker ? -1 : 1;
+            var align = view._way < 0 ? Align.MiddleLeft : Align.MiddleRight;
+            var o = view.Pin(-Overhang, -Overhang, y: AboveCentre - view._way * Height / 2, height: Height).Object;
+            Ui.Picture(o, "Cloth", "", Color.Lerp(FightLook.ColorOf(side), Theme.Ink, 0.45f));
+            view._pattern = [.. Enumerable.Range(0, Repeats).Select(i =>
+                Ui.Picture(o, "Pattern", default(Sprite), Color.White.WithAlpha(0.55f))
+                    .Pin(x: (i - (Repeats - 1) / 2f) * 3 * Height, width: 3 * Height, height: Height))];
             Ui.Picture(o, "Edge", "", Theme.Ink).Pin(0, 0, top: -3, height: 6);
             Ui.Picture(o, "Edge", "", Theme.Ink).Pin(0, 0, bottom: -3, height: 6);
-            Ui.Picture(o, "Line", "", Theme.Cream.WithAlpha(0.6f)).Pin(0, 0, top: 10, height: 2);
-            Ui.Picture(o, "Line", "", Theme.Cream.WithAlpha(0.6f)).Pin(0, 0, bottom: 10, height: 2);
-            view._portrait = FightLook.BuildPortrait(o, 184).Pin(x: way * 190, y: -way * 18);
-            Ui.Text(o, FightLook.KeyOf(side), TextStyle.WindowTitle with { Align = align })
-                .Pin(x: way * 470, y: 38, width: 340, height: 36);
-            view._fighterName = Ui.Text(o, "", TextStyle.Title with { Size = 60, Align = align })
-                .Pin(x: way * 470, y: -16, width: 340, height: 76);
+            Ui.Picture(o, "Line", "", FightLook.ColorOf(side)).Pin(0, 0, top: 3, height: 5);
+            Ui.Picture(o, "Line", "", FightLook.ColorOf(side)).Pin(0, 0, bottom: 3, height: 5);
+            view._side = Ui.Text(o, FightLook.KeyOf(side), TextStyle.WindowTitle with { Size = 32, Align = align });
+            view._fighterName = Ui.Text(o, "", TextStyle.Title with { Size = 110, Outline = 3, Align = align });
+            view._bust = Ui.Picture(o, "Bust", null);
         });
 
     public void LoadBattleIntroAssets(PlayerCharacterType hero, FighterType type, int fighterIndex)
     {
-        _pattern.Sprite = SpritesManager.GetHeroCombatIntroPatternSprite(hero);
-        FightLook.ShowFighter(_portrait, hero, type, fighterIndex);
+        foreach (var part in _pattern)
+            part.Sprite = SpritesManager.GetHeroCombatIntroPatternSprite(hero);
+        _bust.Sprite = SpritesManager.GetBust(hero, type, fighterIndex);
         _fighterName.Text = LocalizationHelper.GetFighterName(hero, type);
+        Arrange();
     }
 
     public void Shift(float x) => Rect!.AnchoredPosition = Rect.AnchoredPosition with { X = x };
+
+    /// <summary>The fighters stand near the edges of the screen, and the names between them.</summary>
+    private void Arrange()
+    {
+        var away = Math.Min(FarthestBust, Object.Parent!.Rect!.Size.X / 2 - 0.4f * BustWidth);
+        var width = 2 * (away - NameGap);
+        _bust.Pin(x: _way * away, bottom: 0, width: BustWidth, height: BustHeight);
+        _side.Pin(y: 68, width: width, height: 40);
+        _fighterName.Pin(y: -20, width: width, height: 130);
+    }
 }

@@ -7,7 +7,6 @@ public sealed class FightIntroPanel : Component
 
     private OpacityGroup _group = null!;
     private FightIntroLabel attackerLabel = null!, defenderLabel = null!;
-    private Portrait _swords = null!;
     private Action? _shown;
 
     public event Action? OnShowed, OnFinishedAnimating;
@@ -21,10 +20,6 @@ public sealed class FightIntroPanel : Component
         view._group = o.Add<OpacityGroup>();
         view.attackerLabel = FightIntroLabel.Build(o, FightParticipantType.Attacker);
         view.defenderLabel = FightIntroLabel.Build(o, FightParticipantType.Defender);
-        view._swords = Ui.Portrait(o, 132).Middle();
-        view._swords.Show(Theme.Sprite("disc-large"), Theme.Scheme);
-        view._swords.Picture.Color = Theme.Night;
-        Ui.Icon(view._swords.Object, "crossed-swords", 72);
         o.SetActive(false);
     });
 
@@ -73,7 +68,6 @@ public sealed class FightIntroPanel : Component
             var offset = Rect!.Size.X * (1 - arrival - departure) + Drift * (1 - 2 * time / (Leaves + CrossingTime));
             attackerLabel.Shift(offset);
             defenderLabel.Shift(-offset);
-            _swords.Place.LocalScale = new Vector3(Ease.OutBack.At((time - 0.6f * CrossingTime) / CrossingTime) * (1 - departure));
             _group.Alpha = Math.Clamp(Math.Min(time, End - time) / fadeAnimDuration, 0, 1);
             if (!hasShown && time >= fadeAnimDuration)
             {

@@ -27,6 +27,14 @@ public static partial class SpritesManager
     public static Sprite? GetLargeEnding(PlayerCharacterType hero, bool won) =>
         Resources.Texture($"Pictures/Endings/hero_{(won ? "victory" : "defeat")}_{Word(hero)}")?.ToSprite();
 
+    /// <summary>From the hips up, for the announcement of a fight. Only Dracula's sidekicks differ.</summary>
+    public static Sprite? GetBust(PlayerCharacterType hero, FighterType type, int fighterIndex)
+    {
+        var number = hero == PlayerCharacterType.DraculaPlayer ? Math.Max(0, fighterIndex - 1) : 0;
+        var fighter = type == FighterType.Hero ? Word(hero) : $"{Word(hero)}_sidekick_{number}";
+        return Resources.Texture($"Pictures/Busts/{fighter}")?.ToSprite();
+    }
+
     public static Sprite? GetHeroDeckIcon(PlayerCharacterType hero) => OfHeroes($"ic_deck_{Word(hero)}");
 
     public static Sprite? GetHeroDeckIconToTopPanel(PlayerCharacterType hero) => OfHeroes($"button_cardback_{Word(hero)}_1");

@@ -21,7 +21,7 @@ public static class TablePainter
             var plank = y / PlankHeight;
             var grain = Noise.Layered(x * 0.004f + plank * 9, (y + plank * 77) * 0.045f, 4, 11 + plank);
             var rings = 0.5f + 0.5f * MathF.Sin((grain * 16 + x * 0.002f) * 3);
-            var color = Vector3.Lerp(Rgb(0x130F16), Rgb(0x2A1C1A), 0.35f + 0.45f * grain + 0.15f * rings);
+            var color = Vector3.Lerp(Rgb(0x341D12), Rgb(0x5C3720), 0.35f + 0.45f * grain + 0.15f * rings);
             var edge = Math.Min(y % PlankHeight, PlankHeight - 1 - y % PlankHeight);
             color *= edge < 3 ? 0.45f : edge < 6 ? 1.2f : 1;
             return color * (1 + 0.06f * (Noise.Cell(x, y, 3) - 0.5f));

@@ -18,7 +18,7 @@ public static class PiecesCommand
 
         var pieces = HeroFigures.All.Concat(HeroFigures.Sidekicks).Where(piece => only is null || only.Contains(piece.Name)).ToArray();
         var pictures = pieces.Select(piece => (piece.Name, Draw(piece, isNear))).ToArray();
-        ContactSheet.Save(file, pictures, isNear ? 5 : 9, isNear ? 480 : 200);
+        ContactSheet.Save(file, pictures, isNear ? 5 : 9, isNear ? 960 : 200);
         Console.WriteLine($"pieces {pictures.Length}");
         return ExitCode.Ok;
     }
@@ -27,10 +27,10 @@ public static class PiecesCommand
     {
         var isHero = HeroFigures.All.Contains(piece);
         var size = isHero ? Scale : 0.92f;
-        var body = Mesher.Build(HeroFigures.Carve(piece), isNear ? 0.016f : 0.026f);
+        var body = isNear ? HeroPainter.GetMesh(piece) : Mesher.Build(HeroFigures.Carve(piece), 0.026f);
         List<PlacedMesh> parts = [new(body, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationX(isNear ? 0 : Lean))];
         if (isHero)
             parts.Add(new(Mesher.Build(HeroGrounds.Carve(piece.Name), 0.02f, ground: 0), Matrix4x4.CreateScale(1.12f)));
-        return MeshPainter.Paint(parts, isNear ? 18 : 60, isNear ? 120 : FromAbove).Picture;
+        return MeshPainter.Paint(parts, isNear ? 18 : 60, isNear ? 240 : FromAbove).Picture;
     }
 }

@@ -142,7 +142,6 @@ public static class FightPictures
             foreach (var stroke in strokes)
                 c.DrawPath(stroke, Fill(0xFFFFFF));
         });
-        atlas.Add("dart", 28, 44, c => c.DrawPath(Polygon(new(1, 1), new(27, 22), new(1, 43), new(9, 22)), Fill(0xFFFFFF)));
         atlas.Add("ember", 16, 16, c => c.DrawCircle(8, 8, 3.5f, Fill(0xFFFFFF).Blurred(1.6f)));
     }
 }

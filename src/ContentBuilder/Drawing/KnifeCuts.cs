@@ -1,3 +1,4 @@
+using Engine;
 using static ContentBuilder.Paints;
 
 namespace ContentBuilder;
@@ -17,7 +18,53 @@ public static class KnifeCuts
 
     public static SKBitmap Tile => Shared.Value;
 
+    /// <summary>Takes the cuts off skin: its corners all get the same place in the tile, one between two rows.</summary>
+    /// <param name="mesh">Corners where skin ends are doubled, so that it can't be made smaller afterwards.</param>
+    /// <param name="figure">What the mesh shows.</param>
+    public static Mesh SpareSkin(Mesh mesh, Figure figure)
+    {
+        var isSkin = new bool[mesh.Vertices.Length];
+        Parallel.For(0, isSkin.Length, i =>
+        {
+            var (p, normal) = (mesh.Vertices[i].Position, mesh.Vertices[i].Normal);
+            isSkin[i] = figure.IsSkin(figure.PaintAt(p with { Z = -p.Z }, normal with { Z = -normal.Z }));
+        });
+
+        var vertices = mesh.Vertices.ToList();
+        var indices = mesh.Indices.ToArray();
+        var spared = new Dictionary<int, int>();
+        for (var i = 0; i < indices.Length; i += 3)
+        {
+            var triangle = indices.AsSpan(i, 3);
+            if ((isSkin[triangle[0]] ? 1 : 0) + (isSkin[triangle[1]] ? 1 : 0) + (isSkin[triangle[2]] ? 1 : 0) < 2)
+                continue;
+            foreach (ref var corner in triangle)
+            {
+                if (!spared.TryGetValue(corner, out var smooth))
+                {
+                    spared[corner] = smooth = vertices.Count;
+                    vertices.Add(mesh.Vertices[corner] with { Uv = default });
+                }
+
+                corner = smooth;
+            }
+        }
+
+        return WithoutUnused(vertices, indices);
+    }
+
     public static void Build(ContentOutput output) => output.SavePng(Path, Tile);
+
+    private static Mesh WithoutUnused(List<MeshVertex> vertices, int[] indices)
+    {
+        var places = new int[vertices.Count];
+        foreach (var index in indices)
+            places[index] = 1;
+        var used = 0;
+        for (var i = 0; i < places.Length; i++)
+            places[i] = places[i] == 0 ? -1 : used++;
+        return new Mesh([.. vertices.Where((_, i) => places[i] >= 0)], Array.ConvertAll(indices, index => places[index]));
+    }
 
     private static SKBitmap Paint()
     {

@@ -6,6 +6,14 @@ public delegate void Carver(ref Shape shape);
 /// <summary>A carved piece: its form, its paints, and the box that it fits into.</summary>
 public sealed record Figure(Vector3 Min, Vector3 Max, IReadOnlyList<uint> Paints, Carver Carve)
 {
+    /// <summary>Its first paints are those of a <see cref="Coat"/>, so it has a face and hands.</summary>
+    public bool IsPerson { get; init; }
+
+    public bool IsSkin(int paint) => IsPerson && paint is (Coat.Skin or Coat.Blush or Coat.Lips);
+
+    /// <summary>The paint on the surface.</summary>
+    public int PaintAt(Vector3 point, Vector3 normal) => At(point - normal * 0.004f).Paint;
+
     public float DistanceAt(Vector3 point) => At(point).Distance;
 
     public Shape At(Vector3 point)

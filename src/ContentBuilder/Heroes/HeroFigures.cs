@@ -52,6 +52,7 @@ public static class HeroFigures
             carve(ref s, stance);
             s.Distance *= stance.Slack;
             s.Point = space;
-        });
+        })
+        { IsPerson = true };
     }
 }

@@ -6,8 +6,8 @@ namespace ContentBuilder;
 public static class HeroPieces
 {
     /// <summary>The form is found in cells this small, then corners that nobody misses are taken away.</summary>
-    private const float Cell = 0.016f;
-    private const int Corners = 10000;
+    private const float Cell = 0.01f;
+    private const int Corners = 10000, SidekickCorners = 6500;
 
     /// <summary>For machines that draw small pictures of the pieces: what a picture costs is its corners.</summary>
     private const int FarCorners = 4200, FarSidekickCorners = 2800;
@@ -23,49 +23,45 @@ public static class HeroPieces
         ("Dracula Model 2", Sister.Third),
     ];
 
-    public static Mesh BuildMesh(Figure figure, int corners = Corners) => MeshSimplifier.Reduce(Mesher.Build(figure, Cell), corners);
-
     /// <summary>Sidekicks are smaller than heroes, and stand on a lower base.</summary>
     public static void BuildSidekick(HeroDesign sidekick, string model, ContentOutput output)
     {
         const float scale = 0.92f, ground = 0.2f;
-        var mesh = BuildMesh(HeroFigures.Carve(sidekick), 6500);
-        var vertices = Array.ConvertAll(
-            mesh.Vertices,
-            vertex => vertex with { Position = (vertex.Position - new Vector3(0, Body.Ground, 0)) * scale + new Vector3(0, ground, 0) });
-        var piece = new Mesh(vertices, mesh.Indices);
-        output.SaveMesh($"Prefabs/Models/Sidekicks/{model}.mesh", piece);
+        var figure = HeroFigures.Carve(sidekick);
+        var near = MeshSimplifier.Reduce(Mesher.Build(figure, Cell), SidekickCorners);
+        output.SaveMesh($"Prefabs/Models/Sidekicks/{model}.mesh", Finish(near));
         output.SaveMesh($"Prefabs/Models/Sidekicks/{model.Replace(" Model", " Far Model")}.mesh",
-            MeshSimplifier.Reduce(piece, FarSidekickCorners));
+            Finish(MeshSimplifier.Reduce(near, FarSidekickCorners)));
+
+        Mesh Finish(Mesh piece)
+        {
+            var smooth = KnifeCuts.SpareSkin(piece, figure);
+            return new Mesh(Array.ConvertAll(smooth.Vertices, vertex => vertex with
+            {
+                Position = (vertex.Position - new Vector3(0, Body.Ground, 0)) * scale + new Vector3(0, ground, 0),
+            }), smooth.Indices);
+        }
     }
 
     /// <summary>The piece in its own colors, and the coats of paint that special skins put on the same wood.</summary>
     public static void Build(HeroDesign hero, ContentOutput output)
     {
-        var near = BuildMesh(HeroFigures.Carve(hero));
-        foreach (var (name, mesh) in ((string, Mesh)[])[(hero.Name, near), (hero.Name + " Far", MeshSimplifier.Reduce(near, FarCorners))])
+        var figure = HeroFigures.Carve(hero);
+        var near = MeshSimplifier.Reduce(Mesher.Build(figure, Cell), Corners);
+        foreach (var (name, piece) in ((string, Mesh)[])[(hero.Name, near), (hero.Name + " Far", MeshSimplifier.Reduce(near, FarCorners))])
         {
+            var mesh = KnifeCuts.SpareSkin(piece, figure);
             output.SaveMesh($"Prefabs/Models/Basic/{name} Model.mesh", mesh);
             foreach (var skin in (SkinType[])[SkinType.EarlyAccessSpecial, SkinType.Eighties])
                 output.Save($"Materials/Heroes/{skin}/{name} Material.paint",
-                    GetPaint(mesh, HeroFigures.Carve(HeroSkins.Paint(hero, skin))));
+                    GetPaint(Mesher.Repaint(mesh, HeroFigures.Carve(HeroSkins.Paint(hero, skin)))));
         }
     }
 
     /// <summary>Red, green and blue for each corner of the mesh.</summary>
-    private static byte[] GetPaint(Mesh mesh, Figure figure)
-    {
-        var paint = new byte[mesh.Vertices.Length * 3];
-        Parallel.For(0, mesh.Vertices.Length, i =>
-        {
-            var vertex = mesh.Vertices[i];
-            var color =
-                WoodPaint.ColorAt(figure, vertex.Position with { Z = -vertex.Position.Z }, vertex.Normal with { Z = -vertex.Normal.Z });
-            color = Vector3.Clamp(color, Vector3.Zero, Vector3.One) * 255;
-            (paint[i * 3], paint[i * 3 + 1], paint[i * 3 + 2]) = ((byte)color.X, (byte)color.Y, (byte)color.Z);
-        });
-        return paint;
-    }
+    private static byte[] GetPaint(Mesh mesh) =>
+        [.. mesh.Vertices.Select(vertex => vertex.Color).SelectMany(color => new[] { color.R, color.G, color.B })
+            .Select(part => (byte)(part * 255))];
 
     /// <summary>What a hero stands on, for the top of the turned base.</summary>
     public static void BuildGround(HeroDesign hero, ContentOutput output) =>

@@ -49,13 +49,16 @@ public static class SherlockHolmes
             s.AddBall(0.11f, 0.98f - 0.17f * i, 0.32f + 0.042f * i, 0.036f, Coat.Gold);
     }
 
+    /// <summary>The stem runs to the side, so that it is seen from the front.</summary>
     private static void AddPipe(ref Shape s)
     {
-        if (s.IsBeyond(Vec(0.15f, 1.8f, 0.52f), 0.3f))
+        if (s.IsBeyond(Vec(0.2f, 1.72f, 0.48f), 0.32f))
             return;
-        s.AddCapsule(Vec(0.07f, 1.76f, 0.36f), Vec(0.20f, 1.66f, 0.58f), 0.026f, 0.03f, Coat.Wood);
-        s.AddCapsule(Vec(0.21f, 1.665f, 0.60f), Vec(0.22f, 1.80f, 0.61f), 0.07f, 0.09f, Coat.Wood, 0.01f);
-        s.CutAway(Ball(s.Point, Vec(0.22f, 1.9f, 0.61f), 0.07f), 0.01f, Coat.Accent);
+        s.AddCapsule(Vec(0.05f, 1.765f, 0.36f), Vec(0.2f, 1.69f, 0.47f), 0.02f, 0.024f, Coat.Ink);
+        s.AddCapsule(Vec(0.2f, 1.69f, 0.47f), Vec(0.29f, 1.63f, 0.51f), 0.026f, 0.045f, Coat.Wood, 0.02f);
+        s.AddCapsule(Vec(0.3f, 1.635f, 0.515f), Vec(0.325f, 1.755f, 0.52f), 0.054f, 0.074f, Coat.Wood, 0.02f);
+        s.Add(Ring(s.Point, Vec(0.329f, 1.79f, 0.52f), 0.062f, 0.018f), Coat.Gold, 0.005f);
+        s.CutAway(Ball(s.Point, Vec(0.33f, 1.84f, 0.52f), 0.062f), 0.01f, Coat.Accent);
     }
 
     private static void AddCap(ref Shape s)

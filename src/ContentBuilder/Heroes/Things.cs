@@ -13,9 +13,16 @@ public static class Things
         if (s.IsBeyond(Vec(0, 0.55f, 0), 0.85f))
             return;
         AddHilt(ref s, 0.17f);
-        s.AddBlade(Vec(0, 0.12f, 0), Vec(0.05f, 0.48f, 0), 0.07f, 0.09f, 0.035f, Coat.Steel);
-        s.AddBlade(Vec(0.05f, 0.48f, 0), Vec(-0.02f, 0.83f, 0), 0.09f, 0.12f, 0.035f, Coat.Steel);
-        s.AddBlade(Vec(-0.02f, 0.83f, 0), Vec(-0.24f, 1.15f, 0), 0.12f, 0.01f, 0.035f, Coat.Steel);
+        // One curve from hilt to point, widest before the point.
+        const float hilt = 0.12f, length = 1.05f;
+        var along = Math.Clamp((s.Point.Y - hilt) / length, 0, 1);
+        var width = (0.07f + 0.055f * along) * (1 - MathF.Pow(Math.Max(0, along - 0.6f) / 0.4f, 1.7f));
+        var across = MathF.Abs(s.Point.X - 0.35f * along + 0.6f * along * along);
+        var beyond = MathF.Abs(s.Point.Y - hilt - along * length);
+        var thickness = 0.035f * (1.15f - MathF.Min(1, across / MathF.Max(width, 0.004f)));
+        float dx = across - width, dz = MathF.Abs(s.Point.Z) - thickness;
+        s.Add((new Vector3(MathF.Max(dx, 0), beyond, MathF.Max(dz, 0)).Length() + MathF.Min(MathF.Max(dx, dz), 0)) * 0.7f - 0.004f,
+            Coat.Steel);
     }
 
     public static void Sword(ref Shape s)

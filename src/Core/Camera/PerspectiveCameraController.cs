@@ -35,6 +35,9 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
 
     private const float HeightStep = 0.5f;
 
+    /// <summary>How much of the window's height the table may take before the board in a fight.</summary>
+    private const float MostTable = 0.2f;
+
     private static readonly Vector3 TallestFighter = new(0, 3, 0);
 
     /// <summary>How far the plate with a fighter's health hangs down before him.</summary>
@@ -144,14 +147,16 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
 
     /// <summary>
     /// Shows those who stand on two places in the middle of a part of the window, from as near as they fit into it with their plates.
-    /// The rest of the window may show the table.
+    /// The rest of the window may show the table, but the camera comes closer before that fills its lower half.
     /// </summary>
     public void FramePair(Vector3 one, Vector3 other, Box area, float leastHeight, bool animating)
     {
         Framings++;
         Vector3[] points = [one + PlateTip, other + PlateTip, one + TallestFighter, other + TallestFighter];
         var height = leastHeight;
-        Vector3 goal;
+        TryCentre(points, height, area, out var goal);
+        if (GetScreenPosition(new(goal.X, 0, -BoardSize.Y / 2), goal, height).Y > Screen.Height * MostTable)
+            height = MinCameraSizeOrHeight;
         while (!TryCentre(points, height, area, out goal) && height < MaxCameraSizeOrHeight)
             height = Math.Min(height + HeightStep, MaxCameraSizeOrHeight);
         // Where they stand too far apart, a head may be covered sooner than a health.

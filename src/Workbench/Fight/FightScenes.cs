@@ -61,7 +61,9 @@ public static class FightScenes
 
     private static void RegisterHeroes()
     {
-        Shown<SelectCardForDefenceTriggerPAD>("fight intro", "SherlockHolmes,InvisibleMan,Soho,1");
+        // Scripts can have any two announced: "call announce SherlockHolmes Sidekick LittleRed Hero".
+        Shown<SelectCardForDefenceTriggerPAD>("fight intro", "SherlockHolmes,InvisibleMan,Soho,1", then: views =>
+            InputScript.Offer("announce", fighters => Announce(views.FightIntroPanel, fighters.Split(' '))));
         Shown<CancelAllOponentFightEffectsPAD>("fight cancel", "Sinbad,Medusa,Sarpedon,1", (_, game) => HasLostEffects(game, 1));
         Shown<CancelAllOponentFightEffectsPAD>("hero Holmes", "SherlockHolmes,Medusa,Soho,1",
             (_, game) => HasLostEffects(game, 0));
@@ -82,12 +84,20 @@ public static class FightScenes
             ActionHelper.IsActionFromSpecialAbility(game.Timeline.GetLastDoneActionWithCertainPAD(answer)?.EAD, hero);
     }
 
+    private static void Announce(FightIntroPanel panel, string[] words)
+    {
+        panel.SetupBattleCharacterViews(Enum.Parse<PlayerCharacterType>(words[0] + "Player"),
+            Enum.Parse<PlayerCharacterType>(words[2] + "Player"), Enum.Parse<FighterType>(words[1]), Enum.Parse<FighterType>(words[3]));
+        panel.AnimateShowAndHide(null);
+    }
+
     /// <summary>The animation of one answer.</summary>
-    private static void Shown<T>(string name, string game, Func<PerformedActionData_core, GameModel, bool>? when = null) =>
+    private static void Shown<T>(string name, string game, Func<PerformedActionData_core, GameModel, bool>? when = null,
+        Action<ViewControllersManager>? then = null) =>
         Scenes.Register(name, () =>
         {
             var moment = GameMoment.Find(game, (model, answer) => answer is T && (when?.Invoke(answer, model) ?? true));
-            MomentStage.Build(moment, moment.Answers.Count - 1);
+            MomentStage.Build(moment, moment.Answers.Count - 1, then);
         });
 
     private static (string Game, string Kind) Split(string words)

@@ -139,7 +139,7 @@ public sealed class FightShowTests : ClientFixture
     }
 
     [Fact]
-    public void The_medal_of_the_result_covers_no_health_wherever_two_neighbours_fight()
+    public void Wherever_two_neighbours_fight_the_medal_covers_no_health_and_nobody_shows_his_back()
     {
         Stand(Find("Sinbad,Medusa", (game, answer) => answer is ShowFightSummaryPAD
             && game.CurrentFightInfo is { Attacker.FighterID.FighterIndex: 0, Defender.FighterID.FighterIndex: 0 }));
@@ -155,6 +155,7 @@ public sealed class FightShowTests : ClientFixture
             var medal = Window.CombatSummaryView.Object.Child("Medal")!.Rect!.WorldBox();
             foreach (var plate in heroes.Select(hero => Views.FighterUICanvasController.GetFighterInfoView(hero.FighterModel.fighterID)!))
                 Assert.InRange(plate.Object.Child("Health")!.Rect!.WorldBox().Y, medal.Top, Window.FightCenter.WorldBox().Top);
+            Assert.All(heroes, hero => Assert.InRange(hero.Object.GetInChildren<FigureBody>()!.Model.Place.LocalAngles.Y, 120, 240));
         }
     }
 

@@ -4,7 +4,7 @@ namespace Client;
 public abstract partial class FighterController
 {
     private const float moveRaiseHeight = 2, riseDropTime = 0.3f, moveTimePerUnit = 0.1f;
-    private const float modelRotationAnimationDuration = 0.5f, shakeTime = 0.4f, shakeMagnitude = 4, CarryingAngle = 9;
+    private const float modelRotationAnimationDuration = 0.5f, shakeTime = 0.4f, shakeMagnitude = 4, CarryingAngle = 9, MostTurned = 60;
     private const string modelRotationAnimationName = "modelRotation";
 
     private RoutineHandle _move, _shake;
@@ -71,11 +71,14 @@ public abstract partial class FighterController
         }
     }
 
+    /// <summary>Turns to a point, but never so far that the player sees the back of a head.</summary>
     public void LookAt(Vector3 point, bool animating)
     {
         var way = point - Place.Position;
-        if (way.X != 0 || way.Z != 0)
-            SetModelRotation(Rotations.Wrap(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI), animating);
+        if (way.X == 0 && way.Z == 0)
+            return;
+        var fromPlayer = MathF.Atan2(-way.X, -way.Z) * 180 / MathF.PI;
+        SetModelRotation(defaultYRotation + Math.Clamp(fromPlayer, -MostTurned, MostTurned), animating);
     }
 
     public void ShakeModel()

@@ -16,6 +16,9 @@ public static class HeroBackgrounds
     /// <summary>The sun stands behind the hero, a little to the right; what is written lies on the left.</summary>
     private const float Place = 0.62f;
 
+    /// <summary>Neither the lens nor the peak of his cap throws a shadow on his face.</summary>
+    private static readonly Vector3 FromBesideTheLens = new(0.30f, 0.08f, 0.95f);
+
     private static readonly IReadOnlyList<(string Word, Print Print)> All =
     [
         ("sinbad", At(Skies.Rays, Lands.Sea, new(0x123A52, 0x2F7F86, 0xF6DDA8, 0xF0722E), 1)
@@ -26,7 +29,8 @@ public static class HeroBackgrounds
             .Hero("Medusa", Place, 0.52f, 2.4f, usual => usual with { HeadTurn = -0.2f })),
         ("kingarthur", At(Skies.Rays, Lands.Castle, new(0x2A2140, 0x9A3B38, 0xF4B878, 0xFFE9B8), 4)
             .Hero("KingArthur", Place, 0.52f, 2.2f)),
-        ("beowulf", At(Skies.Storm, Lands.Mountains, new(0x1A3438, 0x3E7A78, 0xE0D2A0, 0xF2A65A), 5)
+        // The lightning strikes beside him.
+        ("beowulf", At(Skies.Storm, Lands.Mountains, new(0x1A3438, 0x3E7A78, 0xE0D2A0, 0xF2A65A), 5, 0.84f)
             .Hero("Beowulf", Place, 0.52f, 2.3f, usual => usual with { Mood = Mood.Angry })),
         ("littlered", At(Skies.Rays, Lands.Forest, new(0x16302C, 0x3F6A4C, 0xDDE0A6, 0xF5E3B0), 6)
             .Hero("LittleRed", Place, 0.54f, 2.3f, usual => usual with { HeadTurn = -0.3f })),
@@ -35,7 +39,7 @@ public static class HeroBackgrounds
         ("robinhood", At(Skies.Burst, Lands.Trunks, new(0x143420, 0x3F7F3E, 0xE8DC96, 0xF9EFB4), 8)
             .Hero("RobinHood", Place, 0.52f, 2.3f, usual => usual with { HeadTurn = -0.25f })),
         ("sherlockholmes", At(Skies.Clouds, Lands.City, new(0x2E2A34, 0x7E6A48, 0xEAD49A, 0xFBEFC4), 9)
-            .Hero("SherlockHolmes", Place, 0.5f, 2.2f, usual => usual with { HeadTurn = -0.25f })),
+            .Hero("SherlockHolmes", Place, 0.5f, 2.2f, usual => usual with { HeadTurn = -0.2f }, light: FromBesideTheLens)),
         ("dracula", At(Skies.Night, Lands.Castle, new(0x1A1526, 0x62222E, 0xD2545A, 0xF4E2BC), 10)
             .Hero("Dracula", Place, 0.5f, 2.2f)),
         ("jekyllhyde", At(Skies.Swirl, Lands.City, new(0x16262A, 0x3C6A50, 0xBFE08A, 0xE6F5B8), 11)
@@ -60,6 +64,6 @@ public static class HeroBackgrounds
 
     private static string GetName(string word) => $"hero_menu_background_{word}_0";
 
-    private static Print At(SkyPrinter sky, LandPrinter land, Inks inks, int seed) =>
-        new(new(sky, land, inks) { Seed = seed, SunX = Place * Width / Height / Stage.Width, SunY = 0.42f, SunRadius = 0.3f, Rays = 64 });
+    private static Print At(SkyPrinter sky, LandPrinter land, Inks inks, int seed, float sunX = Place) =>
+        new(new(sky, land, inks) { Seed = seed, SunX = sunX * Width / Height / Stage.Width, SunY = 0.42f, SunRadius = 0.3f, Rays = 64 });
 }

@@ -6,16 +6,19 @@ namespace ContentBuilder;
 /// <summary>Draws carved heroes into flat pictures, in the light of the board.</summary>
 public static class HeroPainter
 {
-    private const float Cell = 0.015f, Exposure = 1.16f;
+    private const float Cell = 0.008f, Exposure = 1.16f;
 
     private static readonly ConcurrentDictionary<(string Name, SkinType Skin), Mesh> Meshes = [];
 
-    public static Mesh GetMesh(HeroDesign hero, SkinType skin = SkinType.Basic) =>
-        Meshes.GetOrAdd((hero.Name, skin),
-            _ => Mesher.Build(HeroFigures.Carve(HeroSkins.Paint(hero, skin)), skin == SkinType.Basic ? Cell : 0.02f));
+    public static Mesh GetMesh(HeroDesign hero, SkinType skin = SkinType.Basic) => Meshes.GetOrAdd((hero.Name, skin), _ =>
+        skin == SkinType.Basic
+            ? Carve(HeroFigures.Carve(hero))
+            : Mesher.Repaint(GetMesh(hero), HeroFigures.Carve(HeroSkins.Paint(hero, skin))));
 
     /// <summary>For a pose that is needed once.</summary>
-    public static Mesh GetMesh(HeroDesign hero, Func<Pose, Pose> pose) => Mesher.Build(HeroFigures.Carve(hero, pose), Cell);
+    public static Mesh GetMesh(HeroDesign hero, Func<Pose, Pose> pose) => Carve(HeroFigures.Carve(hero, pose));
+
+    private static Mesh Carve(Figure figure) => KnifeCuts.SpareSkin(Mesher.Build(figure, Cell), figure);
 
     /// <param name="height">The height on the figure that lies on the point: 2 for the eyes, 0 for the ground.</param>
     /// <param name="size">Pixels for a unit; a figure is about 3 units high.</param>
