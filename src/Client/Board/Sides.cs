@@ -1,14 +1,17 @@
 namespace Client;
 
-/// <summary>Friend and foe as the person at the screen sees them.</summary>
+/// <summary>
+/// Friend and foe as the person at the screen sees them: light and dark, the strongest contrast there is. Red and blue mean attack and
+/// defense.
+/// </summary>
 public static class Sides
 {
-    private static readonly Color Friend = Color.Hex("2F7DE1"), Foe = Color.Hex("DE2A2A");
+    public static bool IsFoe(Fighter fighter) => IsFoe(fighter.fighterID.PlayerID);
 
-    public static bool IsFoe(Fighter fighter) =>
-        GameModel.Instance is { } game && !GameModel.ArePlayersAllies(fighter.fighterID.PlayerID, FindViewer(game));
+    public static bool IsFoe(int playerId) =>
+        GameModel.Instance is { } game && !GameModel.ArePlayersAllies(playerId, FindViewer(game));
 
-    public static Color ColorOf(bool isFoe) => isFoe ? Foe : Friend;
+    public static Color ColorOf(bool isFoe) => isFoe ? Theme.Ink : Theme.Cream;
 
     // Where people share one screen, the pieces keep the sides of the first of them.
     private static int FindViewer(GameModel game) =>

@@ -139,7 +139,7 @@ public sealed class FightShowTests : ClientFixture
     }
 
     [Fact]
-    public void Wherever_two_neighbours_fight_the_medal_covers_no_health_and_nobody_shows_his_back()
+    public void Wherever_two_neighbours_fight_no_health_is_covered_and_every_face_is_seen()
     {
         Stand(Find("Sinbad,Medusa", (game, answer) => answer is ShowFightSummaryPAD
             && game.CurrentFightInfo is { Attacker.FighterID.FighterIndex: 0, Defender.FighterID.FighterIndex: 0 }));
@@ -155,8 +155,16 @@ public sealed class FightShowTests : ClientFixture
             var medal = Window.CombatSummaryView.Object.Child("Medal")!.Rect!.WorldBox();
             foreach (var plate in heroes.Select(hero => Views.FighterUICanvasController.GetFighterInfoView(hero.FighterModel.fighterID)!))
                 Assert.InRange(plate.Object.Child("Health")!.Rect!.WorldBox().Y, medal.Top, Window.FightCenter.WorldBox().Top);
+            Assert.DoesNotContain(heroes, hero => IsCovered(hero.Place.Position + new Vector3(0, 2.5f, 0.5f)));
             Assert.All(heroes, hero => Assert.InRange(hero.Object.GetInChildren<FigureBody>()!.Model.Place.LocalAngles.Y, 120, 240));
         }
+    }
+
+    private bool IsCovered(Vector3 face)
+    {
+        var place = Views.CameraController.MainCamera.ToScreen(face);
+        return Views.FighterUICanvasController.FighterInfos.Any(plate =>
+            plate.Object.ActiveInHierarchy && plate.Object.Child("Shield")!.Rect!.WorldBox().Contains(new(place.X, place.Y)));
     }
 
     /// <summary>The rules pass these steps by themselves; they are shown when somebody asks for the newest step of all.</summary>

@@ -8,6 +8,11 @@ public sealed class FighterInfoView : Component
     /// <summary>The height of the floating number over its way, in units of the canvas.</summary>
     private static readonly Curve healthPointsAnimationCurve = Curve.Smooth((0, 12), (0.25f, 62), (1, 96));
 
+    /// <summary>Beside the foot of the piece, on the side where no face is covered.</summary>
+    private static readonly Vector3 Right = new(1.15f, 0, -0.75f), Left = Right with { X = -1.15f };
+
+    private static readonly Vector3 Face = new(0, 2.5f, 0.5f);
+
     /// <summary>What floats over the plate is no health.</summary>
     private static readonly Color Lost = Color.Hex("FF6A55"), Won = Color.Hex("A6EE5A");
 
@@ -15,7 +20,8 @@ public sealed class FighterInfoView : Component
     private OpacityGroup motion = null!, healthPointsAnimationMotion = null!;
     private ImageNumber healthPoints = null!, movesLeftNumber = null!, healthPointsAnimationNumber = null!;
     private SceneObject movedContent = null!, movesLeftContent = null!;
-    private Image attackTypeIcon = null!;
+    private Image _shield = null!, attackTypeIcon = null!;
+    private IReadOnlyList<FighterInfoView> _all = [];
     private CameraControllerBase_core? cameraController;
     private Tween? _fade;
 
@@ -26,18 +32,28 @@ public sealed class FighterInfoView : Component
     /// <summary>As it can be read on the plate.</summary>
     public string HealthText => $"{healthPoints.GetNumber()}";
 
-    /// <summary>Friends carry their health on a blue shield, foes on a red star.</summary>
-    internal static FighterInfoView Build(SceneObject canvas, FighterType type, bool isFoe) =>
+    /// <summary>On the board, and not in the air.</summary>
+    private bool IsStanding => Objects.Exists(FighterController) && FighterController.Object.ActiveInHierarchy
+        && FighterController.Place.Position.Y < 0.01f;
+
+    /// <summary>Friends carry their health on a light shield, foes on a dark star.</summary>
+    /// <param name="canvas">All plates lie on it.</param>
+    /// <param name="type">Heroes have larger plates.</param>
+    /// <param name="isFoe">Chooses the sign.</param>
+    /// <param name="all">The plates among which it finds its place.</param>
+    internal static FighterInfoView Build(SceneObject canvas, FighterType type, bool isFoe, IReadOnlyList<FighterInfoView> all) =>
         SceneObject.New<FighterInfoView>("Fighter Info", canvas, view =>
         {
+            view._all = all;
             var plate = view.Object;
             var sign = isFoe ? "health_foe" : "health_friend";
             view.motion = plate.Add<OpacityGroup>(g => g.BlocksPointer = false);
-            view.boardUIElement.offsetInWorldSpace = new Vector3(1.15f, 0, -0.75f);
             view.boardUIElement.scaleFactor = type == FighterType.Hero ? 24 : 19.5f;
-            Picture(plate, "Shield", Resources.Sprite("Board", sign), Color.White, new(92, 98), default);
+            view._shield = Picture(plate, "Shield", Resources.Sprite("Board", sign), Color.White, new(92, 98), default);
             Picture(plate, "Face", Resources.Sprite("Board", $"{sign}_face"), Sides.ColorOf(isFoe), new(92, 98), default);
             view.healthPoints = Number(plate, "Health", HealthSize, new(0, 3));
+            view.healthPoints.Bare = !isFoe;
+            view.healthPoints.SetColors(Sides.ColorOf(!isFoe));
             view.attackTypeIcon = Picture(plate, "Attack Type", null, Color.White, new(54), new(22, 58));
             view.movedContent = Badge(plate, "Moved", "icon-check-mark");
             view.movesLeftContent = Badge(plate, "Moves Left", "icon-walking-boot");
@@ -206,10 +222,42 @@ public sealed class FighterInfoView : Component
             Refresh();
         }
 
-        boardUIElement.UpdatePosition(FighterController.Place.Position, cameraController.MainCamera, Place, Place);
+        if (!TryPlace(Right) && !TryPlace(Left))
+            TryPlace(Right);
     }
 
-    private void onFighterChanged(FighterController fighter) => PlacePlate();
+    /// <summary>False where the plate lies over somebody's face.</summary>
+    private bool TryPlace(Vector3 offset)
+    {
+        var camera = cameraController!.MainCamera;
+        boardUIElement.offsetInWorldSpace = offset;
+        boardUIElement.UpdatePosition(FighterController.Place.Position, camera, Place, Place);
+        var plate = _shield.Rect!.WorldBox();
+        var room = plate.Width / 4;
+        var covered = Box.Between(plate.X - room, plate.Y - room, plate.Right + room, plate.Top + room);
+        foreach (var other in _all)
+        {
+            if (other == this || !other.IsStanding)
+                continue;
+            var face = camera.ToScreen(other.FighterController.Place.Position + Face);
+            if (covered.Contains(new(face.X, face.Y)))
+                return false;
+        }
+
+        return true;
+    }
+
+    private void onFighterChanged(FighterController fighter)
+    {
+        PlacePlate();
+        if (!IsStanding)
+            return;
+        foreach (var other in _all)
+        {
+            if (other != this && other.IsStanding)
+                other.PlacePlate();
+        }
+    }
 
     private void onCameraDimensionChanged(CameraControllerBase_core camera, Vector3 position, float height) => PlacePlate();
 }

@@ -31,7 +31,7 @@ public sealed class FighterUICanvasController : Component
         fighterInfos.Clear();
         foreach (var fighter in board.FighterControllers)
         {
-            var view = FighterInfoView.Build(Object, fighter.FighterType, Sides.IsFoe(fighter.FighterModel));
+            var view = FighterInfoView.Build(Object, fighter.FighterType, Sides.IsFoe(fighter.FighterModel), fighterInfos);
             view.Setup(fighter, camera);
             fighterInfos.Add(view);
         }

@@ -46,7 +46,7 @@ public sealed partial class HeroPanelBarController : Component
         if (GameplayHelper.Instance is not { GameModel: var game } helper)
             return;
         if (!isSame)
-            ShowHero(shown.PlayerCharacterType);
+            ShowHero(shown);
 
         var isComputer = getPlayerType().IsAI();
         heroName.Text = LocalizationHelper.GetHeroName(shown.PlayerCharacterType);
@@ -93,9 +93,10 @@ public sealed partial class HeroPanelBarController : Component
         EngineLog.Write(LogKind.Note, "PlayerPanelClicked!");
     }
 
-    private void ShowHero(PlayerCharacterType hero)
+    private void ShowHero(Player shown)
     {
-        Portrait.Setup(hero);
+        var hero = shown.PlayerCharacterType;
+        Portrait.Setup(hero, Sides.IsFoe(shown.Id));
         deckImage.Sprite = SpritesManager.GetHeroDeckIcon(hero);
         backgroundImage.Sprite = SpritesManager.GetHeroPanelBacgroundSprite(hero);
     }

@@ -19,11 +19,12 @@ internal sealed class HeroPortrait : Component
                 view.Living = LivingPortrait.Build(view._portrait.Picture);
         });
 
-    public void Setup(PlayerCharacterType hero)
+    /// <summary>The ring is that of his pieces on the board.</summary>
+    public void Setup(PlayerCharacterType hero, bool isFoe)
     {
         var poses = Living is null ? null : SpritesManager.GetPoses(hero);
         _portrait.Show(poses?.Ground ?? SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType),
-            Colors.GetHeroColor(hero));
+            Sides.ColorOf(isFoe));
         if (poses is not null)
             Living!.Setup(poses);
     }
