@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>A sun with rays over a ribbon, before which a hero or a sign is presented: the heart of banners and final screens.</summary>
 internal sealed class Herald : Component
 {
-    public const float SunSize = 520, SunHeight = 96, RibbonHeight = -184;
+    public const float SunSize = 520, SunHeight = 96, RibbonHeight = -184, FigureHeight = RibbonHeight + 36;
     public static readonly Vector2 FigureSize = new(544, 578);
 
     private const float Size = 860;
@@ -40,8 +40,8 @@ internal sealed class Herald : Component
         Ui.Picture(sun, "Ink Ring", "ring-large", Theme.Ink).Stretch(12);
         Ui.Picture(sun, "Ring", "ring-large", Theme.Cream).Stretch(6);
         herald.Ribbon = Ui.Ribbon(o, text, style, 680, 128).Pin(y: RibbonHeight);
-        // Room for the tails of the letters.
-        herald.Ribbon.Object.Get<LinearGroup>()!.Padding = new Padding(Left: 64, Right: 64, Top: 0, Bottom: 16);
+        // The line of large letters is higher than the ribbon, and its tails hang into the lower edge.
+        herald.Ribbon.Object.Get<LinearGroup>()!.Padding = new Padding(Left: 64, Right: 64, Top: -20, Bottom: -4);
     });
 
     /// <summary>A picture that stands on the ribbon.</summary>
@@ -49,7 +49,7 @@ internal sealed class Herald : Component
     {
         var figure = Ui.Picture(Stage.Object, "Hero", null).Pin(x: x, width: FigureSize.X, height: FigureSize.Y);
         figure.Rect!.Pivot = new Vector2(0.5f, 0);
-        figure.Rect.AnchoredPosition = new Vector2(x, RibbonHeight + 36);
+        figure.Rect.AnchoredPosition = new Vector2(x, FigureHeight);
         return figure;
     }
 }

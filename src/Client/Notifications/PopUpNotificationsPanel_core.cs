@@ -18,6 +18,9 @@ public class PopUpNotificationsPanel_core : Component
         startDisplayerLoopIfNeeded();
     }
 
+    /// <summary>For a screen with a hero in its middle.</summary>
+    public void LeaveTheMiddle() => this.Pin(left: 16, top: 16, bottom: 0, width: PopUpNotificationView_core.Width);
+
     protected override void BecameActive() => startDisplayerLoopIfNeeded();
 
     protected override void BecameInactive() => Array.ForEach(notificationViews, card => Objects.Destroy(card?.Object));

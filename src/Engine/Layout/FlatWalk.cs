@@ -100,6 +100,7 @@ internal static class FlatWalk
             for (var effect = rect.Flat.Effect; effect is not null; effect = effect.NextHere)
             {
                 painter.Single = effect.Color;
+                painter.Alpha = DensityOf(effect, state.Alpha);
                 foreach (var direction in effect.Directions)
                 {
                     painter.Shift = effect.Distance * direction * painter.Factor;
@@ -108,11 +109,18 @@ internal static class FlatWalk
 
                 painter.Single = null;
                 painter.Shift = default;
+                painter.Alpha = state.Alpha;
             }
 
             Call(graphic, painter);
         }
     }
+
+    /// <summary>
+    /// The copies lie over each other. What fades would look darker and darker if each of them were as dense as the graphic itself.
+    /// </summary>
+    private static float DensityOf(GraphicEffect effect, float alpha) =>
+        alpha >= 1 ? 1 : 1 - MathF.Pow(1 - alpha * alpha, 1f / effect.Directions.Length);
 
     private static FlatMatrix Mirrored(Rectangle rect, Mirror mirror)
     {

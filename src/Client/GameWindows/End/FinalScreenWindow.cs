@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The end of a game: the result, the heroes of the local side, and the ways on.</summary>
 public sealed class FinalScreenWindow : ViewController
 {
-    private const float FloatTime = 2, HeroesTime = 2, ButtonsTime = 1;
+    private const float EntranceTime = 1.4f, DropHeight = 700;
 
     private ScoringScreenVariant _screen = null!;
     private Button mainMenuButton = null!, playAgainButton = null!;
@@ -70,24 +70,32 @@ public sealed class FinalScreenWindow : ViewController
 
     private static void onPlayAgainClicked() => PauseMenuControler.StartSameGameAgain();
 
-    /// <summary>
-    /// The result sinks to its place, the heroes appear behind it, and last the buttons, which can't be hit before they are seen.
-    /// </summary>
+    /// <summary>The buttons come last, and can't be hit before they are seen.</summary>
     private void StartFinalAnimations()
     {
-        var (ribbon, stage, buttons) = (_screen.Herald.Ribbon.Rect!, _screen.Herald.Stage, _screen.Buttons);
         _entrance?.Kill();
-        ribbon.AnchoredPosition = new Vector2(0, Herald.SunHeight);
-        stage.Alpha = 0;
-        buttons.FadeActive(false, 0);
-        _entrance = new Sequence()
-            .Append(Tweens.Anchored(ribbon, new Vector2(0, Herald.RibbonHeight), FloatTime).Ease(Ease.InQuad))
-            .Append(Tweens.Fade(stage, 1, HeroesTime).Ease(Ease.Linear))
-            .OnComplete(() =>
-            {
-                _entrance = null;
-                ShowButtons(ButtonsTime);
-            });
+        _screen.Buttons.FadeActive(false, 0);
+        ShowEntrance(0);
+        _entrance = Tweens.To(() => 0, ShowEntrance, EntranceTime, EntranceTime).Ease(Ease.Linear).OnComplete(() =>
+        {
+            _entrance = null;
+            ShowButtons(Theme.Move);
+        });
+    }
+
+    /// <summary>The ribbon springs up under the sun, the heroes drop onto it, and the rays burst out.</summary>
+    private void ShowEntrance(float time)
+    {
+        var herald = _screen.Herald;
+        herald.Ribbon.Place.LocalScale = new Vector3(Ease.OutBack.At(time / 0.35f));
+        herald.Stage.Alpha = Math.Clamp(time / 0.25f, 0, 1);
+        foreach (var hero in _screen.Heroes)
+        {
+            var height = DropHeight * (1 - Ease.OutBack.At((time - 0.3f) / 0.5f));
+            hero.Rect!.AnchoredPosition = hero.Rect.AnchoredPosition with { Y = Herald.FigureHeight + height };
+        }
+
+        herald.Rays.Place.LocalScale = new Vector3(Ease.OutBack.At((time - 0.75f) / 0.5f));
     }
 
     /// <summary>Who doesn't want to wait gets everything at once.</summary>
@@ -97,8 +105,7 @@ public sealed class FinalScreenWindow : ViewController
             return;
         _entrance.Kill();
         _entrance = null;
-        Tweens.Anchored(_screen.Herald.Ribbon.Rect!, new Vector2(0, Herald.RibbonHeight), Theme.Move);
-        Tweens.Fade(_screen.Herald.Stage, 1, Theme.Move);
+        ShowEntrance(EntranceTime);
         ShowButtons(Theme.Move);
     }
 

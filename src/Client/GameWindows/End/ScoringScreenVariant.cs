@@ -19,6 +19,7 @@ public sealed class ScoringScreenVariant : Component
     private Color _sunColor;
 
     internal Herald Herald { get; private set; } = null!;
+    internal IReadOnlyList<FinalHeroView> Heroes => finalHeroViewsList;
     internal OpacityGroup Buttons { get; private set; } = null!;
 
     /// <param name="body">As large as the screen.</param>

@@ -6,6 +6,9 @@ namespace Client;
 /// </summary>
 public sealed class EndGameState : FightState
 {
+    /// <summary>A blow without a fight is seen for so long.</summary>
+    private const float Breath = 1;
+
     private bool _showsFight;
 
     private FinalScreenWindow FinalScreen => Window<FinalScreenWindow>();
@@ -47,7 +50,7 @@ public sealed class EndGameState : FightState
         if (gameModel.CurrentFightInfo is { WinnerID: not -1 } fight)
             ShowResultOf(fight);
         else
-            ShowFinalScreen();
+            startCoroutineOnParent(ShowFinalScreenAfterBreath());
     }
 
     protected override void onExit()
@@ -66,6 +69,12 @@ public sealed class EndGameState : FightState
         FightWindow.WaitAndSelect();
     }
 
+    private Routine ShowFinalScreenAfterBreath()
+    {
+        yield return Wait.Seconds(Breath);
+        ShowFinalScreen();
+    }
+
     private void ShowFinalScreen()
     {
         _showsFight = false;
@@ -76,6 +85,7 @@ public sealed class EndGameState : FightState
             return;
         var result = end.EndGameData;
         var hasLost = result.looserTeam == GameModel.GetTeamIDForPlayer(localPlayerId);
+        viewControllersManager.NotificationsPanel.LeaveTheMiddle();
         Show(FinalScreen);
         FinalScreen.SetupFinalScreen(
             [.. (hasLost ? result.loosersIDs : result.winnersIDs).Select(gameModel.GetPlayerCharacterTypeByPlayerID)],
