@@ -14,6 +14,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
     private Label cardTypeText = null!, cardValueText = null!, cardBoostText = null!, availableFighterText = null!,
         numberOfCopiesText = null!,
         inputTriggerInfoPanelText = null!;
+    private CardTypeBannerView? _banner;
     private bool _isLegendOn;
 
     public event Action? BackgroundClicked, CardClicked;
@@ -46,9 +47,11 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         view.inputTypeIconImage.KeepAspect = true;
     });
 
-    /// <param name="nameEnd">Where the strip with the fighter's name ends, in units of the card.</param>
-    public void SetupFocusedCard(Card? card, float nameEnd)
+    /// <param name="card">What the legend is about.</param>
+    /// <param name="banner">Its strip with the name is only as long as the name once it is laid out.</param>
+    public void SetupFocusedCard(Card? card, CardTypeBannerView banner)
     {
+        _banner = banner;
         if (card is null)
             return;
         var type = card.GetCardType(GameModel.Instance);
@@ -61,8 +64,6 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         });
         var isExtended = CardViewElement.checkCardSizingType(card.ID) == CardViewElement.CardSizing.Extended;
         var infoY = CardView.DefaultCardHeight - (isExtended ? ExtendedInfoHeight : InfoHeight);
-        var nameLine = LineOf(availableFighterText).Rect!;
-        nameLine.AnchorMin = nameLine.AnchorMin with { X = MathF.Min(1, nameEnd / CardView.DefaultCardWidth) };
         PutAt(cardTypeText, type == CardType.Scheme ? 42 : 88);
         PutAt(numberOfCopiesText, infoY);
         PutAt(cardBoostText, infoY);
@@ -91,6 +92,12 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         var scale = ShareOfScreen * Rect!.Size.Y / CardView.DefaultCardHeight;
         CardPlace.LocalScale = new Vector3(scale);
         _cardArea.Rect!.SizeDelta = _legend.Rect!.SizeDelta = CardView.DefaultCardSize * scale;
+        if (_banner is not null)
+        {
+            var nameLine = LineOf(availableFighterText).Rect!;
+            nameLine.AnchorMin = nameLine.AnchorMin with { X = MathF.Min(1, _banner.NameEnd / CardView.DefaultCardWidth) };
+        }
+
         var room = (Rect.Size.X - CardView.DefaultCardWidth * scale) / 2 - PlateGap - ScreenMargin;
         foreach (var plate in _plates)
             plate.LocalScale = new Vector3(Math.Clamp(room / PlateWidth, 0.5f, 1));

@@ -10,10 +10,7 @@ public class SelectableHorizontalPicker : SelectableComponentUI
     public override void OnDirectionSelected(NavigationDirection navigationDirection)
     {
         if (this == Hub.FocusBeforeDirection && Keeps(navigationDirection) && Hub.CurrentControllType == ControllType.CONTROLLER)
-        {
-            var step = navigationDirection == NavigationDirection.LEFT ? -1 : 1;
-            horizontalPicker.SwitchPickerToElement(horizontalPicker.CurrentElementID + step, animated: true);
-        }
+            horizontalPicker.Turn(navigationDirection == NavigationDirection.LEFT ? -1 : 1);
 
         base.OnDirectionSelected(navigationDirection);
     }

@@ -67,11 +67,11 @@ public static partial class Ui
             o.Add<SelectableHorizontalPicker>(focus => focus.selectableComponentGraphics = o.Add<FocusCorners>());
         });
 
-    /// <summary>A round arrow that turns a carousel by one element, and is hidden at its end.</summary>
+    /// <summary>A round arrow that turns a carousel by one element. It is hidden where there are no more.</summary>
     public static CustomInteractabilityButton_core CarouselArrow(SceneObject parent, HorizontalPicker picker, int step)
     {
         var arrow = RoundButton(parent, step < 0 ? "back" : "next", size: 80,
-            clicked: () => picker.SwitchPickerToElement(picker.CurrentElementID + step, animated: true));
+            clicked: () => picker.Turn(step));
         arrow.Focus().ignoreOnAutomaticTransitions = true;
         var ends = picker.Object.Get<ScrollbarScrollingIndicatorsControllerForHorizontalPicker_core>()
             ?? picker.Object.Add<ScrollbarScrollingIndicatorsControllerForHorizontalPicker_core>(added => added.horizontalPicker = picker);

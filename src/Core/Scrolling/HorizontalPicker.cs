@@ -17,6 +17,9 @@ public class HorizontalPicker : Component, IDrag, IEndDrag
     public float minScaleOfElements = 0.85f, maxScaleDistanceFactor = 0.07f;
     public PickerState state;
 
+    /// <summary>After the last element comes the first.</summary>
+    public bool GoesRound;
+
     private readonly List<Rectangle> elements = [];
 
     public event Action<int>? OnCurrentElementChanged;
@@ -74,6 +77,13 @@ public class HorizontalPicker : Component, IDrag, IEndDrag
 
         Position = PositionFor(index);
         updateScaleOfElements();
+    }
+
+    /// <summary>Goes on by some elements, or stays at the end.</summary>
+    public void Turn(int step)
+    {
+        var next = CurrentElementID + step;
+        SwitchPickerToElement(GoesRound && elements.Count > 0 ? (next + elements.Count) % elements.Count : next, animated: true);
     }
 
     public void setNewCurrentElement(int index)
@@ -143,8 +153,8 @@ public class HorizontalPicker : Component, IDrag, IEndDrag
             : Input.Down(Key.Left) || Math.Max(wheel.X, wheel.Y) > WheelAtRest ? -1
             : Input.Down(Key.Right) || Math.Min(wheel.X, wheel.Y) < -WheelAtRest ? 1
             : 0;
-        if (getValidElementId(CurrentElementID + step) is var next && next != CurrentElementID)
-            SwitchPickerToElement(next, animated: true);
+        if (step != 0)
+            Turn(step);
     }
 
     protected virtual void makeSnappingStep()

@@ -10,7 +10,8 @@ public sealed class ScrollbarScrollingIndicatorsControllerForHorizontalPicker_co
     {
         if (horizontalPicker is not { } picker)
             return;
-        scrollbarLeftIndicator?.Object.SetActive(picker.ElementsCount > 1 && picker.CurrentElementID > 0);
-        scrollbarRightIndicator?.Object.SetActive(picker.CurrentElementID < picker.ElementsCount - 1);
+        scrollbarLeftIndicator?.Object.SetActive(picker.ElementsCount > 1 && (picker.GoesRound || picker.CurrentElementID > 0));
+        scrollbarRightIndicator?.Object.SetActive(
+            picker.ElementsCount > 1 && (picker.GoesRound || picker.CurrentElementID < picker.ElementsCount - 1));
     }
 }

@@ -69,12 +69,14 @@ public sealed class FigureTests : BoardTest
     }
 
     [Fact]
-    public void Figures_turn_to_a_place_the_shorter_way_and_back_to_the_player()
+    public void Figures_turn_to_a_place_the_shorter_way_but_never_their_back_to_the_player()
     {
         var model = Sinbad.Object.Find("Pose/Lean/Model")!;
-        Sinbad.LookAt(Sinbad.Place.Position + new Vector3(-1, 0, 0), true);
+        Sinbad.LookAt(Sinbad.Place.Position + new Vector3(-1, 0, -1), true);
         Assert.InRange(Until(() => !Board.IsBoardAnimating()), 0.45f, 0.55f);
-        Assert.Equal(270, model.Place.LocalAngles.Y, 1);
+        Assert.Equal(225, model.Place.LocalAngles.Y, 1);
+        Sinbad.LookAt(Sinbad.Place.Position + new Vector3(-0.1f, 0, 1), false);
+        Assert.Equal(240, model.Place.LocalAngles.Y, 1);
         Board.SetDefaultRotationToAllFighters(false);
         Assert.Equal(180, model.Place.LocalAngles.Y, 1);
     }

@@ -15,6 +15,8 @@ public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
         Ui.MenuWindow<TutorialMenuWindow>(parent, "LKey_Tutorial", (window, page) =>
         {
             page.Add<WindowSky>(sky => sky.Brightness = 0.3f);
+            // No piece of the printed sun shows between two prints.
+            BeyondPage.Build(page, room => Ui.Picture(room, "Band", "", Theme.Night.WithAlpha(0.9f)).Pin(0, 0, y: 10, height: 720));
             var group = page.Add<ToggleGroup>(toggles => toggles.AllowNone = true);
             foreach (var (index, host) in Hosts.Index())
                 window._chapters.Add(TutorialMenuChapterButton.Build(page, index + 1, host, group, window.RefreshConfirmButton));

@@ -27,7 +27,7 @@ public sealed class HeroDecklistWindow : MainMenuWindowTemplate_core
     {
         _hero = GetParameters<HeroToShow>()?.Hero ?? _hero;
         Object.Find("Page/Title")!.Get<Label>()!.SayAsItIs(
-            $"{LanguageManager.GetLocalized("LKey_Decklist")} - {LocalizationHelper.GetHeroName(_hero)}");
+            $"{LanguageManager.GetLocalized("LKey_Decklist")} – {LocalizationHelper.GetHeroName(_hero)}");
         _deck.Setup(_hero);
         base.BecameActive();
     }

@@ -28,6 +28,7 @@ public sealed class MapCarousel : HubListener
             BeyondPage.Build(o, room =>
                 carousel._picker = Ui.Carousel(room, 40, dots).Pin(left: 0, right: 0, height: MapSlot.Size.Y, y: 540 - MiddleY));
             carousel._picker.SnappingSpeedFactor = 9;
+            carousel._picker.GoesRound = true;
             carousel._picker.Object.Get<FocusCorners>()!.Around = middle.Rect;
             carousel.Focus.OnClicked += _ => carousel.Chosen?.Invoke();
             Ui.CarouselArrow(o, carousel._picker, -1).Named("Previous Board").At(354, MiddleY);
@@ -81,7 +82,7 @@ public sealed class MapCarousel : HubListener
         Step(direction == NavigationDirection.RIGHT ? 1 : -1);
     }
 
-    private void Step(int by) => _picker.SwitchPickerToElement(_picker.CurrentElementID + by, animated: true);
+    private void Step(int by) => _picker.Turn(by);
 
     private void Click(MapSlot slot)
     {
