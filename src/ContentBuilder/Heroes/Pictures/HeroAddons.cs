@@ -16,7 +16,8 @@ public static class HeroAddons
             atlas.Add($"cardback_{hero.Word}", CardBacks.Width, CardBacks.Height, c => CardBacks.Draw(c, hero));
             atlas.Add($"symbolic_card_{hero.Word}", 331, 331, c => DrawSymbol(c, hero));
             // Six emblems, so that the pattern goes on where it begins.
-            atlas.Add($"combat_intro_{hero.Word}_style", 480, 160, c => HeroPatterns.DrawRows(c, hero, 480, 160, 480 / 7.8f, 0xFFFFFF, 0.2f));
+            atlas.Add($"combat_intro_{hero.Word}_style", 480, 160,
+                c => HeroPatterns.DrawRows(c, hero, 480, 160, 480 / 7.8f, 0xFFFFFF, 0.2f));
             atlas.Add($"chat_pattern_{hero.Word}", 300, 70, c => HeroPatterns.DrawRows(c, hero, 300, 70, 40, 0xFFFFFF, 0.2f));
             atlas.Add($"chat_avatar_{hero.Word}", 96, 96, c => HeroPictures.DrawPlate(c, hero, mesh, 96));
             foreach (var skin in (SkinType[])[SkinType.Monocolor, SkinType.Basic, SkinType.EarlyAccessSpecial, SkinType.Eighties])
