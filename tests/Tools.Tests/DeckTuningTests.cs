@@ -40,9 +40,9 @@ public sealed class DeckTuningTests
             _decks.With(LargerThanLife, -1).Save(new ContentFolder(folder));
 
             Assert.Equal(_decks[LargerThanLife] - 1, new TrialDecks(new ContentFolder(folder))[LargerThanLife]);
-            Assert.Single(EnumsLogic.GetAllPlayerCharacterTypes().Select(DeckFilesLoader.getDeckPath)
-                .SelectMany(path => File.ReadLines(Path.Combine(folder, path)).Zip(File.ReadLines(Path.Combine(source.Root, path))))
-                .Where(line => line.First != line.Second));
+            var lines = EnumsLogic.GetAllPlayerCharacterTypes().Select(DeckFilesLoader.getDeckPath)
+                .SelectMany(path => File.ReadLines(Path.Combine(folder, path)).Zip(File.ReadLines(Path.Combine(source.Root, path))));
+            Assert.Single(lines, line => line.First != line.Second);
         }
         finally
         {

@@ -8,10 +8,12 @@ public readonly record struct DeckNumber(PlayerCharacterType Hero, int CardId, b
     /// <summary>They have the same numbers in every deck.</summary>
     private static readonly HashSet<string> CommonCards = ["FEINT", "MOMENTOUS SHIFT", "REGROUP", "SKIRMISH"];
 
+    private static readonly bool[] ValueAndBoost = [false, true], BoostAlone = [true];
+
     public static IEnumerable<DeckNumber> AllOf(ScriptableDeck deck) =>
         from card in deck.Cards
         where !CommonCards.Contains(card.CardEnglishName)
-        from isBoost in card.CardAtkDefValue > 0 ? new[] { false, true } : [true]
+        from isBoost in card.CardAtkDefValue > 0 ? ValueAndBoost : BoostAlone
         select new DeckNumber(deck.RelatedCharacterType, card.CardId, isBoost);
 
     public int Read(ScriptableCard card) => IsBoost ? card.BoostValue : card.CardAtkDefValue;
