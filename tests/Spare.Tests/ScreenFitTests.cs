@@ -8,7 +8,8 @@ public sealed class ScreenFitTests : CoreTest
     [InlineData(1920, 1080, 0, 1080, ScreenSizeType.Regular)]
     [InlineData(1280, 720, 0, 936, ScreenSizeType.Regular)]
     [InlineData(800, 600, 0, 780, ScreenSizeType.Small)]
-    [InlineData(640, 480, 0, 700, ScreenSizeType.Small)]
+    [InlineData(640, 480, 0, 780, ScreenSizeType.Small)]
+    [InlineData(1000, 1400, 0, 1456, ScreenSizeType.Regular)]
     [InlineData(2560, 1440, 120, 1350, ScreenSizeType.Regular)]
     public void Canvas_page_and_safe_area_follow_the_window(int width, int height, float dpi, float units, ScreenSizeType type)
     {

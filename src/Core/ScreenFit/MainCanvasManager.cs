@@ -11,6 +11,10 @@ public sealed class MainCanvasManager : Component
 
     public Rectangle? rightPanel, leftPanel, uppertPanel, bottomPanel;
     public int minimalCustomHeight = 700, maximalCustomHeight = 1080, maximalCustomHeightOnPC = 1350;
+
+    /// <summary>The panels in the upper corners and the hint between them need it.</summary>
+    public int minimalCustomWidth = 1040;
+
     public float smallScreenHeightLimit = 800, regularScreenHeightLimit = float.PositiveInfinity;
     public CheckForBreakpointRules checkForLocalBreakpointRules;
     public IReadOnlyList<BreakpointSpecialRuleStruct>? breakpointLocalSpecialRuleStructs;
@@ -98,7 +102,8 @@ public sealed class MainCanvasManager : Component
             height = Screen.Height * 1.3f;
         }
 
-        return Math.Max(minimalCustomHeight, Math.Min(height, upper));
+        height = Math.Max(minimalCustomHeight, Math.Min(height, upper));
+        return Math.Max(height, (float)minimalCustomWidth * Screen.Height / Screen.Width);
     }
 
     private ScreenSizeType Classify()

@@ -9,6 +9,7 @@ internal sealed class GameWindow : Game, IWindow
 {
     private const float LongestDelta = 0.1f;
     private const int RestingPause = 50;
+    private const int FramesUntilFramed = 10; // by then the system has put its title bar on a new window
     private const int LeastSplashFrames = 4; // the first pictures of a new window may never reach the screen
     private const int UsualRate = 60; // of screens that don't tell theirs
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swrast", "software", "GDI Generic"];
@@ -21,7 +22,7 @@ internal sealed class GameWindow : Game, IWindow
     private readonly WindowOptions _options;
     private bool _isPlayed;
     private Splash? _splash;
-    private int _splashFrames;
+    private int _splashFrames, _framesUntilFit = FramesUntilFramed;
 
     public GameWindow(WindowOptions options)
     {
@@ -95,6 +96,7 @@ internal sealed class GameWindow : Game, IWindow
             _graphics.ApplyChanges();
             if (mode == ScreenMode.Maximised)
                 Sdl.Maximise(Window.Handle);
+            _framesUntilFit = mode == ScreenMode.Windowed ? FramesUntilFramed : 0;
             return true;
         }
         catch (Exception e)
@@ -211,6 +213,8 @@ internal sealed class GameWindow : Game, IWindow
 
         _splash?.Dispose();
         _splash = null;
+        if (_framesUntilFit > 0 && --_framesUntilFit == 0 && Sdl.IsLargerThanScreen(Window.Handle))
+            Sdl.Maximise(Window.Handle);
     }
 
     private void RunByTheClock(bool draws)

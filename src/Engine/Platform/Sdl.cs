@@ -39,6 +39,15 @@ internal static partial class Sdl
         public nint Country;
     }
 
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Area
+    {
+        public int X;
+        public int Y;
+        public int Width;
+        public int Height;
+    }
+
     private static int _struck;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
@@ -92,6 +101,16 @@ internal static partial class Sdl
     public static void Maximise(nint window) => SDL_MaximizeWindow(window);
 
     public static void Restore(nint window) => SDL_RestoreWindow(window);
+
+    /// <summary>Does the window, with its frame, reach beyond what the system's own bars leave of the screen?</summary>
+    public static bool IsLargerThanScreen(nint window)
+    {
+        if (SDL_GetDisplayUsableBounds(Math.Max(0, SDL_GetWindowDisplayIndex(window)), out var free) != 0)
+            return false;
+        SDL_GetWindowSize(window, out var width, out var height);
+        return SDL_GetWindowBordersSize(window, out var top, out var left, out var bottom, out var right) == 0
+            && (width + left + right > free.Width || height + top + bottom > free.Height);
+    }
 
     /// <summary>Is the pointer over the window, or held by a drag that began there?</summary>
     public static bool HasMouse(nint window) => (SDL_GetWindowFlags(window) & MouseIsOver) != 0;
@@ -174,6 +193,18 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial void SDL_RestoreWindow(nint window);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetWindowDisplayIndex(nint window);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetDisplayUsableBounds(int display, out Area area);
+
+    [LibraryImport(Library)]
+    private static partial void SDL_GetWindowSize(nint window, out int width, out int height);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetWindowBordersSize(nint window, out int top, out int left, out int bottom, out int right);
 
     [LibraryImport(Library)]
     private static partial int SDL_GetNumDisplayModes(int display);

@@ -6,14 +6,14 @@ public abstract class PlayersCardsScroll_core : Component
     public const float CardMovementAnimationDuration = 0.55f, CardMovementDelay = 0.0325f;
 
     private const float yPosScalingFactor = 0.005f, rotationStrengthScalingFactor = 0.01f;
-    private const float targetCardHeight = 0.2f, CardHeightBesides = 34;
+    private const float targetCardHeight = 0.2f, CardHeightBesides = 34, UsualShape = 0.75f;
 
     /// <summary>The place of one slot in the fan.</summary>
     public readonly record struct CardTransformData(float XAnchoredPos, float YLocalPos, float Rotation);
 
     public CardRowStyle Style { get; protected set; } = CardRowStyle.Hand;
 
-    public float CardScale => Style.Scale ?? (CardHeightBesides + targetCardHeight * CanvasHeight) / CardView.DefaultCardHeight;
+    public float CardScale => Style.Scale ?? (CardHeightBesides + targetCardHeight * UsualHeight) / CardView.DefaultCardHeight;
 
     /// <summary>Of the slots' middles, from the middle of the row: the cards hang from its upper edge.</summary>
     public float YAnchoredPos => (Rect!.Size.Y - CardView.DefaultCardHeight * CardScale) / 2;
@@ -23,7 +23,9 @@ public abstract class PlayersCardsScroll_core : Component
 
     private float CardWidth => CardView.DefaultCardWidth * CardScale;
 
-    private float CanvasHeight => Screen.Height / (Object.GetInParents<Canvas>(inactive: true)?.Factor ?? 1);
+    /// <summary>Of the canvas. A tall window has no more room beside the cards than one of the usual shape.</summary>
+    private float UsualHeight =>
+        Math.Min(Screen.Height, Screen.Width * UsualShape) / (Object.GetInParents<Canvas>(inactive: true)?.Factor ?? 1);
 
     /// <summary>From left to right.</summary>
     public List<CardTransformData> GetCardsTransformData(int count) =>
