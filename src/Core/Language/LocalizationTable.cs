@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Core;
 
-/// <summary>The tables of the folder Texts as one, or a newer table that was downloaded. Read when the first text is asked for.</summary>
+/// <summary>
+/// The tables of the folder Texts as one, with the texts of a newer table that was downloaded. Read when the first text is asked for.
+/// </summary>
 internal static class LocalizationTable
 {
     private const string LanguageKey = "Language";
@@ -58,7 +60,9 @@ internal static class LocalizationTable
         if (LocalizationDownloader.GetLocalizationVersion(downloaded) <= version)
             return builtIn;
         var newer = new TextTable();
-        return Add(newer, LocalizationDownloader.fileName, _ => downloaded) ? newer : builtIn;
+        if (Add(newer, LocalizationDownloader.fileName, _ => downloaded))
+            builtIn.Update(newer);
+        return builtIn;
     }
 
     /// <summary>A fault in one table costs the texts of that table only.</summary>

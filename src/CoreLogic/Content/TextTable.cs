@@ -44,6 +44,14 @@ public sealed class TextTable
         }
     }
 
+    /// <summary>Takes the texts of a newer table. What that one lacks stays as it is.</summary>
+    public void Update(TextTable newer)
+    {
+        foreach (var key in newer.Keys)
+            _rows[key] = [.. Languages.Select(language =>
+                newer.FindExactly(key, language) is { Length: > 0 } text ? text : FindExactly(key, language))];
+    }
+
     /// <summary>The text in the language or, when there is none, in the first one; none for an unknown key.</summary>
     public string? Find(string key, string? language = null)
     {

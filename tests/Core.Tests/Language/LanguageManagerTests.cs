@@ -87,11 +87,12 @@ public sealed class LanguageManagerTests : ContentTest
     [InlineData("Key,English\nLKey_Cancel,Stop\n", "Cancel")]
     [InlineData("<html>Page not found</html>", "Cancel")]
     [InlineData("Key,English\nLKey_LocalizationVersion,12\nLKey_Cancel,Stop,too,many\n", "Cancel")]
-    public void A_downloaded_table_is_used_when_it_is_newer_and_whole(string downloaded, string expected)
+    public void A_downloaded_table_changes_its_own_texts_when_it_is_newer_and_whole(string downloaded, string expected)
     {
         AllowFault("the row has more texts");
         SaveDataHandler_core.SaveStringToFile(downloaded, SaveDataHandler_core.GetPathForFile("Localization.csv"));
         LanguageManager.RefreshTable();
-        Assert.Equal(expected, LanguageManager.GetLocalized("Cancel"));
+        string Polish(string key) => LanguageManager.GetLocalizedWithLangugeIndex(key, 1);
+        Assert.Equal([expected, "Anuluj", "Tak"], [LanguageManager.GetLocalized("Cancel"), Polish("Cancel"), Polish("Only Polish")]);
     }
 }

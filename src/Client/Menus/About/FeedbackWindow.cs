@@ -52,6 +52,7 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
         // Nobody should write a letter first and learn afterwards that it can't be sent.
         _information.Say(HasServer ? "LKey_Feedback Information" : "LKey_Feedback No Server");
         _information.Color = HasServer ? Theme.Quiet : Theme.Gold;
+        RefreshSendButton();
         base.BecameActive();
     }
 
@@ -73,12 +74,18 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
                 window._information = Ui.Text(right, "", TextStyle.Fact);
             });
         Ui.MainButton(page, window, "LKey_Send", "envelope");
+        window._description.Changed += _ => window.RefreshSendButton();
+        window._type.Changed += _ => window.RefreshSendButton();
         window._sender = window.Object.Add<NakamaLogsSender_core>();
         window._sender.OnLogSendOperationEnd += window.OnLogSendOperationEnd;
     }
 
     private static void Tell(string message, string titleKey) => PopUpWindowWithMessage.Instance.Show(message,
         options: new() { Title = LanguageManager.GetLocalized(titleKey), CanCancel = false });
+
+    /// <summary>Nobody can answer a blank letter; the wish to delete an account needs no words.</summary>
+    private void RefreshSendButton() => confirmButton!.CustomInteractable =
+        _types[_type.Value] == FeedbackType.AccountDelete || !string.IsNullOrWhiteSpace(_description.Text);
 
     private void Send(bool confirmed)
     {
