@@ -6,7 +6,7 @@ namespace Workbench;
 /// </summary>
 public sealed partial class ClickingPlayer
 {
-    private const int MostClicksInVain = 400, KeptClicks = 6, ResumesOneIn = 60;
+    private const int MostClicksInVain = 400, KeptClicks = 6, ResumesOneIn = 60, EscapesOneIn = 50, GoesBackOneIn = 80, MostStepsBack = 30;
     private const float Glance = 0.3f, RestSeconds = 3, LongestSilence = 120;
 
     private readonly ClickGame _setting;
@@ -53,7 +53,7 @@ public sealed partial class ClickingPlayer
         string? fault = null;
         try
         {
-            GlobalPrefsExtensions.CombatSpeed = _setting.Seed % 3 == 0 ? 0.5f : 0;
+            ChooseSettings();
             start();
             PlayToEnd();
         }
@@ -65,6 +65,8 @@ public sealed partial class ClickingPlayer
         NoteRows();
         return new ClickResult(fault, _clicks, [.. _reached], [.. _rows], _reloads);
     }
+
+    private void ChooseSettings() => GlobalPrefsExtensions.CombatSpeed = _setting.Seed % 3 == 0 ? 0.5f : 0;
 
     private void StartLocalGame()
     {
@@ -137,16 +139,40 @@ public sealed partial class ClickingPlayer
             return;
         }
 
+        if (_chance.Next(EscapesOneIn) == 0)
+            _device.Escape();
+        else if (_chance.Next(GoesBackOneIn) == 0)
+            GoBackAsFarAsPossible();
+        else
+            Take(Pick(offers));
+    }
+
+    private Offer Pick(List<Offer> offers)
+    {
         var roll = _chance.NextSingle() * offers.Sum(offer => offer.Liking);
-        Take(offers.Find(offer => (roll -= offer.Liking) <= 0) ?? offers[^1]);
+        return offers.Find(offer => (roll -= offer.Liking) <= 0) ?? offers[^1];
+    }
+
+    private void GoBackAsFarAsPossible()
+    {
+        bool IsBack(Offer offer) => offer.Target.Object.GetInParents<PlayersPanelLeftContent>() is not null;
+        for (var tries = 0; tries < MostStepsBack && _offers.Find().Find(IsBack) is { } back; tries++)
+        {
+            Take(back);
+            Wait(Glance);
+            EngineHost.StepUntil(() => _controller.IsWaitingForPlayer, RestSeconds);
+        }
+
+        Ponder();
     }
 
     // Nothing is asked: a window may lie over the game, or the one that asks may be put aside.
     private void LookForWayBack(List<Offer> offers)
     {
         _changedAt = Time.Now;
-        if (offers.MaxBy(offer => offer.Liking) is { Liking: > 0.1f } best && _chance.Next(2) == 0)
-            Take(best);
+        var ways = offers.FindAll(offer => offer.Liking > 0.1f);
+        if (ways.Count > 0 && _chance.Next(2) == 0)
+            Take(Pick(ways));
         else
             _device.Escape();
     }
@@ -174,25 +200,6 @@ public sealed partial class ClickingPlayer
         Wait(3 * RestSeconds);
         if (_changedAt <= since && _check.FindDifference() is { } difference)
             throw new GameFaultException(difference);
-    }
-
-    // At once or some moments after a click, so that cards are flying and the computer is thinking.
-    private void Resume()
-    {
-        if (_offers.Find().MaxBy(offer => offer.Liking) is { } offer && _chance.Next(2) == 0)
-        {
-            Take(offer);
-            Wait(4 * _chance.NextSingle());
-        }
-
-        if (_controller.gameModel.GetFirstExpected() is EndGameEAD)
-            return;
-        NoteRows();
-        _controller.ExitToMenuOrLobby();
-        if (!EngineHost.StepUntil(() => !Objects.Exists(_controller) && Scenes.Current == Composition.FirstScene, LongestSilence))
-            throw new GameFaultException("The game can't be left.");
-        MenuWay.Continue();
-        Enter();
     }
 
     private void Wait(float seconds)

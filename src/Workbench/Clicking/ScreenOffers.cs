@@ -7,6 +7,9 @@ public sealed class ScreenOffers(ViewControllersManager views)
     private static readonly Vector2[] OnCard = [new(0.5f, 0.8f), new(0.12f, 0.85f), new(0.05f, 0.7f), new(0.88f, 0.85f)];
     private static readonly Vector3[] OnSpace = [default, new(0, 0, -1.2f), new(-1.2f, 0, 0), new(1.2f, 0, 0), new(0, 0, 1.2f)];
 
+    /// <summary>Those of the pause menu after which the game goes on.</summary>
+    private static readonly string[] HarmlessChoices = ["Resume", "Replay", "Rulebook", "Settings", "Feedback"];
+
     private readonly List<Control> _controls = [];
     private readonly List<CardContainer> _cards = [];
 
@@ -28,7 +31,9 @@ public sealed class ScreenOffers(ViewControllersManager views)
         bool Named(string word) => o.Name.Contains(word, StringComparison.OrdinalIgnoreCase);
         bool In<T>() where T : class => o.GetInParents<T>() is not null;
 
-        if (In<FinalScreenWindow>() || In<PauseMenuWindow>() || Named("Surrender") || o.Name == "Help")
+        if (In<PauseMenuWindow>())
+            return Array.Exists(HarmlessChoices, Named) ? 0.2f : 0;
+        if (In<FinalScreenWindow>() || Named("Surrender") || o.Name == "Help")
             return 0;
         var buttons = views.PlayersPanelController.PlayersPanelButtonContent;
         if (In<PlayersPanelRightButtonsContent>())
