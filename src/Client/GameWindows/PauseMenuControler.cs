@@ -9,15 +9,28 @@ public sealed class PauseMenuControler : Component
     {
         var menu = PauseMenuWindow.Build();
         menu.OnStartAgainClicked += OnStartAgainClicked;
-        menu.OnRulebookClicked += () => navigator.Show(WindowToLoad.Rulebook);
-        menu.OnFeedbackClicked += () => navigator.Show(WindowToLoad.Feedback);
-        menu.OnSettingsClicked += () => navigator.Show(WindowToLoad.Settings);
+        menu.OnRulebookClicked += () => Open(WindowToLoad.Rulebook);
+        menu.OnFeedbackClicked += () => Open(WindowToLoad.Feedback);
+        menu.OnSettingsClicked += () => Open(WindowToLoad.Settings);
         menu.feedbackButton.Tooltip(FeedbackWindow.Tooltip);
         menu.OnExitClicked += () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(
             exitGame, GameplayHelper.Instance?.Controller?.GetNoteOnLeaving() ?? "");
         menu.OnMenuClosed += gamepad.ComeBack;
         navigator.OnClosed += gamepad.ComeBack;
         return menu.Object.Add<PauseMenuControler>();
+
+        // The way back from there leads through this menu.
+        void Open(WindowToLoad window)
+        {
+            navigator.Show(window);
+            navigator.OnClosed += ComeBack;
+        }
+
+        void ComeBack()
+        {
+            navigator.OnClosed -= ComeBack;
+            Show();
+        }
     }
 
     public static void Show() => PauseMenuWindow.Instance?.Show(GameModel.Instance?.GameData.GameNetworkMode == GameNetworkMode.Online);

@@ -199,11 +199,9 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
 
     private void Escape()
     {
-        if (PopUpWindow.GetFirstActivePopupInstance() is { } popUp)
-            popUp.Close();
-        else if (Hub.IsUnderChat)
+        if (PopUpWindow.TakeEscape() || Hub.IsUnderChat)
             return;
-        else if (Hub.CurrentSelectedComponent is SelectableDropdownListElement line)
+        if (Hub.CurrentSelectedComponent is SelectableDropdownListElement line)
             line.CloseList();
         else if (EventSystem.Selected?.Get<InputField>() is not null)
             EventSystem.Select(null);

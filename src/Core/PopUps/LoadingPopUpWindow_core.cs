@@ -45,6 +45,8 @@ public class LoadingPopUpWindow_core : PopUpWindow
 
     public override void OnBackgroundClicked(SceneObject clicked) { }
 
+    protected override void OnEscape() { }
+
     protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
 
     protected override void OnInstanceDestroy() => SingleInstance.Release(ref instance, this);

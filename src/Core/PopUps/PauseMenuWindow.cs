@@ -64,6 +64,13 @@ public sealed class PauseMenuWindow : PopUpWindow
         base.OnCancelButtonClicked();
     }
 
+    /// <summary>The key that has opened it closes it at once.</summary>
+    protected override void OnEscape()
+    {
+        if (!IsClosing)
+            OnCancelButtonClicked();
+    }
+
     protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
 
     protected override void OnInstanceDestroy() => SingleInstance.Release(ref instance, this);

@@ -31,6 +31,7 @@ public abstract class PopUpWindow : HubListener
 
     private bool proceedingShowAnimation, silenceOnce;
     private Vector2? _showAgainAt;
+    private long _shownInFrame;
     private SelectableComponent? _focusBefore;
 
     /// <summary>Tells whether it was confirmed.</summary>
@@ -59,6 +60,15 @@ public abstract class PopUpWindow : HubListener
     {
         if (!Objects.Exists(popUpCanvas) && Resources.Template(CanvasPath) is { } template)
             popUpCanvas = Objects.Instantiate(template, configure: canvas => canvas.Add<SharedCanvas>());
+    }
+
+    /// <summary>Gives a press of Escape to the uppermost pop-up, but not the press that has opened it; false when there is none.</summary>
+    public static bool TakeEscape()
+    {
+        var uppermost = allPopupInstances.Find(popUp => popUp.IsVisbile && popUp.IsUppermost);
+        if (uppermost?._shownInFrame < Time.Frame)
+            uppermost.OnEscape();
+        return uppermost is not null;
     }
 
     public void SilenceOnce() => silenceOnce = true;
@@ -97,6 +107,17 @@ public abstract class PopUpWindow : HubListener
     {
         allPopupInstances.Clear();
         popUpCanvas = null;
+    }
+
+    /// <summary>Does what its cancel button does, or the only one that it has. Nobody has read it while it is still opening.</summary>
+    protected virtual void OnEscape()
+    {
+        if (!popUpCanvasGroup.Interactable || IsClosing)
+            return;
+        if (CancelButton is { Object.ActiveSelf: false } && ConfirmButton is { Object.ActiveSelf: true })
+            OnConfirmButtonClicked();
+        else
+            OnCancelButtonClicked();
     }
 
     protected virtual void OnInstanceAwake() { }
@@ -155,6 +176,7 @@ public abstract class PopUpWindow : HubListener
         Object.SetActive(true);
         Object.ToLast();
         IsVisbile = true;
+        _shownInFrame = Time.Frame;
         _focusBefore = Hub.CurrentSelectedComponent;
         Hub.SetCurrentSelected(null);
         Scheduler.Run(showWindowAnimation(new Vector2(x, y)), Object);

@@ -18,6 +18,10 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
     public static void ShowStartAgainGameConfirmPopUp(Action<bool> answered) =>
         ShowByKeys(StartAgainGameConfirm, "LKey_StartAgainTitle", "LKey_Confirm", answered);
 
+    /// <summary>Before a game is left that can't be continued.</summary>
+    public static void ShowLoseGameConfirmPopUp(Action<bool> answered) =>
+        ShowByKeys(StartAgainGameConfirm, AbandonKey, AbandonKey, answered);
+
     public void onConfirmButtonClicked() => OnConfirmButtonClicked();
 
     public override void Show(string message, Action<bool>? confirmHandler = null, MessageOptions? options = null,

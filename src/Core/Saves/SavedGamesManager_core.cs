@@ -27,6 +27,9 @@ public abstract class SavedGamesManager_core
 
     public bool IsAnyLocalGameToContinue => GetLastLocalSavedGameData() is not null;
 
+    /// <summary>Another new game would take its place.</summary>
+    public bool IsAnyLocalGameUnfinished => GetLastLocalSavedGameData() is { IsFinished: false };
+
     public bool IsAnyLocalGameFinished => GetLastLocalSavedGameData() is { IsFinished: true };
 
     internal DescribedTypes TypesOfRecords => field ??= new([(64, typeof(SavedGamesIndex)), (65, createNewSavedGameData().GetType())]);

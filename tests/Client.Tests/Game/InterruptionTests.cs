@@ -67,6 +67,8 @@ public sealed class InterruptionTests : GameTest
         Assert.Equal(paused, Controller.ModelVersion);
 
         ScriptedInput.Click(Views.MenuWindowsGameplayNavigator.settingsWindow!.backButton!.Object);
+        EngineHost.Step(60);
+        ScriptedInput.Click(PauseMenuWindow.Instance.CancelButton!.Object);
         Settle();
         Assert.NotEqual(paused, Controller.ModelVersion);
     }

@@ -29,6 +29,36 @@ public sealed class LocalGameTests : MenuTest
     }
 
     [Fact]
+    public void A_saved_game_gives_way_to_a_new_one_only_when_the_player_agrees()
+    {
+        var saved = new GameMoment(GameScenes.ReadSetUp("Sinbad,Medusa,Sarpedon,1"), []).PlayUpTo(0).Game;
+        SavedGamesManager_core.Instance.SaveLocalGameModel(saved);
+        OpenMenu();
+        Click("New Game", "Next", "Next", "Start Game", "Buttons/Cancel", "Start Game");
+        Assert.Contains("Your progress in this game will be lost.", SceneQuery.TextsOnScreen());
+        ScriptedInput.Key(Key.Escape);
+        Rest();
+        Assert.IsType<LocalGameSummaryWindow>(Window);
+        Assert.Equal(StateText.Of(saved), StateText.Of(SavedGamesManager_core.Instance.GetLastLocalSavedGameModel()!));
+
+        Click("Start Game", "Buttons/Confirm");
+        Assert.NotEqual(StateText.Of(saved), StateText.Of(WaitForGame()));
+    }
+
+    [Fact]
+    public void Escape_closes_the_note_on_a_board_before_it_leads_back()
+    {
+        Click("New Game", "Next", "Next Board", "Next Board", "Next Board", "Zovevu/Info");
+        Assert.True(Find("Zovevu/Note").ActiveSelf);
+        ScriptedInput.Key(Key.Escape);
+        Rest();
+        Assert.Equal((false, true), (Find("Zovevu/Note").ActiveSelf, Window is ChooseMapWindow));
+        ScriptedInput.Key(Key.Escape);
+        Rest();
+        Assert.IsNotType<ChooseMapWindow>(Window);
+    }
+
+    [Fact]
     public void The_gamepad_alone_starts_a_game_of_teams()
     {
         ScriptedInput.ConnectPad();

@@ -117,6 +117,16 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
+    public void Whoever_leaves_a_live_game_is_asked_first_and_gives_it_up()
+    {
+        Enter(Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes));
+        ScriptedInput.Key(Key.Escape);
+        Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
+        Read("If you leave now, you lose this game.");
+        WaitFor(() => IsInLobby && BobsDevice.Events.Contains("Abandoned:ann Surrender"));
+    }
+
+    [Fact]
     public void A_cut_line_leads_back_into_the_game_and_a_server_that_is_gone_to_the_main_menu()
     {
         var room = Prepare(IsAnnsAction);

@@ -7,6 +7,12 @@ public sealed partial class GameplayController
 
     private bool _hasAskedForScene;
 
+    /// <summary>The last save is better than what this scene holds.</summary>
+    private bool _isGivenUp;
+
+    /// <summary>The duel after the tutorial can't be continued.</summary>
+    private bool IsNeverSaved => gameModel is { WasGameSetupAsTutorial: true, IsTutorialMode: false } && !Duties.IsOver(gameModel);
+
     /// <summary>The scene is on its way out, and the game stands still.</summary>
     public bool IsLeaving { get; private set; }
 
@@ -24,15 +30,16 @@ public sealed partial class GameplayController
     {
         if (_hasAskedForScene)
             return;
-        // A game that is taken back for a replay must not be saved like that.
-        var isWhole = Replay?.TryPerformRest() ?? true;
+        var isWhole = TryCompleteGame();
         LeaveOnlineRoom(endScoringSeen);
         LoadMenu(isWhole, (int)(IsOnlineGame ? WindowToLoad.Lobby : WindowToLoad.MainMenu));
     }
 
-    /// <summary>What becomes of an online game when the player closes the program; nothing is to be said of others.</summary>
+    /// <summary>What becomes of the game when the player ends the program now; nothing is to be said of most games.</summary>
     public string GetNoteOnLeaving()
     {
+        if (IsNeverSaved)
+            return LanguageManager.GetLocalized(PopUpWindowWithMessage.StartAgainGameConfirm);
         if (!IsOnlineGame || Duties.IsOver(gameModel))
             return "";
         var kept = LanguageManager.GetLocalized("LKey_Online Game Is Kept");
@@ -50,7 +57,7 @@ public sealed partial class GameplayController
         {
             ReloadOnlineGame(Reason);
         }
-        else if (Replay?.TryPerformRest() == false)
+        else if (!TryCompleteGame())
         {
             reloadSceneIfNeeded(withError: false, Reason);
         }
@@ -63,10 +70,19 @@ public sealed partial class GameplayController
         }
     }
 
+    /// <summary>A game that is taken back for a replay must not be saved like that.</summary>
+    /// <returns>False when it can't be saved.</returns>
+    private bool TryCompleteGame()
+    {
+        _isGivenUp |= Replay?.TryPerformRest() == false;
+        return !_isGivenUp;
+    }
+
     private void reloadSceneIfNeeded(bool withError, string reason, bool mayReplay = true)
     {
         if (TryReturnToRoomsTester(withError, reason) || !TryEndScene())
             return;
+        _isGivenUp = true;
         ReloadedWithError = withError || !mayReplay;
         DebugLogger_core.LogInfo("ReloadGameplayScene, reason: " + reason);
         SceneLoader_core.Instance.ReloadGameplayScene(IsOnlineGame, true, onlineSystemsProvider);
@@ -138,34 +154,44 @@ public sealed partial class GameplayController
         menu.OnLobbyClicked += () =>
         {
             AnalyticsHelper_core.Instance.SetCrashReportLog("Exit to lobby");
-            if (MoveInfoManager.HasLocalPlayerAnyMoveToSent())
-                AskBeforeLosingAction();
-            else
-                ExitToMenuOrLobby();
+            AskBeforeLeaving(() => ExitToMenuOrLobby());
         };
-        menu.OnMainMenuClicked += () => ExitToMenuOrLobby();
+        menu.OnMainMenuClicked += () => AskBeforeLeaving(() => ExitToMenuOrLobby());
     }
 
-    private void AskBeforeLosingAction() => PopUpWindowWithMessage.Instance.Show(
-        LanguageManager.GetLocalized("LKey_Unsent Action"),
-        leaves =>
+    /// <summary>Leaves at once where nothing is lost by it.</summary>
+    public void AskBeforeLeaving(Action leave)
+    {
+        if (IsNeverSaved)
+            PopUpWindowWithMessage.ShowLoseGameConfirmPopUp(Leave);
+        else if (onlineSystemsProvider?.RoomSystem.IsLiveGame() == true && !Duties.IsOver(gameModel))
+            PopUpWindowWithMessage_core.ShowAreYouSureWantToExitLiveGamePopup(GiveUp);
+        else if (MoveInfoManager.HasLocalPlayerAnyMoveToSent())
+            PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Unsent Action"), Leave,
+                new() { Title = LanguageManager.GetLocalized("LKey_Lobby"), ConfirmKey = "LKey_AbandonKey" });
+        else
+            leave();
+
+        void GiveUp(bool confirmed)
         {
-            if (leaves)
-                ExitToMenuOrLobby();
-        },
-        new() { Title = LanguageManager.GetLocalized("LKey_Lobby"), ConfirmKey = "LKey_AbandonKey" });
+            if (confirmed)
+                GiveUpSeat();
+            Leave(confirmed);
+        }
+
+        void Leave(bool confirmed)
+        {
+            if (confirmed)
+                leave();
+        }
+    }
 
     private void OnEscape()
     {
-        if (PauseMenuWindow.Instance is { IsVisbile: true } menu)
-            menu.Close();
-        else if (IsLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible())
+        if (PopUpWindow.TakeEscape() || IsLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible()
+            || OrvaneInputManager.Instance.IsUnderChat)
             return;
-        else if (PopUpWindow.GetFirstActivePopupInstance() is PopUpWindowWithMessage message)
-            message.OnBackgroundClicked(message.Object);
-        else if (PopUpWindow.IsAnyPopupInstanceVisible() || OrvaneInputManager.Instance.IsUnderChat)
-            return;
-        else if (Views.PlayerCardsPanel.IsCardDetailsVisable && !gameModel.IsTutorialMode)
+        if (Views.PlayerCardsPanel.IsCardDetailsVisable && !gameModel.IsTutorialMode)
             Views.PlayerCardsPanel.ClearCurrentlyFocusedCard();
         else if (Views.CurrentActiveViewController is { State: ViewState.OPENED } window && CanEscapeFrom(window))
             window.RequestClosing();

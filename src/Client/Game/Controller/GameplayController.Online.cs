@@ -7,7 +7,7 @@ public sealed partial class GameplayController
 
     /// <summary>None in a local game.</summary>
     private ISystemsProvider_core? onlineSystemsProvider;
-    private bool timeLimitWarningShowed, _waitsForLine;
+    private bool timeLimitWarningShowed, _waitsForLine, _hasGivenUpSeat;
 
     public bool IsOnlineGame => gameModel.GameNetworkMode == GameNetworkMode.Online;
 
@@ -193,10 +193,17 @@ public sealed partial class GameplayController
             menu.Close();
     }
 
-    /// <summary>The seat stays the player's, unless he has seen the game end.</summary>
+    private void GiveUpSeat()
+    {
+        _hasGivenUpSeat = true;
+        onlineSystemsProvider?.LobbySystem.AbandonRoom(onlineSystemsProvider.LobbySystem.CurrentRoomID);
+    }
+
+    /// <summary>The seat stays the player's, unless he has seen the game end or given it up.</summary>
     private void LeaveOnlineRoom(bool endScoringSeen)
     {
-        if (onlineSystemsProvider is not { LobbySystem: var lobby, RoomSystem.GameplaySystem.OnlineGameModelManager: var online })
+        if (_hasGivenUpSeat
+            || onlineSystemsProvider is not { LobbySystem: var lobby, RoomSystem.GameplaySystem.OnlineGameModelManager: var online })
             return;
         if (endScoringSeen && online.IsGameEndedInGameModel())
             lobby.AbandonRoom(lobby.CurrentRoomID);

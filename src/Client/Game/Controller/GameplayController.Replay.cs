@@ -55,6 +55,12 @@ public sealed partial class GameplayController
             Replay = replay;
             Views.UpperTooltipsController.ForceHideAndRestart();
             Views.BoardController.Refresh(false);
+            // The cards that lie open there are yet to be played.
+            if (Views.FightPhaseWindowController is { State: not ViewState.CLOSED } fight)
+            {
+                fight.Close(animating: false);
+                fight.ClearCheckboxes();
+            }
         }
 
         FollowModel();

@@ -53,7 +53,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     {
         Time.Speed = SkipsAnimations ? HurriedSpeed : 1;
         currentState?.OnUpdate();
-        if (Input.Down(Key.Escape))
+        if (Input.Down(Key.Escape) && !OrvaneInputManager.Instance.IsLocked)
             OnEscape();
         TellOfFailedSave();
     }
@@ -74,6 +74,13 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         deattachOnlineRelatedListenersIfNeeded();
         if (GameplayHelper.Instance == gameplayHelper)
             GameplayHelper.Reset();
+    }
+
+    /// <summary>However the program ends, the game goes on where it was left.</summary>
+    protected override void AppQuitting()
+    {
+        if (currentState is not null && TryCompleteGame())
+            GameDataManager_core.MakeAutoSaveSync();
     }
 
     private Routine startGame()

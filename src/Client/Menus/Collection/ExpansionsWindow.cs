@@ -18,6 +18,12 @@ public sealed class ExpansionsWindow : MainMenuWindowTemplate_core
         Ui.Tabs(page, ["LKey_Heroes", "LKey_Boards"], tab => window.ShowTab(ofMaps: tab == 1), width: 220).At(960, 64);
     });
 
+    protected override void OnEscape()
+    {
+        if (!_maps.TryCloseNote())
+            base.OnEscape();
+    }
+
     private void Open(PlayerCharacterType hero)
     {
         SetLastSelectableComponent(Hub.CurrentSelectedComponent);

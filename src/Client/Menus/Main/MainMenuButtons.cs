@@ -54,7 +54,7 @@ public sealed class MainMenuButtons : Component
     {
         var saves = SavedGamesManager_core.Instance;
         var hasTutorial = Navigator.tutorialWindow is not null;
-        _continue.Object.SetActive(saves.IsAnyLocalGameSaved && !saves.IsAnyLocalGameFinished);
+        _continue.Object.SetActive(saves.IsAnyLocalGameUnfinished);
         _playTutorial.Object.SetActive(hasTutorial && !saves.IsAnyLocalGameSaved && !HasFinishedTutorial);
         _tutorial.CustomInteractable = hasTutorial;
         _collection.CustomInteractable = expansionsWindow is not null;

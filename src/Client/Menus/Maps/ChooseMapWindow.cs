@@ -31,6 +31,12 @@ public sealed class ChooseMapWindow : MainMenuWindowTemplate_core
             switchToWindow(localGameSummaryWindow, new GameToSetUp(_newGameViewData));
     }
 
+    protected override void OnEscape()
+    {
+        if (!_carousel.TryCloseNote())
+            base.OnEscape();
+    }
+
     protected override void BecameActive()
     {
         _newGameViewData = GetParameters<GameToSetUp>()?.Setup ?? _newGameViewData;

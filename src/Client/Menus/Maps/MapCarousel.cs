@@ -51,6 +51,9 @@ public sealed class MapCarousel : HubListener
         _picker.SwitchPickerToElement(Math.Max(0, _slots.FindIndex(slot => slot.MapSlotData == picked)), animated: false);
     }
 
+    /// <returns>False when no board had its note open.</returns>
+    public bool TryCloseNote() => _slots.Exists(slot => slot.TryCloseNote());
+
     protected override void BecameActive()
     {
         base.BecameActive();

@@ -11,6 +11,8 @@ public sealed class MapSlot : Component
 
     private MapSlotView _view = null!;
     private HorizontalPicker _picker = null!;
+    private SceneObject? _note;
+    private Button _noteButton = null!;
 
     public MapSlotData MapSlotData { get; private set; } = null!;
     public bool HasDoors => MapSlotData.MapType == MapType.Zovevu;
@@ -31,22 +33,31 @@ public sealed class MapSlot : Component
                 button.Clicked += () => clicked(slot);
             });
             if (slot.HasDoors)
-                BuildNote(o, helpClicked);
+                slot.BuildNote(helpClicked);
         });
+
+    /// <returns>False when no note was open.</returns>
+    public bool TryCloseNote()
+    {
+        if (_note is not { ActiveInHierarchy: true })
+            return false;
+        _noteButton.Click();
+        return true;
+    }
 
     protected override void AfterUpdates() =>
         _view.Highlight((Place.LocalScale.X - _picker.minScaleOfElements) / (1 - _picker.minScaleOfElements));
 
-    private static void BuildNote(SceneObject slot, Action helpClicked)
+    private void BuildNote(Action helpClicked)
     {
-        var note = Ui.Sheet(slot, sheet =>
+        var note = _note = Ui.Sheet(Object, sheet =>
         {
             Ui.Text(sheet, DoorsRuleKey, TextStyle.SectionHead);
             Ui.Text(sheet, "LKey_Doors Note", TextStyle.Body);
             Ui.Row(sheet, row => Ui.Button(row, "LKey_PauseRulebook", icon: "open-book", clicked: helpClicked, style: TextStyle.SmallButton)
                 .Size(height: 48).Glyph(ActionType.Help).Focus().ignoreOnAutomaticTransitions = true, align: Align.MiddleLeft);
         }, padding: 26).Named("Note").Pin(right: 24, top: 24, width: 396).Hidden();
-        var button = Ui.RoundButton(slot, "ic_questionmark").Named("Info").Pin(right: 0, top: 0);
+        var button = _noteButton = Ui.RoundButton(Object, "ic_questionmark").Named("Info").Pin(right: 0, top: 0);
         button.Rect!.Pivot = new Vector2(0.5f);
         button.Rect.AnchoredPosition = new Vector2(-32);
         button.Focus().ignoreOnAutomaticTransitions = true;

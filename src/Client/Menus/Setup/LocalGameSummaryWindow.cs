@@ -48,8 +48,14 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
         return game;
     }
 
-    public override void OnConfirmButtonClicked() =>
-        SceneLoader_core.Instance.LoadNewGame(prepareNewGameData(_newGameViewData), OnlineManager_core.Instance);
+    /// <summary>There is one place for a saved game: whoever has one is asked before it goes.</summary>
+    public override void OnConfirmButtonClicked()
+    {
+        if (SavedGamesManager_core.Instance.IsAnyLocalGameUnfinished)
+            PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(StartGame);
+        else
+            StartGame(confirmed: true);
+    }
 
     protected override void BecameActive()
     {
@@ -86,6 +92,12 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
             Hold(null);
             confirmButton.Submit();
         }
+    }
+
+    private void StartGame(bool confirmed)
+    {
+        if (confirmed)
+            SceneLoader_core.Instance.LoadNewGame(prepareNewGameData(_newGameViewData), OnlineManager_core.Instance);
     }
 
     private void Release(ActionType button)

@@ -29,8 +29,8 @@ public sealed class SignInWindow : SignInWindow_core
 
     public override void OnLoginClicked()
     {
-        if (PopUpWindow.GetFirstActivePopupInstance() is { } popUp and not LoadingPopUpWindow_core)
-            popUp.Close();
+        if (PopUpWindow.GetFirstActivePopupInstance() is not (null or LoadingPopUpWindow_core))
+            PopUpWindow.TakeEscape();
         else
             base.OnLoginClicked();
     }

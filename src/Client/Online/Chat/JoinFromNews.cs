@@ -63,9 +63,10 @@ public sealed class JoinFromNews : Component
         }
         else if (Navigator is null)
         {
-            // A game that is taken back for a replay must not be saved like that.
-            var isWhole = GameplayHelper.Instance?.IsDuringReplay() != true;
-            SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(isWhole, roomId, systemsProvider);
+            var game = GameplayHelper.Instance!.Controller!;
+            // One that is taken back for a replay must not be saved like that.
+            game.AskBeforeLeaving(() =>
+                SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(!game.ProceedingReplay, roomId, systemsProvider));
         }
         else
         {

@@ -1,0 +1,100 @@
+namespace Client.Tests.Game;
+
+public sealed class NothingLostTests : GameTest
+{
+    private const string Duel = "Sinbad,Medusa,Sarpedon,1";
+
+    private static string State => StateText.Of(Model);
+    private static string Saved => StateText.Of(SavedGamesManager_core.Instance.GetLastLocalSavedGameModel()!);
+    private static MenuWindowsGameplayNavigator Pages => Views.MenuWindowsGameplayNavigator;
+
+    [Fact]
+    public void Whoever_closes_the_program_keeps_the_steps_that_he_could_take_back()
+    {
+        StartAt(Duel, game => Asks<SelectCardToBoostManeuverEAD>(game));
+        ClickCard(Model.Players[Person].cardInHand[0]);
+        Confirm();
+        Assert.NotEqual(State, Saved);
+
+        App.Quit();
+        EngineHost.Step();
+
+        Assert.Equal(State, Saved);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_program_during_a_replay_keeps_the_whole_game()
+    {
+        var left = Continue(Duel, game => game.Timeline.DoneActions.Count > 100 && Asks<StartManeuverEAD>(game));
+        Assert.True(Controller.ProceedingReplay);
+
+        App.Quit();
+        EngineHost.Step();
+
+        Assert.Equal(left, Saved);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Escape_answers_a_message_wherever_it_lies(bool liesOverSettings)
+    {
+        StartAt(Duel, game => Asks<StartManeuverEAD>(game));
+        if (liesOverSettings)
+            Pages.Show(WindowToLoad.Settings);
+        var heard = new List<string>();
+        PopUpWindowWithMessage.Instance.Show("The line is gone.", closeHandler: () => heard.Add("closed"));
+        PopUpWindowWithMessage.Instance.Show("Leave?", yes => heard.Add($"{yes}"));
+
+        PressEscape();
+        PressEscape();
+
+        Assert.Equal(["closed", "False"], heard);
+        Assert.Equal((false, liesOverSettings), (PopUpWindow.IsAnyPopupInstanceVisible(), Pages.IsAnyWindowVisible()));
+    }
+
+    [Fact]
+    public void The_way_back_from_a_page_of_the_pause_menu_leads_through_that_menu()
+    {
+        StartAt(Duel, game => Asks<StartManeuverEAD>(game));
+        PressEscape();
+        ScriptedInput.Click(PauseMenuWindow.Instance!.settingsButton.Object);
+        foreach (var (isMenuOpen, isPageOpen) in new[] { (false, true), (true, false), (false, false) })
+        {
+            EngineHost.Step(60);
+            Assert.Equal((isMenuOpen, isPageOpen), (PauseMenuWindow.Instance.IsVisbile, Pages.IsAnyWindowVisible()));
+            PressEscape();
+        }
+    }
+
+    [Fact]
+    public void The_duel_after_the_tutorial_which_is_never_saved_is_left_only_when_the_player_agrees()
+    {
+        var setUp = TutorialController.GetTutorialNewGameData(0, 4)!;
+        setUp.TutorialData!.TutorialMode = TutorialMode.Disabled;
+        GameplayScene.NewGame(setUp);
+        Open(GameplayScene.Name);
+        Until(() => GameplayHelper.Instance?.Controller is { IsWaitingForPlayer: true }, 60);
+
+        Leave("Cancel");
+        Assert.False(Controller.IsLeaving);
+        Leave("Confirm");
+        Until(() => Scenes.Current == MenuScene.Name);
+
+        static void Leave(string answer)
+        {
+            PressEscape();
+            ScriptedInput.Click(PauseMenuWindow.Instance!.mainMenuButton.Object);
+            Until(() => SceneQuery.TextsOnScreen().Contains("Your progress in this game will be lost."));
+            EngineHost.Step(60);
+            ScriptedInput.Click(SceneQuery.Find($"Buttons/{answer}")!);
+        }
+    }
+
+    private static void PressEscape()
+    {
+        EngineHost.Step(60);
+        ScriptedInput.Key(Key.Escape);
+        EngineHost.Step(60);
+    }
+}
