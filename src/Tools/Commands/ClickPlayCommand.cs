@@ -113,6 +113,10 @@ internal static class ClickPlayCommand
             .Except(results.SelectMany(result => result.Reached)).ToList();
         if (games >= EnoughToReachAll && unreached.Count > 0)
             Console.WriteLine($"not reached: {string.Join(", ", unreached)}");
+        var unheard = ContentFolder.Find().GetFiles("Sounds").Select(file => Path.GetFileNameWithoutExtension(file))
+            .Except(results.SelectMany(result => result.Heard)).ToList();
+        if (games >= EnoughToReachAll && unheard.Count > 0)
+            Console.WriteLine($"not heard: {string.Join(", ", unheard)}");
         // A process that crashed tells nothing of its games.
         var failed = games - results.Count(result => result.Fault is null);
         Console.WriteLine($"games {games}, failed {failed}, clicks {results.Sum(result => result.Clicks)}");

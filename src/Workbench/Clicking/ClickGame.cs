@@ -16,4 +16,6 @@ public sealed record ClickGame(IReadOnlyList<PlayerCharacterType> Heroes, MapTyp
 /// <param name="Reached">The input states and rows of animations that it came through.</param>
 /// <param name="OtherRows">The rows of animations that it did not see.</param>
 /// <param name="Reloads">How often the scene of an online game was built anew.</param>
-public sealed record ClickResult(string? Fault, int Clicks, IReadOnlyList<string> Reached, IReadOnlyList<string> OtherRows, int Reloads);
+/// <param name="Heard">The sounds and pieces of music that were played.</param>
+public sealed record ClickResult(string? Fault, int Clicks, IReadOnlyList<string> Reached, IReadOnlyList<string> OtherRows, int Reloads,
+    IReadOnlyList<string> Heard);

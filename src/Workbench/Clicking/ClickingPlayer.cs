@@ -13,7 +13,7 @@ public sealed partial class ClickingPlayer
     private readonly Random _chance;
     private readonly IDevice _device;
     private readonly Queue<string> _lastClicks = new();
-    private readonly SortedSet<string> _reached = [], _rows = [];
+    private readonly SortedSet<string> _reached = [], _rows = [], _heard = [];
     private readonly HashSet<string> _pictured = [];
     private GameplayController _controller = null!;
     private ScreenOffers _offers = null!;
@@ -51,6 +51,7 @@ public sealed partial class ClickingPlayer
     private ClickResult Play(Action start)
     {
         string? fault = null;
+        Sounds.Played += Hear;
         try
         {
             ChooseSettings();
@@ -63,7 +64,10 @@ public sealed partial class ClickingPlayer
         }
 
         NoteRows();
-        return new ClickResult(fault, _clicks, [.. _reached], [.. _rows], _reloads);
+        Sounds.Played -= Hear;
+        return new ClickResult(fault, _clicks, [.. _reached], [.. _rows], _reloads, [.. _heard]);
+
+        void Hear(string sound) => _heard.Add(sound);
     }
 
     private void ChooseSettings() => GlobalPrefsExtensions.CombatSpeed = _setting.Seed % 3 == 0 ? 0.5f : 0;
