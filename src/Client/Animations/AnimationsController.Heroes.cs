@@ -84,7 +84,7 @@ public sealed partial class AnimationsController
         Row<IncreaseRagePAD>((_, show) => AnimateIncreaseRage(show.LastDone?.EAD as IncreaseRageEAD, show.Finish));
         Row<SpendRagePAD>((pad, show) => AnimateSpendRage(pad, show.Finish));
         Row<VigorAndCourageCardPAD>((pad, show) => AnimateVigorAndCourageRage(pad, show.Delayed));
-        Row<SelectJekyllAndHydePersonalityPAD>((pad, show) =>
+        Row<SelectJekyllAndHydePersonalityPAD>((_, show) => PersonalityChangeOf(show) is not null, (pad, show) =>
             animateChangeJekyllAndHydePersonality(pad.OwnerPlayerId, pad.NewPersonality, show.Finish));
         Row<SwapJekyllHydePersonalityPAD>((_, show) => PersonalityChangeOf(show) is not null, (pad, show) =>
             animateChangeJekyllAndHydePersonality(pad.OwnerPlayerId, PersonalityChangeOf(show)!.NewPersonality, show.Finish));
@@ -93,8 +93,10 @@ public sealed partial class AnimationsController
     private static bool IsRobinsMove(AnimationShow show) =>
         ActionHelper.IsActionFromSpecialAbility(show.LastDone?.EAD, PlayerCharacterType.RobinHoodPlayer);
 
+    /// <summary>None when the doctor chose to stay who he was.</summary>
     private static ChangeJekyllAndHydePersonalityRAD? PersonalityChangeOf(AnimationShow show) =>
-        show.LastDone?.Results.OfType<ChangeJekyllAndHydePersonalityRAD>().LastOrDefault();
+        show.LastDone?.Results.OfType<ChangeJekyllAndHydePersonalityRAD>()
+            .LastOrDefault(change => change.NewPersonality != change.OldPersonality);
 
     private Routine animateRobinSpecialAbilityIcon(int playerId)
     {

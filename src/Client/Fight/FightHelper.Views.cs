@@ -35,8 +35,7 @@ public sealed partial class FightHelper
         if (label is null || label.IsAnimatingReveal)
             return;
         var card = side?.GetFirstCombatValueChanger(CombatValueChangerSourceType.KingsArthurAbility)?.SourceCardID ?? CardID.Invalid;
-        var isShown = beforeReveal && card != CardID.Invalid
-            && !IsOfLocalTeam(card.PlayerID, GameplayHelper.Instance?.GetLocalPlayerID() ?? 0);
+        var isShown = beforeReveal && card != CardID.Invalid && card.PlayerID != (GameplayHelper.Instance?.GetLocalPlayerID() ?? 0);
         if (isShown)
         {
             label.BoostingCard.Setup(card, gameModel.GetPlayerCharacterTypeByPlayerID(card.PlayerID));

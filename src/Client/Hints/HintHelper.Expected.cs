@@ -59,7 +59,7 @@ public sealed partial class HintHelper
             return Text("LKey_CancelAllFightEffects");
         }
 
-        return expected.Find<DrawCardEAD>() is { } draw && draw.OwnerPlayerId == helper.GetLocalPlayerID()
+        return expected.Find<DrawCardEAD>() is { } draw && GameModel.GetEffectTargetPlayerID(draw) == helper.GetLocalPlayerID()
             ? GetLocalizedMessageForDrawCard(draw)
             : null;
     }

@@ -130,11 +130,21 @@ public sealed partial class HintHelper
 
     private string GetLocalizedMessageForDrawCard(DrawCardEAD action)
     {
-        var owner = action.OwnerPlayerId;
+        // Most draws belong to the game itself.
+        var player = GameModel.GetEffectTargetPlayerID(action);
         // That card lists the winner's second draw too, which the loser will not get.
-        var lostWithRegroup = Fight is { } fight && fight.WinnerID != owner
-            && gameModel.CardManager.GetCardWithIdOrNULL(FightCardOf(owner))?.Name == "REGROUP";
-        return Text("LKey_ Draw New Cards", lostWithRegroup ? 1 : gameModel.Timeline.GetSoroundingActionsOfTypeCount<DrawCardEAD>(owner));
+        var lostWithRegroup = Fight is { } fight && fight.WinnerID != player
+            && gameModel.CardManager.GetCardWithIdOrNULL(FightCardOf(player))?.Name == "REGROUP";
+        return Text("LKey_ Draw New Cards", lostWithRegroup ? 1 : Math.Max(1, CountDrawsOf(player)));
+    }
+
+    /// <summary>Those that were just made, and those that come next.</summary>
+    private int CountDrawsOf(int player)
+    {
+        var timeline = gameModel.Timeline;
+        return timeline.DoneActions.Reverse().TakeWhile(IsDraw).Count() + timeline.ExpectedActions.TakeWhile(IsDraw).Count();
+
+        bool IsDraw(TimelineElement_core step) => step.EAD is DrawCardEAD && GameModel.GetEffectTargetPlayerID(step.EAD) == player;
     }
 
     private string GetLocalizedMessageForConfirmScheme()

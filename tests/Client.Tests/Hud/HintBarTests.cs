@@ -81,4 +81,20 @@ public sealed class HintBarTests : HudTest
         ScriptedInput.Click(SceneQuery.WithText("Hello")!.GetInParents<FighterTooltipView>()!.Object);
         Assert.Null(SceneQuery.WithText("Hello"));
     }
+
+    [Fact]
+    public void Whoever_draws_a_card_reads_how_many_he_draws()
+    {
+        Open("turn");
+        UntilAsked();
+        HashSet<string> hints = [];
+        Click(Buttons.ManeuverButton);
+        for (var frame = 0; frame < 120; frame++)
+        {
+            EngineHost.Step();
+            hints.Add(Views.UpperTooltipsController.ShownText);
+        }
+
+        Assert.Contains("Cards to draw: 1", hints);
+    }
 }
