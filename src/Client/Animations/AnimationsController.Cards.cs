@@ -8,14 +8,18 @@ public sealed partial class AnimationsController
     /// <summary>A scheme with options stays in its row until its player has chosen.</summary>
     private const float OptionsLockTime = 3;
 
+    /// <summary>So long a card that another player takes stays in the middle.</summary>
+    private const float TakenCardReadingTime = 2.5f;
+
     private void AddCardRows()
     {
         AddDrawRows();
-        Row<SelectCardToDiscardPAD>((pad, show) => Discard(pad.CardsToDiscard, show));
-        Row<DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD>((_, show) => DiscardMovedCard(show));
+        Row<SelectCardToDiscardPAD>((pad, show) => Discard(pad.CardsToDiscard, show, pad.OwnerPlayerId));
+        Row<DiscardOpponentsCardAndDealDamageToOpponentHeroEqualtToItsBoostPAD>((pad, show) =>
+            DiscardMovedCard(show, pad.OwnerPlayerId));
         Row<DiscardCardAndTakeDamageEqualToItsBoostPAD>((pad, show) => Discard([pad.SelectedCardID], show));
         Row<SelectCardToBoostManeuverPAD>(AnimateManeuverBoost);
-        Row<DiscardRandomCardPAD>((_, show) => DiscardMovedCard(show));
+        Row<DiscardRandomCardPAD>((_, show) => DiscardMovedCard(show, FindOpponentAtWork(show.Model)));
         Row<SelectCardAsFightExtraBoostPAD>((_, show) =>
         {
             // King Arthur's own boost moves no card, and stays a secret until the cards are revealed.
@@ -33,11 +37,34 @@ public sealed partial class AnimationsController
                 show.Finish));
         Row<SelectOptionsFromListPAD>((pad, _) => pad.OwnerPlayerId != LocalPlayerId,
             (pad, show) => ShowSelectedOptions(pad.OwnerPlayerId, pad.SelectedOptions ?? [], show));
+        // Also a scheme whose options are declined has been played.
+        Row<SkipPAD_Core>((pad, show) => pad.OwnerPlayerId != LocalPlayerId && show.LastDone?.EAD is SelectOptionsFromListEAD
+            && show.Model.CurrentSchemeInfo is not null,
+            (pad, show) => ShowSelectedOptions(pad.OwnerPlayerId, [], show), "Declined options");
     }
 
     private static bool IsNoTutorial(PerformedActionData_core pad, AnimationShow show) => !show.Model.IsTutorialMode;
 
-    private void Discard(IReadOnlyList<CardID> cards, AnimationShow show) => Start(AnimateDiscards(cards, null, show.Finish));
+    /// <summary>Who makes the local player lose a card by chance: his opponent in the fight, or whoever plays a scheme.</summary>
+    private static int FindOpponentAtWork(GameModel model) =>
+        model.CurrentSchemeInfo?.PlayerID ?? model.GetBattleOpponent(LocalPlayerId)?.Id ?? LogicConsts_core.InvalidId;
+
+    /// <param name="chooser">Who has chosen the cards, or makes them go.</param>
+    private void Discard(IReadOnlyList<CardID> cards, AnimationShow show, int chooser = LogicConsts_core.InvalidId)
+    {
+        if (chooser == LogicConsts_core.InvalidId || chooser == LocalPlayerId || !cards.Any(card => card.PlayerID == LocalPlayerId))
+        {
+            Start(AnimateDiscards(cards, null, show.Finish));
+            return;
+        }
+
+        MustBeSeen = true;
+        Start(AnimateDiscards(cards, null, () =>
+        {
+            MustBeSeen = false;
+            show.Finish();
+        }, chooser));
+    }
 
     private void AnimateManeuverBoost(SelectCardToBoostManeuverPAD pad, AnimationShow show)
     {
@@ -47,17 +74,18 @@ public sealed partial class AnimationsController
         Start(AnimateDiscards([pad.BoostCard], SoundType.Boost, show.Finish));
     }
 
-    private void DiscardMovedCard(AnimationShow show)
+    private void DiscardMovedCard(AnimationShow show, int chooser = LogicConsts_core.InvalidId)
     {
         var move = FindMove(show.LastDone);
         if (move?.From == CardHolderType.DrawPile)
             Start(AnimateDiscardTopCardFromDeck(move.Card, show.Finish));
         else
-            Discard(move is null ? [] : [move.Card], show);
+            Discard(move is null ? [] : [move.Card], show, chooser);
     }
 
     /// <param name="sound">None for the usual one.</param>
-    private Routine AnimateDiscards(IReadOnlyList<CardID> cards, string? sound, Action done)
+    /// <param name="taker">The player who takes them from the local one.</param>
+    private Routine AnimateDiscards(IReadOnlyList<CardID> cards, string? sound, Action done, int? taker = null)
     {
         cards = [.. cards.Where(card => card != CardID.Invalid)];
         if (cards.Count == 0)
@@ -71,21 +99,28 @@ public sealed partial class AnimationsController
         foreach (var card in cards.SkipLast(1))
         {
             RenewWatchdog();
-            yield return WaitFor(next => AnimateDiscardCardFromHand(card, sound, next, null));
+            yield return WaitFor(next => AnimateDiscardCardFromHand(card, sound, next, null, taker));
         }
 
         RenewWatchdog();
-        AnimateDiscardCardFromHand(cards[^1], sound, null, () => EndFlights(done));
+        AnimateDiscardCardFromHand(cards[^1], sound, null, () => EndFlights(done), taker);
     }
 
     /// <param name="next">When the next card may follow.</param>
-    private void AnimateDiscardCardFromHand(CardID card, string? sound, Action? next, Action? done)
+    private void AnimateDiscardCardFromHand(CardID card, string? sound, Action? next, Action? done, int? taker = null)
     {
         var isLocal = card.PlayerID == LocalPlayerId;
         var row = RowOf(card.PlayerID);
         var slot = row?.GetCardContainer(card) ?? row?.AddCard(card);
         SoundType.Play(sound ?? (isLocal ? SoundType.DiscardCard : SoundType.DiscardCardAI));
-        if (isLocal)
+        if (isLocal && taker is { } player)
+        {
+            var why = GameplayHelper.Instance!.HintHelper.GetMessageForTakenCard(player, card);
+            Views.UpperTooltipsController.SetupTooltip(why, player, true);
+            Hand.AnimateCardToCenterAndOverUpperEdge(slot, AnimationCardScale.PlayedAICard, CardContainer.MoveDuration, next + done,
+                TakenCardReadingTime);
+        }
+        else if (isLocal)
             Hand.AnimateCardToCenterAndOverUpperEdge(slot, AnimationCardScale.HandScale, CardContainer.MoveDuration, next + done);
         else if (slot is null)
             (next + done)?.Invoke();
@@ -141,8 +176,7 @@ public sealed partial class AnimationsController
         else if (show.Model.CurrentSchemeInfo is { } scheme && RowOf(owner) is { } row)
         {
             row.UnlockRefresh();
-            if (row.GetCardContainer(scheme.CardID) is null)
-                row.AddCard(scheme.CardID);
+            PutIntoRow(row, scheme.CardID);
             if (Views.HeroesPanelController.GetHeroPanelOfPlayer(owner)?.GetCardViewOfId(scheme.CardID) is { } card && chosen.Count > 0)
                 Start(ShowOn(card, false, null));
             animateNonLocalPlayCard(owner, scheme.CardID, true, show.Delayed);
@@ -161,6 +195,12 @@ public sealed partial class AnimationsController
                 card.GetCardDescriptionView().SetDescriptionArrowAsOption();
             return options.ShowOptionsAsSequence(chosen, animated, shown);
         }
+    }
+
+    private static void PutIntoRow(PlayerCardsScroll row, CardID card)
+    {
+        if (row.GetCardContainer(card) is null)
+            row.AddCard(card);
     }
 
     /// <summary>On some cards the choice is only yes or no, and what follows tells which it was.</summary>

@@ -8,16 +8,35 @@ public sealed partial class AnimationsController
     /// <summary>Whose effect of which phase was lit last. An effect takes many steps, and is lit only before the first.</summary>
     private (int PlayerId, TimingType Phase) _litEffect;
 
+    /// <summary>The scheme of another player that was shown again before it asked the local one.</summary>
+    private SchemeInfo? _shownScheme;
+
     /// <summary>Runs before every decision. It takes time only when the fight has come to another effect.</summary>
     public Routine AnimateStateTransition()
     {
-        if (GameModel.Instance is not { } model || model.GetFirstExpected() is not { } next
-            || FindUnlitEffect(model, next) is not { } label)
+        if (GameModel.Instance is not { } model || model.GetFirstExpected() is not { } next)
+            yield break;
+        var isAsked = next.OwnerPlayerId == LocalPlayerId && AutomaticAnswers.For(model, [next], LocalPlayerId) is null;
+        if (isAsked && GlobalPrefs_core.Instance.SkipOppnentsAnimations)
+            yield return Wait.Inner(ShowSchemeThatAsks(model));
+        if (FindUnlitEffect(model, next) is not { } label)
             yield break;
         // Who is asked has all the time to read.
-        var isAsked = next.OwnerPlayerId == LocalPlayerId && AutomaticAnswers.For(model, [next], LocalPlayerId) is null;
         yield return Wait.Inner(animateChangeCardState(label, next, model.GetCurrentFightPhase(), pauses: !isAsked));
         refreshUpperTooltipBasedOnGameModelState(true);
+    }
+
+    /// <summary>Who skips what others do has not seen the card because of which he is asked.</summary>
+    private Routine ShowSchemeThatAsks(GameModel model)
+    {
+        if (model.CurrentSchemeInfo is not { } scheme || scheme.PlayerID == LocalPlayerId || scheme == _shownScheme
+            || viewControllersManager is null || RowOf(scheme.PlayerID) is not { } row)
+            yield break;
+        _shownScheme = scheme;
+        MustBeSeen = true;
+        PutIntoRow(row, scheme.CardID);
+        yield return WaitFor(done => animateNonLocalPlayCard(scheme.PlayerID, scheme.CardID, true, done));
+        MustBeSeen = false;
     }
 
     /// <summary>The fight is over: no effect is lit any more, and cancelled ones have lost their letters.</summary>

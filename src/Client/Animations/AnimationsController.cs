@@ -29,6 +29,9 @@ public sealed partial class AnimationsController : Component
     public event Action<bool>? RequestRefreshTooltipMessageBasedOnGameModelState;
     public event Func<bool>? IsProceedingReplay;
 
+    /// <summary>What is shown concerns the local player, who reads it also when he skips what others do.</summary>
+    public bool MustBeSeen { get; private set; }
+
     /// <summary>Seconds between the end of an animation and what follows; 0 in fast mode.</summary>
     public static float DefaultAfterAnimationDelay => GlobalPrefsExtensions.CombatSpeed;
     public static float AnimationTimeScale => GlobalPrefs_core.Instance.AnimationTimeScale;
@@ -132,6 +135,7 @@ public sealed partial class AnimationsController : Component
     public void StopAllAnimations()
     {
         _stops++;
+        MustBeSeen = false;
         debug_AnimationCachedInfo = "";
         StopAll();
         if (viewControllersManager is null)

@@ -45,12 +45,6 @@ public sealed class CardsHelper(GameModel gameModel)
         _ => SchemeConfirmType.NoAddtionalConfirmNeeded,
     };
 
-    public UndoStateType_core CanStartingSchemeBeUndo(CardID card) =>
-        CheckSchemeConfirmType(card) == SchemeConfirmType.NeedConfirmBeforeStartingScheme
-        && GetSpecialCardType(card) != SpecialCard.TheLadyOfTheLake
-            ? UndoStateType_core.CanNotBeUndo
-            : UndoStateType_core.Invalid;
-
     public SpecialCard GetSpecialCardType(CardID card) => (HeroOf(card), card.IndexAtDeck) switch
     {
         (PlayerCharacterType.AlicePlayer, 2) => SpecialCard.EatMe,

@@ -1,13 +1,13 @@
 namespace Client;
 
-/// <summary>Asks for a number: a value to name, or how many cards to draw.</summary>
+/// <summary>Asks for a number: a value to name, or how many cards to look at.</summary>
 public sealed class ChooseValueForCardEffectWindow : DecisionPanel
 {
     private const int MostRows = 4;
 
     private List<int> _values = [];
 
-    public enum ToggleDescriptionType { Invalid, Value, DrawCards }
+    public enum ToggleDescriptionType { Invalid, Value, LookAtCards }
 
     public static ChooseValueForCardEffectWindow Build(SceneObject parent) => Build<ChooseValueForCardEffectWindow>(parent, "Choose Value");
 
@@ -16,10 +16,11 @@ public sealed class ChooseValueForCardEffectWindow : DecisionPanel
         if (values is not { Count: > 0 })
             return;
         _values = [.. values];
-        var draws = type == ToggleDescriptionType.DrawCards;
-        Show(draws ? "LKey_Choose One" : "LKey_Name A Value",
-            _values.ConvertAll(value => draws ? LocalizationHelper.GetLocalizedDrawXCards(value) : $"{value}"),
-            asSquares: !draws && values.Count > MostRows);
+        var looks = type == ToggleDescriptionType.LookAtCards;
+        Show(looks ? "LKey_Choose One" : "LKey_Name A Value",
+            _values.ConvertAll(value =>
+                looks ? LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Hint Look At Cards", $"{value}") : $"{value}"),
+            asSquares: !looks && values.Count > MostRows);
     }
 
     public List<int> GetSelectedOptionsList() => Options.SelectedIndex is >= 0 and var index ? [_values[index]] : [];

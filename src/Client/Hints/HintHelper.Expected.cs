@@ -20,6 +20,8 @@ public sealed partial class HintHelper
     private static string ForOtherChoices(IEnumerable<ExpectedActionData_core> actions) =>
         TextOrNothing(actions.Select(action => action switch
     {
+        SelectOpponentToDiscardCardOfYourChoiceEAD { OpponentsIDs.Count: 1 }
+            or SelectOponentToDiscardCardVigorAndCourageEAD { Opponents.Count: 1 } => "LKey_Confirm Scheme",
         SelectOpponentForConfirmSuspicionsEAD or SelectOpponentForStealFromTheRichCardEAD or SelectOpponentToDiscardCardOfYourChoiceEAD
             or SelectPlayerForMasterOfDisguiseCardEAD or SelectOponentToDiscardCardVigorAndCourageEAD => "LKey_Hint Choose Opponent",
         MakeChoiceForStealFromTheRichCardEAD => "LKey_Choose One Effect",
@@ -54,10 +56,7 @@ public sealed partial class HintHelper
         if (expected.Find<DealDamageEAD>() is { } damage)
             return GetLocalizedMessageForDealDamage(damage, message);
         if (expected.Find<CancelAllOponentFightEffectsEAD>() is { } cancel)
-        {
-            message.playerId = GameModel.GetEffectTargetPlayerID(cancel);
-            return Text("LKey_CancelAllFightEffects");
-        }
+            return WordsOf(GameModel.GetEffectTargetPlayerID(cancel), Text("LKey_CancelAllFightEffects"), message);
 
         return expected.Find<DrawCardEAD>() is { } draw && GameModel.GetEffectTargetPlayerID(draw) == helper.GetLocalPlayerID()
             ? GetLocalizedMessageForDrawCard(draw)
@@ -81,8 +80,8 @@ public sealed partial class HintHelper
             return Text("LKey_Choose Attacker");
         if (expected.Has<StartManeuverEAD>())
             return WhoStays() is { } stays
-                ? $"{stays}\n{Text("LKey_Choose Action")}"
-                : After(actionHintDelay, message, Text("LKey_Choose Action"));
+                ? $"{stays}\n{Text(KeyForActions(expected))}"
+                : After(actionHintDelay, message, Text(KeyForActions(expected)));
         if (expected.Has<ConfirmEndTurnEAD>())
             return After(endTurnDelay, message, Text("LKey_End The Turn"));
         if (expected.Find<SelectCardForDefenceEAD>() is { } defence)
@@ -100,6 +99,14 @@ public sealed partial class HintHelper
             ? Text("LKey_Hint Same Personality",
                 Text($"LKey_HeroName_{helper.GetJekyllAndHydePersonality(gameModel.GetPlayerWithId(choice.OwnerPlayerId))}"))
             : null;
+
+    private static string KeyForActions(Expected expected)
+    {
+        var canScheme = expected.Has<StartSchemeWithCardEAD>();
+        return expected.Has<StartFightWithCardEAD>()
+            ? canScheme ? "LKey_Choose Action" : "LKey_Choose Attack Or Maneuver"
+            : canScheme ? "LKey_Choose Scheme Or Maneuver" : "LKey_Only Maneuver";
+    }
 
     private string? ForMovesAndSetUp(Expected expected, HintMessage message)
     {
@@ -153,22 +160,24 @@ public sealed partial class HintHelper
             return Text("LKey_Confirm Scheme");
         if (expected.Find<SelectCardFromRevealToPutBackEAD>() is { } putBack)
             return Text(putBack.DeckSide == DeckSide.Top ? "LKey_1_08_Help_1" : "LKey_Set Order On Bottom Of Your Deck");
-        if (expected.Has<IgnoreOpponentsCardsValueEAD>())
-            return Text("LKey_CardEffect_5_09");
-        if (expected.Has<DiscardRandomCardFromHandAndBoostOwnerBattleEAD>())
-            return Text("LKey_CardEffect_5_05");
+        if (expected.Find<IgnoreOpponentsCardsValueEAD>() is { } ignored)
+            return WordsOf(GameModel.GetEffectTargetPlayerID(ignored), Text("LKey_CardEffect_5_09"), message);
+        if (expected.Find<DiscardRandomCardFromHandAndBoostOwnerBattleEAD>() is { } discard)
+            return WordsOf(GameModel.GetEffectTargetPlayerID(discard), Text("LKey_CardEffect_5_05"), message);
         if (expected.Find<ConfirmCardToBoostManeuverEAD>() is { } boost)
             return gameModel.CardManager.GetCardWithIdOrNULL(boost.BoostCard) is { } card
                 ? Text("LKey_Discard To Boost", card.PrintedBoostValue)
                 : "";
         if (expected.Has<ConfirmPassActionToOtherPlayerEAD>())
             return ForPassingOn();
-        if (expected.Has<IncreaseCurrentCombatValueByOpponentBoostEAD>())
-            return Text("LKey_CardEffect_9_08");
+        if (expected.Find<IncreaseCurrentCombatValueByOpponentBoostEAD>() is { OwnerPlayerId: var looker })
+            return WordsOf(looker, Text("LKey_CardEffect_9_08"), message);
         if (expected.Has<DiscardCardsToIncreaseFightValueEAD>())
             return Text("LKey_CardEffect_9_02");
         if (expected.Find<IncreaseCombatValueForEachSidekickInOpponentZoneEAD>() is { } sisters)
-            return HeroOf(sisters.OwnerPlayerId) == DraculaPlayer ? Text("LKey_CardEffect_9_06") : "";
+            return HeroOf(sisters.OwnerPlayerId) == DraculaPlayer
+                ? WordsOf(sisters.OwnerPlayerId, Text("LKey_CardEffect_9_06"), message)
+                : "";
         if (expected.Has<MakeOpponentAttackCardPrintedValuePredictionEAD>())
             return Text("LKey_Guess Attack Hint");
         if (expected.Has<MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD>())

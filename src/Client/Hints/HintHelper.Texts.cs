@@ -90,8 +90,9 @@ public sealed partial class HintHelper
     private string GetLocalizedMessageForDealDamage(DealDamageEAD action, HintMessage message)
     {
         message.playerId = -1;
-        if (getSpecialMessageForDealDamage(GameModel.GetEffectTargetPlayerID(action)) is { Length: > 0 } special)
-            return special;
+        var owner = GameModel.GetEffectTargetPlayerID(action);
+        if (getSpecialMessageForDealDamage(owner) is { Length: > 0 } special)
+            return WordsOf(owner, special, message);
 
         var hurt = action.FighterID.PlayerID;
         if (action.DamageSource.Type == DamageSource.DamageSourceType.Game && action.DamageSource.FighterID == action.FighterID)
@@ -149,6 +150,9 @@ public sealed partial class HintHelper
 
     private string GetLocalizedMessageForConfirmScheme()
     {
+        // A card of a fight can bring somebody back too.
+        if (Fight is not null)
+            return Text("LKey_Confirm To Continue");
         var effect = PlayedScheme() switch
         {
             (MedusaPlayer, 10) when gameModel.Timeline
@@ -167,6 +171,12 @@ public sealed partial class HintHelper
         message.playerId = -1;
         if (Fight is not { } fight)
             return "";
+        if (ForHurtWinner() is { } both)
+        {
+            message.playerId = fight.WinnerID;
+            return both;
+        }
+
         var defender = fight.Defender?.FighterID ?? FighterID.Invalid;
         if (fight.Attacker?.FighterID is { } attacker && attacker.PlayerID == fight.WinnerID)
         {
@@ -178,6 +188,11 @@ public sealed partial class HintHelper
         return defender == FighterID.Invalid ? "" : Text("LKey_Combat No Damage Dealt", NameOf(defender));
     }
 
+    /// <summary>Effects can cost the winner health too.</summary>
+    private string? ForHurtWinner() => Winner is { DamageReceived: > 0 and var lost, FighterID: var fighter }
+        ? Text("LKey_Combat Winner Hurt", NameOf(fighter), lost)
+        : null;
+
     private string GetLocalizedMessageForSelectStartPosition(SelectStartPositionEAD action) =>
         gameModel.GetPlayerWithId(action.OwnerPlayerId) switch
         {
@@ -187,12 +202,8 @@ public sealed partial class HintHelper
             _ => Text("LKey_Starting Space Sidekick"),
         };
 
-    private string GetLocalizedMessageForRecoverHealth(RecoverHealthEAD action) => TextOrNothing(SpecialScheme() switch
-    {
-        SpecialCard.AGrimmTale => action.HowMuch == 2 ? "LKey_CardEffect_5_00_0" : "LKey_CardEffect_5_00_1",
-        SpecialCard.GoldenDrinkingHorn => "LKey_CardEffect_4_03_2",
-        _ => null,
-    });
+    private string GetLocalizedMessageForRecoverHealth(RecoverHealthEAD action) =>
+        Text("LKey_Recovers Health", NameOf(action.FighterID), action.HowMuch);
 
     private string GetLocalizedMessageForSelectOptionsFromList(SelectOptionsFromListEAD action)
     {

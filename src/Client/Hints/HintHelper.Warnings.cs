@@ -69,6 +69,6 @@ public sealed partial class HintHelper
     }
 
     private bool shouldShowVanishWarning(Player player) =>
-        gameModel.getOpponentPlayersIds(player.Id) is [var only]
+        gameModel.GetOpponentsInPlay(player.Id) is [var only]
         && gameModel.GetPlayerWithId(only)?.Heroes is [var hero, ..] && hero.HasComponentOfType<InvisibleTag>();
 }

@@ -17,7 +17,6 @@ public sealed partial class HintHelper(GameplayHelper helper)
         (PlayerCharacterType.SinbadPlayer, TimingType.FightAfter, [4, 8, 12, 13]),
         (PlayerCharacterType.BeowulfPlayer, TimingType.FightAfter, [4, 5]),
         (PlayerCharacterType.BeowulfPlayer, TimingType.FightStart, [9]),
-        (PlayerCharacterType.BeowulfPlayer, TimingType.Scheme, [11]),
         (PlayerCharacterType.RobinHoodPlayer, TimingType.FightAfter, [10]),
         (PlayerCharacterType.SherlockHolmesPlayer, TimingType.Scheme, [0]),
     ];
@@ -28,6 +27,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
 
     private FightData? Fight => gameModel.CurrentFightInfo;
     private SchemeInfo? Scheme => gameModel.CurrentSchemeInfo;
+    private PlayerFightInfo? Winner => Fight?.WinnerID == Fight?.Defender?.FighterID.PlayerID ? Fight?.Defender : Fight?.Attacker;
 
     private bool IsRobinHoodsAbilityExpected =>
         helper.ExpectedActionsForLocalPlayer.Any(action =>
@@ -44,11 +44,13 @@ public sealed partial class HintHelper(GameplayHelper helper)
     {
         var first = gameModel.GetFirstExpected();
         if (FindAwaitedPlayer(first) is { } awaited)
-            return WaitFor(awaited, out message);
+            return WaitFor(awaited, first, out message);
 
         var ofCard = GetLocalizedMessageBasedOnCardPlayed(out message);
         if (ofCard.Length == 0 || first is FinishFightEAD)
             return GetLocalizedHintMessageBasedOnExpectedAction(first, out message);
+        if (first is not null && FindOtherPlayerOf(first) is not null)
+            return WordsOf(message.playerId, ofCard, message);
         return first is ConfirmPassActionToOtherPlayerEAD ? $"{ofCard}\n{Text(passActionToOtherPlayerKey)}" : ofCard;
     }
 
@@ -86,16 +88,15 @@ public sealed partial class HintHelper(GameplayHelper helper)
 
         // What another player is asked would read as an order. The plate also stays between his steps, where there are no words.
         var maySayNothing = Fight is not null || gameModel.IsTutorialMode;
-        return text.Length == 0 && maySayNothing ? text : WaitFor(other, out message);
+        return text.Length == 0 && maySayNothing ? text : WaitFor(other, action, out message);
     }
 
-    public string GetLocalizedMessageForShowFightSummaryWinner()
-    {
-        if (Fight is not { } fight)
-            return "";
-        var winner = fight.WinnerID == fight.Defender?.FighterID.PlayerID ? fight.Defender : fight.Attacker;
-        return Text("LKey_Combat Winner", NameOf(winner?.FighterID ?? FighterID.Invalid));
-    }
+    public string GetMessageForTakenCard(int taker, CardID card) => Text("LKey_Discards Your Card",
+        LocalizationHelper.GetHeroName(HeroOf(taker)),
+        LocalizationHelper.GetLocalizedCardName(gameModel.CardManager.GetCardWithIdOrNULL(card), gameModel));
+
+    public string GetLocalizedMessageForShowFightSummaryWinner() =>
+        Fight is null ? "" : ForHurtWinner() ?? Text("LKey_Combat Winner", NameOf(Winner?.FighterID ?? FighterID.Invalid));
 
     private static string Text(string key, params object[] values) =>
         LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, [.. values.Select(value => $"{value}")]);
@@ -116,10 +117,23 @@ public sealed partial class HintHelper(GameplayHelper helper)
             or IncreaseCurrentCombatValueByOpponentBoostEAD or IncreaseCombatValueForEachSidekickInOpponentZoneEAD
             or EndGameEAD;
 
-    private string WaitFor(int playerId, out HintMessage message)
+    /// <param name="question">What he is asked.</param>
+    private string WaitFor(int playerId, ExpectedActionData_core? question, out HintMessage message)
     {
         message = new HintMessage { Type = HintMessageType.WithWaitAnimation, playerId = playerId };
-        return GetWaitMessage(playerId);
+        return question is SelectNewAttackCardForOpponentEAD && Fight?.PlayerID == helper.GetLocalPlayerID()
+            ? Text("LKey_Chooses Your Attack", LocalizationHelper.GetHeroName(HeroOf(playerId)))
+            : GetWaitMessage(playerId);
+    }
+
+    /// <summary>What a card says to its player. Anybody else would take it for an order, so there the player's name stands first.</summary>
+    private string WordsOf(int playerId, string text, HintMessage message)
+    {
+        message.playerId = playerId;
+        if (text.Length == 0 || playerId == helper.GetLocalPlayerID() || HeroOf(playerId) == PlayerCharacterType.Invalid)
+            return text;
+        message.Type = HintMessageType.WithWaitAnimation;
+        return Text("LKey_Card Of Another", LocalizationHelper.GetHeroName(HeroOf(playerId)), text);
     }
 
     private int? FindAwaitedPlayer(ExpectedActionData_core? first) =>

@@ -59,7 +59,4 @@ public static class LocalizationHelper
 
     public static string GetSpecialAnimationString(PlayerCharacterType hero) =>
         hero is >= PlayerCharacterType.BeowulfPlayer and <= PlayerCharacterType.DraculaPlayer ? "special" : "animation_special";
-
-    public static string GetLocalizedDrawXCards(int count) =>
-        LanguageManager.GetLocalized($"LKey_Draw{count}{(count == 1 ? "Card" : "Cards")}");
 }

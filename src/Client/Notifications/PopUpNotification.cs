@@ -12,6 +12,9 @@ public sealed record PopUpNotification
 
     public Color MainIconColor { get; init; } = Color.White;
 
+    /// <summary>It waits until no fight is under way: it could give away a hidden card.</summary>
+    public bool WaitsForFight { get; init; }
+
     /// <summary>Whether its sender is online. None without a sender.</summary>
     public bool? IsOnline { get; init; }
 }

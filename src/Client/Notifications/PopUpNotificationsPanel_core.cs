@@ -7,14 +7,18 @@ public class PopUpNotificationsPanel_core : Component
     private const float DisplayerLoopWaitTime = 0.75f, spacingBetweenNotificationViews = 8;
 
     private readonly PopUpNotificationView_core?[] notificationViews = new PopUpNotificationView_core?[MaxNotificationsCountOnScreen];
-    private readonly Queue<PopUpNotification> notificationsToDisplay = new();
+    private readonly List<PopUpNotification> notificationsToDisplay = [];
     private RoutineHandle _displayer;
 
     public event Action<PopUpNotification>? OnPopupNotificationClicked;
 
+    /// <summary>A game can end in the middle of a fight.</summary>
+    private static bool IsFightRunning =>
+        GameModel.Instance is { CurrentFightInfo: not null } game && game.GetFirstExpected() is not EndGameEAD;
+
     public void RequestShowNotification(PopUpNotification notification)
     {
-        notificationsToDisplay.Enqueue(notification);
+        notificationsToDisplay.Add(notification);
         startDisplayerLoopIfNeeded();
     }
 
@@ -35,8 +39,13 @@ public class PopUpNotificationsPanel_core : Component
     {
         while (notificationsToDisplay.Count > 0)
         {
-            if (Array.FindIndex(notificationViews, card => !Objects.Exists(card)) is >= 0 and var slot)
-                Start(animateNotificationOnSlotId(slot, notificationsToDisplay.Dequeue()));
+            var next = notificationsToDisplay.FindIndex(notification => !notification.WaitsForFight || !IsFightRunning);
+            if (next >= 0 && Array.FindIndex(notificationViews, card => !Objects.Exists(card)) is >= 0 and var slot)
+            {
+                Start(animateNotificationOnSlotId(slot, notificationsToDisplay[next]));
+                notificationsToDisplay.RemoveAt(next);
+            }
+
             yield return Wait.Seconds(DisplayerLoopWaitTime);
         }
     }

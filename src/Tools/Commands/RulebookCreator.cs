@@ -147,7 +147,7 @@ public static class RulebookCreator
                 Part("Combat Result Paragraph", Texts("Combat Result")),
                 Part("AFTER COMBAT", Texts("AFTER COMBAT", 3)),
             ]),
-            Part("Winning the Combat Subcategory", Texts("Winning the Combat", 3)),
+            Part("Winning the Combat Subcategory", Texts("Winning the Combat", 4)),
             Part("Defeating a Fighter Subcategory", Texts("Defeating a Fighter", 4), links: ["2vs2 Subcategory"]),
         ]);
 

@@ -64,6 +64,10 @@ public static class FightScenes
         // Scripts can have any two announced: "call announce SherlockHolmes Sidekick LittleRed Hero".
         Shown<SelectCardForDefenceTriggerPAD>("fight intro", "SherlockHolmes,InvisibleMan,Soho,1", then: views =>
             InputScript.Offer("announce", fighters => Announce(views.FightIntroPanel, fighters.Split(' '))));
+        Shown<MoveFighterPAD>("fight another moves", "Sinbad,Medusa,Sarpedon,1",
+            (answer, game) => answer.OwnerPlayerId == 1 && game.CurrentFightInfo?.CurrentPhase == TimingType.FightAfter);
+        Shown<SelectCardToDiscardPAD>("card taken", "JekyllHyde,SherlockHolmes,Soho,1",
+            (answer, game) => answer.OwnerPlayerId == 1 && game.CurrentSchemeInfo is not null);
         Shown<CancelAllOponentFightEffectsPAD>("fight cancel", "Sinbad,Medusa,Sarpedon,1", (_, game) => HasLostEffects(game, 1));
         Shown<CancelAllOponentFightEffectsPAD>("hero Holmes", "SherlockHolmes,Medusa,Soho,1",
             (_, game) => HasLostEffects(game, 0));

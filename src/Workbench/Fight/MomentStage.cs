@@ -72,8 +72,13 @@ public sealed class MomentStage : Component
         HasArrived = true;
     }
 
-    private void ShowHint() => Views.UpperTooltipsController.SetupTooltip(
-        GameplayHelper.Instance!.HintHelper.GetLocalizedHintMessageForCurrentGameModelState(out var message), message.playerId, true);
+    private void ShowHint()
+    {
+        var text = GameplayHelper.Instance!.HintHelper.GetLocalizedHintMessageForCurrentGameModelState(out var message);
+        Views.UpperTooltipsController.SetupTooltip(text, message.playerId, true);
+        if (message.Type == HintHelper.HintMessageType.WithWaitAnimation)
+            Views.UpperTooltipsController.FightTooltipController.ShowWaitAnimation();
+    }
 
     private void Refresh(bool animated)
     {

@@ -29,6 +29,12 @@ public static class HudScenes
         Scenes.Register("hero discard", () => ShowHero("LittleRed,Medusa,Sarpedon,1", PlayerCharacterType.LittleRedPlayer, Tab.Discard));
         Scenes.Register("hero hand", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hand));
         Scenes.Register("your turn", () => StillGame.AtTurnOf(Two, 0, views => views.YourTurnWindow.Open(0)));
+        Scenes.Register("your turn fallen", () =>
+        {
+            var moment = GameMoment.Find("Medusa,RobinHood,Alice,Beowulf,Sarpedon,1", (game, _) =>
+                game.GetFirstExpected() is StartActionEAD { OwnerPlayerId: 0 } && game.Players[0].AreHeroesDefeated());
+            MomentStage.Build(moment, moment.Answers.Count, views => views.YourTurnWindow.Open(0));
+        });
         Scenes.Register("special ability",
             () => StillGame.AtTurnOf(Two, 0, views => views.HeroSpecialAbilityWindow.Open(PlayerCharacterType.SherlockHolmesPlayer, null)));
         Scenes.Register("hud token", () => StillGame.AtTurnOf("JekyllHyde,Medusa,Sarpedon,2", 0, views =>

@@ -48,8 +48,7 @@ public sealed class HintTextTests : ClientFixture
     public void The_first_kind_in_the_order_decides_and_others_are_waited_for()
     {
         var hints = HelperAtTurnOf("Sinbad,Medusa,Sarpedon,1", 0).HintHelper;
-        Assert.Equal("Choose an action: maneuver, attack or scheme.",
-            hints.GetLocalizedHintMessageBasedOnExpectedAction(new ConfirmEndTurnEAD(0), out var message));
+        Assert.Contains("aneuver", hints.GetLocalizedHintMessageBasedOnExpectedAction(new ConfirmEndTurnEAD(0), out var message));
         Assert.Equal((HintHelper.HintMessageType.SimpleFound, 4), (message.Type, message.delay));
 
         hints = HelperAtTurnOf("Sinbad,Medusa,Sarpedon,1", 1).HintHelper;
@@ -119,6 +118,61 @@ public sealed class HintTextTests : ClientFixture
             (2, TooltipBoostType.Decrease)],
             lines.Select(line => (line.Value, line.Type)));
         Assert.StartsWith("Boost: ", lines[2].LocalizedMessage);
+    }
+
+    [Theory]
+    [InlineData(false, false, "Only a maneuver is possible now.")]
+    [InlineData(true, false, "Maneuver, or choose a card to attack.")]
+    [InlineData(false, true, "Maneuver, or choose a scheme to play.")]
+    [InlineData(true, true, "Maneuver, or choose a card to attack or scheme.")]
+    public void A_turn_names_the_actions_that_are_possible(bool canAttack, bool canScheme, string hint) =>
+        Assert.Equal(hint, HintAt("Sinbad,Medusa", game => game.GenerateExpectedActionsList(0) is var expected
+            && expected.Exists(action => action is StartManeuverEAD)
+            && expected.Exists(action => action is StartFightWithCardEAD) == canAttack
+            && expected.Exists(action => action is StartSchemeWithCardEAD) == canScheme, out _));
+
+    [Fact]
+    public void The_words_of_anothers_card_stand_behind_his_name()
+    {
+        static bool IsMovedByDash(GameModel game) => game.GetFirstExpected() is ContinueMovementEAD { OwnerPlayerId: 1 }
+            && game.CardManager.GetCardWithIdOrNULL(game.GetFightSideOf(1)?.SelectedCardID ?? CardID.Invalid)?.Name == "DASH";
+        var moment = GameMoment.Find("Sinbad,Medusa,Sarpedon,1", (game, _) => IsMovedByDash(game));
+        var game = moment.PlayUpTo(moment.Answers.Count).Game;
+        var hints = new GameplayHelper(game).HintHelper;
+        hints.GetLocalizedMessageBasedOnCardPlayed(out _);
+        Assert.Equal("Waiting for Medusa", hints.GetLocalizedHintMessageForCurrentGameModelState(out _));
+
+        var cancel = new CancelAllOponentFightEffectsEAD(new Target(Target.TargetType.BattleOpponent, -1), 1);
+        Assert.StartsWith("Medusa: Cancel", hints.GetLocalizedHintMessageBasedOnExpectedAction(cancel, out var message));
+        Assert.Equal(HintHelper.HintMessageType.WithWaitAnimation, message.Type);
+    }
+
+    [Fact]
+    public void The_result_tells_what_the_winner_has_lost()
+    {
+        Assert.Matches("wins, but loses [0-9]+ health", HintAt("Beowulf,Sinbad", game => game.GetFirstExpected() is FinishFightEAD
+            && game.GetFightSideOf(game.CurrentFightInfo!.WinnerID)!.DamageReceived > 0, out var hints));
+        Assert.Matches("wins, but loses", hints.GetLocalizedMessageForShowFightSummaryWinner());
+    }
+
+    /// <summary>The schemes' numbers in their decks.</summary>
+    [Theory]
+    [InlineData("LittleRed", 0, true)]
+    [InlineData("Dracula", 10, true)]
+    [InlineData("Sinbad", 7, false)]
+    public void The_warning_asks_the_rules_whether_a_scheme_can_be_taken_back(string hero, int scheme, bool canBeTakenBack)
+    {
+        var moment = GameMoment.Find($"{hero},Medusa,Sarpedon,1", (game, _) =>
+            game.GetFirstExpected() is ProceedSchemeEAD { OwnerPlayerId: 0 } && game.CurrentSchemeInfo!.CardID.IndexAtDeck == scheme);
+        var helper = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game);
+        Assert.Equal(canBeTakenBack, helper.ActionHelper.CanBeTakenBack([new ProceedSchemePAD(0)]));
+    }
+
+    private static string HintAt(string heroes, Func<GameModel, bool> isThere, out HintHelper hints)
+    {
+        var moment = GameMoment.Find($"{heroes},Sarpedon,1", (game, _) => isThere(game));
+        hints = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game).HintHelper;
+        return hints.GetLocalizedHintMessageForCurrentGameModelState(out _);
     }
 
     private static GameplayHelper HelperAtTurnOf(string game, int playerId)

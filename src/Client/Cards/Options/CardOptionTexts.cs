@@ -11,7 +11,9 @@ internal static class CardOptionTexts
         var heals = actions.OfType<RecoverHealthTriggerEAD>().Any();
         return hero switch
         {
-            PlayerCharacterType.LittleRedPlayer when moves => Say("LKey_CardEffect_5_03_0", LittleRedBasketItem.Pelt),
+            PlayerCharacterType.LittleRedPlayer when moves =>
+                ($"{LanguageManager.GetLocalized("LKey_CardEffect_5_03_0")} {LanguageManager.GetLocalized("LKey_CardEffect_5_01_1")}",
+                    LittleRedBasketItem.Pelt),
             PlayerCharacterType.LittleRedPlayer when draws == 2 => Say("LKey_Draw2Cards", LittleRedBasketItem.Pelt),
             PlayerCharacterType.LittleRedPlayer when draws > 0 => Say("LKey_Draw3Cards", LittleRedBasketItem.Wolfsbane),
             PlayerCharacterType.LittleRedPlayer when actions.OfType<DealDamageTriggerEAD>().Any() =>

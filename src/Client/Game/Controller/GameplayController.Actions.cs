@@ -81,10 +81,7 @@ public sealed partial class GameplayController
 
     /// <summary>Whether the last choice in the game was this player's, and neither it nor anything after it is final.</summary>
     public bool canUndoLastAction(int playerId) =>
-        gameModel.AllLastDoneTimelineElements is [{ WasDoneManually: true } choice, ..] steps
-        && choice.EAD.OwnerPlayerId == playerId && AreLastStepsHeldBack(steps.Count)
-        && steps.All(step => (step.EAD.OwnerPlayerId == playerId || step.EAD.OwnerPlayerId == TheGame)
-            && gameModel.CanActionBeUndo(step) == ActionStatus_core.Ok);
+        ActionHelper.IsLastChoiceReversible(gameModel, playerId) && AreLastStepsHeldBack(gameModel.AllLastDoneTimelineElements.Count);
 
     /// <summary>What the server has is final, whatever the rules say.</summary>
     private bool AreLastStepsHeldBack(int count) => MoveInfoManager.IsHeldBack(gameModel.Timeline.DoneActions.Count - count);

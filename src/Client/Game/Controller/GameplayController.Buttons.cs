@@ -31,7 +31,7 @@ public sealed partial class GameplayController
         {
             confirm = state.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE;
             back = Decide(state.ShouldBackButtonBeInteractable(), !gameModel.IsTutorialMode && canUndoLastAction(LocalPlayerId));
-            isFinal = confirm && state.CanConfirmActionBeUndo() == UndoStateType_core.CanNotBeUndo;
+            isFinal = confirm && !gameModel.IsTutorialMode && state.IsConfirmationFinal();
         }
 
         Buttons.SetConfirmButtonInteractable(confirm);

@@ -25,7 +25,8 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     public bool IsPaused => !IsOnlineGame && Views.GamepadSelectableController.IsCovered;
 
     /// <summary>Skipped animations still run, but in a rush: every view ends up as it would have.</summary>
-    private bool SkipsAnimations => IsWatchingOthers && GlobalPrefs_core.Instance.SkipOppnentsAnimations && !IsOnlineGame && !IsPaused;
+    private bool SkipsAnimations => IsWatchingOthers && GlobalPrefs_core.Instance.SkipOppnentsAnimations && !IsOnlineGame && !IsPaused
+        && !Views.AnimationsController.MustBeSeen;
 
     private ViewControllersManager Views => viewControllersManager;
     private PlayersPanelRightButtonsContent Buttons => Views.PlayersPanelController.PlayersPanelButtonContent;

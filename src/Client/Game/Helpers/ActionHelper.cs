@@ -70,6 +70,28 @@ public sealed class ActionHelper(GameModel gameModel)
         return pad is not null && controller.PerformAction(pad, PerformType_Core.Manually) == ActionStatus_core.Ok;
     }
 
+    /// <summary>Whether the last choice in the game was this player's, and neither it nor anything after it is final.</summary>
+    public static bool IsLastChoiceReversible(GameModel game, int playerId) =>
+        game.AllLastDoneTimelineElements is [{ WasDoneManually: true } choice, ..] steps && choice.EAD.OwnerPlayerId == playerId
+        && steps.All(step => IsOf(step.EAD, playerId) && game.CanActionBeUndo(step) == ActionStatus_core.Ok);
+
+    /// <summary>
+    /// Whether one click's steps could be taken back after all that follows from them by itself. Where somebody else goes on, it is
+    /// too late.
+    /// </summary>
+    public bool CanBeTakenBack(IReadOnlyList<PerformedActionData_core> steps)
+    {
+        var after = gameModel.GetCopy();
+        var player = steps[0].OwnerPlayerId;
+        var status = ActionStatus_core.Ok;
+        for (var i = 0; i < steps.Count && status == ActionStatus_core.Ok; i++)
+            status = after.PerformAction(steps[i].GetCopy(), i == 0 ? PerformType_Core.Manually : PerformType_Core.Automatically);
+        while (status == ActionStatus_core.Ok && after.GetFirstExpected() is { } next && IsOf(next, player)
+            && AutomaticAnswers.For(after, after.GenerateExpectedActionsList(next.OwnerPlayerId), next.OwnerPlayerId) is { } step)
+            status = after.PerformAction(step, PerformType_Core.Automatically);
+        return after.GetFirstExpected() is { } asked && IsOf(asked, player) && IsLastChoiceReversible(after, player);
+    }
+
     /// <summary>Whether the card that began this action can still be taken back, and this one be played in its place.</summary>
     public bool IsPlayedCardChangeAvailable(CardID card, int playerId)
     {
@@ -84,6 +106,9 @@ public sealed class ActionHelper(GameModel gameModel)
             (action is StartFightWithCardEAD fight && fight.Cards.Contains(card))
             || (action is StartSchemeWithCardEAD scheme && scheme.CardsToPlay.Contains(card)));
     }
+
+    private static bool IsOf(ExpectedActionData_core action, int playerId) =>
+        action.OwnerPlayerId == playerId || action.OwnerPlayerId == LogicConsts_core.ControllerActionPlayerID;
 
     /// <summary>A choice that was never put to the player leaves him nothing to take back before somebody else acts.</summary>
     private ConfirmPassActionToOtherPlayerPAD? ConfirmAfterNothing(ExpectedActionData_core action) =>

@@ -30,7 +30,8 @@ public sealed partial class FightHelper(GameModel gameModel)
     public ExpectedActionData_core? GetActingStep()
     {
         var next = gameModel.GetFirstExpected();
-        return next is MakeChoiceDiscardOrLetMoveFogsEAD or SelectCardToDiscardEAD && !next.HasComponentOfType<CardEffectTag>()
+        return next is MakeChoiceDiscardOrLetMoveFogsEAD or SelectCardToDiscardEAD or ContinueFogMovementEAD
+            && !next.HasComponentOfType<CardEffectTag>()
             ? gameModel.Timeline.DoneActions.LastOrDefault(step => step.EAD.HasComponentOfType<CardEffectTag>())?.EAD
             : next;
     }

@@ -40,6 +40,9 @@ public abstract partial class GameplayControllerState
     /// <summary>What the confirm button would answer; none while something is missing for it.</summary>
     protected virtual PerformedActionData_core? ConfirmedAnswer => null;
 
+    /// <summary>All steps for which a click on the confirm button stands.</summary>
+    protected virtual IReadOnlyList<PerformedActionData_core> ConfirmedSteps => ConfirmedAnswer is { } answer ? [answer] : [];
+
     public virtual void OnUpdate() { }
 
     public virtual ButtonInteractableResult ShouldConfirmButtonBeInteractable() =>
@@ -53,7 +56,9 @@ public abstract partial class GameplayControllerState
 
     public virtual ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Check;
 
-    public virtual UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.Invalid;
+    /// <summary>Whether the back button can't take back what the confirm button would do.</summary>
+    public virtual bool IsConfirmationFinal() =>
+        ConfirmedSteps is [_, ..] steps && !gameplayHelper.ActionHelper.CanBeTakenBack(steps);
 
     public virtual UndoStateType_core CanSkipActionBeUndo() => UndoStateType_core.Invalid;
 

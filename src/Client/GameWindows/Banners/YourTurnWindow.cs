@@ -9,6 +9,7 @@ public sealed class YourTurnWindow : Component, IPointerClick
 
     private OpacityGroup windowLayout = null!;
     private Image _hero = null!, _wholeScreen = null!;
+    private Label _sidekicksFightOn = null!;
     private Tween? _showing;
     private int currentPlayerId = -1, lastStartPositinPlayerId = -1;
 
@@ -21,6 +22,13 @@ public sealed class YourTurnWindow : Component, IPointerClick
         banner.windowLayout = HudUi.Group(banner.Object, "Banner").Middle(400, 380);
         HudUi.Catcher(banner.windowLayout.Object);
         banner._hero = Herald.Build(banner.windowLayout.Object, "LKey_Your Turn Banner", TextStyle.Result, 0.5f).AddFigure();
+        Ui.Row(banner.windowLayout.Object, "Fallen", row =>
+        {
+            Ui.Plate(row);
+            Ui.Space(row, 8);
+            banner._sidekicksFightOn = Ui.Text(row, "", TextStyle.Hint.OnPaper);
+            Ui.Space(row, 8);
+        }).Pin(bottom: -14, height: 40);
     });
 
     public void Open(int playerId)
@@ -76,9 +84,19 @@ public sealed class YourTurnWindow : Component, IPointerClick
     /// <summary>An older showing ends without a word.</summary>
     private void Show(int playerId, bool waitedFor)
     {
-        var hero = GameModel.Instance?.GetPlayerWithId(playerId)?.PlayerCharacterType ?? Invalid;
+        var player = GameModel.Instance?.GetPlayerWithId(playerId);
+        var hero = player?.PlayerCharacterType ?? Invalid;
+        var isFallen = player?.AreHeroesDefeated() == true;
         _hero.Object.SetActive(hero != Invalid);
-        if (HeroVoices.StartOfTurn(hero) is { } voice)
+        _sidekicksFightOn.Text = isFallen
+            ? LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Sidekicks Fight On", LocalizationHelper.GetHeroName(hero))
+            : "";
+        _sidekicksFightOn.Object.Parent!.SetActive(isFallen);
+        if (isFallen)
+        {
+            _hero.Sprite = SpritesManager.GetLargeEnding(hero, won: false);
+        }
+        else if (HeroVoices.StartOfTurn(hero) is { } voice)
         {
             _hero.Sprite = SpritesManager.GetHeroVictoryAvatarSprite(hero);
             SoundType.Play(voice);

@@ -11,6 +11,7 @@ public class ActionIndicatorView : Component
     private static readonly Color ManeuverColor = Color.Hex("656674");
 
     private Image background = null!, _ring = null!, icon = null!;
+    private GlobalBubbleTooltipTrigger _tooltip = null!;
     private Rectangle actionPointer = null!;
     private float _time, _shift;
 
@@ -29,12 +30,26 @@ public class ActionIndicatorView : Component
         view.Face = HudUi.Group(view.Object, "Face");
         var o = view.Face.Object;
         view.background = Ui.Picture(o, "Ground", "disc-large", Color.Black);
+        view.background.CatchesPointer = true;
+        view._tooltip = GlobalBubbleTooltipTrigger.AddTo(view.background.Object, Pivot.Up);
         view._ring = Ui.Picture(o, "Ring", "ring-large", Theme.FrameGrey);
         view.icon = Ui.Icon(o, "ic_confirm_maneuver", 36, Color.White.WithAlpha(0));
         var pointer = Ui.Picture(o, "Pointer", "arrow", Theme.Chosen).Pin(y: PointerHeight, width: 28, height: 28);
         pointer.Object.Add<Outline>(outline => outline.Color = Theme.Ink);
         view.actionPointer = pointer.Rect!;
     });
+
+    /// <summary>Pointing at the circle tells what was done; a card that is still a secret is not named.</summary>
+    internal void Show(TurnAction action, GameModel game)
+    {
+        SetIndicatorState(action.State, action.Card);
+        if (action.Played is { } card && CardSecrets.WasSeen(card))
+            _tooltip.Setup(LocalizationHelper.GetLocalizedCardName(game.CardManager.GetCardWithIdOrNULL(card), game), localized: true);
+        else if (action.State is ActionIndicatorType.ManeuverDone or ActionIndicatorType.ManeuverInProgress)
+            _tooltip.Setup("LKey_Maneuver Button", localized: false);
+        else
+            _tooltip.Setup([]);
+    }
 
     public void SetAsActive() => SetIndicatorState(ActionIndicatorType.Active, CardType.Invalid);
 

@@ -49,7 +49,7 @@ public class ActionIndicatorsController : Component
         {
             actionIndicators[i].Object.SetActive(i < visibleCount);
             if (i < visibleCount)
-                actionIndicators[i].SetIndicatorState(actions[i].State, actions[i].Card);
+                actionIndicators[i].Show(actions[i], helper!.GameModel);
         }
 
         refreshScale(visibleCount);

@@ -3,12 +3,15 @@ namespace Client;
 /// <summary>The state of one action of a turn.</summary>
 public enum ActionIndicatorType { Invalid, Inactive, Active, CardInProgress, ManeuverInProgress, CardDone, ManeuverDone, Wasted }
 
+/// <summary>One action of a turn, and the card with which it was taken.</summary>
+public readonly record struct TurnAction(ActionIndicatorType State, CardType Card, CardID? Played = null);
+
 /// <summary>Reads from the timeline which actions a player has taken in his turn, and how many he has left.</summary>
 public static class TurnActions
 {
     private const int ActionsInTutorial = 2;
 
-    public static List<(ActionIndicatorType State, CardType Card)> Read(GameModel game, int playerId)
+    public static List<TurnAction> Read(GameModel game, int playerId)
     {
         var done = game.Timeline.GetGetDoneTimelineElementOfTypeExpectedTypeTUntilU<StartActionEAD, StartYourTurnEAD>(playerId);
         done.Reverse();
@@ -23,16 +26,23 @@ public static class TurnActions
         [
             .. done.Select((action, i) => action.PAD switch
             {
-                null => (ActionIndicatorType.Wasted, CardType.Invalid),
-                StartManeuverPAD =>
-                    (i == current ? ActionIndicatorType.ManeuverInProgress : ActionIndicatorType.ManeuverDone, CardType.Invalid),
-                var card => (i == current ? ActionIndicatorType.CardInProgress : ActionIndicatorType.CardDone,
-                    card is StartSchemeWithCardPAD ? CardType.Scheme : CardType.Attack),
+                null => new TurnAction(ActionIndicatorType.Wasted, CardType.Invalid),
+                StartManeuverPAD => new(
+                    i == current ? ActionIndicatorType.ManeuverInProgress : ActionIndicatorType.ManeuverDone, CardType.Invalid),
+                var card => new(i == current ? ActionIndicatorType.CardInProgress : ActionIndicatorType.CardDone,
+                    card is StartSchemeWithCardPAD ? CardType.Scheme : CardType.Attack, FindPlayedCard(card)),
             }),
             .. Enumerable.Range(done.Count, left)
-                .Select(i => (i == current ? ActionIndicatorType.Active : ActionIndicatorType.Inactive, CardType.Invalid)),
+                .Select(i => new TurnAction(i == current ? ActionIndicatorType.Active : ActionIndicatorType.Inactive, CardType.Invalid)),
         ];
     }
+
+    private static CardID? FindPlayedCard(PerformedActionData_core action) => action switch
+    {
+        StartSchemeWithCardPAD scheme => scheme.SchemeCard,
+        StartFightWithCardPAD fight => fight.CardID,
+        _ => null,
+    };
 
     /// <summary>The action that is being chosen or carried out; -1 for none.</summary>
     private static int FindCurrent(GameModel game, int playerId, int done, int left)

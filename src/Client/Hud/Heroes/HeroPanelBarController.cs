@@ -50,7 +50,11 @@ public sealed partial class HeroPanelBarController : Component
 
         var isComputer = getPlayerType().IsAI();
         heroName.Text = LocalizationHelper.GetHeroName(shown.PlayerCharacterType);
-        playerName.SetTextWithin(helper.GetShownName(shown), _names.Rect!.Size.X);
+        // With a partner his sidekicks may fight on.
+        var isFallen = shown.AreHeroesDefeated();
+        playerName.SetTextWithin(isFallen ? LanguageManager.GetLocalized("LKey_Hero Defeated") : helper.GetShownName(shown),
+            _names.Rect!.Size.X);
+        Portrait.SetFallen(isFallen);
         aiPlayerTypeImage.Sprite = SpritesManager.GetAITypeIcon(getPlayerType());
         aiPlayerTypeImage.Object.SetActive(isComputer);
         isOnline = helper.IsOnlineGame && !isComputer && helper.MultiplayerHelper.IsPlayerInRoom(shown.Id);

@@ -4,6 +4,7 @@ namespace Client;
 internal sealed class HeroPortrait : Component
 {
     private Portrait _portrait = null!;
+    private Image _shade = null!;
     private OpacityGroup _rays = null!;
 
     /// <summary>Only the player's own hero has one.</summary>
@@ -17,6 +18,8 @@ internal sealed class HeroPortrait : Component
             view._portrait = Ui.Portrait(view.Object, size);
             if (lives)
                 view.Living = LivingPortrait.Build(view._portrait.Picture);
+            view._shade = Ui.Picture(view._portrait.Object, "Fallen", "disc-large", Theme.Ink.WithAlpha(0.7f))
+                .Pin(width: size * 0.9f, height: size * 0.9f).Hidden();
         });
 
     /// <summary>The ring is that of his pieces on the board.</summary>
@@ -36,6 +39,9 @@ internal sealed class HeroPortrait : Component
         _rays.Rect!.CopyFrom(Rect!);
         _rays.Object.ToFirst();
     }
+
+    /// <summary>A defeated hero lies in the dark.</summary>
+    public void SetFallen(bool isFallen) => _shade.Object.SetActive(isFallen);
 
     public void SetTurn(bool hasTurn) => _rays.FadeActive(hasTurn, Theme.Move);
 }

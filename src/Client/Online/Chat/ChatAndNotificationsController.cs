@@ -155,7 +155,7 @@ public sealed class ChatAndNotificationsController : HubListener
     }
 
     private void OnAchievementUnlocked(Achievement_core achievement) =>
-        ShowCard(Contents.GetPopupNotificationSetupParametersForAchievementUnlocked(achievement));
+        ShowCard(Contents.GetPopupNotificationSetupParametersForAchievementUnlocked(achievement) with { WaitsForFight = true });
 
     private void ShowCard(PopUpNotification card) => popUpNotificationsPanel.RequestShowNotification(card);
 }

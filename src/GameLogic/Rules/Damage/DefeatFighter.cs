@@ -44,8 +44,12 @@ public sealed partial class GameModel
         // Whoever falls in his own turn has nobody left for the rest of it.
         if (TurnOwnerPlayerId == playerID)
             Timeline.AddEAD(new EndYourTurnEarlyEAD(playerID));
-        if (GameNetworkMode == GameNetworkMode.Local)
-            Timeline.AddEAD(new ConfirmSurrenderOrSpectateEAD(playerID));
+        if (GameNetworkMode != GameNetworkMode.Local)
+            return;
+        // First he sees the result of the fight in which he fell.
+        var question = new ConfirmSurrenderOrSpectateEAD(playerID);
+        if (CurrentFightInfo is null || !Timeline.AddEADAfterFirstOccurenceOfExpectedAction<FinishFightEAD>(question))
+            Timeline.AddEAD(question);
     }
 
     private void SetHealthWithRAD(Fighter fighter, int health)

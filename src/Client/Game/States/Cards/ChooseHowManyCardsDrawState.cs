@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Asks beside the played card how many cards to draw.</summary>
+/// <summary>Asks beside the played card how many cards to look at.</summary>
 public sealed class ChooseHowManyCardsDrawState : GameplayControllerState
 {
     private ChooseValueForCardEffectWindow Values => Hand.ChooseValueForCardEffectWindow;
@@ -28,7 +28,7 @@ public sealed class ChooseHowManyCardsDrawState : GameplayControllerState
         setCardAsPlayed(OwnSchemeCard ?? CardID.Invalid);
         Hand.RefreshPositionOfChooseValueWindow();
         AskForValue(Values, [.. Enumerable.Range(choice.MinToChoose, Math.Max(0, choice.MaxToChoose - choice.MinToChoose + 1))],
-            ChooseValueForCardEffectWindow.ToggleDescriptionType.DrawCards);
+            ChooseValueForCardEffectWindow.ToggleDescriptionType.LookAtCards);
     }
 
     protected override void onExit() => Values.Object.SetActive(false);

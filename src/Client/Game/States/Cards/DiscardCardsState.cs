@@ -14,11 +14,7 @@ public sealed class DiscardCardsState : CardsWindowState
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Discard;
 
-    public override UndoStateType_core CanConfirmActionBeUndo() =>
-        EndsTurn || gameModel.CanActionBeUndo(new SelectCardToDiscardPAD(CardsWindow.GetSelectedCardIDs(), currentPlayerId))
-            != ActionStatus_core.Ok
-            ? UndoStateType_core.CanNotBeUndo
-            : UndoStateType_core.CanBeUndo;
+    public override bool IsConfirmationFinal() => EndsTurn || base.IsConfirmationFinal();
 
     /// <summary>The player has confirmed the end of his turn already, and holds too many cards for it.</summary>
     private bool EndsTurn => gameModel.Timeline.GetLastPerformedAction() is ConfirmEndTurnPAD;

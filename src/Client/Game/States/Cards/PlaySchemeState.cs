@@ -3,6 +3,9 @@ namespace Client;
 /// <summary>Carries a scheme from its play to its end. Only schemes that can't be taken back wait for the confirm button.</summary>
 public sealed class PlaySchemeState : GameplayControllerState
 {
+    protected override PerformedActionData_core? ConfirmedAnswer =>
+        Expects<ProceedSchemeEAD>() && NeedsConfirmation ? new ProceedSchemePAD(currentPlayerId) : null;
+
     private CardID SchemeCard => gameModel.CurrentSchemeInfo?.CardID ?? CardID.Invalid;
 
     private bool NeedsConfirmation =>
@@ -10,11 +13,11 @@ public sealed class PlaySchemeState : GameplayControllerState
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Scheme;
 
-    public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => When(Expects<ProceedSchemeEAD>() && NeedsConfirmation);
-
-    public override UndoStateType_core CanConfirmActionBeUndo() => gameplayHelper.CardsHelper.CanStartingSchemeBeUndo(SchemeCard);
-
-    public override void OnConfirmButtonClicked() => AnswerAutomatically(new ProceedSchemePAD(currentPlayerId));
+    public override void OnConfirmButtonClicked()
+    {
+        if (ConfirmedAnswer is { } answer)
+            AnswerAutomatically(answer);
+    }
 
     protected override void onEnter() => OfferToPlayCards();
 

@@ -54,9 +54,6 @@ public sealed class ResolveFightState : FightState
     public override ButtonInteractableResult ShouldSkipButtonBeVisible() =>
         When(Expects<SelectCardAsFightExtraBoostEAD>() || Expects<SelectOptionsFromListEAD>());
 
-    public override UndoStateType_core CanConfirmActionBeUndo() =>
-        Expects<ConfirmPassActionToOtherPlayerEAD>() ? UndoStateType_core.CanNotBeUndo : UndoStateType_core.Invalid;
-
     public override bool ShouldUpperHintBeRefreshedNow() => _choice?.OnlyAnswer is null;
 
     public override bool FocusOnToggles() => _choice?.Focus() ?? false;

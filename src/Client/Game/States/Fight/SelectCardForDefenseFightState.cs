@@ -33,8 +33,6 @@ public sealed class SelectCardForDefenseFightState : FightState
 
     public override ButtonInteractableResult ShouldSkipButtonBeVisible() => When(!isDefenceless && !IsPredicting);
 
-    public override UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.CanNotBeUndo;
-
     public override bool FocusOnToggles() => IsPredicting && FocusOn(Values);
 
     public override bool Undo()

@@ -37,12 +37,6 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() =>
         OwnSchemeCard is null ? ConfirmButtonType.Check : ConfirmButtonType.Scheme;
 
-    // Dracula draws a card for his bite.
-    public override UndoStateType_core CanConfirmActionBeUndo() =>
-        IsDraculasBite && gameModel.Players[currentPlayerId].Deck.CardsOnDrawPile.Count > 0
-            ? UndoStateType_core.CanNotBeUndo
-            : UndoStateType_core.CanBeUndo;
-
     public override UndoStateType_core CanSkipActionBeUndo() => UndoStateType_core.CanBeUndo;
 
     public override bool Undo()

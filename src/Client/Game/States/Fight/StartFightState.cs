@@ -11,8 +11,6 @@ public sealed class StartFightState : GameplayControllerState
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Attack;
 
-    public override UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.CanNotBeUndo;
-
     protected override void onEnter()
     {
         OfferToPlayCards();

@@ -17,8 +17,6 @@ public sealed class BigFootMakeChoiceState : GameplayControllerState
 
     public override ViewController? WhichViewControllerShouldBeActiveNow() => _isOffered ? Options : null;
 
-    public override UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.CanNotBeUndo;
-
     protected override void onEnter()
     {
         RefreshButtonsOn(handler => Options.OnToggleValuesChanged += handler, handler => Options.OnToggleValuesChanged -= handler);

@@ -13,8 +13,6 @@ public sealed class BoostCardInFightForKingArhturState : GameplayControllerState
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.KingArthur;
 
-    public override UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.CanNotBeUndo;
-
     public override UndoStateType_core CanSkipActionBeUndo() => UndoStateType_core.CanNotBeUndo;
 
     public override bool ShouldUpperHintBeRefreshedNow() => !Announcement.IsPlaying;

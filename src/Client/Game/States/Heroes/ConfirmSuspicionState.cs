@@ -12,9 +12,6 @@ public sealed class ConfirmSuspicionState : OpponentChoiceState
 
     private ChooseValueForCardEffectWindow Values => Hand.ChooseValueForCardEffectWindow;
 
-    public override UndoStateType_core CanConfirmActionBeUndo() =>
-        Opponents is null ? UndoStateType_core.CanNotBeUndo : UndoStateType_core.Invalid;
-
     public override bool FocusOnToggles() => Opponents is null && FocusOn(Values);
 
     public override void OnConfirmButtonClicked()

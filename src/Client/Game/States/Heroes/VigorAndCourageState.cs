@@ -10,12 +10,6 @@ public sealed class VigorAndCourageState : OpponentChoiceState
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Scheme;
 
-    public override UndoStateType_core CanConfirmActionBeUndo() =>
-        ConfirmedAnswer is SelectOponentToDiscardCardVigorAndCouragePAD answer
-            && gameModel.GetPlayerWithId(answer.Opponent)?.cardInHand.Count > 0
-            ? UndoStateType_core.CanNotBeUndo
-            : UndoStateType_core.Invalid;
-
     protected override PerformedActionData_core Choose(int opponent) =>
         new SelectOponentToDiscardCardVigorAndCouragePAD(opponent, currentPlayerId);
 }

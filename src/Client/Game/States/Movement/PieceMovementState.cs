@@ -8,6 +8,9 @@ public abstract class PieceMovementState : GameplayControllerState
     /// <summary>Ends the move of the chosen piece; none while no piece is chosen.</summary>
     protected abstract PerformedActionData_core? FinishOfPiece { get; }
 
+    protected override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
+        [.. new[] { FinishOfPiece, new FinishCurrentMovementPAD(currentPlayerId) }.OfType<PerformedActionData_core>()];
+
     /// <summary>The fight window waits behind its bar meanwhile.</summary>
     protected virtual bool IsPartOfFight => IsDuringFight;
 
@@ -17,8 +20,7 @@ public abstract class PieceMovementState : GameplayControllerState
 
     public override void OnConfirmButtonClicked()
     {
-        var finish = new FinishCurrentMovementPAD(currentPlayerId);
-        AnswerInOneGo(FinishOfPiece is { } first ? [first, finish] : [finish]);
+        AnswerInOneGo(ConfirmedSteps);
         OnAnswered();
         Hide(Bar);
         DecideAfter(MoveFigures());

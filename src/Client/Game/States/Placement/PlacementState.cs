@@ -10,8 +10,6 @@ public abstract class PlacementState : GameplayControllerState
 
     public override ViewController? WhichViewControllerShouldBeActiveNow() => IsDuringFight ? Bar : null;
 
-    public override UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.CanNotBeUndo;
-
     protected abstract PerformedActionData_core PlaceOn(int space);
 
     /// <summary>A piece that moves on the board may still travel when the next question comes.</summary>

@@ -9,8 +9,6 @@ public sealed class RespawnSidekickState : PlacementState
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() =>
         OwnSchemeCard is null ? ConfirmButtonType.Check : ConfirmButtonType.Scheme;
 
-    public override UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.CanBeUndo;
-
     protected override PerformedActionData_core PlaceOn(int space) => new RespawnSidekickPAD(space, currentPlayerId);
 
     protected override void Place(PerformedActionData_core pad) => AnswerAndShow(pad);

@@ -5,8 +5,6 @@ public sealed class ConfirmEndTurnState : GameplayControllerState
 {
     protected override PerformedActionData_core ConfirmedAnswer => new ConfirmEndTurnPAD(currentPlayerId);
 
-    public override UndoStateType_core CanConfirmActionBeUndo() => UndoStateType_core.CanNotBeUndo;
-
     public override void OnConfirmButtonClicked()
     {
         HintBar.Hide();
