@@ -70,6 +70,8 @@ public sealed class WholeGameTests
         public PerformedActionData_core? Decide(GameModel game, IReadOnlyList<ExpectedActionData_core> expected)
         {
             var question = expected.First(RandomPlayer.IsOpen);
+            // He sees the result of his last fight before he is asked whether to watch.
+            Assert.False(question is ConfirmSurrenderOrSpectateEAD && game.CurrentFightInfo is not null);
             var isAskedAnyway = question is FinishFightEAD or ConfirmSurrenderOrSpectateEAD;
             Assert.False(!isAskedAnyway && game.isPlayerDefeated(game.GetPlayerWithId(question.OwnerPlayerId)),
                 $"{question.GetType().Name} asks a beaten player.");

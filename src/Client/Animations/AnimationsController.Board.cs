@@ -116,6 +116,7 @@ public sealed partial class AnimationsController
 
         if (viewControllersManager is not null)
             yield return Wait.Inner(show.Model.CurrentFightInfo is null ? CloseFightWindow() : OpenFightWindow());
+        viewControllersManager?.UpperTooltipsController.SetupTooltipUsingEAD(recovery, true);
         HideSummary();
         yield return LookAt(space);
         yield return Wait.Seconds(PauseBeforeHealing);

@@ -30,7 +30,7 @@ public sealed partial class AnimationsController
     private Routine ShowSchemeThatAsks(GameModel model)
     {
         if (model.CurrentSchemeInfo is not { } scheme || scheme.PlayerID == LocalPlayerId || scheme == _shownScheme
-            || viewControllersManager is null || RowOf(scheme.PlayerID) is not { } row)
+            || viewControllersManager is null || IsProceedingReplay?.Invoke() == true || RowOf(scheme.PlayerID) is not { } row)
             yield break;
         _shownScheme = scheme;
         MustBeSeen = true;

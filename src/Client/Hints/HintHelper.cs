@@ -121,7 +121,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
     private string WaitFor(int playerId, ExpectedActionData_core? question, out HintMessage message)
     {
         message = new HintMessage { Type = HintMessageType.WithWaitAnimation, playerId = playerId };
-        return question is SelectNewAttackCardForOpponentEAD && Fight?.PlayerID == helper.GetLocalPlayerID()
+        return question is DoMyBiddingCardTriggerEAD or SelectNewAttackCardForOpponentEAD && Fight?.PlayerID == helper.GetLocalPlayerID()
             ? Text("LKey_Chooses Your Attack", LocalizationHelper.GetHeroName(HeroOf(playerId)))
             : GetWaitMessage(playerId);
     }

@@ -68,6 +68,9 @@ public static class FightScenes
             (answer, game) => answer.OwnerPlayerId == 1 && game.CurrentFightInfo?.CurrentPhase == TimingType.FightAfter);
         Shown<SelectCardToDiscardPAD>("card taken", "JekyllHyde,SherlockHolmes,Soho,1",
             (answer, game) => answer.OwnerPlayerId == 1 && game.CurrentSchemeInfo is not null);
+        Shown<SkipPAD_Core>("scheme declined", "Sinbad,Beowulf,Yukon,1", (answer, game) => answer.OwnerPlayerId == 1
+            && game.CurrentSchemeInfo is not null
+            && game.Timeline.GetLastDoneActionWithCertainPAD(answer)?.EAD is SelectOptionsFromListEAD);
         Shown<CancelAllOponentFightEffectsPAD>("fight cancel", "Sinbad,Medusa,Sarpedon,1", (_, game) => HasLostEffects(game, 1));
         Shown<CancelAllOponentFightEffectsPAD>("hero Holmes", "SherlockHolmes,Medusa,Soho,1",
             (_, game) => HasLostEffects(game, 0));

@@ -116,4 +116,28 @@ public sealed class HintInPlayTests : GameTest
         var hints = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game).HintHelper;
         Assert.Equal(hint, hints.GetLocalizedHintMessageForCurrentGameModelState(out _));
     }
+
+    [Fact]
+    public void A_scheme_that_asks_is_shown_also_to_a_player_who_skips_what_others_do()
+    {
+        GlobalPrefs_core.Instance.SkipOppnentsAnimations = true;
+        Continue("Alice,RobinHood,Sarpedon,1", game => Asks<MakeChoiceForStealFromTheRichCardEAD>(game));
+        if (Controller.ProceedingReplay)
+            ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() => Views.AnimationsController.MustBeSeen);
+        Settle();
+        Assert.IsType<StealFromTheRichState>(Controller.currentState);
+    }
+
+    [Fact]
+    public void A_note_of_an_achievement_waits_for_the_end_of_the_fight()
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<FinishFightEAD>(game));
+        Views.NotificationsPanel.RequestShowNotification(new() { Title = "Elementary", WaitsForFight = true });
+        EngineHost.Step(120);
+        Assert.DoesNotContain("Elementary", SceneQuery.TextsOnScreen());
+
+        Confirm();
+        Until(() => SceneQuery.TextsOnScreen().Contains("Elementary"));
+    }
 }
