@@ -11,7 +11,7 @@ public static class UiIcons
     private static readonly (string Name, string Outline)[] Confirm =
     [
         ("invalid", "check-mark"), ("check", "check-mark"), ("maneuver", "walking-boot"), ("attack", "crossed-swords"),
-        ("scheme", "scroll-quill"),
+        ("scheme", "scroll"),
         ("defense", "shield"), ("discard", "card-discard"), ("kingarthur", "sword-in-stone"), ("rage", "flame"), ("boost", "feather"),
         ("replay", "fast-forward-button"),
     ];
@@ -33,7 +33,7 @@ public static class UiIcons
     ];
 
     private static readonly (string Name, string Outline)[] CardTypes =
-        [("attack", "crossed-swords"), ("defense", "shield"), ("scheme", "scroll-quill"), ("versatile", "swords-emblem")];
+        [("attack", "crossed-swords"), ("defense", "shield"), ("scheme", "scroll"), ("versatile", "swords-emblem")];
 
     public static void AddAll(AtlasWriter atlas)
     {

@@ -3,11 +3,12 @@ namespace Client;
 /// <summary>A token of the Invisible Man's fog. It floats over its space and glides to the next one; nobody waits for it.</summary>
 public sealed class FogController : Component
 {
-    private const float moveTimePerUnit = 0.1f, fogHeight = 1.35f, BobTime = 3.4f, BobHeight = 0.06f;
+    private const float moveTimePerUnit = 0.1f, fogHeight = 1.35f, BobTime = 3.4f, BobHeight = 0.06f, SinkDepth = 1.9f, SinkTime = 0.4f;
 
     private readonly Vector3 fogSize = new(0.5f);
     private SceneObject _cloud = null!;
     private RoutineHandle _glide;
+    private float _sunk;
 
     public event Action<FogController>? OnPositionChanged, OnFogEnabled, OnFogDisabled;
 
@@ -81,9 +82,14 @@ public sealed class FogController : Component
         OnFogDisabled?.Invoke(this);
     }
 
-    protected override void EveryFrame() =>
-        _cloud.Place.LocalPosition =
-            new Vector3(0, MathF.Sin((float)(Time.Now / BobTime % 1) * MathF.Tau + FogModel.FogId * 2) * BobHeight, 0);
+    // Where somebody stands it lies around his feet, and his face stays free.
+    protected override void EveryFrame()
+    {
+        var isTaken = GameplayHelper.Instance?.Views?.BoardController.GetFighterControllerOnSpace(SpaceID) is not null;
+        _sunk = Math.Clamp(_sunk + (isTaken ? 1 : -1) * Time.Delta / SinkTime, 0, 1);
+        var bob = MathF.Sin((float)(Time.Now / BobTime % 1) * MathF.Tau + FogModel.FogId * 2) * BobHeight;
+        _cloud.Place.LocalPosition = new Vector3(0, bob - _sunk * SinkDepth, 0);
+    }
 
     private Routine Glide(Vector3 end)
     {

@@ -28,6 +28,8 @@ internal sealed class BasketItemIcon : Component
         _light = Math.Clamp(_light + (IsLit ? Time.Delta : -Time.Delta) / HighlightFade, 0, 1);
         var flashes = (float)Time.Now / (2 * rayFadeOffTime);
         _glow.Color = Theme.Chosen.WithAlpha(_light);
+        // Cream on yellow can't be read.
+        icon.Color = Color.Lerp(Color.White, Theme.Ink, _light);
         _glow.Place.LocalAngles = new Vector3(0, 0, -360 * (float)Time.Now / spinningTime);
         _rays.Color = Theme.Scheme.WithAlpha(_light * MathF.Abs(MathF.Sin(flashes * MathF.PI)));
         _rays.Place.LocalAngles = new Vector3(0, 0, MathF.Floor(flashes) * RayTurn);
