@@ -31,9 +31,11 @@ try
     await server.WaitForStop();
     return 0;
 }
-catch (Exception e) when (e is StartException or ContentException or IOException or UnauthorizedAccessException)
+catch (Exception e)
 {
-    Console.Error.WriteLine(args is [] || IsOption(args[0]) ? $"The server can't start: {e.Message}" : e.Message);
+    var isOperatorsMatter = e is StartException or ContentException or IOException or UnauthorizedAccessException;
+    var reason = isOperatorsMatter ? e.Message : $"{e}";
+    Console.Error.WriteLine(args is [] || IsOption(args[0]) ? $"The server can't start: {reason}" : reason);
     OwnWindow.KeepOpen();
     return 1;
 }

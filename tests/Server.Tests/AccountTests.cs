@@ -56,7 +56,8 @@ public sealed class AccountTests : ServerTest
     [Fact]
     public async Task Guessing_and_hammering_are_held_up_until_time_has_passed()
     {
-        await Serve("--Limits:CallsAtOnce=50", "--Limits:CallsASecond=1", "--Limits:ChatTextsAtOnce=5", "--Limits:ConnectionsOfUser=2");
+        await Serve("--Limits:CallsAtOnce=50", "--Limits:CallsASecond=1", "--Limits:ChatTextsAtOnce=5", "--Limits:ConnectionsOfUser=2",
+            "--Limits:RoomsAMinute=1");
         var ann = await Player("ann");
         for (var i = 0; i < 5; i++)
         {
@@ -65,6 +66,13 @@ public sealed class AccountTests : ServerTest
         }
 
         await Refused(Refusal.TooFast, SignIn("ann"));
+        Assert.Contains(Host.Log, line => line.Contains("refused: WrongSignIn"));
+        Host.DemandSecret("guessed");
+
+        // Each password of a room is hashed, too.
+        var locked = new CreateMatchRequest("den", true, "secret");
+        await ann.Client.Rpc(Procedures.CreateMatch, locked).Ok();
+        await Refused(Refusal.TooFast, ann.Client.Rpc(Procedures.CreateMatch, locked));
 
         // Whoever connects again has no new allowance.
         var again = NewClient();

@@ -53,8 +53,10 @@ internal sealed class News(Store store, Accounts accounts, Mailer mailer, Allowa
 
     private NewsRecord Write(NewsItem item, string language)
     {
-        return new NewsRecord($"{item.Id}", item.Type, Text("Subject"), Text("Message"), item.RoomId, item.Time, item.Seen);
+        // No word of a user stands in a subject: it is what a stranger would see of a mail.
+        var message = string.Format(Find("Message"), item.RoomName, item.Sender);
+        return new NewsRecord($"{item.Id}", item.Type, Find("Subject"), message, item.RoomId, item.Time, item.Seen);
 
-        string Text(string part) => string.Format(texts.Find($"LKey_News_{item.Type}_{part}", language) ?? "", item.RoomName, item.Sender);
+        string Find(string part) => texts.Find($"LKey_News_{item.Type}_{part}", language) ?? "";
     }
 }

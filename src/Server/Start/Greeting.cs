@@ -5,7 +5,9 @@ internal static class Greeting
 {
     public static void Print(IReadOnlyList<Reach> reaches, TextWriter output)
     {
-        output.WriteLine("Pass this line on to your players. They paste it into their game:");
+        output.WriteLine(new Uri(reaches[0].Address.Root).IsLoopback
+            ? "Only games on this machine can reach the server. They need this line:"
+            : "Pass this line on to your players. They paste it into their game:");
         output.WriteLine();
         output.WriteLine($"  {reaches[0].Address.Line}");
         output.WriteLine();

@@ -11,13 +11,16 @@ internal static class OnlineGameScenes
     public static void Register()
     {
         Add("online game", "Rook's Battlefield", ["Rook", "Wren"]);
+        Add("online game alone", "Rook's Battlefield", ["Rook", "Wren"], isAlone: true);
         string[] longest = [.. Enumerable.Repeat(SampleServer.LongestName, 4)];
         Add("online game warning", SampleServer.LongestRoomName, longest, RoomOpCode.TIME_WARNING);
         Add("online game time up", $"{longest[0]} {longest[0][1..]}", longest, RoomOpCode.KICKED);
     }
 
     /// <param name="names">The first is the player's own. The second is the master client, and all after him are away.</param>
-    private static void Add(string scene, string roomName, string[] names, RoomOpCode? notice = null) => Scenes.Register(scene, () =>
+    /// <param name="isAlone">The second is away, too.</param>
+    private static void Add(
+        string scene, string roomName, string[] names, RoomOpCode? notice = null, bool isAlone = false) => Scenes.Register(scene, () =>
     {
         PlayerCharacterType[] heroes = [MedusaPlayer, SherlockHolmesPlayer, LittleRedPlayer, JekyllHydePlayer];
         var server = OnlineScenes.Connect(sample =>
@@ -25,7 +28,10 @@ internal static class OnlineGameScenes
             var actors = names.Select((name, seat) =>
                 SampleServer.Actor(OwnActor + seat, seat == 0 ? SampleServer.OwnId : $"user {seat}", name, seat, heroes[seat])).ToArray();
             var label = SampleServer.Label(roomName, names.Length, state: RoomLobbyState.GameStarted);
-            sample.Room = SampleServer.RoomOf(label, actors[1].UserId, actors) with { Present = [actors[1].UserId, SampleServer.OwnId] };
+            sample.Room = SampleServer.RoomOf(label, actors[1].UserId, actors) with
+            {
+                Present = isAlone ? [SampleServer.OwnId] : [actors[1].UserId, SampleServer.OwnId],
+            };
             sample.Game = PlayUntilSecondActs([.. names.Select((name, seat) =>
                 new RoomSeat(name, PlayerType.Human, SkirmoraActorCustomData.ForSeat(seat, heroes[seat], [])))]);
         });

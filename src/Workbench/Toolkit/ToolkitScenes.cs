@@ -16,6 +16,8 @@ public static class ToolkitScenes
         OverWords("notifications", Notify);
         OverWords("popup-message", () => PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(_ => { }));
         OverWords("popup-title", () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(_ => { }));
+        OverWords("popup-title-note", () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(_ => { },
+            $"{LanguageManager.GetLocalized("LKey_Unsent Action")}\n{LanguageManager.GetLocalized("LKey_Online Game Is Kept")}"));
         OverWords("popup-long", () => PopUpWindowWithMessage.Instance.Show(
             string.Join(' ', Enumerable.Repeat(LanguageManager.GetLocalized("LKey_UpdateRequiredDesc"), 6))));
         OverWords("popup-input", () => InputPopUpWindow_core.Instance.Show(ContentType.Password, "Password", null, "This room is locked.",

@@ -168,7 +168,7 @@ public sealed partial class GameplayController
             PopUpWindowWithMessage_core.ShowAreYouSureWantToExitLiveGamePopup(GiveUp);
         else if (MoveInfoManager.HasLocalPlayerAnyMoveToSent())
             PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Unsent Action"), Leave,
-                new() { Title = LanguageManager.GetLocalized("LKey_Lobby"), ConfirmKey = "LKey_AbandonKey" });
+                new() { Title = LanguageManager.GetLocalized(PopUpWindowWithMessage_core.ExitGameConfirm), ConfirmKey = "LKey_Exit" });
         else
             leave();
 
