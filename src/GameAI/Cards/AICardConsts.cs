@@ -9,7 +9,7 @@ public static class AICardConsts
     /// <summary>Only tried when it brings a sidekick back.</summary>
     public const string WingedFrenzyName = "WINGED FRENZY";
 
-    /// <summary>These count by their printed value alone, so the computer plays the Invisible Man below his strength.</summary>
+    /// <summary>These count by their printed value alone.</summary>
     public static readonly IReadOnlySet<string> NotSimulated = new HashSet<string>
     {
         "CODED NOTES", "CONFOUND", "DREAMING OF REVENGE", "EMERGE FROM MIST", "IMPOSSIBLE TO SEE", "LURKING", "REIGN OF TERROR",

@@ -5,11 +5,12 @@ namespace Tools.Commands;
 
 /// <summary>
 /// Looks for better numbers on the cards. It plays games in which each number is a point higher or lower by chance, so that every game
-/// tells something about all cards of two decks, and then proposes the few changes that bring all heroes nearest to a half.
+/// tells something about all cards of two decks, and then proposes the few changes that bring all heroes nearest to a half. Steady games
+/// leave the numbers alone: they only tell how strong the heroes are.
 /// </summary>
 public static class TuneCommand
 {
-    public const string Usage = "FILE [--players KIND[,KIND...]] [--games N] [--seed N] [--write]";
+    public const string Usage = "FILE [--players KIND[,KIND...]] [--games N] [--seed N] [--steady] [--write]";
 
     public static int Run(Arguments args)
     {
@@ -17,7 +18,7 @@ public static class TuneCommand
         var decks = new TrialDecks(content);
         var file = args.Word(0, "The file of the games");
         foreach (var kind in (args.Text("--players") ?? "playout,hard").Split(','))
-            Play(new GameMaker(content), decks, kind, args.Number("--games", 1), args.Number("--seed", 1), file);
+            Play(new GameMaker(content), decks, kind, args, file);
 
         var samples = File.ReadLines(file).Select(DeckSample.Read)
             .GroupBy(sample => sample.Kind).ToDictionary(kind => kind.Key, kind => kind.ToList());
@@ -45,9 +46,11 @@ public static class TuneCommand
     }
 
     /// <summary>Each game goes to the file at once, so a run can be stopped at any time and taken up again with another seed.</summary>
-    private static void Play(GameMaker maker, TrialDecks decks, string kind, int games, int seed, string file)
+    private static void Play(GameMaker maker, TrialDecks decks, string kind, Arguments args, string file)
     {
-        var pairings = new Pairings(EnumsLogic.GetAllPlayerCharacterTypes(), TypedNames.Maps, [kind], seed, IsTeamGame: false);
+        var games = args.Number("--games", 1);
+        var pairings = new Pairings(
+            EnumsLogic.GetAllPlayerCharacterTypes(), TypedNames.Maps, [kind], args.Number("--seed", 1), IsTeamGame: false);
         var gate = new Lock();
         // One game of each pair after the other, so that a run that is stopped has met all heroes.
         var settings = pairings.GetSettings(games).Index().OrderBy(setting => setting.Index % games).Select(setting => setting.Item)
@@ -55,7 +58,7 @@ public static class TuneCommand
         GameMaker.ForEach(settings, setting =>
         {
             var chance = new Random(setting.Seed);
-            var shaken = setting.Heroes.Aggregate(decks, (changed, hero) => changed.Shake(hero, chance));
+            var shaken = args.Has("--steady") ? decks : setting.Heroes.Aggregate(decks, (changed, hero) => changed.Shake(hero, chance));
             var game = maker.Start(setting, shaken.GetLoader());
             var winner = new GameRun(game, setting.GetDeciders()).PlayToEnd().winnerTeam;
             var first = game.firstTurnOwnerPlayerId;
