@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>A window that asks for one of two things, each shown as a large tile.</summary>
 public abstract class TwoTilesWindow : AskingWindow
 {
-    private const float Width = 760, BesideCard = 32;
+    private const float Width = 760, BesideCard = 32, Margin = 16;
 
     private Rectangle _panel = null!;
 
@@ -34,11 +34,14 @@ public abstract class TwoTilesWindow : AskingWindow
             void Changed(bool isOn) => window.OnToggleValueChanged?.Invoke();
         });
 
-    /// <summary>In a narrow window the panel steps aside for the played card.</summary>
+    /// <summary>In a narrow window the panel steps aside for the played card, and shrinks where that is not enough.</summary>
     protected override void EveryFrame()
     {
+        var screen = Rect!.Size.X;
         var card = GameplayHelper.Instance?.Views?.PlayerCardsPanel.PlayedCardWidth ?? 0;
-        _panel.AnchoredPosition = _panel.AnchoredPosition with { X = Math.Max(0, card + BesideCard - (Rect!.Size.X - Width) / 2) };
+        var scale = Math.Min(1, (screen - card - BesideCard - Margin) / Width);
+        _panel.LocalScale = new Vector3(scale);
+        _panel.AnchoredPosition = _panel.AnchoredPosition with { X = Math.Max(0, card + BesideCard - (screen - Width * scale) / 2) };
     }
 
     protected T Chosen<T>(T left, T right, T none) => Left.Toggle.IsOn ? left : Right.Toggle.IsOn ? right : none;

@@ -17,7 +17,10 @@ public static partial class Ui
         build(o);
     });
 
-    /// <summary>The canvas of the game screen and of menus: 700 to 1080 units high, so that small windows stay readable.</summary>
+    /// <summary>
+    /// The canvas of the game screen and of menus: 700 to 1080 units high, so that small windows stay readable, and higher where it would
+    /// be too narrow.
+    /// </summary>
     public static SceneObject GameCanvas(string name, int order, Action<SceneObject> build) => Canvas(name, order, canvas =>
     {
         var manager = canvas.Add<MainCanvasManager>();
