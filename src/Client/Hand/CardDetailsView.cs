@@ -4,7 +4,7 @@ namespace Client;
 public sealed class CardDetailsView : HubListener, IPointerClick
 {
     private const float ShareOfScreen = 0.7f, PlateWidth = 360, PlateHeight = 62, PlateGap = 44, InfoHeight = 188, ExtendedInfoHeight = 217;
-    private const float ShadeAlpha = 0.55f, tutorialBackgroundAlpha = 0.4f, ScreenMargin = 8;
+    private const float ShadeAlpha = 0.55f, tutorialBackgroundAlpha = 0.4f, ScreenMargin = 8, TallestShape = 0.93f;
 
     private readonly List<Rectangle> _plates = [];
     private OpacityGroup _group = null!;
@@ -86,10 +86,10 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         });
     }
 
-    /// <summary>Follows the size of the screen.</summary>
+    /// <summary>Follows the size of the screen. In a tall window the card leaves room for the legend beside it.</summary>
     public void Fit()
     {
-        var scale = ShareOfScreen * Rect!.Size.Y / CardView.DefaultCardHeight;
+        var scale = ShareOfScreen * Math.Min(Rect!.Size.Y, Rect.Size.X * TallestShape) / CardView.DefaultCardHeight;
         CardPlace.LocalScale = new Vector3(scale);
         _cardArea.Rect!.SizeDelta = _legend.Rect!.SizeDelta = CardView.DefaultCardSize * scale;
         if (_banner is not null)
