@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Server.Tests;
 
 public sealed class AccountTests : ServerTest
@@ -146,6 +148,15 @@ public sealed class AccountTests : ServerTest
         Assert.Throws<StartException>(() => Links.PrintReset(ServerSettings.Read($"--Data={Host.Folder}"), "nobody", Time, printed));
 
         Task<Reply> Change(string from, string to) => ann.Client.Rpc(Procedures.ChangePassword, new PasswordChange(from, to));
+    }
+
+    [Fact]
+    public async Task Whoever_finds_the_port_can_not_keep_the_server_busy_with_hashing()
+    {
+        await Serve("--PasswordRounds=2000000000"); // hashing once would take many minutes
+        using var stranger = new HttpClient((Host.Address with { Key = "" }).CreateHandler()) { Timeout = TimeSpan.FromSeconds(60) };
+        var form = new FormUrlEncodedContent([new("token", "guessed"), new("password", Password)]);
+        Assert.Equal(HttpStatusCode.BadRequest, (await stranger.PostAsync(Host.Address.Root + Links.ResetPath, form)).StatusCode);
     }
 
     [Fact]

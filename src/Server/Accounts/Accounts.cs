@@ -135,7 +135,11 @@ internal sealed class Accounts(
     {
         allowances.Take(Rate.SignIns, network);
         DemandGoodPassword(password);
-        var userId = await store.UseReset(Secrets.Hash(token), await passwords.Hash(password), clock.Now);
+
+        // Anybody who finds the port can ask, and hashing is dear.
+        var tokenHash = Secrets.Hash(token);
+        Refuse.Unless(store.HasReset(tokenHash, clock.Now), Refusal.BadResetLink);
+        var userId = await store.UseReset(tokenHash, await passwords.Hash(password), clock.Now);
         foreach (var connection in connections.Of(userId))
             connection.Cut();
     }

@@ -125,6 +125,9 @@ public sealed partial class Store
             """, new { key, tokenHash, expiry }) ?? throw new StartException($"There is no player {emailOrName}.");
     }
 
+    internal bool HasReset(string tokenHash, long now) =>
+        Query<int>("SELECT 1 FROM resets WHERE tokenHash = @tokenHash AND expiry > @now", new { tokenHash, now }).Count > 0;
+
     /// <returns>The user whose password it is.</returns>
     internal async Task<string> UseReset(string tokenHash, string passwordHash, long now)
     {
