@@ -69,6 +69,21 @@ public sealed class ChoiceTests : GameTest
         Assert.IsType<StartActionState>(Controller.currentState);
     }
 
+    /// <summary>He stays where he stands in the fog, or puts cards back.</summary>
+    [Theory]
+    [InlineData("InvisibleMan")]
+    [InlineData("KingArthur")]
+    public void The_sign_on_Confirm_tells_whether_Back_will_work(string hero)
+    {
+        StartAt($"{hero},Medusa,Sarpedon,1", game => Asks<SelectCardFromRevealToPutBackEAD>(game)
+            || Asks<TeleportToFogEAD>(game, jump => jump.FieldsID.Contains(game.Players[Person].Heroes[0].PlacesOnBoard[0])));
+        var isFinal = Buttons.ConfirmButton.Object.Child("Warning")!.ActiveSelf;
+        var question = Model.GetFirstExpected();
+        Confirm();
+        Assert.NotSame(question, Model.GetFirstExpected());
+        Assert.Equal(isFinal, !Controller.canUndoLastAction(Person));
+    }
+
     [Fact]
     public void A_boost_outlasts_the_change_to_another_fighter_and_the_end_of_a_maneuver_can_be_taken_back()
     {

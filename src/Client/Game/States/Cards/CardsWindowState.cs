@@ -26,10 +26,13 @@ public abstract class CardsWindowState : GameplayControllerState
 
     protected virtual void OnCardsWindowOpened() { }
 
-    /// <summary>Puts cards back on the draw pile so that the first in the window ends outermost.</summary>
-    protected void PutBackInShownOrder(Func<CardID, PerformedActionData_core> putBack)
+    /// <summary>Cards go back on the draw pile so that the first in the window ends outermost.</summary>
+    protected IReadOnlyList<PerformedActionData_core> InShownOrder(Func<CardID, PerformedActionData_core> putBack) =>
+        [.. Enumerable.Reverse(CardsWindow.GetCardIDsFromChangeableOrderScroll()).Select(putBack)];
+
+    protected void PutBackInShownOrder()
     {
-        AnswerInOneGo(Enumerable.Reverse(CardsWindow.GetCardIDsFromChangeableOrderScroll()).Select(putBack));
+        AnswerInOneGo(ConfirmedSteps);
         CloseCardsWindow();
         RefreshHand();
         waitForViewControllerAndProceed(CardsWindow);

@@ -10,6 +10,9 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
 {
     private readonly List<CardID> _chosen = [];
 
+    protected override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
+        InShownOrder(card => new SelectCardFromHandToPutBackPAD(card, currentPlayerId));
+
     private List<CardID> WholeHand => Hand.GetCardsList(currentPlayerId, true);
     private int HowMany => Math.Min(CountExpected<SelectCardFromHandToPutBackEAD>(), WholeHand.Count);
 
@@ -17,7 +20,7 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
 
     public override ButtonInteractableResult ShouldBackButtonBeInteractable() => When(_chosen.Count > 0);
 
-    public override void OnConfirmButtonClicked() => PutBackInShownOrder(card => new SelectCardFromHandToPutBackPAD(card, currentPlayerId));
+    public override void OnConfirmButtonClicked() => PutBackInShownOrder();
 
     public override bool Undo()
     {

@@ -7,6 +7,10 @@ namespace Client;
 /// </summary>
 public sealed class TakeCardsAndReturnRestToDeckState : CardsWindowState
 {
+    protected override IReadOnlyList<PerformedActionData_core> ConfirmedSteps => Expects<DrawCardFromRevealEAD>()
+        ? [.. CardsWindow.GetSelectedCardIDs().Select(card => new DrawCardFromRevealPAD(card, currentPlayerId))]
+        : InShownOrder(card => new SelectCardFromRevealToPutBackPAD(card, currentPlayerId));
+
     private IReadOnlyList<CardID> Revealed => gameModel.Players[currentPlayerId].Deck.CardsRevealed;
 
     private MinimizedViewStyle Style => gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId) switch
@@ -26,11 +30,11 @@ public sealed class TakeCardsAndReturnRestToDeckState : CardsWindowState
     {
         if (!Expects<DrawCardFromRevealEAD>())
         {
-            PutBackInShownOrder(card => new SelectCardFromRevealToPutBackPAD(card, currentPlayerId));
+            PutBackInShownOrder();
             return;
         }
 
-        AnswerInOneGo(CardsWindow.GetSelectedCardIDs().Select(card => new DrawCardFromRevealPAD(card, currentPlayerId)));
+        AnswerInOneGo(ConfirmedSteps);
         CardsWindow.AnimateTakeSelectedCard(currentPlayerId);
         DecideAfter(WaitForHand());
     }

@@ -8,11 +8,14 @@ public sealed class TeleportToFogState : PlacementState
     protected override PerformedActionData_core ConfirmedAnswer =>
         OfferedSpaces is null ? Confirmation : PlaceOn(SpaceOf(gameModel.Players[currentPlayerId].Heroes[0].fighterID));
 
+    protected override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
+        OfferedSpaces is null ? [Confirmation] : [ConfirmedAnswer, Confirmation];
+
     private ConfirmTeleportToFogPAD Confirmation => new(currentPlayerId);
 
     public override void OnConfirmButtonClicked()
     {
-        AnswerInOneGo(OfferedSpaces is null ? [Confirmation] : [ConfirmedAnswer, Confirmation]);
+        AnswerInOneGo(ConfirmedSteps);
         DecideAfter(MoveFigures());
     }
 
