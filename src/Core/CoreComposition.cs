@@ -25,6 +25,7 @@ public static class CoreComposition
         ViewConsts.Reset();
         PopUpWindow.Reset();
         ChosenServer.Reset();
+        QualityMeter.Reset();
         LocalizationTable.Refresh();
         AnalyticsHelper_core.Reset();
         WebServices.Reset();

@@ -38,10 +38,16 @@ public static class OnlineManager_core
     {
         public string Language => LanguageManager.GetEnglishLanguageName(GlobalPrefs_core.Instance.Language);
 
-        public long GlobalChatSeenUntil
+        public long GetChatSeenUntil(string channel) => channel == Protocol.GlobalChat
+            ? GlobalPrefs_core.Instance.LastGlobalChatMessageTimestamp
+            : GlobalPrefs_core.Instance.GetRoomChatSeenUntil(channel);
+
+        public void SetChatSeenUntil(string channel, long time)
         {
-            get => GlobalPrefs_core.Instance.LastGlobalChatMessageTimestamp;
-            set => GlobalPrefs_core.Instance.LastGlobalChatMessageTimestamp = value;
+            if (channel == Protocol.GlobalChat)
+                GlobalPrefs_core.Instance.LastGlobalChatMessageTimestamp = time;
+            else
+                GlobalPrefs_core.Instance.SetRoomChatSeenUntil(channel, time);
         }
     }
 }

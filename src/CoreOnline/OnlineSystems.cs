@@ -18,7 +18,7 @@ public sealed class OnlineSystems : ISystemsProvider_core, IDisposable
         LobbySystem = new LobbySystem_core(_line, room);
         InvitationsSystem = new InvitationsSystem_core(_line);
         UsersSystem = new UsersSystem_core(_line);
-        ChatSystem = new ChatSystem_core(_line);
+        ChatSystem = new ChatSystem_core(_line, room, RenewSessionSystem);
         NotificationsSystem = new NotificationsSystem_core(_line, room);
     }
 

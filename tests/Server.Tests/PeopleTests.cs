@@ -93,6 +93,9 @@ public sealed class PeopleTests : ServerTest
         Assert.False(chat.HasAnyUnseenGlobalChatMessages());
 
         await ann.Enter(room);
+        await Soon(chat.HasAnyUnseenRoomChatMessages);
+        chat.SetRoomChatHistoryAsSeen();
+        Assert.False(chat.HasAnyUnseenRoomChatMessages());
         Assert.Equal("bob ****, ‹size=99› darned False", await ann.Do(() => Say(room, "DARN, <size=99>\ndarned\u001b"), "Room"));
         Assert.False(await chat.SendRoomChatMessage(" "));
         Assert.False(await chat.SendRoomChatMessage(new string('x', 501)));

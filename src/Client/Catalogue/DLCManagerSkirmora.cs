@@ -17,6 +17,9 @@ public sealed class DLCManagerSkirmora : DLCManager_core
 
     public static DLCManagerSkirmora Instance => SingleInstance.GetForWholeRun(ref _instance, "DLC Manager Skirmora");
 
+    /// <summary>There is something that only the beta mode lets play.</summary>
+    public bool HasBetaContent => GetAllDLCs().Exists(pack => IsDLCInBetaMode(GetDLC(pack)));
+
     public static List<SkirmoraDLC> GetAllDLCs() => [.. Enum.GetValues<SkirmoraDLC>().Where(pack => pack != SkirmoraDLC.Invalid)];
 
     /// <summary>The state that is built into the game.</summary>

@@ -33,7 +33,8 @@ public sealed class PauseMenuControler : Component
         }
     }
 
-    public static void Show() => PauseMenuWindow.Instance?.Show(GameModel.Instance?.GameData.GameNetworkMode == GameNetworkMode.Online);
+    public static void Show() => PauseMenuWindow.Instance?.Show(
+        GameModel.Instance?.GameData.GameNetworkMode == GameNetworkMode.Online, GameplayHelper.Instance?.Controller?.CanReplay == true);
 
     /// <summary>A new game with the same players, heroes and map; in the tutorial, the chapter in which the player is.</summary>
     public static void StartSameGameAgain()

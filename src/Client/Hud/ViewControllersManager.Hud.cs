@@ -24,6 +24,19 @@ public sealed partial class ViewControllersManager
     public void Notify(string title, string message) =>
         NotificationsPanel.RequestShowNotification(new() { Title = title, Message = message });
 
+    /// <summary>In the first games, for whoever plays with the mouse: nothing on the screen shows that the board can be moved.</summary>
+    public void TellControls()
+    {
+        if (OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER || !GlobalPrefsExtensions.TakeControlsNote())
+            return;
+        NotificationsPanel.RequestShowNotification(new()
+        {
+            Title = LanguageManager.GetLocalized("LKey_Controls"),
+            Message = LanguageManager.GetLocalized("LKey_Controls Note"),
+            RuleToShow = "LKey_Controls",
+        });
+    }
+
     public override void KillAllCoroutines()
     {
         base.KillAllCoroutines();
@@ -71,6 +84,11 @@ public sealed partial class ViewControllersManager
         Ui.GameCanvas("Bubbles", CanvasOrder.Bubbles, area => GlobalBubbleTooltip.Build(area));
         Ui.GameCanvas("Menus", CanvasOrder.Menus, area => MenuWindowsGameplayNavigator = MenuWindowsGameplayNavigator.Build(area));
         NotificationsPanel = PopUpNotificationsPanelSkirmora.Build(top: 130);
+        NotificationsPanel.OnPopupNotificationClicked += card =>
+        {
+            if (card.RuleToShow != "")
+                MenuWindowsGameplayNavigator.ShowRule(card.RuleToShow);
+        };
         OnOpenHelpWindowRequested += MenuWindowsGameplayNavigator.ShowRule;
         PauseMenuControler.Build(MenuWindowsGameplayNavigator, GamepadSelectableController);
     }

@@ -22,7 +22,8 @@ public sealed class MenuScene : Component
         navigator.mainMenu = mainMenu;
         var localGame = LocalGameWindow.Build(area);
         mainMenu.Buttons.localGameWindow = localGame;
-        localGame.chooseHeroWindow = ChooseHeroWindow.Build(area);
+        var chooseHero = ChooseHeroWindow.Build(area);
+        localGame.chooseHeroWindow = chooseHero;
         var chooseMap = ChooseMapWindow.Build(area);
         localGame.chooseMapWindow = chooseMap;
         chooseMap.localGameSummaryWindow = LocalGameSummaryWindow.Build(area);
@@ -31,7 +32,7 @@ public sealed class MenuScene : Component
         mainMenu.Buttons.expansionsWindow = collection;
         var overview = HeroOverviewWindow.Build(area);
         collection.heroOverviewWindow = overview;
-        overview.heroDecklistWindow = HeroDecklistWindow.Build(area);
+        overview.heroDecklistWindow = chooseHero.heroDecklistWindow = HeroDecklistWindow.Build(area);
         mainMenu.Bar.statisticsAndAchievementsWindow = StatisticsAndAchievementsWindow.Build(area);
         navigator.creditsWindow = CreditsWindow.Build(area);
         navigator.promotionWindow = PromotionWindow.Build(area);

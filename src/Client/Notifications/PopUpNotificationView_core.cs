@@ -12,14 +12,15 @@ public sealed class PopUpNotificationView_core : Component
 
     public event Action<PopUpNotification>? OnPopupNotificationClick;
 
-    public static PopUpNotificationView_core Build(SceneObject parent) => Ui.Pressable(parent, "Notification", null, button =>
+    /// <param name="parent">Takes the card.</param>
+    /// <param name="isButton">Else a click goes to what lies below it.</param>
+    public static PopUpNotificationView_core Build(SceneObject parent, bool isButton)
     {
-        var o = button.Pin(top: 0, width: Width, height: Height).Object;
-        var card = o.Add<PopUpNotificationView_core>();
-        Ui.Picture(o, "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin);
-        card.notificationMessageView = UpperNotificationMessageViewSkirmora.Build(o);
-        button.Clicked += () => card.OnPopupNotificationClick?.Invoke(card._notification);
-    }).Object.Get<PopUpNotificationView_core>()!;
+        var o = isButton
+            ? Ui.Pressable(parent, "Notification", null, button => Fill(button.Object, button)).Object
+            : SceneObject.New("Notification", parent, card => Fill(card, button: null));
+        return o.Get<PopUpNotificationView_core>()!;
+    }
 
     public void SetupNotificationMessage(PopUpNotification notification, Vector2 startPosition)
     {
@@ -35,5 +36,15 @@ public sealed class PopUpNotificationView_core : Component
         yield return Wait.Seconds(Slide + FullVisibleTime);
         Tweens.Fade(Object.Get<OpacityGroup>()!, 0, FadeSeconds).Ease(Ease.Linear);
         yield return Wait.Seconds(FadeSeconds);
+    }
+
+    private static void Fill(SceneObject o, Button? button)
+    {
+        var card = o.Pin(top: 0, width: Width, height: Height).Add<PopUpNotificationView_core>();
+        _ = o.Get<OpacityGroup>() ?? o.Add<OpacityGroup>();
+        Ui.Picture(o, "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin);
+        button?.TargetGraphic = Ui.Picture(o, "Light", "plate", Color.White).Stretch(4);
+        card.notificationMessageView = UpperNotificationMessageViewSkirmora.Build(o);
+        button?.Clicked += () => card.OnPopupNotificationClick?.Invoke(card._notification);
     }
 }

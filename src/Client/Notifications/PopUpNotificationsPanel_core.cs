@@ -53,7 +53,7 @@ public class PopUpNotificationsPanel_core : Component
     private Routine animateNotificationOnSlotId(int slot, PopUpNotification notification)
     {
         const float Pitch = PopUpNotificationView_core.Height + spacingBetweenNotificationViews;
-        var card = notificationViews[slot] = PopUpNotificationView_core.Build(Object);
+        var card = notificationViews[slot] = PopUpNotificationView_core.Build(Object, notification.LeadsSomewhere);
         card.OnPopupNotificationClick += clicked => OnPopupNotificationClicked?.Invoke(clicked);
         card.Object.ToFirst(); // it slides in behind those that are there
         card.SetupNotificationMessage(notification, new Vector2(0, Pitch + (Screen.Height - Rect!.WorldBox().Top) / Place.WorldScale.Y));

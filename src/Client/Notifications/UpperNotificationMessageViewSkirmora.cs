@@ -5,9 +5,9 @@ public sealed class UpperNotificationMessageViewSkirmora : Component
 {
     /// <summary>More than three lines ever hold.</summary>
     private const int LongestMessage = 160;
-    private const float TextWidth = PopUpNotificationView_core.Width - 38, PictureRoom = 86, TextHeight = 80, TitleHeight = 28;
+    private const float TextWidth = PopUpNotificationView_core.Width - 38, PictureRoom = 86, ArrowRoom = 32, TextHeight = 80, TitleHeight = 28;
 
-    private Image mainImage = null!, titleLeftSideIconImage = null!, onlineStatusIconImage = null!;
+    private Image mainImage = null!, titleLeftSideIconImage = null!, onlineStatusIconImage = null!, _arrow = null!;
     private SceneObject titleAndTimeContainerObject = null!;
     private TextWrapper_Core titleWrappedText = null!;
     private Label _message = null!;
@@ -29,6 +29,7 @@ public sealed class UpperNotificationMessageViewSkirmora : Component
                 view._message = Ui.Text(texts, "", TextStyle.Fact with { Size = TextStyle.LeastOnPage });
                 view._message.LineSpacing = 0.9f;
             }, gap: 0).Flexible();
+            view._arrow = Ui.Icon(row, "next", 18, Theme.Gold).Hidden();
         });
 
     public void Setup(PopUpNotification notification)
@@ -41,10 +42,11 @@ public sealed class UpperNotificationMessageViewSkirmora : Component
         Show(onlineStatusIconImage, notification.IsOnline is { } isOnline
             ? SpritesManager_core.GetSpriteFromUIAtlas(isOnline ? "ic_playerspanel_online" : "ic_playerspanel_offline")
             : null, Color.White);
+        _arrow.Object.SetActive(notification.LeadsSomewhere);
         // What players wrote comes under their name. A message without a title is the game's own, and may set a name in bold.
         _message.Rich = title == "";
-        _message.Text =
-            Shorten(message, TextWidth - (mainImage.Sprite is null ? 0 : PictureRoom), TextHeight - (title == "" ? 0 : TitleHeight));
+        var width = TextWidth - (mainImage.Sprite is null ? 0 : PictureRoom) - (notification.LeadsSomewhere ? ArrowRoom : 0);
+        _message.Text = Shorten(message, width, TextHeight - (title == "" ? 0 : TitleHeight));
         _message.Object.SetActive(message != "");
         _message.Align = title != "" ? Align.UpperLeft : mainImage.Sprite is null ? Align.MiddleCentre : Align.MiddleLeft;
     }

@@ -4,7 +4,7 @@ namespace Client;
 public enum ActorRoomTransitionStatus { Invalid, Joined, Left }
 
 /// <summary>Says what pop-up cards and the rows of chat and news show.</summary>
-public sealed class MultiplayerNotificationsHelperSkirmora(IUsersSystem_core? users)
+public sealed class MultiplayerNotificationsHelperSkirmora(ISystemsProvider_core systems)
 {
     private static readonly Color OwnColor = Colors.GetColor("A38D76");
     private static readonly Color OthersTitleColor = Colors.GetColor("747090");
@@ -25,7 +25,8 @@ public sealed class MultiplayerNotificationsHelperSkirmora(IUsersSystem_core? us
         Message = message.Message,
         MainImage = Icon("ic_chat"),
         MainIcon = Icon("ic_chat"),
-        IsOnline = users?.IsUserOnline(message.UserID) == true,
+        IsOnline = systems.UsersSystem.IsUserOnline(message.UserID),
+        OpensRoomChat = true,
     };
 
     public PopUpNotification GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(
@@ -47,6 +48,7 @@ public sealed class MultiplayerNotificationsHelperSkirmora(IUsersSystem_core? us
         Title = news.Subject,
         Message = news.Message,
         MainIcon = GetSpriteForNotificationMainIcon(news.PushNotificationType),
+        RoomToEnter = GetRoomToEnter(news),
     };
 
     public PopUpNotification GetPopupNotificationSetupParametersForAchievementUnlocked(Achievement_core achievement) => new()
@@ -77,11 +79,21 @@ public sealed class MultiplayerNotificationsHelperSkirmora(IUsersSystem_core? us
 
     public ChatRow GetChatNewsNotificationsParameters(OnlineNotification_core news)
     {
-        var row = new ChatRow { Title = news.Subject, Message = news.Message, SendTime = Math.Max(0, news.CreationTime) };
-        return news.PushNotificationType is PushNotificationType.Turn or PushNotificationType.StartGame or PushNotificationType.TimeRunning
-            or PushNotificationType.TimeForMoveAllmostOver or PushNotificationType.InviteToRoom
-            ? Colored(row with { RoomToEnter = news.AdditionalInfo.GetValueOrDefault("matchId", "") }, OthersTitleColor, OthersMessageColor)
-            : row;
+        var row = new ChatRow
+        {
+            Title = news.Subject,
+            Message = news.Message,
+            SendTime = Math.Max(0, news.CreationTime),
+            RoomToEnter = GetRoomToEnter(news),
+        };
+        return row.RoomToEnter == "" ? row : Colored(row, OthersTitleColor, OthersMessageColor);
+    }
+
+    /// <summary>None for whoever is there already, or has lost his seat.</summary>
+    private string GetRoomToEnter(OnlineNotification_core news)
+    {
+        var room = news.AdditionalInfo.GetValueOrDefault("matchId", "");
+        return room == systems.LobbySystem.CurrentRoomID || news.PushNotificationType == PushNotificationType.TimeOver ? "" : room;
     }
 
     private static Sprite? Icon(string name) => SpritesManager_core.GetSpriteFromUIAtlas(name);

@@ -7,6 +7,8 @@ public static class GlobalPrefsExtensions
     private const string GameModeKey = "preferredGameMode";
     private const string SlotsAmountKey = "preferredPlayerSlotsAmount";
     private const string SlotKey = "preferredPlayersLotsPrefsKey";
+    private const string ControlsNotesKey = "ControlsNotes";
+    private const int MostControlsNotes = 3;
 
     public static event Action<float>? OnCombatSpeedPrefsChanged;
 
@@ -24,6 +26,16 @@ public static class GlobalPrefsExtensions
     }
 
     public static bool IsFastMode => CombatSpeed == 0;
+
+    /// <summary>Whether the player is to be told once more how the board is moved; each yes counts.</summary>
+    public static bool TakeControlsNote()
+    {
+        var told = Prefs.GetInt(ControlsNotesKey);
+        if (told >= MostControlsNotes)
+            return false;
+        Prefs.Set(ControlsNotesKey, told + 1);
+        return true;
+    }
 
     extension(GlobalPrefs_core prefs)
     {

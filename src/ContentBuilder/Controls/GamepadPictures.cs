@@ -2,7 +2,7 @@ using static ContentBuilder.Paints;
 
 namespace ContentBuilder;
 
-/// <summary>The atlas "Gamepad Button Icons": painted wooden buttons, pads and sticks.</summary>
+/// <summary>The atlas "Gamepad Button Icons": painted wooden buttons, pads and sticks, and the mouse beside them.</summary>
 public static class GamepadPictures
 {
     public const uint Green = 0x5C9E34;
@@ -28,6 +28,7 @@ public static class GamepadPictures
         // The second of these names belongs to the left stick, the first to the right one.
         Add("analog_left_press", c => DrawStick(c, "R", pressed: true));
         Add("analog_left_press_1", c => DrawStick(c, "L", pressed: true));
+        atlas.Add("ic_mouse_wheel", 64, 64, c => UiIcons.DrawMouse(c, turnsWheel: true));
         atlas.Save(output, "Gamepad Button Icons", 512);
 
         void Add(string name, Action<SKCanvas> paint) => atlas.Add($"ic_xbox_{name}", 64, 64, paint);

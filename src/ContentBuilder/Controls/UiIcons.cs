@@ -54,7 +54,7 @@ public static class UiIcons
         atlas.Add("ic_move", 74, 104, c => Draw(c, "walking-boot", new(37, 52), 72));
         AddPlayers(atlas);
         AddManeuver(atlas);
-        atlas.Add("ic_lmb", Size, Size, DrawMouse);
+        atlas.Add("ic_lmb", Size, Size, c => DrawMouse(c, turnsWheel: false));
         atlas.Add("ic_a_button", Size, Size, c => GamepadPictures.DrawButton(c, "A", GamepadPictures.Green));
         atlas.Add("ic_xbox_bumper_right", Size, Size, c => GamepadPictures.DrawBumper(c, right: true));
         atlas.Add("ic_button_bumper_right", Size, Size, c => GamepadPictures.DrawBumper(c, right: true));
@@ -124,17 +124,24 @@ public static class UiIcons
         }
     }
 
-    private static void DrawMouse(SKCanvas c)
+    /// <summary>The part that is used is red: the left button or the wheel.</summary>
+    internal static void DrawMouse(SKCanvas c, bool turnsWheel)
     {
         var body = new SKRect(15, 5, 49, 59);
         c.DrawRoundRect(body, 17, 17, Fill(Ink));
         c.DrawRoundRect(body.Inset(2.5f), 15, 15, Fill(Cream));
-        c.Save();
-        c.ClipRect(new(0, 0, 31, 28));
-        c.DrawRoundRect(body.Inset(2.5f), 15, 15, Fill(Rust));
-        c.Restore();
+        if (!turnsWheel)
+        {
+            c.Save();
+            c.ClipRect(new(0, 0, 31, 28));
+            c.DrawRoundRect(body.Inset(2.5f), 15, 15, Fill(Rust));
+            c.Restore();
+        }
+
         c.DrawLine(32, 7, 32, 28, Line(Ink, 2.5f));
         c.DrawLine(17, 28, 47, 28, Line(Ink, 2.5f));
-        c.DrawRoundRect(new(29, 13, 35, 22), 3, 3, Fill(Ink));
+        c.DrawRoundRect(turnsWheel ? new(27, 10, 37, 25) : new(29, 13, 35, 22), 3, 3, Fill(Ink));
+        if (turnsWheel)
+            c.DrawRoundRect(new(29, 12, 35, 23), 2, 2, Fill(Rust));
     }
 }

@@ -33,7 +33,7 @@ public sealed class ShowPasswordOnGamepad : HubListener
     }
 }
 
-/// <summary>Shows a password while the pointer is over a trigger.</summary>
+/// <summary>Shows a password while the pointer is over a trigger, or as long as a button says. Each time it begins hidden.</summary>
 public sealed class ShowsPasswordOnEnter : Component
 {
     public InputField? passwordInputField;
@@ -42,6 +42,9 @@ public sealed class ShowsPasswordOnEnter : Component
     public void OnShowPasswordRequested() => Reveal(passwordInputField, true);
 
     public void OnHidePasswordRequested() => Reveal(passwordInputField, false);
+
+    /// <summary>For a button that shows the password until it is pressed again.</summary>
+    public void OnTogglePasswordRequested() => Reveal(passwordInputField, passwordInputField?.ContentType == ContentType.Password);
 
     internal static void Reveal(InputField? field, bool shown)
     {

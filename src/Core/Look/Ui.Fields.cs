@@ -29,7 +29,36 @@ public static partial class Ui
                 Text(o, hint, TextStyle.Body with { Color = Theme.FrameGrey, OneLine = true }).Named("Hint").Pin(16, 16, 0, 0);
             field.CaretColor = Theme.Chosen;
             field.SelectionColor = Theme.BrightOlive.WithAlpha(0.4f);
+            if (type == ContentType.Password)
+                RevealButton(field);
         });
+
+    /// <summary>
+    /// An eye at the right end of a field. A click shows the password or hides it again, and the typing goes on; a gamepad shows it while a
+    /// button is held.
+    /// </summary>
+    public static SceneObject RevealButton(InputField field) => SceneObject.New("Show Password", field.Object, eye =>
+    {
+        field.Label!.Pin(16, 64, 0, 0);
+        eye.Pin(right: 6, width: 44, height: 44).Add<Image>(area => area.Color = Color.Clear);
+        var reveal = eye.Add<ShowsPasswordOnEnter>(r => r.passwordInputField = field);
+        eye.Add<EventTrigger>(trigger =>
+        {
+            // Else the field would take the press as its own, and move the caret.
+            trigger.Add(EventKind.PointerDown, _ => { });
+            trigger.Add(EventKind.PointerClick, _ => reveal.OnTogglePasswordRequested());
+        });
+        var looks = eye.Add<TwoLooks>(l => l.When = () => field.ContentType != ContentType.Password);
+        looks.Add(Icon(eye, "eye-target", 28).Pin(width: 28, height: 28), Theme.Quiet, Theme.Gold);
+        eye.Tooltip("LKey_Show Password");
+        var glyph = GamepadButtonIcon.Build(eye, ActionType.LeftStickPressed).Pin(right: -14, bottom: -14, width: 34, height: 34);
+        eye.Add<ShowPasswordOnGamepad>(held =>
+        {
+            held.buttonToShowPassword = ActionType.LeftStickPressed;
+            held.passwordInputField = field;
+            held.gamepadIconInPassword = glyph.icon;
+        });
+    });
 
     /// <summary>A field for a longer message, which is folded into lines.</summary>
     public static CustomInputField TextArea(SceneObject parent, string hint, float height, int limit)

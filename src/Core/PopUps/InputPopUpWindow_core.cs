@@ -8,6 +8,7 @@ public class InputPopUpWindow_core : PopUpWindow
     private static InputPopUpWindow_core? instance;
 
     private CustomInputField_core inputField = null!;
+    private SceneObject _revealButton = null!;
     private bool cancelAvailable = true;
 
     /// <summary>Tells whether it was confirmed, and the text.</summary>
@@ -20,6 +21,7 @@ public class InputPopUpWindow_core : PopUpWindow
     {
         popUp.MessageLabel = Ui.Text(body, "", TextStyle.Message);
         Ui.Row(body, row => popUp.inputField = Ui.Field(row, "").Size(632));
+        popUp._revealButton = Ui.RevealButton(popUp.inputField);
         Ui.PopUpButtons(body, popUp);
         popUp.inputField.OnInputFieldSubmit += _ => popUp.OnConfirmButtonClicked();
     });
@@ -27,6 +29,7 @@ public class InputPopUpWindow_core : PopUpWindow
     public void Show(ContentType contentType, string placeholder, Action<bool, string>? handler, string? message = "",
         string? defaultValue = "", string? title = "")
     {
+        _revealButton.SetActive(contentType == ContentType.Password);
         inputField.ContentType = contentType;
         inputField.Text = string.IsNullOrWhiteSpace(defaultValue) ? "" : defaultValue;
         inputField.RefreshLabel();

@@ -41,7 +41,7 @@ public sealed class PauseMenuWindow : PopUpWindow
     public void Show(bool isOnlineGame, bool isReplayAvailable = true, bool isStartAgainAvailable = true)
     {
         CancelButton?.Object.SetActive(true);
-        replayButton.Object.SetActive(true);
+        replayButton.Object.SetActive(isReplayAvailable);
         lobbyButton.Object.SetActive(isOnlineGame);
         mainMenuButton.Object.SetActive(!isOnlineGame);
         startAgainButton.Object.SetActive(!isOnlineGame);

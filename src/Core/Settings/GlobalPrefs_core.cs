@@ -11,6 +11,8 @@ public sealed partial class GlobalPrefs_core
     /// <summary>More than a player can have a seat in.</summary>
     private const int MostCountedOnlineGames = 11;
 
+    private const string SeenRoomChatsKey = "SeenRoomChats";
+
     private GlobalPrefs_core()
     {
     }
@@ -144,9 +146,26 @@ public sealed partial class GlobalPrefs_core
         values[CountedOnlineGamesKey] = string.Join(' ', [.. rooms.TakeLast(MostCountedOnlineGames - 1), room]);
     });
 
+    /// <summary>The time of the newest message that the player has seen in a room's chat; 0 for none.</summary>
+    public long GetRoomChatSeenUntil(string room) =>
+        SplitSeenChats(Prefs.GetText(SeenRoomChatsKey)).Find(seen => seen.Room == room).Time;
+
+    public void SetRoomChatSeenUntil(string room, long time) => Prefs.Change(values =>
+    {
+        var others = SplitSeenChats(values.GetValueOrDefault(SeenRoomChatsKey) as string ?? "").Where(seen => seen.Room != room);
+        values[SeenRoomChatsKey] = string.Join('\n',
+            others.TakeLast(MostCountedOnlineGames - 1).Append((Room: room, Time: time)).Select(seen => $"{seen.Time} {seen.Room}"));
+    });
+
     public bool GetMapBorderScrolling(bool byDefault) => GetBool("MapBorderScrolling", byDefault);
 
     private static string[] SplitRooms(string rooms) => rooms.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    private static List<(string Room, long Time)> SplitSeenChats(string chats) =>
+    [
+        .. chats.Split('\n').Select(line => line.Split(' ', 2))
+            .Where(line => line.Length == 2).Select(line => (line[1], long.TryParse(line[0], out var time) ? time : 0)),
+    ];
 
     private static bool GetBool(string key, bool byDefault) => Prefs.GetInt(key, byDefault ? 1 : 0) > 0;
 

@@ -9,6 +9,9 @@ public static class QualitySettings_core
 
     public static QualitySetting_core QualitySetting => (QualitySetting_core)(App.Quality + 1);
 
+    /// <summary>What the player has chosen; invalid while the machine decides.</summary>
+    public static QualitySetting_core ChosenSetting => App.IsQualityChosen ? QualitySetting : QualitySetting_core.INVALID;
+
     /// <summary>Takes up the stored quality at the start of the program.</summary>
     public static void SetSavedQualitySetting()
     {

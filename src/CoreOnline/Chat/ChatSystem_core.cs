@@ -5,17 +5,19 @@ internal sealed class ChatSystem_core : IChatSystem_core
 {
     private readonly ServerLine _line;
 
-    /// <summary>The time of the newest message that somebody else has written to all.</summary>
-    private long _newestGlobal;
+    /// <summary>The time of the newest message that somebody else has written in each channel.</summary>
+    private readonly Dictionary<string, long> _newest = [];
 
-    public ChatSystem_core(ServerLine line)
+    public ChatSystem_core(ServerLine line, IRoomSystem_core room, IRenewSessionSystem_core renewal)
     {
         _line = line;
         line.Pushed += Receive;
         line.Connected += () => line.Start(GetGlobalChatHistory);
+        room.OnJoinedToRoom += _ => line.Start(GetRoomChatHistory);
+        renewal.OnRejoinedToRoom += () => line.Start(GetRoomChatHistory);
         line.Ended += () =>
         {
-            _newestGlobal = 0;
+            _newest.Clear();
             Draft = "";
         };
     }
@@ -33,12 +35,21 @@ internal sealed class ChatSystem_core : IChatSystem_core
 
     public Task<List<ChatMessageInfo_core>> GetGlobalChatHistory() => GetHistory(Protocol.GlobalChat);
 
-    public bool HasAnyUnseenGlobalChatMessages() => _line.Session is not null && _newestGlobal > _line.Prefs.GlobalChatSeenUntil;
+    public bool HasAnyUnseenGlobalChatMessages() => HasUnseen(Protocol.GlobalChat);
 
-    public void SetGlobalChatHistoryAsSeen()
+    public void SetGlobalChatHistoryAsSeen() => SetAsSeen(Protocol.GlobalChat);
+
+    public bool HasAnyUnseenRoomChatMessages() => HasUnseen(_line.RoomId);
+
+    public void SetRoomChatHistoryAsSeen() => SetAsSeen(_line.RoomId);
+
+    private bool HasUnseen(string channel) =>
+        _newest.TryGetValue(channel, out var newest) && newest > _line.Prefs.GetChatSeenUntil(channel);
+
+    private void SetAsSeen(string channel)
     {
-        if (HasAnyUnseenGlobalChatMessages())
-            _line.Prefs.GlobalChatSeenUntil = _newestGlobal;
+        if (HasUnseen(channel))
+            _line.Prefs.SetChatSeenUntil(channel, _newest[channel]);
     }
 
     private async Task<bool> Say(string channel, string? text) =>
@@ -64,8 +75,8 @@ internal sealed class ChatSystem_core : IChatSystem_core
     private ChatMessageInfo_core Take(string channel, ChatRecord record)
     {
         var isOwn = record.UserId == _line.UserId;
-        if (channel == Protocol.GlobalChat && !isOwn)
-            _newestGlobal = Math.Max(_newestGlobal, record.Time);
+        if (!isOwn)
+            _newest[channel] = Math.Max(_newest.GetValueOrDefault(channel), record.Time);
         return new(_line.Clean(record.SenderName), _line.Clean(record.Text), record.UserId, record.ActorId, record.Time, isOwn);
     }
 }

@@ -28,4 +28,8 @@ public interface IChatSystem_core
 
     bool HasAnyUnseenGlobalChatMessages();
     void SetGlobalChatHistoryAsSeen();
+
+    /// <summary>Others have written in the chat of the current room, perhaps while the player was away.</summary>
+    bool HasAnyUnseenRoomChatMessages();
+    void SetRoomChatHistoryAsSeen();
 }

@@ -18,6 +18,8 @@ public interface IOnlinePrefs
     /// <summary>The language, by its English name.</summary>
     string Language { get; }
 
-    /// <summary>The time of the newest message of the global chat that the player has seen.</summary>
-    long GlobalChatSeenUntil { get; set; }
+    /// <summary>The time of the newest message that the player has seen in a room's chat or in <see cref="Protocol.GlobalChat"/>.</summary>
+    long GetChatSeenUntil(string channel);
+
+    void SetChatSeenUntil(string channel, long time);
 }

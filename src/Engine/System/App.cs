@@ -39,10 +39,13 @@ public static class App
 
     public static bool IsQualityChosen => _quality is not null;
 
-    /// <summary>High with a graphics card, medium without one, until the game has measured what the machine can take.</summary>
+    /// <summary>High with a graphics card, medium without one.</summary>
+    public static Quality ExpectedQuality => HasGraphicsCard ? Quality.High : Quality.Medium;
+
+    /// <summary>The expected one, until the game has measured what the machine can take.</summary>
     public static Quality SuggestedQuality
     {
-        get => _measured ?? (HasGraphicsCard ? Quality.High : Quality.Medium);
+        get => _measured ?? ExpectedQuality;
         set => _measured = value;
     }
 

@@ -16,7 +16,7 @@ public static class RulebookCreator
             GetSidekicksCategory(), GetFighterStatsCategory(), GetCardsCategory(), GetTheCourseoftheTurnCategory(),
             GetExhaustionCategory(), GetBoostCategory(), GetCombatCategory(), GetGameModesCategory(), GetMapsCategory(),
             GetDoorsCategory(), GetSecretPassagesCategory(), GetOnlineGameCategory(), GetControllerSupportCategory(),
-            GetControllerSupportXboxCategory(),
+            GetMouseAndKeysCategory(), GetControllerSupportXboxCategory(),
         ],
     }.toDict());
 
@@ -24,6 +24,9 @@ public static class RulebookCreator
 
     private static RulebookCategory GetControllerSupportCategory() =>
         Part("Controls", asset: "Rulebook Switch Controllers Description") with { Platforms = [NintendoSwitch] };
+
+    private static RulebookCategory GetMouseAndKeysCategory() =>
+        Part("Controls", asset: "Rulebook Mouse And Keys") with { Platforms = [Amazon, WindowsStore, Steam, MacAppStore, GOG] };
 
     private static RulebookCategory GetControllerSupportXboxCategory() =>
         Part("Controls_Xbox", asset: "Rulebook Xbox Controllers Description") with

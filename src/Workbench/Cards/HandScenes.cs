@@ -51,6 +51,7 @@ public static class HandScenes
             Discard(stage);
             Window(stage).RequestMinimising();
         });
+        Add("cards-window-empty-hand", Sinbad, [], stage => Window(stage).OpenHand(stage.Game.Players[0]));
         Add("cards-window-order", PlayerCharacterType.KingArthurPlayer, [8, 0, 7, 1], stage =>
             Window(stage).OpenChangeableOrderWithSetup([.. stage.Game.Players[0].Deck.CardsOnDrawPile.Take(2)], 0, Purpose.LookAtCards,
                 Caption.Prophecy));

@@ -50,6 +50,7 @@ public static class MenuScenes
         At<StatisticsAndAchievementsWindow>("menu-achievements", before: () => MainThread.Post(PlayManyGames), tab: 1);
         At<ExpansionsWindow>("menu-boards", tab: 1);
         At<RulebookWindow>("menu-rulebook", new RuleToShow("LKey_Battlefield Category"));
+        At<RulebookWindow>("menu-rulebook-controls", new RuleToShow("LKey_Controls"));
         At<RulebookWindow>("menu-rulebook-screen", new RuleToShow("LKey_Screen Elements Category"));
         At<RulebookWindow>("menu-rulebook-hero", new RuleToShow("LKey_HeroName_JekyllHyde"));
         At<RulebookWindow>("menu-rulebook-cards", new RuleToShow("LKey_Card Anatomy Paragraph"));

@@ -37,6 +37,13 @@ public static class ToolkitScenes
             MainImage = Resources.Sprite("Heroes", "hero_avatar_sinbad"),
             MainIcon = Theme.Sprite("ic_chat"),
             IsOnline = true,
+            OpensRoomChat = true,
+        });
+        panel.RequestShowNotification(new()
+        {
+            Title = LanguageManager.GetLocalized("LKey_Controls"),
+            Message = LanguageManager.GetLocalized("LKey_Controls Note"),
+            RuleToShow = "LKey_Controls",
         });
         panel.RequestShowNotification(new() { Message = "Ann has joined the room." });
     }

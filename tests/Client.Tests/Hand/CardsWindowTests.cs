@@ -71,6 +71,15 @@ public sealed class CardsWindowTests : HandTest
     }
 
     [Fact]
+    public void An_empty_hand_is_shown_as_one()
+    {
+        Show("cards-window-empty-hand");
+        Assert.Equal(ViewState.OPENED, Window.State);
+        Assert.Contains("The hand is empty.", SceneQuery.TextsOnScreen());
+        Assert.Contains("Hand of Sinbad", SceneQuery.TextsOnScreen());
+    }
+
+    [Fact]
     public void The_grid_labels_the_last_copies_and_a_later_fill_ends_an_earlier_one()
     {
         Show("hand");

@@ -38,10 +38,7 @@ public sealed class HeroWindowTests : MenuTest, IOnHeroChoosen
     [InlineData("New Game|Slot 1/Hero", "Grid/DraculaPlayer")]
     public void A_hero_in_beta_loses_his_ribbon_as_soon_as_beta_content_is_switched_on(string way, string tile)
     {
-        SaveDataHandler_core.SaveStringToFile($$"""{ "DLCList": [{ "Name": {{(int)SkirmoraDLC.Dracula}}, "ReleaseStatus": 3 }] }""",
-            SaveDataHandler_core.GetPathForFile("dlcInfoList.json"));
-        Objects.Destroy(DLCManagerSkirmora.Instance.Object);
-        OpenMenu();
+        PutDraculaInBeta();
         var steps = way.Split('|');
         Click(steps);
         Assert.NotNull(Find(tile).GetInChildren<Ribbon>());
@@ -49,6 +46,17 @@ public sealed class HeroWindowTests : MenuTest, IOnHeroChoosen
         GlobalPrefs_core.Instance.BetaModeEnabled = true;
         Click("Back", steps[^1]);
         Assert.Null(Find(tile).GetInChildren<Ribbon>());
+    }
+
+    [Fact]
+    public void The_cards_of_a_hero_can_be_looked_at_while_he_is_chosen()
+    {
+        Click("New Game", "Slot 1/Hero", "Grid/DraculaPlayer", "Show Cards");
+        Assert.IsType<HeroDecklistWindow>(Window);
+        Assert.Contains(SceneQuery.TextsOnScreen(), text => text.EndsWith("Dracula"));
+        Click("Back", "Confirm");
+        Assert.NotNull(SceneQuery.WithText("Dracula"));
+        Assert.IsType<LocalGameWindow>(Window);
     }
 
     [Fact]

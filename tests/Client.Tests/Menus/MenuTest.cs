@@ -15,6 +15,15 @@ public abstract class MenuTest : ClientFixture
         Rest();
     }
 
+    /// <summary>Opens the menu anew, as after a download of the list of packs.</summary>
+    protected static void PutDraculaInBeta()
+    {
+        SaveDataHandler_core.SaveStringToFile($$"""{ "DLCList": [{ "Name": {{(int)SkirmoraDLC.Dracula}}, "ReleaseStatus": 3 }] }""",
+            SaveDataHandler_core.GetPathForFile("dlcInfoList.json"));
+        Objects.Destroy(DLCManagerSkirmora.Instance.Object);
+        OpenMenu();
+    }
+
     protected static void Rest() => EngineHost.Step(45);
 
     protected static SceneObject Find(string path) =>

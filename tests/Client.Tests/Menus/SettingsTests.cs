@@ -15,6 +15,9 @@ public sealed class SettingsTests : MenuTest
             ("Border Scrolling", () => Settings.MapBorderScrolling), ("Beta Content", () => Settings.BetaModeEnabled),
         ];
         Click("PauseSettings");
+        Assert.DoesNotContain("Beta content", SceneQuery.TextsOnScreen());
+        PutDraculaInBeta();
+        Click("PauseSettings");
         var wanted = switches.Select(row => !row.Read()).ToList();
         foreach (var (text, _) in switches)
             ScriptedInput.Click(ToggleOf(text).Object);
@@ -24,6 +27,20 @@ public sealed class SettingsTests : MenuTest
         Assert.Equal(wanted, switches.Select(row => row.Read()));
         Assert.Equal(wanted, switches.Select(row => ToggleOf(row.Text).IsOn));
         Assert.Equal(2, App.Sync);
+    }
+
+    [Fact]
+    public void The_picture_quality_is_chosen_and_left_to_the_machine_again()
+    {
+        Click("PauseSettings");
+        var row = Find("Picture Quality").GetInChildren<Dropdown>()!;
+        Assert.Equal(0, row.Value);
+        row.Value = (int)QualitySetting_core.LOW;
+        OpenMenu();
+        Click("PauseSettings");
+        Assert.Equal((Quality.Low, "Low"), (App.Quality, Find("Picture Quality").GetInChildren<Dropdown>()!.Caption!.Text));
+        Find("Picture Quality").GetInChildren<Dropdown>()!.Value = 0;
+        Assert.False(App.IsQualityChosen);
     }
 
     [Fact]

@@ -118,7 +118,8 @@ public sealed class ChatTests : OnlineTest
         ClickCalmly("Close Chat");
 
         var second = Invite(Other("carl"));
-        EnterFromNews();
+        ScriptedInput.Click(SceneQuery.WithText("An invitation")!.GetInParents<Button>()!.Object);
+        Calm();
         Assert.Equal(second, Systems.LobbySystem.CurrentRoomID);
         Assert.IsType<OnlineRoomWindow>(Window);
         ClickCalmly("Open Chat");

@@ -64,6 +64,19 @@ public sealed class PopUpTests : ToolkitTest
         Assert.Equal(["Ann secret True"], _heard);
     }
 
+    [Fact]
+    public void A_click_on_the_eye_shows_the_typed_password_and_the_typing_goes_on()
+    {
+        Open("popup-input", gamepad: false);
+        EngineHost.Step(70);
+        ScriptedInput.Type("open ");
+        ScriptedInput.Click(SceneQuery.Find("Show Password")!);
+        ScriptedInput.Type("sesame");
+        Assert.Contains("open sesame", SceneQuery.TextsOnScreen());
+        ScriptedInput.Click(SceneQuery.Find("Show Password")!);
+        Assert.DoesNotContain("open sesame", SceneQuery.TextsOnScreen());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -84,12 +97,13 @@ public sealed class PopUpTests : ToolkitTest
         Open("words");
         var panel = PopUpNotificationsPanelSkirmora.Build();
         for (var i = 1; i <= 6; i++)
-            panel.RequestShowNotification(new() { Message = $"News {i}" });
+            panel.RequestShowNotification(new() { Message = $"News {i}", RoomToEnter = i == 2 ? "room" : "" });
         panel.OnPopupNotificationClicked += clicked => _heard.Add(clicked.Message);
         EngineHost.Step(4 * 60);
         Assert.Equal(4, panel.Object.Children.Count);
         ScriptedInput.Click(SceneQuery.WithText("News 2")!.GetInParents<Button>()!.Object);
         Assert.Equal(["News 2"], _heard);
+        Assert.Null(SceneQuery.WithText("News 3")!.GetInParents<Button>());
         Until(() => SceneQuery.WithText("News 6") is not null, 3);
         Until(() => panel.Object.Children.Count == 0, 6);
     }

@@ -10,11 +10,14 @@ public sealed partial class GameplayController
 
     internal Replay? Replay { get; private set; }
 
-    /// <summary>Does nothing while something else is being shown or the computer is at work.</summary>
+    /// <summary>Not while something else is being shown or the computer is at work, and not before anything has happened.</summary>
+    public bool CanReplay => !ProceedingReplay && !gameModel.WasGameSetupAsTutorial && LocalPlayerId != -1
+        && (currentState is null || IsWaitingForPlayer || IsWaitingForOtherDevice)
+        && gameModel.Timeline.GetLastDoneTimelineElement() is { EAD: not StartGameEAD };
+
     public void PlayReplay()
     {
-        if (ProceedingReplay || gameModel.WasGameSetupAsTutorial || LocalPlayerId == -1
-            || (currentState is not null && !IsWaitingForPlayer && !IsWaitingForOtherDevice))
+        if (!CanReplay)
             return;
 
         try

@@ -104,6 +104,8 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         var loader = SceneLoader_core.Instance;
         yield return Wait.While(() => loader.IsSceneLoading || (IsOnlineGame && loader.IsLoadingScreenVisible));
 
+        if (MenuScene.AsksAtFirstStart && !gameModel.IsTutorialMode)
+            Views.TellControls();
         undoGameModelToValidStateForAIIfNeeded();
         var wasReloaded = ReloadedWithError;
         ReloadedWithError = false;

@@ -13,9 +13,13 @@ public sealed partial class OverviewAndSelectCardsWindow
     private MaximizeOtherWindow _bar = null!;
     private CardView? minimizedCardView;
     private Label _caption = null!;
+    private SceneObject _emptyNote = null!;
     private bool _showsSources, _takesFromHand;
 
     public bool IsBarShown => _bar.State == ViewState.OPENED;
+
+    public static string GetCaptionOfHand(PlayerCharacterType hero) =>
+        LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Opponent_Hand", LocalizationHelper.GetHeroName(hero));
 
     public static OverviewAndSelectCardsWindow Build(SceneObject parent, PlayerCardsPanel hand) =>
         Ui.Window<OverviewAndSelectCardsWindow>(parent, (window, body) =>
@@ -29,6 +33,7 @@ public sealed partial class OverviewAndSelectCardsWindow
             AddBites(band).Pin(left: 0, right: 0, top: -BitesHeight, height: BitesHeight);
             AddBites(band).Pin(left: 0, right: 0, bottom: 0, height: BitesHeight).Place.LocalScale = new Vector3(1, -1, 1);
             window._caption = Ui.Text(band, "", TextStyle.WindowTitle with { Color = Theme.Gold }).Pin(top: 12, width: 900, height: 40);
+            window._emptyNote = Ui.EmptyNote(band, "card-random", "LKey_Hand Is Empty").Hidden();
             var rows = Ui.Area(band, "Rows").Pin(left: RowMargin, right: RowMargin, height: RowHeight);
             var lift = Ui.Area(band, "Under the Pointer").Rect!;
             window.CardsScroll = window.standardCardsScroll = PlayerCardsScroll.Build(rows, CardRowStyle.Window, lift);
@@ -80,24 +85,28 @@ public sealed partial class OverviewAndSelectCardsWindow
         card.ShowLabel(!_showsSources ? null : isDiscarded ? "LKey_Discard" : isFighting ? "LKey_Combat" : "LKey_Hand");
     }
 
-    private void setMinimizedViewStyle(MinimizedViewStyle style, IReadOnlyList<CardID> cards)
+    private void setMinimizedViewStyle(MinimizedViewStyle style)
     {
-        var caption = style switch
+        SetCaption(style switch
         {
             MinimizedViewStyle.Discard => LanguageManager.GetLocalized("LKey_Discarding"),
-            MinimizedViewStyle.LookAtOpponentsCards when cards.Count > 0 => LocalizationHelper_core.GetLocalizedStringWithFormatParams(
-                "LKey_Opponent_Hand", LocalizationHelper.GetHeroName(CardViewElement.GetHero(cards[0]))),
             MinimizedViewStyle.WhatLargeHandsYouHave => LocalizationHelper.GetLocalizedCardName(5, 10),
             MinimizedViewStyle.Prophecy => LocalizationHelper.GetLocalizedCardName(1, 8),
             MinimizedViewStyle.CalmingReseach => LocalizationHelper.GetLocalizedCardName(10, 0),
             MinimizedViewStyle.DoMyBidding => LocalizationHelper.GetLocalizedCardName(9, 4),
             MinimizedViewStyle.PutBack => LocalizationHelper.GetLocalizedCardName(11, 0),
             _ => LanguageManager.GetLocalized("LKey_Hand"),
-        };
-        _bar.SetLocalizedMessage(caption);
+        });
         // The hint says it already when cards are discarded.
-        _caption.SayAsItIs(style is MinimizedViewStyle.Discard or MinimizedViewStyle.NoType ? "" : caption);
+        if (style is MinimizedViewStyle.Discard or MinimizedViewStyle.NoType)
+            _caption.SayAsItIs("");
         ShowCardOnBar(style == MinimizedViewStyle.DoMyBidding ? FindDoMyBidding() : null);
+    }
+
+    private void SetCaption(string caption)
+    {
+        _bar.SetLocalizedMessage(caption);
+        _caption.SayAsItIs(caption);
     }
 
     private static Card? FindDoMyBidding() =>

@@ -44,6 +44,14 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         OpenRow(cards, maxCardsToSelect, purpose, style);
     }
 
+    /// <summary>Shows a player's whole hand, also one without cards.</summary>
+    public void OpenHand(Player player)
+    {
+        OpenWithSetup(player.cardInHand, 0, WindowVisitorSourceType.LookAtCards, MinimizedViewStyle.LookAtOpponentsCards);
+        SetCaption(GetCaptionOfHand(player.PlayerCharacterType));
+        _emptyNote.SetActive(player.cardInHand.Count == 0);
+    }
+
     public void OpenDifferentSourcesViewWithSetup(IReadOnlyList<CardID> cards, int maxCardsToSelect, WindowVisitorSourceType purpose,
         MinimizedViewStyle style) => OpenDifferentSourcesViewWithSetup(cards, null, maxCardsToSelect, purpose, style);
 
@@ -195,7 +203,8 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         _showsSources = showsSources;
         _takesFromHand = CardsScroll == ChangeableOrderCardsScroll
             && style is not (MinimizedViewStyle.Prophecy or MinimizedViewStyle.CalmingReseach);
-        setMinimizedViewStyle(style, cards);
+        setMinimizedViewStyle(style);
+        _emptyNote.SetActive(false);
         selectedCards.ForEach(slot => slot.CardView.SetSelectedToDiscard(false));
         selectedCards.Clear();
         // Cards that stay while the window is open need not come in again.

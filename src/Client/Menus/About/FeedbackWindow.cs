@@ -8,7 +8,7 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
     private const int LongestMessage = 1000;
 
     private static readonly FeedbackType[] defaultAvailableFeedbackTypes =
-        [FeedbackType.Feedback, FeedbackType.BugReport, FeedbackType.FeatureRequest];
+        [FeedbackType.Feedback, FeedbackType.BugReport, FeedbackType.FeatureRequest, FeedbackType.AccountDelete];
 
     private FeedbackType[] _types = [];
     private InputField _description = null!, _email = null!;

@@ -3,6 +3,8 @@ namespace Client;
 /// <summary>A window with the list of heroes, the marked one on the stage, and his skins. A skin that is picked is remembered.</summary>
 public abstract class HeroStageWindow : MainMenuWindowTemplate_core
 {
+    public MainMenuWindowTemplate_core? heroDecklistWindow;
+
     private FullHeroInfoView _view = null!;
     private SkinSelectionWindow _skinRow = null!, _skinCarousel = null!;
     private bool _isSmall;
@@ -17,7 +19,7 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
 
     protected void BuildStage(SceneObject page, float listTop)
     {
-        _view = FullHeroInfoView.Build(page);
+        _view = FullHeroInfoView.Build(page, ShowCards);
         List = HeroSelectionList.Build(page, listTop);
         List.OnHeroChoosen += data => Show(data.PlayerCharacterType);
         _skinRow = RegularSizeSkinSelectionWindow.Build(page);
@@ -25,6 +27,12 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
         _skinCarousel = SmallSizeSkinSelectionWindow.Build(page).Hidden();
         _skinCarousel.OnSelectedSkinChanged += PickSkin;
         Ui.HeadButtons(page, this);
+    }
+
+    protected void ShowCards()
+    {
+        SetLastSelectableComponent(Hub.CurrentSelectedComponent);
+        switchToWindow(heroDecklistWindow, new HeroToShow(Hero));
     }
 
     protected override void Created()

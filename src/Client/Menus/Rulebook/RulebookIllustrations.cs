@@ -24,6 +24,10 @@ public static class RulebookIllustrations
         {
             BuildControls(column);
         }
+        else if (asset == "Rulebook Mouse And Keys")
+        {
+            RulebookMouseAndKeys.Build(column);
+        }
         else if (asset.StartsWith(Ability, StringComparison.Ordinal)
             && Enum.TryParse<PlayerCharacterType>($"{asset[Ability.Length..].Replace(" ", "")}Player", out var hero))
         {

@@ -11,6 +11,7 @@ public sealed class ChatAndNotificationsController : HubListener
 
     private ShowChatAndNotificationsButtonManager showChatAndNotificationsButtonManager = null!;
     private PopUpNotificationsPanel_core popUpNotificationsPanel = null!;
+    private JoinFromNews _join = null!;
 
     /// <summary>None in the scene of the game.</summary>
     private MainMenuNavigator? mainMenuNavigator;
@@ -19,7 +20,7 @@ public sealed class ChatAndNotificationsController : HubListener
     public bool IsKeyboardFocusedAtChat => Window.IsKeyboardFocusedAtChat;
 
     private ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
-    private MultiplayerNotificationsHelperSkirmora Contents => field ??= new(systemsProvider.UsersSystem);
+    private MultiplayerNotificationsHelperSkirmora Contents => field ??= new(systemsProvider);
     private IClientStateSystem_core clientStateSystem => systemsProvider.ClientStateSystem;
     private IRoomSystem_core roomSystem => systemsProvider.RoomSystem;
     private IChatSystem_core chatSystem => systemsProvider.ChatSystem;
@@ -41,7 +42,7 @@ public sealed class ChatAndNotificationsController : HubListener
             ? ShowChatAndNotificationsButtonManager.Build(page, 64).At(1824, 64)
             : ShowChatAndNotificationsButtonManager.Build(buttonPlace, 56);
         controller.Window = ChatAndNotificationsWindow.Build(page);
-        controller.Window.JoinToRoomFromChat += page.Add<JoinFromNews>(join => join.Navigator = navigator).joinToRoom;
+        controller._join = page.Add<JoinFromNews>(join => join.Navigator = navigator);
     })).GetInChildren<ChatAndNotificationsController>()!;
 
     public void OnShowChatAndNotificationsButtonClicked() =>
@@ -59,7 +60,8 @@ public sealed class ChatAndNotificationsController : HubListener
     {
         showChatAndNotificationsButtonManager.OnShowChatAndNotificationsButtonClicked += OnShowChatAndNotificationsButtonClicked;
         Window.OnChatAndNotificationsWindowStateChanged += OnUnreadChanged;
-        Window.JoinToRoomFromChat += _ => Window.SwitchToState(State.HIDDEN);
+        Window.JoinToRoomFromChat += EnterRoom;
+        popUpNotificationsPanel.OnPopupNotificationClicked += OnPopupNotificationClicked;
         mainMenuNavigator?.OnTransitionBetweenWindows += reconsiderShowButtonState;
     }
 
@@ -100,7 +102,7 @@ public sealed class ChatAndNotificationsController : HubListener
     {
         while (true)
         {
-            reconsiderShowButtonState();
+            OnUnreadChanged();
             yield return Wait.RealSeconds(SecondsBetweenLooks);
         }
     }
@@ -110,7 +112,8 @@ public sealed class ChatAndNotificationsController : HubListener
         var isShown = clientStateSystem.IsConnected && HasPlaceForButton && !ChatAndNotificationsWindow_core.IsVisibleStatic;
         showChatAndNotificationsButtonManager.SwitchToState(isShown ? ButtonState.VISIBLE : ButtonState.HIDDEN);
         showChatAndNotificationsButtonManager.SetBadgeVisibility(
-            isShown && (notificationsSystem.HasAnyUnseenNotifications() || chatSystem.HasAnyUnseenGlobalChatMessages()));
+            isShown && (notificationsSystem.HasAnyUnseenNotifications() || chatSystem.HasAnyUnseenGlobalChatMessages()
+                || chatSystem.HasAnyUnseenRoomChatMessages()));
     }
 
     /// <summary>What the open tab shows is seen, also what comes while it is open.</summary>
@@ -120,6 +123,8 @@ public sealed class ChatAndNotificationsController : HubListener
             notificationsSystem.MarkAllNotificationsAsSeen();
         else if (Window.CurrentState == State.GLOBAL_CHAT)
             chatSystem.SetGlobalChatHistoryAsSeen();
+        else if (Window.CurrentState == State.ROOM_CHAT)
+            chatSystem.SetRoomChatHistoryAsSeen();
         reconsiderShowButtonState();
     }
 
@@ -127,6 +132,7 @@ public sealed class ChatAndNotificationsController : HubListener
 
     private void OnRoomChatMessageArrived(ChatMessageInfo_core message)
     {
+        OnUnreadChanged();
         if (Window.CurrentState != State.ROOM_CHAT && !message.IsSenderLocal && !systemsProvider.UsersSystem.IsUserBlocked(message.UserID))
             ShowCard(Contents.GetPopupNotificationSetupParametersForRoomChatMessage(message));
     }
@@ -152,6 +158,20 @@ public sealed class ChatAndNotificationsController : HubListener
     {
         if (reason != AbandonReason_core.TimeLimitExceeded && !roomSystem.ActorsSystem.IsActorInRoom(actor.ActorID))
             OnOtherPlayerLeftRoom(actor);
+    }
+
+    private void OnPopupNotificationClicked(PopUpNotification card)
+    {
+        if (card.RoomToEnter != "")
+            EnterRoom(card.RoomToEnter);
+        else if (card.OpensRoomChat)
+            showChatWithCertainStateOpen(State.ROOM_CHAT);
+    }
+
+    private void EnterRoom(string roomId)
+    {
+        _join.joinToRoom(roomId);
+        Window.SwitchToState(State.HIDDEN);
     }
 
     private void OnAchievementUnlocked(Achievement_core achievement) =>

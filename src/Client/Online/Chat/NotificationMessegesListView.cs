@@ -25,7 +25,7 @@ public sealed class NotificationMessegesListView : Component
         messagesViewList.OfType<NewsChatMessageView>().Select(row => row.SelectableComponent).LastOrDefault(focus => focus is not null);
 
     private ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
-    private MultiplayerNotificationsHelperSkirmora Contents => field ??= new(systemsProvider.UsersSystem);
+    private MultiplayerNotificationsHelperSkirmora Contents => field ??= new(systemsProvider);
     private IChatSystem_core chatSystem => systemsProvider.ChatSystem;
     private IActorsSystem_core actorsSystem => systemsProvider.RoomSystem.ActorsSystem;
     private bool IsAtEnd => _scroll.Content!.Size.Y <= _scroll.Viewport!.Size.Y || _scroll.Normalized.Y < 0.01f;

@@ -13,6 +13,7 @@ namespace Tools.Online;
 public sealed class Device : IOnlinePrefs, IDisposable
 {
     private readonly RandomMoves _chance = new(Random.Shared.Next());
+    private readonly Dictionary<string, long> _chatSeenUntil = [];
 
     public Device(ServerAddress server, TimeProvider? clock = null)
     {
@@ -27,7 +28,6 @@ public sealed class Device : IOnlinePrefs, IDisposable
     public FaultyLine Line { get; }
     public OnlineSystems Systems { get; }
     public string Language => "English";
-    public long GlobalChatSeenUntil { get; set; }
 
     /// <summary>The events so far, by their names; one that carries something has it after a colon.</summary>
     public List<string> Events { get; } = [];
@@ -86,6 +86,10 @@ public sealed class Device : IOnlinePrefs, IDisposable
     }
 
     public Task Enter(string roomId, string? password = null) => Do(() => Lobby.JoinToRoom(roomId, password), "JoinedToRoom");
+
+    public long GetChatSeenUntil(string channel) => _chatSeenUntil.GetValueOrDefault(channel);
+
+    public void SetChatSeenUntil(string channel, long time) => _chatSeenUntil[channel] = time;
 
     public Task Leave() => Do(() => Lobby.LeaveRoom(Lobby.CurrentRoomID), "RoomLeft");
 

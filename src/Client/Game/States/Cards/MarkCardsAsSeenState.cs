@@ -1,5 +1,3 @@
-using static Client.OverviewAndSelectCardsWindow;
-
 namespace Client;
 
 /// <summary>Shows an opponent's hand until the player has seen enough.</summary>
@@ -20,19 +18,17 @@ public sealed class MarkCardsAsSeenState : CardsWindowState
 
     protected override void RefreshState()
     {
-        if (ShownPlayer is not { cardInHand.Count: > 0 } shown)
+        if (ShownPlayer is not { } shown)
         {
             AnswerAutomatically(ConfirmedAnswer);
             return;
         }
 
-        var hand =
-            string.Format(LanguageManager.GetLocalized("LKey_Opponent_Hand"), LocalizationHelper.GetHeroName(shown.PlayerCharacterType));
+        var hand = OverviewAndSelectCardsWindow.GetCaptionOfHand(shown.PlayerCharacterType);
         parent.setupUpperTooltip($"{hand}. {LanguageManager.GetLocalized("LKey_Confirm To Continue")}", 0, currentPlayerId);
         if (!IsNewQuestion)
             return;
         MakeRoomForCardsWindow();
-        CardsWindow.OpenWithSetup([.. gameModel.CardManager.GetAllCardsFromHand(shown).Select(card => card.ID)], 0,
-            WindowVisitorSourceType.LookAtCards, MinimizedViewStyle.LookAtOpponentsCards);
+        CardsWindow.OpenHand(shown);
     }
 }

@@ -6,14 +6,16 @@ public sealed class FullHeroInfoView : HeroViewElement
     private WindowSky _sky = null!;
     private List<HeroViewElement> _elements = [];
 
-    public static FullHeroInfoView Build(SceneObject page) => SceneObject.New<FullHeroInfoView>("Hero", page, view =>
+    /// <param name="page">Takes the stage.</param>
+    /// <param name="cardsClicked">Leads to the cards of the hero, if anything does.</param>
+    public static FullHeroInfoView Build(SceneObject page, Action? cardsClicked = null) => SceneObject.New<FullHeroInfoView>("Hero", page, view =>
     {
         var o = view.Stretch().Object;
         view._sky = o.Add<WindowSky>();
         view._elements =
         [
             HeroSmokeViewElement.Build(o), HeroSidekickViewElement.Build(o), HeroIllustrationViewElement.Build(o),
-            HeroComingSoonPromptViewElement.Build(o), HeroSheet.Build(o), HeroCardbacksViewElement.Build(o),
+            HeroComingSoonPromptViewElement.Build(o), HeroSheet.Build(o), HeroCardbacksViewElement.Build(o, cardsClicked),
         ];
     });
 

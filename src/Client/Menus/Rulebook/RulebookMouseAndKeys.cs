@@ -1,0 +1,50 @@
+namespace Client;
+
+/// <summary>What mouse and keyboard do: in each row a mouse or the caps of some keys, and a text beside them.</summary>
+internal static class RulebookMouseAndKeys
+{
+    private const string Wheel = "ic_mouse_wheel", LeftButton = "ic_lmb", Arrows = "arrows";
+    private const float RowHeight = 62, KeysWidth = 316, CapSize = 44, MouseSize = 58;
+
+    private static readonly TextStyle CapStyle = TextStyle.Body.OnPaper.Centred with { Font = "Label", Size = 22, OneLine = true };
+
+    private static readonly (string[] Keys, string Use)[] Rows =
+    [
+        ([Wheel], "Zoom"), ([LeftButton], "Drag"), (["W", "A", "S", "D"], "Board"), (["M"], "Maneuver"), (["LKey_Key Space"], "Confirm"),
+        (["Backspace"], "Back"), ([Arrows, "Enter"], "Focus"), (["Q", "E"], "Chapters"), (["Esc"], "Pause"), (["F1"], "Help"),
+    ];
+
+    public static void Build(SceneObject column) => Ui.Column(column, "Mouse And Keys", table =>
+    {
+        foreach (var (keys, use) in Rows)
+            Ui.Row(table, use, row =>
+            {
+                Ui.Row(row, "Keys", caps =>
+                {
+                    foreach (var key in keys)
+                        BuildKey(caps, key);
+                }, gap: 10).Size(KeysWidth);
+                Ui.Text(row, $"LKey_Controls {use}", RulebookPage.Text).Flexible();
+            }, gap: 20).Size(height: RowHeight);
+    }, gap: 0);
+
+    private static void BuildKey(SceneObject caps, string key)
+    {
+        if (key == Wheel)
+            Ui.Picture(caps, "Wheel", SpritesManager_core.GetSpriteForGamepadButtonIcon(key)).InLine(MouseSize, MouseSize);
+        else if (key == LeftButton)
+            Ui.Picture(caps, "Button", key, Color.White).InLine(MouseSize, MouseSize);
+        else if (key == Arrows)
+            foreach (var angle in (ReadOnlySpan<float>)[-90, 180, 0, 90])
+                BuildCap(caps, cap => Ui.Icon(cap, "plain-arrow", 22, Theme.Ink).Place.LocalAngles = new Vector3(0, 0, angle));
+        else
+            BuildCap(caps, cap => Ui.Text(cap, key, CapStyle));
+    }
+
+    private static void BuildCap(SceneObject caps, Action<SceneObject> print) => Ui.Row(caps, "Key", cap =>
+    {
+        cap.Size(height: CapSize).MinWidth(CapSize).Get<LinearGroup>()!.Padding = new Padding(10, 10, 0, 0);
+        Ui.Plate(cap);
+        print(cap);
+    }, gap: 0, Align.MiddleCentre);
+}
