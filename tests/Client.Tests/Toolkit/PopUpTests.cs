@@ -69,11 +69,12 @@ public sealed class PopUpTests : ToolkitTest
     {
         Open("popup-input", gamepad: false);
         EngineHost.Step(70);
+        var eye = InputPopUpWindow_core.Instance.Object.GetInChildren<ShowsPasswordOnEnter>()!.Object;
         ScriptedInput.Type("open ");
-        ScriptedInput.Click(SceneQuery.Find("Show Password")!);
+        ScriptedInput.Click(eye);
         ScriptedInput.Type("sesame");
         Assert.Contains("open sesame", SceneQuery.TextsOnScreen());
-        ScriptedInput.Click(SceneQuery.Find("Show Password")!);
+        ScriptedInput.Click(eye);
         Assert.DoesNotContain("open sesame", SceneQuery.TextsOnScreen());
     }
 

@@ -31,15 +31,21 @@ internal static class RulebookMouseAndKeys
     private static void BuildKey(SceneObject caps, string key)
     {
         if (key == Wheel)
-            Ui.Picture(caps, "Wheel", SpritesManager_core.GetSpriteForGamepadButtonIcon(key)).InLine(MouseSize, MouseSize);
+            BuildMouse(caps, SpritesManager_core.GetSpriteForGamepadButtonIcon(key));
         else if (key == LeftButton)
-            Ui.Picture(caps, "Button", key, Color.White).InLine(MouseSize, MouseSize);
+            BuildMouse(caps, SpritesManager_core.GetSpriteFromUIAtlas(key));
         else if (key == Arrows)
             foreach (var angle in (ReadOnlySpan<float>)[-90, 180, 0, 90])
                 BuildCap(caps, cap => Ui.Icon(cap, "plain-arrow", 22, Theme.Ink).Place.LocalAngles = new Vector3(0, 0, angle));
         else
             BuildCap(caps, cap => Ui.Text(cap, key, CapStyle));
     }
+
+    private static void BuildMouse(SceneObject caps, Sprite? picture) => SceneObject.New("Mouse", caps, mouse =>
+    {
+        mouse.Size(CapSize, MouseSize);
+        Ui.Picture(mouse, "Picture", picture).Pin(width: MouseSize, height: MouseSize);
+    });
 
     private static void BuildCap(SceneObject caps, Action<SceneObject> print) => Ui.Row(caps, "Key", cap =>
     {

@@ -37,7 +37,6 @@ public sealed class OnlineAccountSettingsWindow : OnlineAccountSettingsWindow_co
         Ui.SectionHead(column, "LKey_Account Notifications");
         window.emailNotificationToggleNew = Ui.FormToggle(column, "envelope", "LKey_Email Notifications");
         window.pushNotificationToggleNew = Ui.FormToggle(column, "ic_bell", "LKey_Push Notifications");
-        window.informAboutNewsToggleNew = Ui.FormToggle(column, "trumpet-flag", "LKey_Inform About News");
         window.noMailNote = Note(column, Reply.KeyOf(Refusal.NoMail)).Object;
         window.confirmMailNote = Note(column, "LKey_Confirm Mail Note").Object;
         Ui.Space(column, 16);

@@ -8,14 +8,12 @@ namespace Orvane.ControllersAndViews.Online.SecondArchitecture.V1.AccountSetting
 /// <summary>Shows the player's account, and changes his display name and the ways on which news reaches him.</summary>
 public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
 {
-    public const NotificationPlatformState News = GameMarketingNotificationsOn | OrvaneMarketingNotificationsOn;
-
-    private static readonly NotificationPlatformType[] Mail = [Email], Push = [IOSPush, AndroidPush], All = [.. Push, .. Mail];
+    private static readonly NotificationPlatformType[] Mail = [Email], Push = [IOSPush, AndroidPush];
 
     public TextWrapper_Core? usernameLabel, emailLabel;
     public SceneObject? usernameAndMailContainer, noMailNote, confirmMailNote;
     public InputField displayNameInput = null!;
-    public Toggle? emailNotificationToggleNew, pushNotificationToggleNew, informAboutNewsToggleNew;
+    public Toggle? emailNotificationToggleNew, pushNotificationToggleNew;
     public Button? signOutButton, setupAccountButton, resetPasswordButton, confirmChangeDisplayNameButton;
     public MainMenuWindowTemplate_core? multiplayerSetupAccountPanel, changePasswordWindow;
 
@@ -32,7 +30,6 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
         signOutButton?.Clicked += OnSignOutButtonClicked;
         Bind("Email", emailNotificationToggleNew, Mail, GameNotificationsOn);
         Bind("Push", pushNotificationToggleNew, Push, GameNotificationsOn);
-        Bind("News", informAboutNewsToggleNew, All, News);
     }
 
     protected override void BecameActive()
@@ -94,11 +91,10 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
     {
         Show(emailNotificationToggleNew, Mail, GameNotificationsOn);
         Show(pushNotificationToggleNew, Push, GameNotificationsOn);
-        Show(informAboutNewsToggleNew, All, GameMarketingNotificationsOn);
         pushNotificationToggleNew?.Object.SetActive(ConfiguredOf(Push).Length > 0);
         noMailNote?.SetActive(ConfiguredOf(Mail).Length == 0);
         var mail = accountManagementSystem.GetNotificationsState(Email);
-        confirmMailNote?.SetActive(mail.HasFlag(AwaitsConfirmation) && (mail & (News | GameNotificationsOn)) != 0);
+        confirmMailNote?.SetActive(mail.HasFlag(AwaitsConfirmation | GameNotificationsOn));
     }
 
     private void Show(Toggle? toggle, NotificationPlatformType[] platforms, NotificationPlatformState flag)

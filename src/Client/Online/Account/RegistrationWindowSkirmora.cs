@@ -21,7 +21,6 @@ public sealed class RegistrationWindowSkirmora : RegistrationWindow_core
                 window.passwordInputField = AccountForms.Field<TField>(form, "LKey_Account Password", "LKey_Account Password Hint",
                     PlainText.LongestPassword, ContentType.Password);
                 Ui.Space(form, 4);
-                window.informAboutNewsToggle = Ui.Toggle(form, "LKey_Inform About News");
                 AccountForms.Boxes(form, window);
                 window.signInButton = AccountForms.Way(form, "LKey_Have An Account");
             });

@@ -1,5 +1,4 @@
 using Client;
-using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.AccountSettings;
 using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.SignIn;
 
 namespace Orvane.ControllersAndViews.Online.SecondArchitecture.V1.Registration;
@@ -12,7 +11,6 @@ public class RegistrationWindow_core : SignInWindow_core
 {
     public InputField usernameInput = null!, displayNameInput = null!;
     public SceneObject? displayNameContainer;
-    public Toggle? informAboutNewsToggle;
     public Button? signInButton;
     public MainMenuWindowTemplate_core? signInWindow;
 
@@ -85,24 +83,5 @@ public class RegistrationWindow_core : SignInWindow_core
     {
         CloseLoadingPopUpWindow();
         GoOnSignedIn();
-        updateInformAboutNewsStatus();
-    }
-
-    /// <summary>The new account's preferences are still on their way, and can be changed only once they are there.</summary>
-    private void updateInformAboutNewsStatus()
-    {
-        if (informAboutNewsToggle is not { IsOn: true })
-            return;
-        informAboutNewsToggle.IsOn = false;
-        var account = systemsProvider.AccountManagementSystem;
-        var userId = Authorization.UserID;
-        account.OnNotificationPrefsUpdated += AskForNews;
-
-        void AskForNews()
-        {
-            account.OnNotificationPrefsUpdated -= AskForNews;
-            if (Authorization.UserID == userId && account.IsNotificationPlatformConfigured(NotificationPlatformType.Email))
-                account.SetNotificationsPlatformState(NotificationPlatformType.Email, OnlineAccountSettingsWindow_core.News, on: true);
-        }
     }
 }
