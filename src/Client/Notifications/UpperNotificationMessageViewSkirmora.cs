@@ -5,7 +5,8 @@ public sealed class UpperNotificationMessageViewSkirmora : Component
 {
     /// <summary>More than three lines ever hold.</summary>
     private const int LongestMessage = 160;
-    private const float TextWidth = PopUpNotificationView_core.Width - 38, PictureRoom = 86, ArrowRoom = 32, TextHeight = 80, TitleHeight = 28;
+    private const float TextWidth = PopUpNotificationView_core.Width - 38, PictureRoom = 86, ArrowRoom = 32;
+    private const float TextHeight = 80, TitleHeight = 28;
 
     private Image mainImage = null!, titleLeftSideIconImage = null!, onlineStatusIconImage = null!, _arrow = null!;
     private SceneObject titleAndTimeContainerObject = null!;

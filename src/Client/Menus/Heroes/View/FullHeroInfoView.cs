@@ -8,16 +8,17 @@ public sealed class FullHeroInfoView : HeroViewElement
 
     /// <param name="page">Takes the stage.</param>
     /// <param name="cardsClicked">Leads to the cards of the hero, if anything does.</param>
-    public static FullHeroInfoView Build(SceneObject page, Action? cardsClicked = null) => SceneObject.New<FullHeroInfoView>("Hero", page, view =>
-    {
-        var o = view.Stretch().Object;
-        view._sky = o.Add<WindowSky>();
-        view._elements =
-        [
-            HeroSmokeViewElement.Build(o), HeroSidekickViewElement.Build(o), HeroIllustrationViewElement.Build(o),
-            HeroComingSoonPromptViewElement.Build(o), HeroSheet.Build(o), HeroCardbacksViewElement.Build(o, cardsClicked),
-        ];
-    });
+    public static FullHeroInfoView Build(SceneObject page, Action? cardsClicked = null) =>
+        SceneObject.New<FullHeroInfoView>("Hero", page, view =>
+        {
+            var o = view.Stretch().Object;
+            view._sky = o.Add<WindowSky>();
+            view._elements =
+            [
+                HeroSmokeViewElement.Build(o), HeroSidekickViewElement.Build(o), HeroIllustrationViewElement.Build(o),
+                HeroComingSoonPromptViewElement.Build(o), HeroSheet.Build(o), HeroCardbacksViewElement.Build(o, cardsClicked),
+            ];
+        });
 
     public override void SetupHeroViewElement(HeroViewSetupData data)
     {
