@@ -1,9 +1,10 @@
 using Server;
 
 const string Usage = """
-    usage: serve [feedback | password NAME] [--SETTING VALUE ...]
+    usage: serve [feedback | password NAME | delete NAME] [--SETTING VALUE ...]
         feedback        prints what players have sent, in place of starting the server
         password NAME   prints a link with which that player can choose a new password
+        delete NAME     deletes that player's account
         --Data          the folder for all that the server keeps
         --Urls          where it listens, https://*:7717 by default
     docs/server.md lists all settings.
@@ -18,6 +19,9 @@ try
             return 0;
         case ["password", var name, .. var options] when !IsOption(name):
             Links.PrintReset(ServerSettings.Read(options), name, TimeProvider.System, Console.Out);
+            return 0;
+        case ["delete", var name, .. var options] when !IsOption(name):
+            AccountRemoval.Run(ServerSettings.Read(options), name, Console.Out);
             return 0;
         case [var first, ..] when !IsOption(first) || args.Contains("--help"):
             Console.WriteLine(Usage);

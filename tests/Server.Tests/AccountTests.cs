@@ -160,6 +160,26 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
+    public async Task The_operator_deletes_an_account_and_its_name_is_free_again()
+    {
+        await Serve();
+        var (ann, bob) = (await Player("ann"), await Player("bob"));
+        await ann.Client.Send(Protocol.GlobalChat, RoomOpCode.CHAT, new ChatText("hello")).Ok();
+        await bob.Client.Rpc(Procedures.SetRelation, new RelationRequest(ann.Id, RelationKind.Friend)).Ok();
+        var printed = new StringWriter();
+        var settings = ServerSettings.Read($"--Data={Host.Folder}");
+        AccountRemoval.Run(settings, "ANN", printed);
+
+        Assert.Contains("The account of ann is deleted", printed.ToString());
+        await Refused(Refusal.WrongSignIn, SignIn("ann"));
+        await Refused(Refusal.NotSignedIn, NewClient().Connect(ann.Session.Token));
+        Assert.Empty((await bob.Client.Rpc(Procedures.GetRelations).Read<Relations>()).Friends);
+        Assert.Empty((await bob.Client.Rpc(Procedures.GetChat, new ChatRequest(Protocol.GlobalChat)).Read<ChatHistory>()).Records);
+        Assert.NotEqual(ann.Id, (await Player("ann")).Id);
+        Assert.Throws<StartException>(() => AccountRemoval.Run(settings, "nobody", printed));
+    }
+
+    [Fact]
     public Task The_systems_sign_in_and_out_and_each_request_ends_in_one_event() => WithDevices(async () =>
     {
         var ann = await NewDevice("ann");

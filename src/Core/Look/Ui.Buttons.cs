@@ -53,10 +53,12 @@ public static partial class Ui
         {
             button.Object.Add<PressFeel>();
             build(button);
+            if (clicked is null)
+                return;
             button.Clicked += () =>
             {
                 if (button.CustomInteractable)
-                    clicked?.Invoke();
+                    clicked();
             };
         });
 

@@ -5,6 +5,9 @@ public class Button : Control, IPointerClick, ISubmit
 {
     public event Action? Clicked;
 
+    /// <summary>Somebody listens, so a press may do something.</summary>
+    public bool IsHeard => Clicked is not null;
+
     public virtual void OnPointerClick(PointerArgs e)
     {
         if (e.Button == MouseButton.Left)

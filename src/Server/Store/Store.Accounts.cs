@@ -128,6 +128,31 @@ public sealed partial class Store
     internal bool HasReset(string tokenHash, long now) =>
         Query<int>("SELECT 1 FROM resets WHERE tokenHash = @tokenHash AND expiry > @now", new { tokenHash, now }).Count > 0;
 
+    /// <summary>Removes all that belongs to one user alone.</summary>
+    /// <returns>The user's name.</returns>
+    internal static string DeleteUser(ServerSettings settings, string emailOrName)
+    {
+        using var db = OpenBeside(settings, SqliteOpenMode.ReadWrite);
+        using var change = db.BeginTransaction();
+        var (id, name) = db.QueryFirstOrDefault<(string? Id, string Name)>(
+            "SELECT id, userName FROM users WHERE emailKey = @key OR userNameKey = @key", new { key = Fold(emailOrName) }, change);
+        if (id is null)
+            throw new StartException($"There is no player {emailOrName}.");
+        db.Execute("""
+            DELETE FROM users WHERE id = @id;
+            DELETE FROM sessions WHERE userId = @id;
+            DELETE FROM resets WHERE userId = @id;
+            DELETE FROM confirmations WHERE userId = @id;
+            DELETE FROM relations WHERE userId = @id OR otherId = @id;
+            DELETE FROM invitations WHERE userId = @id;
+            DELETE FROM notifications WHERE userId = @id;
+            DELETE FROM chat WHERE userId = @id;
+            DELETE FROM feedback WHERE form ->> 'userID' = @id
+            """, new { id }, change);
+        change.Commit();
+        return name;
+    }
+
     /// <returns>The user whose password it is.</returns>
     internal async Task<string> UseReset(string tokenHash, string passwordHash, long now)
     {

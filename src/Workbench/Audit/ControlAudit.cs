@@ -1,6 +1,6 @@
 namespace Workbench;
 
-/// <summary>Finds a control that is covered, outside the window, or out of a gamepad's reach.</summary>
+/// <summary>Finds a control that is covered, outside the window, or out of a gamepad's reach, and a button without an effect.</summary>
 internal static class ControlAudit
 {
     private static readonly NavigationDirection[] Directions =
@@ -28,7 +28,9 @@ internal static class ControlAudit
             return "does not catch the pointer";
         if (!mayLieOutside && above.Count > 0)
             return $"is covered by {SceneQuery.PathOf(above[0])}";
-        return IsInGamepadReach(control) ? null : "is out of a gamepad's reach";
+        if (!IsInGamepadReach(control))
+            return "is out of a gamepad's reach";
+        return control is Button { IsHeard: false } ? "does nothing when it is pressed" : null;
     }
 
     private static bool FillsWindow(Rectangle rect) =>

@@ -111,11 +111,13 @@ public static class SpareHelpersScene
             button.menuNavigationButtonType = ButtonWithCustomInteractablilityType.Green;
             button.buttonText = button.Object.GetInChildren<Label>(inactive: true);
             button.buttonGlow = glow.Hidden().Object.Get<Image>();
+            button.Clicked += () => { };
         });
         Tile<NavigationTabFromButtonWithCustomInteractability>(row, "Tab", (button, glow) =>
         {
             button.Object.Add<SelectableComponentUI>();
             button.glow = glow;
+            button.Clicked += () => { };
         });
     }
 

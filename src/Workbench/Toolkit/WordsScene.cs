@@ -23,6 +23,11 @@ public static class WordsScene
                 .Glyph(ActionType.Next);
         });
         canvas.Add<KeepsFocus>(keeper => keeper.Home = canvas.GetInChildren<FocusArea>());
+
+        // Samples lead nowhere, and yet are no fault.
+        var buttons = new List<Button>();
+        canvas.GetAllInChildren(buttons);
+        buttons.ForEach(button => button.Clicked += () => { });
     });
 
     private static void Form(SceneObject sheet)

@@ -98,16 +98,18 @@ public sealed class ControlTests : ToolkitTest
         Assert.Empty(ScreenAudit.FindFaults());
         var page = SceneQuery.Find("Page")!;
         Ui.Text(page, "Far too long for the room that it has", TextStyle.Body).At(1540, 900, 120, 30).Named("Cramped");
-        Ui.Text(page, "Tiny", TextStyle.Body with { Size = 9 }).At(1540, 940).Named("Tiny");
+        Ui.Text(page, "Tiny", TextStyle.Body with { Size = 9 }).At(1240, 940).Named("Tiny");
         Ui.Picture(page, "Lid", "plate", Color.White).At(960, 1020, 100, 60).CatchesPointer = true;
         Objects.Destroy(The<Button>("Remove").Focus());
         Ui.Button(page, "Astray").At(1900, 700);
+        Ui.Button(page, "Idle").At(1540, 940);
         Assert.Collection(ScreenAudit.FindFaults(),
             fault => Assert.Matches("Cramped: .* is cut", fault),
             fault => Assert.Matches("Tiny: .* too small", fault),
             fault => Assert.Matches("Astray/Text: .* is cut", fault),
             fault => Assert.Contains("Remove: is out of a gamepad's reach", fault),
             fault => Assert.Matches("Random heroes: is covered by .*Lid", fault),
-            fault => Assert.Contains("Astray: reaches out of the window", fault));
+            fault => Assert.Contains("Astray: reaches out of the window", fault),
+            fault => Assert.Contains("Idle: does nothing when it is pressed", fault));
     }
 }
