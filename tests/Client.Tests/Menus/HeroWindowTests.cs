@@ -53,7 +53,7 @@ public sealed class HeroWindowTests : MenuTest, IOnHeroChoosen
     {
         Click("New Game", "Slot 1/Hero", "Grid/DraculaPlayer", "Show Cards");
         Assert.IsType<HeroDecklistWindow>(Window);
-        Assert.Contains("- Dracula", SceneQuery.TextsOnScreen());
+        Assert.Contains("– Dracula", SceneQuery.TextsOnScreen());
         Click("Back", "Confirm");
         Assert.NotNull(SceneQuery.WithText("Dracula"));
         Assert.IsType<LocalGameWindow>(Window);
