@@ -121,6 +121,11 @@ public sealed class GameScreenTests : OnlineGameTest
     {
         Enter(Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes));
         ScriptedInput.Key(Key.Escape);
+        Use(() => PauseMenuWindow.Instance!.exitButton.Object);
+        WaitFor(() => Shows("If you leave now, you lose this game."));
+        Use(() => PopUpWindowWithMessage.Instance.CancelButton!.Object);
+        Settle();
+        ScriptedInput.Key(Key.Escape);
         Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
         Read("If you leave now, you lose this game.");
         WaitFor(() => IsInLobby && BobsDevice.Events.Contains("Abandoned:ann Surrender"));

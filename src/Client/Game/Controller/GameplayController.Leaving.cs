@@ -13,6 +13,9 @@ public sealed partial class GameplayController
     /// <summary>The duel after the tutorial can't be continued.</summary>
     private bool IsNeverSaved => gameModel is { WasGameSetupAsTutorial: true, IsTutorialMode: false } && !Duties.IsOver(gameModel);
 
+    /// <summary>Whoever stays away for five minutes has lost it.</summary>
+    private bool IsLiveGame => onlineSystemsProvider?.RoomSystem.IsLiveGame() == true;
+
     /// <summary>The scene is on its way out, and the game stands still.</summary>
     public bool IsLeaving { get; private set; }
 
@@ -42,6 +45,8 @@ public sealed partial class GameplayController
             return LanguageManager.GetLocalized(PopUpWindowWithMessage.StartAgainGameConfirm);
         if (!IsOnlineGame || Duties.IsOver(gameModel))
             return "";
+        if (IsLiveGame)
+            return LanguageManager.GetLocalized(PopUpWindowWithMessage_core.AreYouSureWantToExitLiveGameKey);
         var kept = LanguageManager.GetLocalized("LKey_Online Game Is Kept");
         return MoveInfoManager.HasLocalPlayerAnyMoveToSent() ? $"{LanguageManager.GetLocalized("LKey_Unsent Action")}\n{kept}" : kept;
     }
@@ -164,7 +169,7 @@ public sealed partial class GameplayController
     {
         if (IsNeverSaved)
             PopUpWindowWithMessage.ShowLoseGameConfirmPopUp(Leave);
-        else if (onlineSystemsProvider?.RoomSystem.IsLiveGame() == true && !Duties.IsOver(gameModel))
+        else if (IsLiveGame && !Duties.IsOver(gameModel))
             PopUpWindowWithMessage_core.ShowAreYouSureWantToExitLiveGamePopup(GiveUp);
         else if (MoveInfoManager.HasLocalPlayerAnyMoveToSent())
             PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Unsent Action"), Leave,
