@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Server;
 
 const string Usage = """
@@ -37,7 +38,8 @@ try
 }
 catch (Exception e)
 {
-    var isOperatorsMatter = e is StartException or ContentException or IOException or UnauthorizedAccessException;
+    var isOperatorsMatter = e is StartException or ContentException or IOException or UnauthorizedAccessException
+        or FormatException or SqliteException;
     var reason = isOperatorsMatter ? e.Message : $"{e}";
     Console.Error.WriteLine(args is [] || IsOption(args[0]) ? $"The server can't start: {reason}" : reason);
     OwnWindow.KeepOpen();
