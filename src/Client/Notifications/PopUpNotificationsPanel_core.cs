@@ -9,6 +9,7 @@ public class PopUpNotificationsPanel_core : Component
     private readonly PopUpNotificationView_core?[] notificationViews = new PopUpNotificationView_core?[MaxNotificationsCountOnScreen];
     private readonly List<PopUpNotification> notificationsToDisplay = [];
     private RoutineHandle _displayer;
+    private bool _isAside;
 
     public event Action<PopUpNotification>? OnPopupNotificationClicked;
 
@@ -23,7 +24,11 @@ public class PopUpNotificationsPanel_core : Component
     }
 
     /// <summary>For a screen with a hero in its middle.</summary>
-    public void LeaveTheMiddle() => this.Pin(left: 16, top: 16, bottom: 0, width: PopUpNotificationView_core.Width);
+    public void LeaveTheMiddle()
+    {
+        _isAside = true;
+        this.Pin(left: 16, top: 16, bottom: 0, width: PopUpNotificationView_core.Width);
+    }
 
     protected override void BecameActive() => startDisplayerLoopIfNeeded();
 
@@ -39,8 +44,9 @@ public class PopUpNotificationsPanel_core : Component
     {
         while (notificationsToDisplay.Count > 0)
         {
-            var next = notificationsToDisplay.FindIndex(notification => !notification.WaitsForFight || !IsFightRunning);
-            if (next >= 0 && Array.FindIndex(notificationViews, card => !Objects.Exists(card)) is >= 0 and var slot)
+            var slot = Array.FindIndex(notificationViews, card => !Objects.Exists(card));
+            var next = notificationsToDisplay.FindIndex(notification => CanShow(notification, slot));
+            if (slot >= 0 && next >= 0)
             {
                 Start(animateNotificationOnSlotId(slot, notificationsToDisplay[next]));
                 notificationsToDisplay.RemoveAt(next);
@@ -49,6 +55,10 @@ public class PopUpNotificationsPanel_core : Component
             yield return Wait.Seconds(DisplayerLoopWaitTime);
         }
     }
+
+    /// <summary>Achievements come one by one in a game: a second one would cover the face on the banner of a turn.</summary>
+    private bool CanShow(PopUpNotification notification, int slot) =>
+        !notification.WaitsForFight || (!IsFightRunning && (slot == 0 || _isAside || GameModel.Instance is null));
 
     private Routine animateNotificationOnSlotId(int slot, PopUpNotification notification)
     {

@@ -130,14 +130,19 @@ public sealed class HintInPlayTests : GameTest
     }
 
     [Fact]
-    public void A_note_of_an_achievement_waits_for_the_end_of_the_fight()
+    public void Notes_of_achievements_wait_for_the_end_of_the_fight_and_come_one_by_one()
     {
         StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<FinishFightEAD>(game));
         Views.NotificationsPanel.RequestShowNotification(new() { Title = "Elementary", WaitsForFight = true });
+        Views.NotificationsPanel.RequestShowNotification(new() { Title = "Snow Angel", WaitsForFight = true });
         EngineHost.Step(120);
         Assert.DoesNotContain("Elementary", SceneQuery.TextsOnScreen());
 
         Confirm();
         Until(() => SceneQuery.TextsOnScreen().Contains("Elementary"));
+        EngineHost.Step(60);
+        Assert.DoesNotContain("Snow Angel", SceneQuery.TextsOnScreen());
+        Until(() => SceneQuery.TextsOnScreen().Contains("Snow Angel"));
+        Assert.DoesNotContain("Elementary", SceneQuery.TextsOnScreen());
     }
 }
