@@ -1,82 +1,82 @@
 namespace Orvane.AI;
 
-/// <summary>The kinds of moves. The comments name their entries; -1 in the first entry declines.</summary>
+/// <summary>The kinds of moves. The comments tell what their entries hold; -1 in the first one declines.</summary>
 public enum MoveId : byte
 {
     Invalid = 0,
 
-    /// <summary>Card, attacker, defender.</summary>
+    /// <summary>Names the card, the attacker and the defender.</summary>
     Attack = 1,
 
-    /// <summary>Card, and the value that it guesses.</summary>
+    /// <summary>Names the card, and the value that it guesses.</summary>
     Defense = 2,
 
-    /// <summary>Card, caster.</summary>
+    /// <summary>Names the card and its caster.</summary>
     Scheme = 3,
 
-    /// <summary>Card.</summary>
+    /// <summary>Names the card.</summary>
     Discard = 4,
 
-    /// <summary>Space or mark, then fighter or boost card.</summary>
+    /// <summary>Names the space or mark, then the fighter or the boost card.</summary>
     Maneuver = 5,
     EndAction = 6,
     EndTurn = 7,
 
-    /// <summary>Fighter or fog token, space.</summary>
+    /// <summary>Names the fighter or fog token, then the space.</summary>
     Dispatch = 8,
 
-    /// <summary>Card.</summary>
+    /// <summary>Names the card.</summary>
     BoostAttack = 9,
 
-    /// <summary>0 to take or 1 to put back, card.</summary>
+    /// <summary>Holds 0 to take or 1 to put back, then the card.</summary>
     Prophecy = 10,
 
-    /// <summary>Fighter.</summary>
+    /// <summary>Names the fighter.</summary>
     SelectToDealDamage = 11,
 
-    /// <summary>Size.</summary>
+    /// <summary>Names the size.</summary>
     AliceSize = 12,
 
-    /// <summary>The options that are ticked: their mask, and the player.</summary>
+    /// <summary>Holds the mask of the options that are ticked, then the player.</summary>
     Options = 13,
 
-    /// <summary>Space on which a sidekick returns.</summary>
+    /// <summary>Names the space on which a sidekick returns.</summary>
     WingedFrenzy = 14,
     HotForTheBattle = 16,
 
-    /// <summary>The doors key to set.</summary>
+    /// <summary>Holds the key of the doors as they are to be.</summary>
     Door = 20,
 
-    /// <summary>The moment of the fight, from 1; the fourth compares the values.</summary>
+    /// <summary>Holds the moment of the fight, from 1; the fourth compares the values.</summary>
     BattleState = 21,
     Steal = 23,
     Bigfoot = 24,
 
-    /// <summary>Card.</summary>
+    /// <summary>Names the card.</summary>
     ConfirmSuspicion = 27,
 
-    /// <summary>Card.</summary>
+    /// <summary>Names the card.</summary>
     Beastform = 30,
 
-    /// <summary>Card.</summary>
+    /// <summary>Names the card.</summary>
     DoMyBidding = 31,
 
-    /// <summary>Fighter.</summary>
+    /// <summary>Names the fighter.</summary>
     RaveningSeduction = 32,
 
-    /// <summary>Space or mark, token.</summary>
+    /// <summary>Names the space or mark, then the token.</summary>
     MoveFog = 34,
 
-    /// <summary>Jekyll or Hyde.</summary>
+    /// <summary>Names Jekyll or Hyde.</summary>
     Personality = 35,
 
-    /// <summary>Player.</summary>
+    /// <summary>Names the player.</summary>
     SelectOpponent = 36,
 
-    /// <summary>Value.</summary>
+    /// <summary>Names the value.</summary>
     NameValue = 37,
 
-    /// <summary>Two spaces.</summary>
+    /// <summary>Names two spaces.</summary>
     RestlessSpirits = 38,
 }
 
