@@ -59,6 +59,9 @@ public sealed partial class HintHelper
                 .Exists(fighter => fighter.PlayerID == player.Id) => HurtAllyKey,
             (BeowulfPlayer, 11) or (SherlockHolmesPlayer, 1 or 6 or 9) when shouldShowVanishWarning(player) => vanishWarning,
             (LittleRedPlayer, 0) when player.Heroes is [var red, ..] && red.HitPointsLeft >= red.MaxHitPoints => youAreAtMaxHealthKey,
+            // With a knife in the basket, that scheme only hurts.
+            (LittleRedPlayer, 3) when gameModel.GetLittleRedBasketItem(player) == LittleRedBasketItem.Knife
+                && !gameModel.HasAnyOpponentAtHeroArea(player) => "LKey_No Opponents In Your Zone",
             (DraculaPlayer, 10) when hero is not null && !gameModel.HasAnyOpponentInRange(hero) => "LKey_9_10_Warning",
             (InvisibleManPlayer, 8) when !helper.GetIsOnTheFog(player) => "LKey_11_08_Warning",
             (InvisibleManPlayer, 8) when gameModel.GetOpponentsOnFog(player).Count == 0 => "LKey_Nobody In The Fog Warning",

@@ -78,6 +78,18 @@ public sealed class HintTextTests : ClientFixture
         Assert.Equal(warning is null ? "" : LanguageManager.GetLocalized(warning), text);
     }
 
+    [Fact]
+    public void With_a_knife_and_nobody_in_her_zone_Little_Red_is_warned_of_a_scheme_that_only_hurts()
+    {
+        const int neverLeaveThePath = 3;
+        var moment = GameMoment.Find("LittleRed,Bigfoot,Sarpedon,1", (game, _) => game.GetFirstExpected() is StartActionEAD
+            && game.GetLittleRedBasketItem(game.Players[0]) == LittleRedBasketItem.Knife
+            && !game.HasAnyOpponentAtHeroArea(game.Players[0]));
+        var hints = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game).HintHelper;
+        Assert.True(hints.GetWarningTooltipForCardIfExist(new CardID(0, neverLeaveThePath, 0), out var text));
+        Assert.Equal(LanguageManager.GetLocalized("LKey_No Opponents In Your Zone"), text);
+    }
+
     [Theory]
     [InlineData("Sinbad,SherlockHolmes", 0, false, "Sherlock Holmes deals")]
     [InlineData("Bigfoot,Sinbad", 0, true, "Your deck is empty")]

@@ -71,10 +71,7 @@ public sealed class SelectOptionsFromListState : GameplayControllerState
 
     private string? WarningFor(IReadOnlyList<ExpectedActionData_core> option)
     {
-        var player = gameModel.Players[currentPlayerId];
-        if (option.OfType<DealDamageTriggerEAD>().FirstOrDefault()?.Target.Type == Target.TargetType.AllOpposingInHeroesZone
-            && !gameModel.HasAnyOpponentAtHeroArea(player))
-            return "LKey_No Opponents In Your Zone";
-        return option.OfType<DrawCardEAD>().Count() > player.Deck.CardsOnDrawPile.Count ? "LKey_Exhausted Warning" : null;
+        var cardsLeft = gameModel.Players[currentPlayerId].Deck.CardsOnDrawPile.Count;
+        return option.OfType<DrawCardEAD>().Count() > cardsLeft ? "LKey_Exhausted Warning" : null;
     }
 }
