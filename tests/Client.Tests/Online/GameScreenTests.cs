@@ -70,7 +70,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Enter(room);
         var steps = StepsOf(Model);
         BeginAttack();
-        ChooseGerman();
+        ChooseGerman(losesAction: true);
 
         Assert.False(Controller.ProceedingReplay);
         WaitFor(() => Controller.IsWaitingForPlayer);
@@ -321,7 +321,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Settle();
     }
 
-    private void ChooseGerman()
+    private void ChooseGerman(bool losesAction = false)
     {
         var (before, menus) = (Controller, Views.MenuWindowsGameplayNavigator);
         menus.Show(WindowToLoad.Settings);
@@ -329,6 +329,12 @@ public sealed class GameScreenTests : OnlineGameTest
         menus.switchToWindow(menus.selectLanguageWindow, menus.settingsWindow);
         Use(() => SceneQuery.WithText("Deutsch")?.Parent);
         Use(() => menus.selectLanguageWindow!.confirmButton!.Object);
+        if (losesAction)
+        {
+            WaitFor(() => OnlineMessages.IsShown && PopUpWindowWithMessage.Instance.MessageLabel!.Text.Contains("has not been sent yet"));
+            Use(() => PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
+        }
+
         WaitFor(() => GameplayHelper.Instance?.Controller is { currentState: not null } next && next != before);
     }
 }

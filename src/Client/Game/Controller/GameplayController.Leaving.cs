@@ -171,11 +171,8 @@ public sealed partial class GameplayController
             PopUpWindowWithMessage.ShowLoseGameConfirmPopUp(Leave);
         else if (IsLiveGame && !Duties.IsOver(gameModel))
             PopUpWindowWithMessage_core.ShowAreYouSureWantToExitLiveGamePopup(GiveUp);
-        else if (MoveInfoManager.HasLocalPlayerAnyMoveToSent())
-            PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Unsent Action"), Leave,
-                new() { Title = LanguageManager.GetLocalized(PopUpWindowWithMessage_core.ExitGameConfirm), ConfirmKey = "LKey_Exit" });
         else
-            leave();
+            AskBeforeLosingAction(PopUpWindowWithMessage_core.ExitGameConfirm, "LKey_Exit", leave);
 
         void GiveUp(bool confirmed)
         {
@@ -189,6 +186,22 @@ public sealed partial class GameplayController
             if (confirmed)
                 leave();
         }
+    }
+
+    /// <summary>An online game that is left or built anew comes back from the server, without a step that is still held back.</summary>
+    public void AskBeforeLosingAction(string titleKey, string confirmKey, Action goOn)
+    {
+        if (!MoveInfoManager.HasLocalPlayerAnyMoveToSent())
+        {
+            goOn();
+            return;
+        }
+
+        PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Unsent Action"), confirmed =>
+        {
+            if (confirmed)
+                goOn();
+        }, new() { Title = LanguageManager.GetLocalized(titleKey), ConfirmKey = confirmKey });
     }
 
     private void OnEscape()

@@ -30,7 +30,7 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
         else if (!isInGame)
             Store(SceneLoader_core.Instance.ReloadMainMenu);
         else if (GameModel.Instance?.TutorialData is null)
-            Store(() => GameplayHelper.Instance?.Controller?.RebuildScreen());
+            StoreInGame();
         else
             PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(confirmed =>
             {
@@ -56,6 +56,15 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
             entry.englishNameLabel = Ui.Text(toggle.Object, "", TextStyle.Caption);
             entry.SetLanguage(language);
         });
+    }
+
+    private void StoreInGame()
+    {
+        if (GameplayHelper.Instance?.Controller is { } controller)
+            controller.AskBeforeLosingAction(
+                "LKey_Language", PopUpWindow.DefaultConfirmLocalizationKey, () => Store(controller.RebuildScreen));
+        else
+            Store(then: null);
     }
 
     private void Store(Action? then)
