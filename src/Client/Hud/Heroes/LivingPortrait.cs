@@ -2,7 +2,7 @@ namespace Client;
 
 /// <summary>
 /// The player's own hero in his portrait: he breathes, blinks now and then, flinches when he is hurt, and makes a gesture when his ability
-/// works. Without him only his shadow is left on the ground.
+/// works. Without him the ground is left.
 /// </summary>
 internal sealed class LivingPortrait : Component
 {

@@ -1,10 +1,8 @@
-using static ContentBuilder.Paints;
-
 namespace ContentBuilder;
 
 /// <summary>
-/// A hero's own portrait as a strip of round pictures: the empty ground with his shadow, then the hero as he usually is, with his eyes
-/// shut, hurt, and using his ability.
+/// A hero's own portrait as a strip of round pictures: the empty ground, then the hero as he usually is, with his eyes shut, hurt, and
+/// using his ability.
 /// </summary>
 public static class LivingPortraits
 {
@@ -15,12 +13,7 @@ public static class LivingPortraits
         var usual = HeroPainter.GetMesh(hero.Design);
         using var strip = Pixels.NewPicture(5 * Size, Size);
         using var canvas = new SKCanvas(strip);
-        Draw(0, c =>
-        {
-            HeroPictures.DrawGround(c, hero, Size, Size);
-            using var shade = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(Ink, 0.88f), SKBlendMode.SrcIn) };
-            DrawHero(c, usual, shade);
-        });
+        Draw(0, c => HeroPictures.DrawGround(c, hero, Size, Size));
         Draw(1, c => DrawHero(c, usual));
         Draw(2, c => DrawHero(c, HeroPainter.GetMesh(hero.Design, pose => pose with { Mood = Mood.Blinking })));
         Draw(3, c => DrawHero(c, HeroPainter.GetMesh(hero.Design, pose => pose with
@@ -52,6 +45,6 @@ public static class LivingPortraits
     }
 
     // As in the still portrait, so that one can take the place of the other.
-    private static void DrawHero(SKCanvas c, Engine.Mesh mesh, SKPaint? paint = null) =>
-        HeroPainter.Draw(c, mesh, new(100, 112), 1.97f, 122, 0.25f, paint: paint);
+    private static void DrawHero(SKCanvas c, Engine.Mesh mesh) =>
+        HeroPainter.Draw(c, mesh, new(100, 112), 1.97f, 122, 0.25f);
 }
