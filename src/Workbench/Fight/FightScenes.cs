@@ -69,8 +69,8 @@ public static class FightScenes
         Shown<SelectCardToDiscardPAD>("card taken", "JekyllHyde,SherlockHolmes,Soho,1",
             (answer, game) => answer.OwnerPlayerId == 1 && game.CurrentSchemeInfo is not null);
         Shown<RespawnSidekickPAD>("sidekick returns", "Sinbad,RobinHood,Sherwood,1", (answer, _) => answer.OwnerPlayerId == 1);
-        Shown<SelectCardAsFightExtraBoostPAD>("partner boosts", "Sinbad,Medusa,KingArthur,Beowulf,Sarpedon,1",
-            (answer, _) => answer.OwnerPlayerId == 2);
+        Shown<RevealCardsUsedToFightPAD>("partner boosts", "Sinbad,Medusa,KingArthur,Beowulf,Sarpedon,1",
+            (_, game) => game.CurrentFightInfo!.Attacker is { FighterID.PlayerID: 2, CombatValueChangers.Count: > 0 });
         Shown<SkipPAD_Core>("scheme declined", "Sinbad,Beowulf,Yukon,1", (answer, game) => answer.OwnerPlayerId == 1
             && game.CurrentSchemeInfo is not null
             && game.Timeline.GetLastDoneActionWithCertainPAD(answer)?.EAD is SelectOptionsFromListEAD);
