@@ -77,7 +77,7 @@ public sealed partial class GameplayController
 
     /// <summary>A game that is taken back for a replay must not be saved like that.</summary>
     /// <returns>False when it can't be saved.</returns>
-    private bool TryCompleteGame()
+    public bool TryCompleteGame()
     {
         _isGivenUp |= Replay?.TryPerformRest() == false;
         return !_isGivenUp;

@@ -64,9 +64,8 @@ public sealed class JoinFromNews : Component
         else if (Navigator is null)
         {
             var game = GameplayHelper.Instance!.Controller!;
-            // One that is taken back for a replay must not be saved like that.
             game.AskBeforeLeaving(() =>
-                SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(!game.ProceedingReplay, roomId, systemsProvider));
+                SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(game.TryCompleteGame(), roomId, systemsProvider));
         }
         else
         {
