@@ -180,6 +180,24 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
+    public async Task No_game_and_no_room_waits_for_a_deleted_account()
+    {
+        await Serve();
+        var game = Keep(await BareGame.Start(Host.Address, "game", TimeLimit.NoLimit));
+        await game.PlayToDecision(seat: 1);
+        var (stays, goes) = (game.Players[0], game.Players[1]);
+        var room = await goes.OpenRoom();
+        await stays.SitDown(room, 1);
+        AccountRemoval.Run(ServerSettings.Read($"--Data={Host.Folder}"), "gameb", TextWriter.Null);
+        await Pass(TimeSpan.FromSeconds(1));
+
+        await Soon(() => !goes.Client.IsConnected);
+        Assert.Equal([PlayerType.Human, PlayerType.AIMedium], (await Host.Export(game.RoomId)).Actors.Select(actor => actor.PlayerType));
+        Assert.Equal(["gamea"], (await Host.Export(room)).Actors.Select(actor => actor.Name));
+        await stays.Client.Rpc(Procedures.DeleteMatch, new MatchRequest(room)).Ok(); // the room is hers now
+    }
+
+    [Fact]
     public Task The_systems_sign_in_and_out_and_each_request_ends_in_one_event() => WithDevices(async () =>
     {
         var ann = await NewDevice("ann");

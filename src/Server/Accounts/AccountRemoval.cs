@@ -6,6 +6,6 @@ public static class AccountRemoval
     public static void Run(ServerSettings settings, string name, TextWriter output) =>
         output.WriteLine($"""
             The account of {Store.DeleteUser(settings, name)} is deleted, with its chat, its friends and its letters to you.
-            Running games give up its seat when their time runs out; its name goes with them.
+            Its seats in running games go to the computer, and its name goes with these games.
             """);
 }

@@ -35,7 +35,7 @@ internal sealed class Lobby(Store store, Clock clock, GameClock gameClock, Limit
 
         // Hashing is dear, so whoever has too many rooms already is told first.
         allowances.Take(Rate.Rooms, userId);
-        Refuse.If(store.CountGames(userId) >= limits.GamesOfUser, Refusal.TooManyGames);
+        Refuse.If(store.GetRoomsHeldBy(userId).Count >= limits.GamesOfUser, Refusal.TooManyGames);
         if (request.PasswordProtected)
             room = room with { PasswordHash = await passwords.Hash(request.Password) };
         return await Open(new RoomChange(null, room) { Newcomer = userId }, game: null);

@@ -33,12 +33,22 @@ internal sealed partial class Room
     public async Task Abandon(Connection caller)
     {
         var present = FindPresent(caller.UserId);
-        var actor = _record.FindSeatOf(caller.UserId);
-        await (actor is null ? Leave(present ?? throw new RefusedException(Refusal.NoSeat)) : GiveUpSeat(actor));
+        Refuse.If(present is null && _record.FindSeatOf(caller.UserId) is null, Refusal.NoSeat);
+        await Remove(caller.UserId);
         if (present != caller)
             present?.Push(Id, RoomOpCode.DISPLACED); // his other device would wait in the room for ever
-        if (actor is null)
+    }
+
+    /// <summary>Takes a user out for good: his seat, if he has one, and the room, if it is his.</summary>
+    public async Task Remove(string userId)
+    {
+        if (_record.FindSeatOf(userId) is not { } actor)
+        {
+            await (FindPresent(userId) is { } present ? Leave(present) : Commit(_record.AfterLeaving(userId)));
             return;
+        }
+
+        await GiveUpSeat(actor);
         Push(RoomOpCode.ACTOR_ABANDONED, new ActorAbandoned(actor.ActorId, AbandonReason_core.Surrender));
         PushState();
         await Settle();

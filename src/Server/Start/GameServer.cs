@@ -122,7 +122,7 @@ public sealed class GameServer : IAsyncDisposable
             .AddSingleton<Mailer>().AddSingleton<Accounts>().AddSingleton<People>().AddSingleton<Chat>().AddSingleton<News>()
             .AddSingleton<RoomServices>().AddSingleton<Rooms>().AddSingleton<Lobby>().AddSingleton<OperatorDesk>()
             .AddSingleton<Replies>().AddSingleton<Calls>().AddSingleton<Admission>().AddSingleton<Posts>().AddSingleton<WebServices>()
-            .AddSingleton<Keeper>()
+            .AddSingleton<Departures>().AddSingleton<Keeper>()
             .AddHostedService(parts => parts.GetRequiredService<Keeper>())
             .AddHostedService(parts => parts.GetRequiredService<Mailer>());
         return builder.Build();

@@ -4,7 +4,8 @@ namespace Server;
 
 /// <summary>The one loop that does what falls due by the clock: it wakes rooms, notes the time and clears old things away.</summary>
 internal sealed class Keeper(
-    Clock clock, GameClock gameClock, Store store, Rooms rooms, Replies replies, ILogger<Keeper> log) : BackgroundService
+    Clock clock, GameClock gameClock, Store store, Rooms rooms, Departures departures, Replies replies, ILogger<Keeper> log)
+    : BackgroundService
 {
     private const long NoteEvery = 10 * Clock.Second;
 
@@ -26,6 +27,7 @@ internal sealed class Keeper(
         {
             gameClock.Count(await CanStore(), longestPause);
             await Parallel.ForEachAsync(store.GetDueRooms(gameClock.Now), async (id, _) => await replies.To(() => rooms.Wake(id)));
+            await replies.To(departures.Complete);
             var now = clock.Steady;
             if (now >= _nextNote)
             {

@@ -23,6 +23,8 @@ public sealed partial class Store
     /// <summary>The length of every list of "the last ones".</summary>
     private const int Last = 50;
 
+    private const int VersionWithDepartures = 3;
+
     /// <summary>SQLite itself knows the case of English letters only.</summary>
     internal static string Fold(string text) => text.ToUpperInvariant();
 
@@ -128,17 +130,20 @@ public sealed partial class Store
     internal bool HasReset(string tokenHash, long now) =>
         Query<int>("SELECT 1 FROM resets WHERE tokenHash = @tokenHash AND expiry > @now", new { tokenHash, now }).Count > 0;
 
-    /// <summary>Removes all that belongs to one user alone.</summary>
+    /// <summary>Removes all that belongs to one user alone. His seats are left to <see cref="Departures"/>.</summary>
     /// <returns>The user's name.</returns>
     internal static string DeleteUser(ServerSettings settings, string emailOrName)
     {
         using var db = OpenBeside(settings, SqliteOpenMode.ReadWrite);
+        if (db.ExecuteScalar<int>("PRAGMA user_version") < VersionWithDepartures)
+            throw new StartException("The data is still that of an older server. Start this one once, then try again.");
         using var change = db.BeginTransaction();
         var (id, name) = db.QueryFirstOrDefault<(string? Id, string Name)>(
             "SELECT id, userName FROM users WHERE emailKey = @key OR userNameKey = @key", new { key = Fold(emailOrName) }, change);
         if (id is null)
             throw new StartException($"There is no player {emailOrName}.");
         db.Execute("""
+            INSERT INTO departed VALUES (@id);
             DELETE FROM users WHERE id = @id;
             DELETE FROM sessions WHERE userId = @id;
             DELETE FROM resets WHERE userId = @id;
@@ -152,6 +157,11 @@ public sealed partial class Store
         change.Commit();
         return name;
     }
+
+    /// <summary>The users whose accounts are deleted, and whose seats are not given up yet.</summary>
+    internal List<string> GetDeparted() => Query<string>("SELECT userId FROM departed");
+
+    internal Task ForgetDeparted(string userId) => Write("DELETE FROM departed WHERE userId = @userId", new { userId });
 
     /// <returns>The user whose password it is.</returns>
     internal async Task<string> UseReset(string tokenHash, string passwordHash, long now)

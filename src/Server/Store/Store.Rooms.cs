@@ -47,7 +47,7 @@ public sealed partial class Store
             VALUES (@UserId, @Type, @RoomId, @RoomName, @Sender, @Time)
             """, change.News);
         if (change.Newcomer is { } user)
-            Refuse.If(CountGames(db, user) > limits.GamesOfUser, Refusal.TooManyGames);
+            Refuse.If(GetRoomsHeldBy(db, user).Count > limits.GamesOfUser, Refusal.TooManyGames);
     });
 
     /// <summary>Nobody has to look at its news any more but those who have lost their seat, or missed the end.</summary>
@@ -94,14 +94,13 @@ public sealed partial class Store
 
     internal Task NoteTime(long now) => Write("UPDATE clock SET noted = @now", new { now });
 
-    internal int CountGames(string userId) => Read(db => CountGames(db, userId));
+    /// <summary>The ids of the rooms in which he has a seat, or which are his. One that he has opened is his before he sits down.</summary>
+    internal List<string> GetRoomsHeldBy(string userId) => Read(db => GetRoomsHeldBy(db, userId));
 
-    /// <summary>A room that he has opened counts before he sits down in it.</summary>
-    private static int CountGames(SqliteConnection db, string userId) => db.ExecuteScalar<int>("""
-        SELECT count(*) FROM (
-            SELECT roomId FROM actors WHERE userId = @userId AND NOT abandoned
-            UNION SELECT id FROM rooms WHERE ownerId = @userId)
-        """, new { userId });
+    private static List<string> GetRoomsHeldBy(SqliteConnection db, string userId) => db.Query<string>("""
+        SELECT roomId FROM actors WHERE userId = @userId AND NOT abandoned
+        UNION SELECT id FROM rooms WHERE ownerId = @userId
+        """, new { userId }).AsList();
 
     private static void SaveActors(SqliteConnection db, RoomRecord room)
     {
