@@ -10,6 +10,7 @@ public sealed class ContentCheckTests : IDisposable
     private const string Fighters = "Scriptables/Fighters/FightersAgregate.json";
     private const string Cards = "Texts/Cards.csv";
     private const string General = "Texts/General.csv";
+    private const string Names = "Texts/Names.csv";
     private const string Languages = "Configuration Data/SupportedLanguages.txt";
     private const string Achievements = "Scriptables/Achievements/AchievementsCollection.json";
     private const string Statistics = "Scriptables/Statistics/StatisticsCollection.json";
@@ -51,6 +52,13 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData(General, "\"Anuluj\"", "\"{0}\"", "LKey_Cancel: the text in Polish fills in other parts than \"Cancel\"")]
     [InlineData(General, "\"Anuluj\"", "\"<b>Anuluj</b>\"", "LKey_Cancel: the text in Polish has other tags or icons than \"Cancel\"")]
     [InlineData(General, "\"Anuluj\"", "\"ยกเลิก\"", "LKey_Cancel: the text in Polish has a character that a font lacks: ย")]
+    [InlineData(Names, "\"den Unsichtbaren\"", "\"\"",
+        "LKey_HeroName_InvisibleMan:object: the form in German is missing, and \"")]
+    [InlineData(Names, "LKey_Player Name:of,", "LKey_Player Name:off,", "LKey_Player Name:of: the form in English is missing, and \"")]
+    [InlineData(General, "\"Zgłaszasz {0:object}.\"", "\"Zgłaszasz {0:victim}.\"",
+        "LKey_You Will Report A Player: the text in Polish asks for a name as \"victim\"; a name can be subject, object, of, to")]
+    [InlineData(General, "„{0}”", "„{0:object}”",
+        "LKey_PushNotificationTimeIsOverMessage: the text in Polish names somebody in other places than \"")]
     [InlineData(Languages, "English", "English\nKlingon", "Klingon: nobody knows this language")]
     [InlineData(Achievements, "S_00_WON", "S_00_LOST", "A_03_WIN_5_ONLINE: no statistic can reach it")]
     [InlineData(Sarpedon, "[3, 4], [3, 6]", "[0, 5]", "space 3: can't be reached from space 0")]

@@ -65,7 +65,7 @@ public sealed partial class AnimationsController
 
         Views.Notify(
             LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_SurrenderedKey",
-                [helper.MultiplayerHelper.GetShownName(player)]),
+                Named.Player(helper.MultiplayerHelper.GetShownName(player))),
             LanguageManager.GetLocalized("LKey_ConvertedToAIKey"));
         Start(CallAfter(HandOverPause, onFinished));
     }

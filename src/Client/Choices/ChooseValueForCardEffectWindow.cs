@@ -19,7 +19,7 @@ public sealed class ChooseValueForCardEffectWindow : DecisionPanel
         var looks = type == ToggleDescriptionType.LookAtCards;
         Show(looks ? "LKey_Choose One" : "LKey_Name A Value",
             _values.ConvertAll(value =>
-                looks ? LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Hint Look At Cards", $"{value}") : $"{value}"),
+                looks ? LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Hint Look At Cards", value) : $"{value}"),
             asSquares: !looks && values.Count > MostRows);
     }
 

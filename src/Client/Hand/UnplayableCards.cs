@@ -7,9 +7,8 @@ public static class UnplayableCards
     {
         var game = helper.GameModel;
         var card = game.CardManager.GetCardWithIdOrNULL(id)!;
-        var hero = game.GetPlayerCharacterTypeByPlayerID(id.PlayerID);
         return LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Refused " + FindReason(helper, card),
-            LocalizationHelper.GetFighterName(hero, card.FighterType));
+            LocalizationHelper.NameFighter(game.GetPlayerWithId(id.PlayerID), card.FighterType));
     }
 
     private static string FindReason(GameplayHelper helper, Card card)

@@ -46,7 +46,7 @@ public sealed partial class HintHelper
     private string? ForSecretOfAnother(Expected expected) =>
         (expected.Find<ConfirmAttackCardBoostEAD>()?.OwnerPlayerId ?? expected.Find<SelectCardForDefenceEAD>()?.OwnerPlayerId) is { } owner
         && owner != helper.GetLocalPlayerID()
-            ? Text("LKey_Wait", LocalizationHelper.GetHeroName(HeroOf(owner)))
+            ? Text("LKey_Wait", NameOf(owner))
             : null;
 
     private string? ForDamageAndDraws(Expected expected, HintMessage message)
@@ -96,8 +96,7 @@ public sealed partial class HintHelper
     /// <summary>Who has skipped the choice between Jekyll and Hyde is told which of them he is.</summary>
     private string? WhoStays() =>
         gameModel.Timeline.GetLastDoneTimelineElement() is { EAD: SelectJekyllAndHydePersonalityEAD choice, PAD: SkipPAD_Core }
-            ? Text("LKey_Hint Same Personality",
-                Text($"LKey_HeroName_{helper.GetJekyllAndHydePersonality(gameModel.GetPlayerWithId(choice.OwnerPlayerId))}"))
+            ? Text($"LKey_Hint Stay {helper.GetJekyllAndHydePersonality(gameModel.GetPlayerWithId(choice.OwnerPlayerId))}")
             : null;
 
     private static string KeyForActions(Expected expected)

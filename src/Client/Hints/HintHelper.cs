@@ -37,7 +37,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
 
     /// <summary>Names the player's hero, and tells when nobody is there to answer for him.</summary>
     public string GetWaitMessage(int playerId) =>
-        Text(helper.MultiplayerHelper.IsAway(playerId) ? "LKey_Wait Away" : "LKey_Wait", LocalizationHelper.GetHeroName(HeroOf(playerId)));
+        Text(helper.MultiplayerHelper.IsAway(playerId) ? "LKey_Wait Away" : "LKey_Wait", NameOf(playerId));
 
     /// <summary>The one hint for this moment: whom the game waits for, else what the played card says, else what is asked.</summary>
     public string GetLocalizedHintMessageForCurrentGameModelState(out HintMessage message)
@@ -92,14 +92,14 @@ public sealed partial class HintHelper(GameplayHelper helper)
     }
 
     public string GetMessageForTakenCard(int taker, CardID card) => Text("LKey_Discards Your Card",
-        LocalizationHelper.GetHeroName(HeroOf(taker)),
+        NameOf(taker),
         LocalizationHelper.GetLocalizedCardName(gameModel.CardManager.GetCardWithIdOrNULL(card), gameModel));
 
     public string GetLocalizedMessageForShowFightSummaryWinner() =>
         Fight is null ? "" : ForHurtWinner() ?? Text("LKey_Combat Winner", NameOf(Winner?.FighterID ?? FighterID.Invalid));
 
     private static string Text(string key, params object[] values) =>
-        LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, [.. values.Select(value => $"{value}")]);
+        LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, values);
 
     /// <summary>No key, no text.</summary>
     private static string TextOrNothing(string? key) => key is null ? "" : Text(key);
@@ -122,7 +122,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
     {
         message = new HintMessage { Type = HintMessageType.WithWaitAnimation, playerId = playerId };
         return question is DoMyBiddingCardTriggerEAD or SelectNewAttackCardForOpponentEAD && Fight?.PlayerID == helper.GetLocalPlayerID()
-            ? Text("LKey_Chooses Your Attack", LocalizationHelper.GetHeroName(HeroOf(playerId)))
+            ? Text("LKey_Chooses Your Attack", NameOf(playerId))
             : GetWaitMessage(playerId);
     }
 
@@ -133,7 +133,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
         if (text.Length == 0 || playerId == helper.GetLocalPlayerID() || HeroOf(playerId) == PlayerCharacterType.Invalid)
             return text;
         message.Type = HintMessageType.WithWaitAnimation;
-        return Text("LKey_Card Of Another", LocalizationHelper.GetHeroName(HeroOf(playerId)), text);
+        return Text("LKey_Card Of Another", NameOf(playerId), text);
     }
 
     private int? FindAwaitedPlayer(ExpectedActionData_core? first) =>
@@ -152,7 +152,9 @@ public sealed partial class HintHelper(GameplayHelper helper)
     private PlayerCharacterType HeroOf(int playerId) =>
         gameModel.GetPlayerWithId(playerId)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;
 
-    private string NameOf(FighterID fighter) => LocalizationHelper.GetFighterName(fighter, gameModel);
+    private Named NameOf(int playerId) => LocalizationHelper.NameHero(gameModel.GetPlayerWithId(playerId));
+
+    private Named NameOf(FighterID fighter) => LocalizationHelper.NameFighter(fighter, gameModel);
 
     private CardID FightCardOf(int playerId) => gameModel.GetFightSideOf(playerId)?.SelectedCardID ?? CardID.Invalid;
 

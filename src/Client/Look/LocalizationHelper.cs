@@ -5,13 +5,12 @@ public static class LocalizationHelper
 {
     private const string randomMapNameKey = "LKey_MapName_Random";
 
-    public static string GetHeroName(PlayerCharacterType hero) =>
-        LanguageManager.GetLocalized($"LKey_HeroName_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero)}");
+    public static string GetHeroName(PlayerCharacterType hero) => LanguageManager.GetLocalized(KeyOfHero(hero));
 
     public static string GetHeroNameUppercase(PlayerCharacterType hero) => GetHeroName(hero).ToUpperInvariant();
 
     public static string GetSidekickName(PlayerCharacterType hero) =>
-        LanguageManager.GetLocalized($"LKey_Sidekick_{GetEnglishSidekickName(hero)}");
+        LanguageManager.GetLocalized(KeyOfSidekick(hero));
 
     public static string GetEnglishSidekickName(PlayerCharacterType hero) => EnumsLogic.GetSidekickNameRelatedToPlayerCharacterType(hero);
 
@@ -22,12 +21,25 @@ public static class LocalizationHelper
         _ => LanguageManager.GetLocalized("LKey_Any"),
     };
 
-    public static string GetFighterName(FighterID fighter, GameModel? model)
+    /// <summary>A hero for a sentence. Jekyll and Hyde are two persons.</summary>
+    public static Named NameHero(Player? player) =>
+        Named.ByKey(player?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()?.Personality switch
+        {
+            JekyllAndHydePersonality.Jekyll => "LKey_HeroName_Jekyll",
+            JekyllAndHydePersonality.Hyde => "LKey_HeroName_Hyde",
+            _ => KeyOfHero(player?.PlayerCharacterType ?? PlayerCharacterType.Invalid),
+        });
+
+    /// <summary>The hero or a sidekick of the player, for a sentence.</summary>
+    public static Named NameFighter(Player? player, FighterType type) => type == FighterType.Sidekick && player is not null
+        ? Named.ByKey(KeyOfSidekick(player.PlayerCharacterType))
+        : NameHero(player);
+
+    /// <inheritdoc cref="NameFighter(Player?, FighterType)"/>
+    public static Named NameFighter(FighterID fighter, GameModel model)
     {
-        if (model is null || fighter == FighterID.Invalid || fighter.PlayerID < 0 || fighter.PlayerID >= model.Players.Count)
-            return "";
-        var player = model.Players[fighter.PlayerID];
-        return GetFighterName(player.PlayerCharacterType, player.GetFighterType(fighter));
+        var player = model.GetPlayerWithId(fighter.PlayerID);
+        return NameFighter(player, player?.GetFighterType(fighter) ?? FighterType.Hero);
     }
 
     public static string GetLocalizedCardName(Card? card, GameModel? model)
@@ -54,6 +66,11 @@ public static class LocalizationHelper
         DebugLogger_core.LogError($"Nie znaleziono klucza lokalizacyjnego tutoriala. Arc: {arc} Chapter: {chapter}");
         return "";
     }
+
+    private static string KeyOfHero(PlayerCharacterType hero) =>
+        $"LKey_HeroName_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero)}";
+
+    private static string KeyOfSidekick(PlayerCharacterType hero) => $"LKey_Sidekick_{GetEnglishSidekickName(hero)}";
 
     public static string GetIdleAnimationString(PlayerCharacterType hero) => "idle";
 

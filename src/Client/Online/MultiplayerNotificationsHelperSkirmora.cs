@@ -37,7 +37,7 @@ public sealed class MultiplayerNotificationsHelperSkirmora(ISystemsProvider_core
         var key = status == ActorRoomTransitionStatus.Joined ? "LKey_NotificationPlayerEntered" : "LKey_NotificationPlayerLeft";
         return new()
         {
-            Message = string.Format(LanguageManager.GetLocalized(key), $"<b>{actor.ActorName}</b>"),
+            Message = LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, Named.Player(actor.ActorName)),
             MainImage = Icon("ic_bell"),
         };
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Core;
 
 /// <summary>Captions of the buttons that confirm, and texts with parts that change.</summary>
@@ -36,9 +34,9 @@ public static class LocalizationHelper_core
     });
 
     /// <summary>
-    /// The text with {0}, {1} ... replaced in order. A text with faulty braces, perhaps a downloaded one, comes as it stands.
+    /// The sentence with its names, numbers and other texts. One with faulty braces, perhaps downloaded, comes as it stands.
     /// </summary>
-    public static string GetLocalizedStringWithFormatParams(string basicKey, params string[] localizedParams)
+    public static string GetLocalizedStringWithFormatParams(string basicKey, params object[] values)
     {
         if (string.IsNullOrWhiteSpace(basicKey))
         {
@@ -47,11 +45,11 @@ public static class LocalizationHelper_core
         }
 
         var text = LanguageManager.GetLocalized(basicKey);
-        if (localizedParams.Length == 0)
+        if (values.Length == 0)
             return text;
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, text, localizedParams);
+            return LocalizationTable.Fill(text, values);
         }
         catch (FormatException)
         {

@@ -37,6 +37,9 @@ internal static class LocalizationTable
     /// <summary>The text in that language, else in the first one; the key itself when the tables don't have it.</summary>
     public static string Find(string key, string language) => key == "" ? "" : Table.Find(key, language) ?? key;
 
+    /// <summary>Puts names and numbers into a text of the current language.</summary>
+    public static string Fill(string text, object[] values) => new SentenceFormatter(Table, CurrentLanguage).Fill(text, values);
+
     public static void Select(string language)
     {
         if (!Languages.Contains(language))

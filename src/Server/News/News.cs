@@ -54,7 +54,7 @@ internal sealed class News(Store store, Accounts accounts, Mailer mailer, Allowa
     private NewsRecord Write(NewsItem item, string language)
     {
         // No word of a user stands in a subject: it is what a stranger would see of a mail.
-        var message = string.Format(Find("Message"), item.RoomName, item.Sender);
+        var message = new SentenceFormatter(texts, language).Fill(Find("Message"), item.RoomName, Named.Player(item.Sender));
         return new NewsRecord($"{item.Id}", item.Type, Find("Subject"), message, item.RoomId, item.Time, item.Seen);
 
         string Find(string part) => texts.Find($"LKey_News_{item.Type}_{part}", language) ?? "";

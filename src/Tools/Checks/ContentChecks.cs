@@ -10,6 +10,7 @@ public static class ContentChecks
         new CardTextCheck(),
         new BoardCheck(),
         new LanguageCheck(),
+        new NameCheck(),
         new GlyphCheck(),
         new AchievementCheck(),
         new BoardPictureCheck(),

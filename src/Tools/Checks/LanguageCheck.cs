@@ -24,7 +24,7 @@ public sealed partial class LanguageCheck : IContentCheck
             foreach (var language in report.Texts.Languages)
             {
                 var text = report.Texts.FindExactly(key, language);
-                if (text == "" && complete.Contains(language))
+                if (text == "" && complete.Contains(language) && !SentenceFormatter.IsForm(key))
                     report.Fault(report.FileOfText(key), key, $"the text in {language} is missing");
                 else if (text != "" && Compare(key, text, first) is { } difference)
                     report.Fault(report.FileOfText(key), key, $"the text in {language} {difference} than \"{first}\"");
@@ -36,6 +36,8 @@ public sealed partial class LanguageCheck : IContentCheck
     {
         if (!Find(Part(), text).Distinct().SequenceEqual(Find(Part(), first).Distinct()))
             return "fills in other parts";
+        if (Find(Name(), text).Except(Find(Name(), first)).Any())
+            return "names somebody in other places";
         if (!Find(Tag(), text).SequenceEqual(Find(Tag(), first)))
             return "has other tags or icons";
         return IsRule(key) && !Find(Number(), text).SequenceEqual(Find(Number(), first)) ? "has other numbers" : null;
@@ -48,8 +50,13 @@ public sealed partial class LanguageCheck : IContentCheck
     /// <summary>Sorted, because each language has its own order of words.</summary>
     private static IEnumerable<string> Find(Regex pattern, string text) => pattern.Matches(text).Select(match => match.Value).Order();
 
-    [GeneratedRegex(@"\{\d+\}")]
+    /// <summary>"{0}", whatever form it asks for.</summary>
+    [GeneratedRegex(@"(?<=\{)\d+(?=[:}])")]
     private static partial Regex Part();
+
+    /// <summary>The number in "{0:object}".</summary>
+    [GeneratedRegex(@"(?<=\{)\d+(?=:[^{}|]*\})")]
+    private static partial Regex Name();
 
     [GeneratedRegex("<[^<>]+>")]
     private static partial Regex Tag();

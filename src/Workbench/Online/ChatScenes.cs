@@ -63,15 +63,15 @@ public static class ChatScenes
             Said(OwnId, "Rook", "I would. I'll open a room.", 4), Said("Wren", "Wren", "On my way!", 0));
         server.News.AddRange(
             new("1", PushNotificationType.EndGame, "The game is over", "The game Friday Skirmish is over.", "a", MinutesAgo(1600), true),
-            new("2", PushNotificationType.InviteToRoom, "An invitation", "Wren invites you to Wren's Battlefield.", "b",
+            new("2", PushNotificationType.InviteToRoom, "An invitation", "Wren invites you to Wren’s Battlefield.", "b",
                 MinutesAgo(70), true),
-            new("3", PushNotificationType.Turn, "It's your turn", "The game Rook's Battlefield is waiting.", "c", MinutesAgo(2), false));
+            new("3", PushNotificationType.Turn, "It's your turn", "The game Rook’s Battlefield is waiting.", "c", MinutesAgo(2), false));
     }
 
     private static void Sit(SampleServer server)
     {
         Talk(server);
-        server.Room = RoomOf(Label("Rook's Battlefield", places: 4), OwnId,
+        server.Room = RoomOf(Label("Rook’s Battlefield", places: 4), OwnId,
             Actor(1, OwnId, "Rook", 0, KingArthurPlayer), Actor(2, "Wren", "Wren", 1, MedusaPlayer),
             Actor(3, "Moss", "Moss", 2, AlicePlayer));
         server.RoomChat.AddRange(

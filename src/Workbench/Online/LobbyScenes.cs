@@ -62,18 +62,18 @@ public static class LobbyScenes
         server.LastSeen.AddRange(User("Otter", true), User("Bramble", true), User("Quill", true), User("Heron"), User("Tansy"),
             User("Pike"));
         server.SavedGames.AddRange(
-            Saved(Label("Rook's Battlefield", 2, MapType.Sarpedon, Started, TimeLimit.TwoDays, KingArthurPlayer, MedusaPlayer), OwnId),
+            Saved(Label("Rook’s Battlefield", 2, MapType.Sarpedon, Started, TimeLimit.TwoDays, KingArthurPlayer, MedusaPlayer), OwnId),
             Saved(Locked(Label("Friday Skirmish", 4, MapType.Soho, Started, TimeLimit.OneDay,
                 SherlockHolmesPlayer, DraculaPlayer, AlicePlayer, JekyllHydePlayer)), OwnId),
-            Saved(Label("Wren's Battlefield", 2, MapType.Yukon, Started, TimeLimit.OneWeek, BigfootPlayer, LittleRedPlayer), "Wren"),
-            Saved(Label("Rook's Battlefield 2", 4, MapType.Marmoreal, limit: TimeLimit.ThreeDays, heroes: [SinbadPlayer, Invalid])));
-        server.Invitations.Add(Locked(Label("Moss's Battlefield", 2, MapType.Sherwood, heroes: RobinHoodPlayer)));
+            Saved(Label("Wren’s Battlefield", 2, MapType.Yukon, Started, TimeLimit.OneWeek, BigfootPlayer, LittleRedPlayer), "Wren"),
+            Saved(Label("Rook’s Battlefield 2", 4, MapType.Marmoreal, limit: TimeLimit.ThreeDays, heroes: [SinbadPlayer, Invalid])));
+        server.Invitations.Add(Locked(Label("Moss’s Battlefield", 2, MapType.Sherwood, heroes: RobinHoodPlayer)));
         server.OpenRooms.AddRange(
             Label("A Quick One", limit: TimeLimit.FiveMinutes, heroes: BeowulfPlayer),
             Locked(Label("Members Only", 4, MapType.BaskervilleManor, limit: TimeLimit.NoLimit,
                 heroes: [Invalid, AlicePlayer, DraculaPlayer])),
-            Label("Otter's Battlefield", 2, MapType.Zovevu, heroes: InvisibleManPlayer),
-            Label("Quill's Battlefield", 2, MapType.Soho, heroes: MedusaPlayer));
+            Label("Otter’s Battlefield", 2, MapType.Zovevu, heroes: InvisibleManPlayer),
+            Label("Quill’s Battlefield", 2, MapType.Soho, heroes: MedusaPlayer));
     }
 
     private static void FillWithLongest(SampleServer server)

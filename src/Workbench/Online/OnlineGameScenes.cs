@@ -10,8 +10,8 @@ internal static class OnlineGameScenes
 
     public static void Register()
     {
-        Add("online game", "Rook's Battlefield", ["Rook", "Wren"]);
-        Add("online game alone", "Rook's Battlefield", ["Rook", "Wren"], isAlone: true);
+        Add("online game", "Rook’s Battlefield", ["Rook", "Wren"]);
+        Add("online game alone", "Rook’s Battlefield", ["Rook", "Wren"], isAlone: true);
         string[] longest = [.. Enumerable.Repeat(SampleServer.LongestName, 4)];
         Add("online game warning", SampleServer.LongestRoomName, longest, RoomOpCode.TIME_WARNING);
         Add("online game time up", $"{longest[0]} {longest[0][1..]}", longest, RoomOpCode.KICKED);

@@ -14,11 +14,11 @@ public static class RoomScenes
         OnlineScenes.At<RoomAutoCreationWindow>("online-room-creation", server => server.NeverCreatesRooms = true,
             new RoomToCreate(new CoreOnline.RoomCreationData()));
 
-        Room("online-room-empty", Label("Rook's Battlefield", limit: TimeLimit.NoLimit), OwnId, friends: [], Actor(1, OwnId, "Rook", 0));
-        Room("online-room", Label("Rook's Battlefield", 4, MapType.Sarpedon) with { PasswordProtected = true }, OwnId, SomeFriends,
+        Room("online-room-empty", Label("Rook’s Battlefield", limit: TimeLimit.NoLimit), OwnId, friends: [], Actor(1, OwnId, "Rook", 0));
+        Room("online-room", Label("Rook’s Battlefield", 4, MapType.Sarpedon) with { PasswordProtected = true }, OwnId, SomeFriends,
             Actor(1, OwnId, "Rook", 0, KingArthurPlayer), Actor(2, "Wren", "Wren", 2, AlicePlayer),
             Actor(3, "", "", 3, RobinHoodPlayer, PlayerType.AIHard));
-        Room("online-room-guest", Label("Wren's Battlefield", 2, MapType.Zovevu, limit: TimeLimit.FiveMinutes), "Wren", SomeFriends,
+        Room("online-room-guest", Label("Wren’s Battlefield", 2, MapType.Zovevu, limit: TimeLimit.FiveMinutes), "Wren", SomeFriends,
             Actor(1, "Wren", "Wren", 0, MedusaPlayer), Actor(2, OwnId, "Rook", -1));
         Room("online-room-full", Label(LongestRoomName, 4, MapType.BaskervilleManor) with { PasswordProtected = true }, OwnId,
             [LongestName], Actor(1, OwnId, LongestName, 0, LittleRedPlayer), Actor(2, "b", LongestName, 1, SherlockHolmesPlayer),

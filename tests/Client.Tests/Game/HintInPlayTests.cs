@@ -30,7 +30,8 @@ public sealed class HintInPlayTests : GameTest
         foreach (var blow in blows)
         {
             Until(() => !Controller.ProceedingReplay && Views.FighterUICanvasController.IsAnimating);
-            Assert.EndsWith($"to {LocalizationHelper.GetFighterName(blow.FighterID, Model)}.", Views.UpperTooltipsController.GetText());
+            var hurt = LanguageManager.GetLocalized($"{LocalizationHelper.NameFighter(blow.FighterID, Model).Text}:to");
+            Assert.EndsWith($" {hurt}.", Views.UpperTooltipsController.GetText());
             Until(() => !Views.FighterUICanvasController.IsAnimating);
         }
     }
@@ -73,15 +74,15 @@ public sealed class HintInPlayTests : GameTest
         var moment = GameMoment.Find("Bigfoot,Sinbad,Sarpedon,1", (game, last) => last is SelectFighterToDealDamagePAD
             && game.CardManager.GetCardWithIdOrNULL(game.CurrentSchemeInfo?.CardID ?? CardID.Invalid)?.Name == "JACKALOPE HORNS");
         var game = moment.PlayUpTo(moment.Answers.Count).Game;
-        Assert.StartsWith("Jackalope deals 2",
+        Assert.StartsWith("The Jackalope deals 2",
             new GameplayHelper(game).HintHelper.GetLocalizedHintMessageBasedOnExpectedAction(game.GetFirstExpected(), out _));
     }
 
     [Fact]
     public void A_window_of_cards_tells_at_once_what_it_asks_for()
     {
-        Check<DrawCardFromRevealEAD>("JekyllHyde,Sinbad", "Cards to take: 2");
-        Check<SelectCardFromHandToPutBackEAD>("InvisibleMan,Sinbad", "Cards to put back on top of your deck: 2");
+        Check<DrawCardFromRevealEAD>("JekyllHyde,Sinbad", "Take 2 cards.");
+        Check<SelectCardFromHandToPutBackEAD>("InvisibleMan,Sinbad", "Put 2 cards back on top of your deck.");
         Check<DiscardCardAndTakeDamageEqualToItsBoostEAD>("Sinbad,SherlockHolmes", "Discard a card of value");
         Check<SelectCardToDiscardEAD>("Bigfoot,JekyllHyde", "You may keep only 7 cards.", game => game.CurrentFightInfo is null);
 

@@ -76,7 +76,7 @@ public sealed class CardsWindowTests : HandTest
         Show("cards-window-empty-hand");
         Assert.Equal(ViewState.OPENED, Window.State);
         Assert.Contains("The hand is empty.", SceneQuery.TextsOnScreen());
-        Assert.Contains("Hand of Sinbad", SceneQuery.TextsOnScreen());
+        Assert.Contains("Sinbad’s hand", SceneQuery.TextsOnScreen());
     }
 
     [Fact]

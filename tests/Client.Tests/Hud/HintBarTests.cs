@@ -95,6 +95,6 @@ public sealed class HintBarTests : HudTest
             hints.Add(Views.UpperTooltipsController.ShownText);
         }
 
-        Assert.Contains("Cards to draw: 1", hints);
+        Assert.Contains("Draw 1 card.", hints);
     }
 }

@@ -14,7 +14,7 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
     {
         SignUp();
         OpenSetup();
-        Assert.Equal("ann's Battlefield", Field("RoomName").Text);
+        Assert.Equal("ann’s Battlefield", Field("RoomName").Text);
         Field("RoomName").Text = "<b>Den</b>";
         Find("Modes").Get<Dropdown>()!.Value = 1;
         Use("Room Protected", "Page/Next");
@@ -97,7 +97,7 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
     public void A_refused_room_is_told_and_the_form_is_as_it_was()
     {
         SignUp();
-        foreach (var name in (string[])["ann's Battlefield", "ann's Battlefield 2"])
+        foreach (var name in (string[])["ann’s Battlefield", "ann’s Battlefield 2"])
         {
             OpenSetup();
             Assert.Equal(name, Field("RoomName").Text);

@@ -48,5 +48,5 @@ internal static class CardOptionTexts
             : null;
 
     private static string WithNumber(string key, int number) =>
-        LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, $"{number}");
+        LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, number);
 }

@@ -30,7 +30,7 @@ public sealed class CardAdditionalInfoView : CardViewElement
         boostValueText.Text = $"{card.PrintedBoostValue}";
         _boostBox.SetActive(card.PrintedBoostValue > 0);
         numberOfCopiesText.Text =
-            LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Card_Quantity", $"{card.NumberOfCopies}");
+            LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Card_Quantity", card.NumberOfCopies);
         Rect!.AnchoredPosition =
             new Vector2(0, checkCardSizingType(card.ID) == CardSizing.Extended ? fixedExtendedBoostPosition : fixedBoostPosition);
     }

@@ -89,7 +89,7 @@ public sealed class YourTurnWindow : Component, IPointerClick
         var isFallen = player?.AreHeroesDefeated() == true;
         _hero.Object.SetActive(hero != Invalid);
         _sidekicksFightOn.Text = isFallen
-            ? LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Sidekicks Fight On", LocalizationHelper.GetHeroName(hero))
+            ? LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Sidekicks Fight On", LocalizationHelper.NameHero(player))
             : "";
         _sidekicksFightOn.Object.Parent!.SetActive(isFallen);
         if (isFallen)

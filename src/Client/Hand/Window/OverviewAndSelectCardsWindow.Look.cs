@@ -18,8 +18,8 @@ public sealed partial class OverviewAndSelectCardsWindow
 
     public bool IsBarShown => _bar.State == ViewState.OPENED;
 
-    public static string GetCaptionOfHand(PlayerCharacterType hero) =>
-        LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Opponent_Hand", LocalizationHelper.GetHeroName(hero));
+    public static string GetCaptionOfHand(Player player) =>
+        LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Opponent_Hand", LocalizationHelper.NameHero(player));
 
     public static OverviewAndSelectCardsWindow Build(SceneObject parent, PlayerCardsPanel hand) =>
         Ui.Window<OverviewAndSelectCardsWindow>(parent, (window, body) =>

@@ -48,7 +48,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     public void OpenHand(Player player)
     {
         OpenWithSetup(player.cardInHand, 0, WindowVisitorSourceType.LookAtCards, MinimizedViewStyle.LookAtOpponentsCards);
-        SetCaption(GetCaptionOfHand(player.PlayerCharacterType));
+        SetCaption(GetCaptionOfHand(player));
         _emptyNote.SetActive(player.cardInHand.Count == 0);
     }
 

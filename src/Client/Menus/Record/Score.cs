@@ -8,5 +8,5 @@ internal readonly record struct Score(int Wins, int Games)
     public string WinsText => Counted("LKey_Wins", Wins);
     public string GamesText => Counted("LKey_Games", Games);
 
-    public static string Counted(string key, int count) => LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, $"{count}");
+    public static string Counted(string key, int count) => LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, count);
 }

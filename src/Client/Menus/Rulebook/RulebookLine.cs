@@ -4,7 +4,7 @@ namespace Client;
 internal static class RulebookLine
 {
     public static string Number(string formatKey, int value) =>
-        LocalizationHelper_core.GetLocalizedStringWithFormatParams(formatKey, $"{value}");
+        LocalizationHelper_core.GetLocalizedStringWithFormatParams(formatKey, value);
 
     public static string Words(string nameKey, params string[] valueKeys) =>
         $"{LanguageManager.GetLocalized(nameKey)} <b>{string.Join(", ", valueKeys.Select(key => LanguageManager.GetLocalized(key)))}</b>";

@@ -170,7 +170,8 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
 
         Close();
         PopUpWindowWithMessage_core.Instance.Show(
-            LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Are You Sure You Want To Block Player", user.GetDisplayName())
+            LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Are You Sure You Want To Block Player",
+                Named.Player(user.GetDisplayName()))
             + LanguageManager.GetLocalized("LKey_Core_YouWontBeAbleToSeeMessages"),
             confirmed => _ = confirmed && Users.BlockUser(user.GetUserID()),
             new() { ConfirmKey = "LKey_Core_Block" });

@@ -48,7 +48,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     /// <summary>The owner's name in the usual pattern, with the least number that tells it from the names that are taken.</summary>
     public static string GetUnusedRoomName(string owner, IReadOnlyCollection<string> taken)
     {
-        var name = string.Format(CultureInfo.InvariantCulture, LanguageManager.GetLocalized("LKey_Room Usual Name"), owner);
+        var name = LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Room Usual Name", Named.Player(owner));
         return Enumerable.Range(1, taken.Count + 1).Select(number => number == 1 ? name : $"{name} {number}").Except(taken).First();
     }
 

@@ -56,7 +56,8 @@ public sealed class ReportWindow_core : PopUpWindow
         foreach (var toggle in _causes.Values.Concat(_agreements))
             toggle.SetQuietly(false);
         _message.Text = "";
-        _prompt.SayAsItIs(LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_You Will Report A Player", _nickname));
+        _prompt.SayAsItIs(LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_You Will Report A Player",
+            Named.Player(_nickname)));
         RefreshReportButton();
         showWindow();
     }

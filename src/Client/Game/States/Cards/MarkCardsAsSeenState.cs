@@ -24,7 +24,7 @@ public sealed class MarkCardsAsSeenState : CardsWindowState
             return;
         }
 
-        var hand = OverviewAndSelectCardsWindow.GetCaptionOfHand(shown.PlayerCharacterType);
+        var hand = OverviewAndSelectCardsWindow.GetCaptionOfHand(shown);
         parent.setupUpperTooltip($"{hand}. {LanguageManager.GetLocalized("LKey_Confirm To Continue")}", 0, currentPlayerId);
         if (!IsNewQuestion)
             return;

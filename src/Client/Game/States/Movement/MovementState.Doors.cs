@@ -93,7 +93,8 @@ public sealed partial class MovementState
         Show(DoorWindow);
         viewControllersManager.CameraController.LookAt(anchor, PerspectiveCameraController.DefaultLookAtHeight, true);
         parent.setupUpperTooltip(
-            string.Format(LanguageManager.GetLocalized("LKey_Choose Door State"), _doorQuestions - DoorQuestionsLeft + 1, _doorQuestions),
+            LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Choose Door State",
+                _doorQuestions - DoorQuestionsLeft + 1, _doorQuestions),
             0, -1);
         Gamepad.SelectWindow();
     }
