@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Client;
-using Core;
 using NVorbis;
 
 namespace ContentBuilder.Tests;
@@ -13,46 +12,54 @@ public sealed class SoundTests
     private static readonly ContentFolder Content = ContentFolder.Find();
 
     [Fact]
-    public void Every_sound_of_the_game_has_its_file_and_no_file_is_left_over()
+    public void Every_recording_has_its_file_and_no_file_is_left_over()
     {
-        var ids = new[] { typeof(SoundType_core), typeof(SoundType) }.SelectMany(type => type.GetFields()).Where(field => field.IsLiteral)
-            .Select(field => $"Sounds/Effects/{field.GetRawConstantValue()}.wav").Distinct();
-        Assert.Equal(ids.Order(StringComparer.Ordinal), Content.GetFiles("Sounds/Effects", "*").Order(StringComparer.Ordinal));
+        Assert.Equal(EffectTable.All.Select(effect => FileOf(effect.Id)).Order(StringComparer.Ordinal),
+            Content.GetFiles("Sounds/Effects", "*").Order(StringComparer.Ordinal));
     }
 
     [Fact]
-    public void Sounds_are_equally_loud_and_begin_and_end_without_a_click()
+    public void Sounds_are_as_loud_as_wanted_on_small_speakers_too_and_begin_and_end_without_a_click()
     {
         var faults = new List<string>();
-        foreach (var file in Content.GetFiles("Sounds/Effects", "*.wav"))
+        foreach (var effect in EffectTable.All)
         {
-            var sound = Read(file);
-            Check(Loudness.Measure(sound) is > -30 and < -19, $"is {Loudness.Measure(sound):0.0} LUFS loud");
-            Check(Loudness.GetPeak(sound) < -1, "is cut off at its peaks");
+            var sound = Read(FileOf(effect.Id));
+            var (loudness, small) = (Loudness.MeasureLoudest(sound), Loudness.MeasureLoudest(OnSmallSpeakers(sound)));
+            Check(Math.Abs(loudness - effect.Loudness) < 0.5, $"is {loudness:0.0} LUFS loud");
+            Check(loudness - small < 3, $"loses {loudness - small:0.0} LU on small speakers");
+            Check(Loudness.GetPeak(sound) < -1.3, "is cut off at its peaks");
             Check(Math.Abs(sound.Samples[0]) < 0.01 && Math.Abs(sound.Samples[^1]) < 0.01, "clicks at its ends");
             Check(Math.Abs(sound.Samples.Average()) < 0.002, "swings around another level than silence");
-            Check(sound.Length < (file.Contains("_END_GAME_") ? 4 : 2), $"lasts {sound.Length:0.0} seconds");
+            Check(sound.Length < (effect.Id.Contains("_END_GAME_") ? 4 : 2), $"lasts {sound.Length:0.0} seconds");
 
             void Check(bool isRight, string fault)
             {
                 if (!isRight)
-                    faults.Add($"{file} {fault}");
+                    faults.Add($"{effect.Id} {fault}");
             }
         }
 
         Assert.Empty(faults);
     }
 
+    /// <summary>So many seconds after the start something is seen to meet, to break or to fall.</summary>
     [Theory]
-    [InlineData("SOUND_DEAL_DAMAGE")]
-    [InlineData("SOUND_PLAY_CARD")]
-    [InlineData("SOUND_CANCEL_EFFECT")]
-    [InlineData("SOUND_BEFORE_FIGHT")]
-    public void Thuds_are_heard_on_small_speakers(string id)
+    [InlineData("SOUND_BEFORE_FIGHT", 0.2)]
+    [InlineData("SOUND_NO_DEFENCE_CARD", 0.6)]
+    [InlineData("SOUND_FIGHTER_DEATH", 0.33)]
+    [InlineData("SOUND_FIGHTER_DEATH_BIGFOOT", 0.33)]
+    [InlineData("SOUND_RESURRECTION", 0.45)]
+    [InlineData("SOUND_DEAL_DAMAGE", TableSounds.Lead)]
+    [InlineData("SOUND_CANCEL_EFFECT", TableSounds.Lead)]
+    [InlineData("SOUND_FIGHTER_MOVE_END_2", TableSounds.Lead)]
+    public void Sounds_meet_their_pictures(string id, double seconds)
     {
-        var sound = Read($"Sounds/Effects/{id}.wav");
-        var small = sound.Copy().Pass(Filter.HighPass(250, 0.54)).Pass(Filter.HighPass(250, 1.31));
-        Assert.InRange(Loudness.Measure(sound) - Loudness.Measure(small), -1, 3);
+        var samples = Read(FileOf(id)).Samples;
+        var piece = Sound.Count(0.01);
+        var loudest = Enumerable.Range(0, samples.Length / piece).MaxBy(i => samples.AsSpan(i * piece, piece).ToArray().Sum(x => x * x));
+        Assert.Equal(seconds, (loudest + 0.5) * piece / Sound.Rate, 0.03);
+        Assert.Equal(SoundType.LeadToImpact, TableSounds.Lead, 0.001);
     }
 
     [Fact]
@@ -64,7 +71,8 @@ public sealed class SoundTests
         {
             var (left, right) = ReadMusic(file);
             Assert.InRange(left.Length, 120, 180);
-            Assert.InRange(Loudness.Measure(left, right), -24, -22);
+            var wanted = MusicTable.GetLoudness(file["Sounds/Music/".Length..]);
+            Assert.InRange(Loudness.Measure(left, right), wanted - 1, wanted + 1);
             Assert.True(GetPeak(left.Samples[..100]) < 0.01 && GetPeak(left.Samples[^100..]) < 0.01, $"{file} begins or ends with a jump");
         }
 
@@ -79,6 +87,10 @@ public sealed class SoundTests
         Assert.Equal(-3.01, Loudness.Measure(tone, new Sound(2)), 0.02);
         Assert.Equal(-20, Loudness.Measure(tone.Copy().Gain(0.1), new Sound(2)) + 3.01, 0.02);
     }
+
+    private static string FileOf(string id) => $"Sounds/Effects/{id}.wav";
+
+    private static Sound OnSmallSpeakers(Sound sound) => sound.Copy().Pass(Filter.HighPass(250, 0.54)).Pass(Filter.HighPass(250, 1.31));
 
     private static Sound Read(string file) =>
         new([.. MemoryMarshal.Cast<byte, short>(Content.ReadBytes(file).AsSpan(Header)).ToArray().Select(x => x / 32768f)]);

@@ -110,19 +110,31 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Music_that_is_decoded_ahead_is_the_same_and_can_be_repeated()
+    public void Streamed_music_is_the_same_and_can_be_repeated()
     {
         var file = Path.Combine(App.ContentFolder, "Sounds/Music/Menu/Lamplight.ogg");
         using var plain = SoundFile.Open(file);
-        using var ahead = SoundFile.OpenToPlay(file);
-        var (expected, samples) = (new short[100_000], new short[100_000]);
-        plain.Read(expected);
+        using var stream = SoundFile.OpenToPlay(file);
+        Assert.Equal((plain.Rate, plain.Channels, plain.Length), (stream.Rate, stream.Channels, stream.Length));
 
-        ahead.Seek(ahead.Length - 0.5f);
-        Assert.InRange(ahead.Read(samples), ahead.Rate * ahead.Channels * 0.49f, ahead.Rate * ahead.Channels * 0.51f);
-        Assert.Equal(0, ahead.Read(samples));
-        ahead.Seek(0);
-        Assert.Equal(samples.Length, ahead.Read(samples));
-        Assert.Equal(expected, samples);
+        stream.Seek(stream.Length - 0.5f);
+        Assert.InRange(ReadAll(stream, 1_000_000).Length, stream.Rate * stream.Channels * 0.49f, stream.Rate * stream.Channels * 0.51f);
+        Assert.True(stream.IsOver);
+
+        const int MoreThanIsHeldReady = 500_000;
+        stream.Seek(0);
+        Assert.Equal(ReadAll(plain, MoreThanIsHeldReady), ReadAll(stream, MoreThanIsHeldReady));
+    }
+
+    private static short[] ReadAll(SoundFile file, int most)
+    {
+        var samples = new List<short>();
+        var piece = new short[10_000];
+        for (var tries = 0; samples.Count < most && !file.IsOver && tries < 10_000; tries++)
+            if (file.Read(piece) is > 0 and var count)
+                samples.AddRange(piece.AsSpan(0, count));
+            else
+                Thread.Sleep(1);
+        return [.. samples];
     }
 }

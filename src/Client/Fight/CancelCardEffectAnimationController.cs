@@ -33,14 +33,15 @@ public sealed class CancelCardEffectAnimationController : Component
         if (earlier.IsRunning)
             yield return Wait.For(earlier);
         card.GetCardDescriptionView().SetColor(Color.White.WithAlpha(0.5f), true);
-        SoundType.Play(SoundType.CancelEffect);
         image.Object.SetActive(true);
         FightLook.Glide(image, 0, 1, showTime, share =>
         {
             image.Color = image.Color.WithAlpha(Math.Min(1, 3 * share));
             image.Place.LocalScale = new Vector3(float.Lerp(startScale, endScale, share));
         }).Ease(Ease.InCubic);
-        yield return Wait.Seconds(showTime + AnimationsController.GetDelayAfterAnimation);
+        yield return Wait.Seconds(showTime - SoundType.LeadToImpact);
+        SoundType.Play(SoundType.CancelEffect);
+        yield return Wait.Seconds(SoundType.LeadToImpact + AnimationsController.GetDelayAfterAnimation);
         Tweens.Alpha(image, 0, hideTime);
         yield return Wait.Seconds(hideTime);
         image.Object.SetActive(false);

@@ -37,11 +37,13 @@ public sealed class LoadingSceneView_core : Component
         OrvaneInputManager.Instance.IsLocked = true;
         TextTooltip.Existing?.Dismiss();
         _content.SetActive(true);
+        SceneMusic.FadeOut(FadeSeconds);
         return FadeTo(1);
     }
 
     public Routine HideLoadingScreen()
     {
+        SceneMusic.FadeIn(); // that of a scene that could not be left
         yield return Wait.Inner(FadeTo(0));
         _content.SetActive(false);
         OrvaneInputManager.Instance.IsLocked = false;

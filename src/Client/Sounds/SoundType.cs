@@ -3,13 +3,13 @@ namespace Client;
 /// <summary>Every sound of the game by its id, which is also the name of its clip. The order is that of the list of sounds.</summary>
 public static class SoundType
 {
-    public const string Click = "SOUND_CLICK";
-    public const string FighterMoveStart = "SOUND_FIGHTER_MOVE_START";
-    public const string FighterMoveEnd = "SOUND_FIGHTER_MOVE_END";
-    public const string DrawCard = "SOUND_DRAW_CARD";
-    public const string DiscardCard = "SOUND_DISCARD_CARD";
-    public const string DiscardCardAI = "SOUND_DISCARD_CARD_AI";
-    public const string PlayCard = "SOUND_PLAY_CARD";
+    [Untuned] public const string Click = "SOUND_CLICK";
+    [Untuned(Recordings = 3)] public const string FighterMoveStart = "SOUND_FIGHTER_MOVE_START";
+    [Untuned(Recordings = 3)] public const string FighterMoveEnd = "SOUND_FIGHTER_MOVE_END";
+    [Untuned(Recordings = 3)] public const string DrawCard = "SOUND_DRAW_CARD";
+    [Untuned] public const string DiscardCard = "SOUND_DISCARD_CARD";
+    [Untuned] public const string DiscardCardAI = "SOUND_DISCARD_CARD_AI";
+    [Untuned] public const string PlayCard = "SOUND_PLAY_CARD";
     public const string ShowOpponentCard = "SOUND_SHOW_OPPONENT_CARD";
 
     public const string EndGameWinAlice = "SOUND_END_GAME_WIN_ALICE";
@@ -26,9 +26,9 @@ public static class SoundType
     public const string EndGameWinJekyllHyde = "SOUND_END_GAME_WIN_JEKKYLLHYDE";
 
     public const string EndGameDefeat = "SOUND_END_GAME_DEFEAT";
-    public const string DealDamage = "SOUND_DEAL_DAMAGE";
+    [Untuned] public const string DealDamage = "SOUND_DEAL_DAMAGE";
     public const string RecoverHealth = "SOUND_RECOVER_HEALTH";
-    public const string FighterDeath = "SOUND_FIGHTER_DEATH";
+    [Untuned] public const string FighterDeath = "SOUND_FIGHTER_DEATH";
 
     public const string FighterDeathAlice = "SOUND_FIGHTER_DEATH_ALICE";
     public const string FighterDeathSindbad = "SOUND_FIGHTER_DEATH_SINDBAD";
@@ -44,12 +44,12 @@ public static class SoundType
     public const string FighterDeathJekyllHyde = "SOUND_FIGHTER_DEATH_JEKKYLLHYDE";
 
     public const string Resurrection = "SOUND_RESURRECTION";
-    public const string BeforeFight = "SOUND_BEFORE_FIGHT";
+    [Untuned] public const string BeforeFight = "SOUND_BEFORE_FIGHT";
     public const string EndFightAttackerWin = "SOUND_END_FIGHT_ATTACKER_WIN";
     public const string EndFightProtectorWin = "SOUND_END_FIGHT_PROTECTOR_WIN";
     public const string CanConfirmTurn = "SOUND_CAN_CONFIRM_TURN";
     public const string AliceSizeChange = "SOUND_ALICE_SIZE_CHANGE";
-    public const string CancelEffect = "SOUND_CANCEL_EFFECT";
+    [Untuned] public const string CancelEffect = "SOUND_CANCEL_EFFECT";
     public const string NoDefenceCard = "SOUND_NO_DEFENCE_CARD";
     public const string Boost = "SOUND_BOOST";
     public const string YourTurn = "SOUND_YOUR_TURN";
@@ -67,10 +67,16 @@ public static class SoundType
     public const string StartTurnInvisibleMan = "SOUND_START_TURN_INVISIBLEMAN";
     public const string StartTurnJekyllHyde = "SOUND_START_TURN_JEKKYLLHYDE";
 
+    /// <summary>
+    /// So many seconds after its start a blow, a stamp or a piece that is set down is loudest. Who shows it begins the sound that much
+    /// earlier.
+    /// </summary>
+    public static float LeadToImpact => 0.1f;
+
     /// <summary>Plays a sound, and says so in the log.</summary>
-    public static void Play(string id)
+    public static void Play(string id, Action? onFinished = null)
     {
         EngineLog.Write(LogKind.Note, "Sound - " + id);
-        FxSingleton_core.Instance.PlayFx(id);
+        FxSingleton_core.Instance.PlayFx(id, onFinished is null ? null : _ => onFinished());
     }
 }

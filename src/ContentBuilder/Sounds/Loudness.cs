@@ -21,6 +21,14 @@ public static class Loudness
         return ToLoudness(heard.Where(force => ToLoudness(force) > quiet).Average());
     }
 
+    /// <summary>The loudest 0.4 seconds, which decide how loud a short sound seems.</summary>
+    public static double MeasureLoudest(Sound sound)
+    {
+        var silence = new Sound(Block);
+        var forces = GetForces(silence.Copy().Add(sound, Block).Add(silence, Block + sound.Length), step: Sound.Count(Block) / 40);
+        return ToLoudness(2 * forces.Max());
+    }
+
     /// <summary>The highest point in decibels; 0 is the most that a file can hold.</summary>
     public static double GetPeak(params ReadOnlySpan<Sound> channels)
     {
@@ -36,12 +44,15 @@ public static class Loudness
     /// <summary>
     /// The mean force of blocks of 0.4 seconds that overlap by three quarters; a shorter sound makes one block with its silence.
     /// </summary>
-    private static double[] GetForces(Sound sound)
+    private static double[] GetForces(Sound sound) => GetForces(sound, Sound.Count(Block) / 4);
+
+    /// <param name="step">From block to block, in samples.</param>
+    private static double[] GetForces(Sound sound, int step)
     {
         Filter head = GetHead(), low = GetLowCut();
         var samples = sound.Samples;
-        int block = Sound.Count(Block), step = block / 4;
-        var steps = new double[Math.Max(4, samples.Length / step)];
+        var stepsInBlock = Sound.Count(Block) / step;
+        var steps = new double[Math.Max(stepsInBlock, samples.Length / step)];
         for (var i = 0; i < samples.Length; i++)
         {
             var x = low.Next(head.Next(samples[i]));
@@ -49,7 +60,8 @@ public static class Loudness
                 steps[i / step] += x * x;
         }
 
-        return [.. Enumerable.Range(0, steps.Length - 3).Select(i => (steps[i] + steps[i + 1] + steps[i + 2] + steps[i + 3]) / block)];
+        return [.. Enumerable.Range(0, steps.Length - stepsInBlock + 1)
+            .Select(first => steps.AsSpan(first, stepsInBlock).ToArray().Sum() / (stepsInBlock * step))];
     }
 
     /// <summary>The head holds high tones up.</summary>

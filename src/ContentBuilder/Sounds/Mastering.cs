@@ -1,45 +1,39 @@
 namespace ContentBuilder;
 
-/// <summary>The last step of every sound: no silence around it, no offset, no click at its ends, and as loud as all the others.</summary>
+/// <summary>The last step of every sound: no silence behind it, no offset, no click at its ends, and as loud as it is wanted.</summary>
 public static class Mastering
 {
-    /// <summary>How loud every sound is made, in LUFS.</summary>
-    public const double Target = -20;
-
-    /// <summary>Decibels by which music stays behind what happens on the table.</summary>
-    private const double MusicSofter = 3;
-
     private const double Ceiling = 0.85;
     private const double Knee = 0.55;
 
-    /// <param name="softer">Decibels below the others, for what is heard all the time.</param>
-    public static Sound Finish(Sound sound, double softer = 0)
+    /// <param name="loudness">What its loudest 0.4 seconds get, in LUFS.</param>
+    public static Sound Finish(Sound sound, double loudness)
     {
         sound.Pass(Filter.HighPass(35));
         var peak = sound.Samples.Max(Math.Abs);
-        var first = Math.Max(0, Array.FindIndex(sound.Samples, x => Math.Abs(x) > peak * 0.001) - 20);
         var last = Array.FindLastIndex(sound.Samples, x => Math.Abs(x) > peak * 0.004);
-        sound = new Sound(sound.Samples[first..(last + 1)]);
+        sound = new Sound(sound.Samples[..(last + 1)]);
         sound.Fade(0.0006, Math.Min(0.06, sound.Length * 0.25));
 
         // Rounding the peaks takes some of the loudness, so it is aimed at more than once.
         var finished = sound;
         var gain = 1.0;
-        for (var round = 0; round < 5; round++)
+        for (var round = 0; round < 7; round++)
         {
             finished = Round(sound.Copy().Gain(gain));
-            gain *= Math.Pow(10, (Target - softer - Loudness.Measure(finished)) / 20);
+            gain *= Math.Pow(10, (loudness - Loudness.MeasureLoudest(finished)) / 20);
         }
 
         return finished;
     }
 
     /// <summary>Both channels of a piece of music.</summary>
-    public static void Finish(Sound left, Sound right)
+    /// <param name="loudness">Of the whole piece, in LUFS.</param>
+    public static void Finish(Sound left, Sound right, double loudness)
     {
         foreach (var channel in (Sound[])[left, right])
             channel.Pass(Filter.HighPass(30)).Pass(Filter.Peak(8500, 0.4, 5)); // some air above the strings
-        var gain = Math.Pow(10, (Target - MusicSofter - Loudness.Measure(left, right)) / 20);
+        var gain = Math.Pow(10, (loudness - Loudness.Measure(left, right)) / 20);
         Round(left.Gain(gain));
         Round(right.Gain(gain));
     }

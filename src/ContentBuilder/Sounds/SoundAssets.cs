@@ -5,8 +5,8 @@ public static class SoundAssets
 {
     public static void Build(Effect effect, ContentOutput output)
     {
-        var sound = Mastering.Finish(effect.Make(), effect.Softer);
-        Console.WriteLine($"  {sound.Length:0.00} s, {Loudness.Measure(sound):0.0} LUFS, peak {Loudness.GetPeak(sound):0.0} dB");
+        var sound = Mastering.Finish(effect.Make(), effect.Loudness);
+        Console.WriteLine($"  {sound.Length:0.00} s, {Loudness.MeasureLoudest(sound):0.0} LUFS, peak {Loudness.GetPeak(sound):0.0} dB");
         output.Save($"Sounds/Effects/{effect.Id}.wav", SoundFiles.ToWav(sound));
     }
 
@@ -14,7 +14,7 @@ public static class SoundAssets
     {
         var path = $"Sounds/Music/{name}.ogg";
         var (left, right) = score.Play();
-        Mastering.Finish(left, right);
+        Mastering.Finish(left, right, MusicTable.GetLoudness(name));
         Console.WriteLine($"  {left.Length:0} s, {Loudness.Measure(left, right):0.0} LUFS, peak {Loudness.GetPeak(left, right):0.0} dB");
         output.Save(path, SoundFiles.ToOgg(path, left, right));
     }

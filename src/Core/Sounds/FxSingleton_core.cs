@@ -4,10 +4,13 @@ namespace Core;
 public sealed class FxSingleton_core : Component
 {
     private const string AudioClipsPath = "Sounds/Effects/";
-    private const float MuteThreshold = 0.01f;
+    private const float MuteThreshold = 0.01f, SoftestVariation = 0.8f, WidestDetuning = 0.05f;
+
+    private static readonly Random chance = new();
 
     private static FxSingleton_core? _instance;
 
+    private readonly Dictionary<string, Clip> _latestRecordings = [];
     private RoutineHandle _windowSounds;
     private string _windowSound = "";
 
@@ -22,9 +25,12 @@ public sealed class FxSingleton_core : Component
     /// <param name="onFinished">Called after the sound's length; never when there is no such sound.</param>
     public void PlayFx(string soundName, Action<string>? onFinished = null)
     {
-        if (FindClip(soundName) is not { } clip)
+        if (ChooseRecording(soundName) is not { } clip)
             return;
-        Source.PlayOnce(clip);
+        if (SoundType_core.GetVariation(soundName) is null)
+            Source.PlayOnce(clip);
+        else
+            Source.PlayOnce(clip, Between(SoftestVariation, 1), Between(1 - WidestDetuning, 1 + WidestDetuning));
         if (onFinished is not null)
             Start(Report());
 
@@ -54,18 +60,30 @@ public sealed class FxSingleton_core : Component
         FollowVolume(GlobalPrefs_core.Instance.SoundFxVolume);
         GlobalPrefs_core.Instance.OnSoundFxOnPrefsChanged += FollowVolume;
         // A missing one is told now, not in the middle of a game.
-        foreach (var id in SoundType_core.GetAllAudioClipsNames())
-            FindClip(id);
+        foreach (var recording in SoundType_core.GetAllAudioClipsNames().SelectMany(SoundType_core.GetRecordings))
+            FindClip(recording);
     }
 
     protected override void Destroyed() => GlobalPrefs_core.Instance.OnSoundFxOnPrefsChanged -= FollowVolume;
 
-    private static Clip? FindClip(string id) => Resources.Clip(AudioClipsPath + id);
+    private static Clip? FindClip(string name) => Resources.Clip(AudioClipsPath + name);
+
+    private static float Between(float least, float most) => float.Lerp(least, most, chance.NextSingle());
+
+    /// <summary>Never the same one twice in a row.</summary>
+    private Clip? ChooseRecording(string id)
+    {
+        if (SoundType_core.GetVariation(id) is not { Recordings: > 1 })
+            return FindClip(id);
+        var latest = _latestRecordings.GetValueOrDefault(id);
+        var others = SoundType_core.GetRecordings(id).Select(FindClip).OfType<Clip>().Where(clip => clip != latest).ToList();
+        return others.Count == 0 ? latest : _latestRecordings[id] = others[chance.Next(others.Count)];
+    }
 
     private void FollowVolume(float volume)
     {
         Source.Mute = volume < MuteThreshold;
-        Source.Volume = volume;
+        Source.Volume = SliderGain.At(volume);
     }
 
     private void PlayWindowSound(string sound)

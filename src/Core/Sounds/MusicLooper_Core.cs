@@ -11,6 +11,7 @@ public sealed class MusicLooper_Core : Component
     private AudioSource _source = null!;
     private int _currentMusicIndex = -1;
     private Fade _fade;
+    private bool _isSilenced;
 
     private enum Fade { None, In, Out }
 
@@ -18,7 +19,7 @@ public sealed class MusicLooper_Core : Component
     public float FadeDuration { get; set; } = 3;
     public IReadOnlyList<Clip> AudioClips { get; set; } = [];
 
-    private static float Wanted => GlobalPrefs_core.Instance.MusicVolume;
+    private static float Wanted => SliderGain.At(GlobalPrefs_core.Instance.MusicVolume);
 
     /// <summary>All tracks of a folder below content/Sounds/Music.</summary>
     public static IReadOnlyList<Clip> GetTracks(string folder) =>
@@ -39,7 +40,7 @@ public sealed class MusicLooper_Core : Component
             startFadingOut(duration);
     }
 
-    /// <summary>Begins anew even when such a fade is under way, as the next one does.</summary>
+    /// <summary>Begins anew even when such a fade is under way, as the next one does. What is heard already is not interrupted.</summary>
     public void startFadeIn(float duration) => BeginFade(Fade.In, duration);
 
     public void startFadingOut(float duration) => BeginFade(Fade.Out, duration);
@@ -77,6 +78,7 @@ public sealed class MusicLooper_Core : Component
         _currentMusicIndex = _soundtrackSet[0];
         _soundtrackSet.RemoveAt(0);
         _source.Clip = AudioClips[_currentMusicIndex];
+        _source.Volume = 0;
         _source.Play();
         startFadeIn(FadeDuration);
     }
@@ -92,26 +94,27 @@ public sealed class MusicLooper_Core : Component
     /// <summary>The slider in the settings is heard at once, but silence that has begun comes to its end.</summary>
     private void FollowVolume(float volume)
     {
-        if (_fade == Fade.Out)
+        if (_fade == Fade.Out || _isSilenced)
             return;
         StopAll();
         _fade = Fade.None;
-        _source.Volume = volume;
+        _source.Volume = Wanted;
     }
 
     private void BeginFade(Fade fade, float duration)
     {
         StopAll();
         _fade = fade;
+        _isSilenced = fade == Fade.Out;
         Start(Run());
 
         Routine Run()
         {
-            var from = fade == Fade.In ? 0 : _source.Volume;
+            var from = _source.Volume;
             for (var time = 0f; time < duration; time += Time.Delta)
             {
                 var part = time / duration;
-                _source.Volume = fade == Fade.In ? Wanted * part * part : from * (1 - part);
+                _source.Volume = fade == Fade.In ? float.Lerp(from, Wanted, part * part) : from * (1 - part);
                 yield return Wait.NextFrame;
             }
 

@@ -46,13 +46,9 @@ public static class Resources
         return texture;
     }
 
-    public static Clip? Clip(string path) => Load(path, static p =>
-    {
-        if (ContentFiles.Find(p, ".wav", ".ogg") is not { } file)
-            return null;
-        using var sound = SoundFile.Open(file, onlyToMeasure: true);
-        return new Clip(p[(p.LastIndexOf('/') + 1)..], sound.Length, file);
-    });
+    public static Clip? Clip(string path) => Load(path, static p => ContentFiles.Find(p, ".wav", ".ogg") is { } file
+        ? new Clip(p[(p.LastIndexOf('/') + 1)..], SoundFile.Measure(file), file)
+        : null);
 
     public static Font Font(string name)
     {

@@ -4,7 +4,8 @@ namespace Engine.Platform;
 internal interface ISoundOut
 {
     /// <summary>Starts a sound; returns a voice for the calls below, 0 when nothing can be heard.</summary>
-    int Start(Clip clip, float from, float volume, bool loop);
+    /// <param name="speed">1 plays it as it was recorded; a higher one also raises its tone.</param>
+    int Start(Clip clip, float from, float volume, bool loop, float speed = 1);
 
     // A voice that has ended, or was never there, is no fault in any of these.
     void SetVolume(int voice, float volume);
@@ -18,7 +19,7 @@ internal interface ISoundOut
 /// <summary>Stands in where there is no sound device.</summary>
 internal sealed class NoSoundOut : ISoundOut
 {
-    public int Start(Clip clip, float from, float volume, bool loop) => 0;
+    public int Start(Clip clip, float from, float volume, bool loop, float speed) => 0;
     public void SetVolume(int voice, float volume) { }
     public void Pause(int voice, bool paused) { }
     public void Stop(int voice) { }

@@ -11,29 +11,20 @@ internal abstract class SoundFile : IDisposable
     /// <summary>In seconds.</summary>
     public float Length { get; protected init; }
 
-    /// <param name="onlyToMeasure">No more than its length will be asked for.</param>
-    /// <exception cref="InvalidDataException">The file is damaged or of a kind that we don't read.</exception>
-    public static SoundFile Open(string file, bool onlyToMeasure = false)
-    {
-        try
-        {
-            return Path.GetExtension(file).Equals(".ogg", StringComparison.OrdinalIgnoreCase)
-                ? new Ogg(file)
-                : new Wav(file, onlyToMeasure);
-        }
-        catch (Exception e) when (e is EndOfStreamException or not (InvalidDataException or IOException))
-        {
-            throw new InvalidDataException(e.Message, e);
-        }
-    }
+    /// <summary>Nothing is left to be read.</summary>
+    public abstract bool IsOver { get; }
 
-    /// <summary>For a file that is going to be heard.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged or of a kind that we don't read.</exception>
+    public static SoundFile Open(string file) => Guard<SoundFile>(file, static f => IsOgg(f) ? new Ogg(f) : new Wav(f));
+
+    /// <summary>For a file that is going to be heard: its samples may come a little late.</summary>
     /// <inheritdoc cref="Open" path="/exception"/>
-    public static SoundFile OpenToPlay(string file)
-    {
-        var sound = Open(file);
-        return sound is Ogg ? new DecodedAhead(sound) : sound;
-    }
+    public static SoundFile OpenToPlay(string file) => Guard<SoundFile>(file, static f => IsOgg(f) ? new MusicStream(f) : new Wav(f));
+
+    /// <summary>The length in seconds.</summary>
+    /// <inheritdoc cref="Open" path="/exception"/>
+    public static float Measure(string file) =>
+        Guard(file, static f => IsOgg(f) ? OggFormat.Read(f).Length : new Wav(f, onlyToMeasure: true).Length);
 
     public abstract void Seek(float seconds);
 
@@ -41,6 +32,20 @@ internal abstract class SoundFile : IDisposable
     public abstract int Read(Span<short> into);
 
     public abstract void Dispose();
+
+    private static bool IsOgg(string file) => Path.GetExtension(file).Equals(".ogg", StringComparison.OrdinalIgnoreCase);
+
+    private static T Guard<T>(string file, Func<string, T> read)
+    {
+        try
+        {
+            return read(file);
+        }
+        catch (Exception e) when (e is EndOfStreamException or not (InvalidDataException or IOException))
+        {
+            throw new InvalidDataException(e.Message, e);
+        }
+    }
 
     private sealed class Ogg : SoundFile
     {
@@ -55,7 +60,19 @@ internal abstract class SoundFile : IDisposable
             Length = (float)_reader.TotalTime.TotalSeconds;
         }
 
-        public override void Seek(float seconds) => _reader.SeekTo(TimeSpan.FromSeconds(seconds));
+        public override bool IsOver => _reader.IsEndOfStream;
+
+        // The decoder loses its way when it looks for a place near the end, so it reads on to there from the start.
+        public override void Seek(float seconds)
+        {
+            _reader.SeekTo(0);
+            var piece = new short[Rate * Channels];
+            for (var left = (int)(seconds * Rate) * Channels; left > 0;)
+                if (Read(piece.AsSpan(0, Math.Min(left, piece.Length))) is > 0 and var count)
+                    left -= count;
+                else
+                    break;
+        }
 
         public override int Read(Span<short> into)
         {
@@ -80,7 +97,8 @@ internal abstract class SoundFile : IDisposable
         private readonly short[] _samples;
         private int _next;
 
-        public Wav(string file, bool onlyToMeasure)
+        /// <param name="onlyToMeasure">No more than its length will be asked for.</param>
+        public Wav(string file, bool onlyToMeasure = false)
         {
             using var reader = new BinaryReader(File.OpenRead(file));
             if (new string(reader.ReadChars(4)) != "RIFF" || reader.ReadUInt32() == 0 || new string(reader.ReadChars(4)) != "WAVE")
@@ -111,6 +129,8 @@ internal abstract class SoundFile : IDisposable
             _samples = Convert(data, format, bits);
             Length = bits == 0 ? 0 : size * 8L / bits / Channels / (float)Rate;
         }
+
+        public override bool IsOver => _next == _samples.Length;
 
         public override void Seek(float seconds) => _next = Math.Clamp((int)(seconds * Rate) * Channels, 0, _samples.Length);
 

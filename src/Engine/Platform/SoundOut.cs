@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Audio;
 
 namespace Engine.Platform;
@@ -10,7 +11,7 @@ internal sealed class SoundOut : ISoundOut
     private int _last;
     private bool _isSilent;
 
-    public int Start(Clip clip, float from, float volume, bool loop)
+    public int Start(Clip clip, float from, float volume, bool loop, float speed)
     {
         if (_isSilent || clip.File == "" || _broken.Contains(clip.File))
             return 0;
@@ -19,7 +20,7 @@ internal sealed class SoundOut : ISoundOut
         {
             file = SoundFile.OpenToPlay(clip.File);
             file.Seek(from);
-            var voice = new Voice(++_last, clip, file, volume, loop);
+            var voice = new Voice(++_last, clip, file, volume, loop, speed);
             _voices.Add(voice);
             return voice.Id;
         }
@@ -96,22 +97,18 @@ internal sealed class SoundOut : ISoundOut
 
         private readonly SoundFile _file;
         private readonly DynamicSoundEffectInstance _out;
-        private readonly short[] _samples;
-        private readonly byte[] _bytes;
+        private readonly byte[] _piece;
         private readonly bool _loop;
-        private bool _isRead;
 
-        public Voice(int id, Clip clip, SoundFile file, float volume, bool loop)
+        public Voice(int id, Clip clip, SoundFile file, float volume, bool loop, float speed)
         {
             Id = id;
             Clip = clip;
             _file = file;
             _loop = loop;
-            _out = new DynamicSoundEffectInstance(file.Rate,
-                file.Channels == 1 ? AudioChannels.Mono : AudioChannels.Stereo)
-            { Volume = volume };
-            _samples = new short[(int)(file.Rate * PieceLength) * file.Channels];
-            _bytes = new byte[_samples.Length * 2];
+            // The device plays a single channel more softly than two, so every sound gets two.
+            _out = new DynamicSoundEffectInstance(file.Rate, AudioChannels.Stereo) { Volume = volume, Pitch = MathF.Log2(speed) };
+            _piece = new byte[(int)(file.Rate * PieceLength) * 2 * sizeof(short)];
             Feed();
             _out.Play();
         }
@@ -132,32 +129,38 @@ internal sealed class SoundOut : ISoundOut
         /// <summary>False when everything has been heard.</summary>
         public bool Feed()
         {
-            while (!_isRead && _out.PendingBufferCount < PiecesAhead)
+            while (_out.PendingBufferCount < PiecesAhead)
             {
-                var count = _file.Read(_samples);
-                if (count == 0 && _loop && _file.Length > 0)
-                {
-                    _file.Seek(0);
-                    count = _file.Read(_samples);
-                }
-
-                if (count == 0)
-                {
-                    _isRead = true;
+                if (Read(MemoryMarshal.Cast<byte, short>(_piece.AsSpan())) is > 0 and var count)
+                    _out.SubmitBuffer(_piece, 0, count * sizeof(short));
+                else if (!_file.IsOver)
                     break;
-                }
-
-                Buffer.BlockCopy(_samples, 0, _bytes, 0, count * 2);
-                _out.SubmitBuffer(_bytes, 0, count * 2);
+                else if (_loop && _file.Length > 0)
+                    _file.Seek(0);
+                else
+                    return _out.PendingBufferCount > 0;
             }
 
-            return !_isRead || _out.PendingBufferCount > 0;
+            return true;
         }
 
         public void Dispose()
         {
             _out.Dispose();
             _file.Dispose();
+        }
+
+        /// <summary>Both channels side by side.</summary>
+        private int Read(Span<short> piece)
+        {
+            if (_file.Channels == 2)
+                return _file.Read(piece);
+            // Read into the second half and spread from there, the reader is never overtaken.
+            var half = piece[(piece.Length / 2)..];
+            var count = _file.Read(half);
+            for (var i = 0; i < count; i++)
+                piece[2 * i] = piece[2 * i + 1] = half[i];
+            return 2 * count;
         }
     }
 }

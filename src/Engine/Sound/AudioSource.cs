@@ -90,10 +90,11 @@ public class AudioSource : Component, ICopyState
     }
 
     /// <summary>Plays a clip to its end beside everything else.</summary>
-    public void PlayOnce(Clip? clip, float volume = 1)
+    /// <param name="speed">1 plays it as it was recorded; a higher one also raises its tone.</param>
+    public void PlayOnce(Clip? clip, float volume = 1, float speed = 1)
     {
         if (IsOn && clip is not null)
-            Sounds.PlayOnce(this, clip, volume);
+            Sounds.PlayOnce(this, clip, volume, speed);
     }
 
     internal override void SwitchedOff()

@@ -14,7 +14,7 @@ public static class Sounds
     /// <summary>A sound that runs to its end by itself.</summary>
     private readonly record struct Playing(AudioSource Source, Clip Clip, int Voice, float Volume, double Until);
 
-    internal static void PlayOnce(AudioSource source, Clip clip, float volume)
+    internal static void PlayOnce(AudioSource source, Clip clip, float volume, float speed)
     {
         Short.RemoveAll(static p => Time.Real >= p.Until);
         var same = 0;
@@ -23,8 +23,8 @@ public static class Sounds
                 same++;
         if (same >= MostOfOne)
             return;
-        var voice = EngineHost.Sound.Start(clip, 0, source.Loudness * volume, false);
-        Short.Add(new Playing(source, clip, voice, volume, Time.Real + clip.Length));
+        var voice = EngineHost.Sound.Start(clip, 0, source.Loudness * volume, false, speed);
+        Short.Add(new Playing(source, clip, voice, volume, Time.Real + clip.Length / speed));
         Tell(clip);
     }
 

@@ -3,7 +3,7 @@ using Core;
 
 namespace Tools.Checks;
 
-/// <summary>Every sound that the game can play has its clip, and no clip is left over.</summary>
+/// <summary>Every sound that the game can play has its clips, and no clip is left over.</summary>
 public sealed class SoundCheck : IContentCheck
 {
     private const string Folder = "Sounds/Effects";
@@ -11,7 +11,7 @@ public sealed class SoundCheck : IContentCheck
     public void Check(ContentReport report)
     {
         SoundType_core.SoundsOfTheGame = typeof(SoundType);
-        var ids = SoundType_core.GetAllAudioClipsNames().ToHashSet();
+        var ids = SoundType_core.GetAllAudioClipsNames().SelectMany(SoundType_core.GetRecordings).ToHashSet();
         var clips = report.Content.GetFiles(Folder);
         foreach (var clip in clips)
         {

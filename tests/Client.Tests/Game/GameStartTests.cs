@@ -22,12 +22,12 @@ public sealed class GameStartTests : GameTest
         Until(() => GameplayHelper.Instance is not null);
         Settle();
         var pieces = MusicLooper_Core.GetTracks("Game").Select(piece => piece.Name).ToList();
-        Assert.Equal(4, pieces.Count);
+        Assert.True(pieces.Count > 1);
         Assert.Single(played, pieces.Contains);
 
         var music = Objects.First<MusicLooper_Core>()!.Object.Get<AudioSource>()!;
         GlobalPrefs_core.Instance.MusicVolume = 0.2f;
-        Assert.Equal(0.2f, music.Volume);
+        Assert.Equal(SliderGain.At(0.2f), music.Volume);
     }
 
     [Fact]

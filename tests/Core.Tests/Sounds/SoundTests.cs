@@ -12,7 +12,7 @@ public sealed class SoundTests : ContentTest
             .AddSound("Sounds/Music/1", 10).AddSound("Sounds/Music/2", 10);
         SoundType_core.SoundsOfTheGame = typeof(GameSounds);
         Sounds.Played += _played.Add;
-        AllowFault("SOUND_INACTIVE_CLICK", "SOUND_POPUP_", "SOUND_WINDOW_REPLACE", "SOUND_ON_ENTER_IN_GAMEPAD");
+        AllowFault("SOUND_INACTIVE_CLICK", "SOUND_POPUP_", "SOUND_WINDOW_REPLACE", "SOUND_ON_ENTER_IN_GAMEPAD", "SOUND_OF_CARDS");
     }
 
     [Fact]
@@ -24,7 +24,7 @@ public sealed class SoundTests : ContentTest
         fx.PlayFx(SoundType_core.Click, finished.Add);
         fx.PlayFx(0);
         fx.PlayFx(9, id => finished.Add(id)); // the first of the game's own
-        foreach (var nothing in new[] { -1, 10, 1 })
+        foreach (var nothing in new[] { -1, 11, 1 })
             fx.PlayFx(nothing, id => finished.Add(id));
         Assert.Equal(["SOUND_CLICK", "SOUND_CLICK", "SOUND_OF_THE_GAME"], _played);
         Assert.Equal(nameof(SoundType_core.PopupShow), SoundType_core.GetAllSoundNames()[4]);
@@ -47,13 +47,16 @@ public sealed class SoundTests : ContentTest
     }
 
     [Theory]
-    [InlineData(0.005f, true)]
-    [InlineData(0.01f, false)]
-    public void Effects_follow_their_slider(float volume, bool isMuted)
+    [InlineData(0.005f, 0.01f, true)]
+    [InlineData(0.01f, 0.02f, false)]
+    [InlineData(0.5f, 0.75f, false)]
+    [InlineData(1, 1, false)]
+    public void Effects_follow_their_slider(float volume, float gain, bool isMuted)
     {
         var source = FxSingleton_core.Instance.Object.Get<AudioSource>()!;
         GlobalPrefs_core.Instance.SoundFxVolume = volume;
-        Assert.Equal((volume, isMuted), (source.Volume, source.Mute));
+        Assert.Equal(gain, source.Volume, 0.001f);
+        Assert.Equal(isMuted, source.Mute);
     }
 
     [Fact]
@@ -66,9 +69,9 @@ public sealed class SoundTests : ContentTest
         EngineHost.Step(60);
         Assert.InRange(source.Volume, 0.05f, 0.2f); // begins softly
         EngineHost.Step(4 * 60);
-        Assert.Equal(0.8f, source.Volume);
+        Assert.Equal(SliderGain.At(0.8f), source.Volume);
         EngineHost.Step(4 * 60);
-        Assert.InRange(source.Volume, 0.1f, 0.6f); // the last three seconds
+        Assert.InRange(source.Volume, 0.1f, 0.8f); // the last three seconds
         EngineHost.Step(60 * 60);
         Assert.InRange(_played.Count, 6, 7);
         Assert.DoesNotContain(_played.Zip(_played.Skip(1)), pair => pair.First == pair.Second);
@@ -81,13 +84,38 @@ public sealed class SoundTests : ContentTest
         var source = music.Get<AudioSource>()!;
         EngineHost.Step(60);
         GlobalPrefs_core.Instance.MusicVolume = 0.3f;
-        Assert.Equal(0.3f, source.Volume);
+        Assert.Equal(SliderGain.At(0.3f), source.Volume);
         EngineHost.Step(8 * 60);
-        Assert.InRange(source.Volume, 0.05f, 0.25f);
+        Assert.InRange(source.Volume, 0.05f, 0.45f);
         music.Get<MusicLooper_Core>()!.FadeIn(1);
         EngineHost.Step(30);
         GlobalPrefs_core.Instance.MusicVolume = 0.4f;
-        Assert.Equal(0.4f, source.Volume);
+        Assert.Equal(SliderGain.At(0.4f), source.Volume);
+    }
+
+    [Fact]
+    public void Music_that_was_silenced_ignores_the_slider_until_it_comes_back()
+    {
+        var music = SceneObject.New<MusicLooper_Core>("Music", null, m => m.AudioClips = [Resources.Clip("Sounds/Music/1")!]);
+        var source = music.Object.Get<AudioSource>()!;
+        music.FadeOut(0.5f);
+        EngineHost.Step(60);
+        GlobalPrefs_core.Instance.MusicVolume = 0.3f;
+        Assert.Equal(0, source.Volume);
+        music.FadeIn(0.5f);
+        EngineHost.Step(60);
+        Assert.Equal(SliderGain.At(0.3f), source.Volume);
+    }
+
+    [Fact]
+    public void Untuned_sounds_change_their_recording_each_time()
+    {
+        Content.AddSound("Sounds/Effects/SOUND_OF_CARDS", 0.1f).AddSound("Sounds/Effects/SOUND_OF_CARDS_2", 0.1f)
+            .AddSound("Sounds/Effects/SOUND_OF_CARDS_3", 0.1f);
+        for (var i = 0; i < 40; i++, EngineHost.Step(10))
+            FxSingleton_core.Instance.PlayFx(GameSounds.Cards);
+        Assert.Equal(["SOUND_OF_CARDS", "SOUND_OF_CARDS_2", "SOUND_OF_CARDS_3"], _played.Distinct().Order());
+        Assert.DoesNotContain(_played.Zip(_played.Skip(1)), pair => pair.First == pair.Second);
     }
 
     public override void Dispose()
@@ -99,5 +127,6 @@ public sealed class SoundTests : ContentTest
     private static class GameSounds
     {
         public const string First = "SOUND_OF_THE_GAME";
+        [Untuned(Recordings = 3)] public const string Cards = "SOUND_OF_CARDS";
     }
 }

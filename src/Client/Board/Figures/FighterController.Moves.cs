@@ -97,7 +97,7 @@ public abstract partial class FighterController
         var duration = Math.Max(2 * riseDropTime, moveTimePerUnit * Vector3.Distance(start, end));
         // The piece leans into the direction in which it travels.
         var way = Vector3.Normalize((end - start) with { Y = 0 } + new Vector3(0, 1e-4f, 0)) * CarryingAngle;
-        var isDropping = false;
+        var hasSounded = false;
         for (var time = 0f; time < duration; time += Time.Delta)
         {
             var share = Math.Clamp(time / duration, 0, 1);
@@ -108,9 +108,9 @@ public abstract partial class FighterController
                 : float.Lerp(start.Y, end.Y + moveRaiseHeight, EaseOut(Math.Min(1, time / riseDropTime)));
             SetPosition(new Vector3(float.Lerp(start.X, end.X, share), height, float.Lerp(start.Z, end.Z, share)));
             body?.Sway(way * EaseOut(Math.Min(1, Math.Min(time, left) / riseDropTime)));
-            if (left < riseDropTime && !isDropping)
+            if (left <= SoundType.LeadToImpact && !hasSounded)
             {
-                isDropping = true;
+                hasSounded = true;
                 SoundType.Play(SoundType.FighterMoveEnd);
             }
 

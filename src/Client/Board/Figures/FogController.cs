@@ -96,14 +96,20 @@ public sealed class FogController : Component
         SoundType.Play(SoundType.FighterMoveStart);
         var start = Place.Position;
         var duration = moveTimePerUnit * Vector3.Distance(start, end);
+        var hasSounded = false;
         for (var t = 0f; t < duration; t += Time.Delta)
         {
             SetPosition(Vector3.Lerp(start, end, t / duration));
+            if (duration - t <= SoundType.LeadToImpact && !hasSounded)
+            {
+                hasSounded = true;
+                SoundType.Play(SoundType.FighterMoveEnd);
+            }
+
             yield return Wait.NextFrame;
         }
 
         SetPosition(end);
-        SoundType.Play(SoundType.FighterMoveEnd);
         IsModelAnimating = false;
         Place.LocalScale = fogSize;
     }

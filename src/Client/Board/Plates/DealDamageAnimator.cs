@@ -30,14 +30,20 @@ public sealed class DealDamageAnimator : Component
         boardUIElement.offsetInWorldSpace = fighter.FighterType == FighterType.Hero ? heroOffset : sidekickOffset;
         camera.OnCameraDimensionChanged += onCameraDimensionChanged;
         Follow();
-        SoundType.Play(SoundType.DealDamage);
         Start(Sweep());
 
         Routine Sweep()
         {
             var duration = GlobalPrefsExtensions.IsFastMode ? quickAnimationTime : stadardAnimationTime;
+            var hasSounded = false;
             for (var time = 0f; time < duration; time += Time.Delta)
             {
+                if (!hasSounded && time >= duration / 2 - SoundType.LeadToImpact)
+                {
+                    hasSounded = true;
+                    SoundType.Play(SoundType.DealDamage);
+                }
+
                 var t = time / duration;
                 _mark.Rect!.AnchoredPosition = moveOffset * (0.5f - t) + OntoBody;
                 _mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(startRotation, endRotation, t));

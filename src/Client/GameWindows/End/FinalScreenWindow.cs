@@ -38,7 +38,7 @@ public sealed class FinalScreenWindow : ViewController
         StartFinalAnimations();
         var hero = playerCharacterTypes.ElementAtOrDefault(0);
         if ((gameResult == GameResult.Victory ? HeroVoices.Victory(hero) : SoundType.EndGameDefeat) is { } sound)
-            SoundType.Play(sound);
+            SoundType.Play(sound, SceneMusic.FadeIn);
         playAgainButton.Object.SetActive(!isOnlineGame && !tutorialGame);
         mainMenuButton.Caption().Say(isOnlineGame ? "LKey_Lobby" : "LKey_Exit to main menu");
     }

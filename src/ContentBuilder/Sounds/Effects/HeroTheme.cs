@@ -35,14 +35,16 @@ public sealed record HeroTheme(string Word, Player Player, double Beat, string C
             "C5 E5 G5 E5 A5:3", "C5 E5 G5 E5 A5:2 | B5 A5 G5:2 E5 D5 | E5 G5 C6:5", "C3+G3+E4:6 | G3+D4+B4:6 | C3+G3+E4:7",
             "A5 G5 E5 Eb5:1.5 C5 Ab4:3", () => Strings.Lute(Note.ToHz(48), 0.5, 0.4).Gain(0.6)),
 
-        new("BEOWULF", (hz, seconds) => Winds.Horn(hz, seconds, 1).Add(Winds.Horn(hz / 2, seconds, 0.8), 0, 0.7), 0.2,
+        new("BEOWULF", (hz, seconds) =>
+            Winds.Horn(hz, seconds, 1).Add(Winds.Horn(hz / 2, seconds, 0.8), 0, 0.4).Pass(Filter.Peak(620, 0.7, 9)), 0.2,
             "D3:1.5 F3:0.5 G3 A3:3", "D3:1.5 F3:0.5 G3 A3:2 | C4 A3 G3 F3 | G3:1.5 C4:0.5 D4:5", "D2+A2:5 | F2+C3:4 | C2+G2:2 D2+A2:5",
             "A3:1.5 Ab3 F3 D3:3.5", () => Struck.Drum(68).Add(Struck.Drum(68), 0.3).Add(Struck.Drum(62), 0.6, 1.3)), // the war drum
 
-        new("BIGFOOT", (hz, _) => Struck.Marimba(hz, 0.35).Add(Struck.Panel(hz, 0.25), 0, 0.5), 0.19,
+        new("BIGFOOT", (hz, _) =>
+            Strings.Lute(hz, 0.9, 0.85, 1.1).Add(Struck.Marimba(2 * hz, 0.4), 0, 0.5).Add(Struck.Panel(3 * hz, 0.3), 0, 0.3), 0.19,
             "G2 - G2 Bb2 C3:0.5 Db3:0.5 C3:2",
-            "G2 - G2 Bb2 C3:0.5 Db3:0.5 C3 | F3 D3 C3 Bb2 | C3 D3 F3 G3:3", "G1+D2:6 | Bb1+F2:4 | C2+G2:3 G1+D2+G2:3",
-            "Db3 C3 Bb2:1.5 G2 - E2:3", () => Struck.Drum(58).Add(Struck.Drum(54), 0.38)), // his steps
+            "G2 - G2 Bb2 C3:0.5 Db3:0.5 C3 | F3 D3 C3 Bb2 | C3 D3 F3 G3:3", "G2+D3:6 | Bb2+F3:4 | C3+G3:3 G2+D3+G3:3",
+            "Db3 C3 Bb2:1.5 G2 - E2:3", () => Mastering.GiveBody(Struck.Drum(72).Add(Struck.Drum(66), 0.38))), // his steps
 
         new("ROBINHOOD", (hz, seconds) => Strings.Lute(hz, seconds + 0.4, 0.9, 2), 0.14,
             "G4 B4 D5 E5 D5:2 B4+D5+G5:2",

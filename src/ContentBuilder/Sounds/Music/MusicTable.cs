@@ -12,4 +12,7 @@ public static class MusicTable
         ["Game/Under Old Trees"] = GameMusic.UnderOldTrees,
         ["Game/The Long Evening"] = GameMusic.TheLongEvening,
     };
+
+    /// <summary>In LUFS. At the table music leaves room for cards and pieces.</summary>
+    public static double GetLoudness(string name) => name.StartsWith("Game/", StringComparison.Ordinal) ? -26 : -23;
 }

@@ -27,6 +27,7 @@ public sealed class EndGameState : FightState
         if (!TakesInput || !_showsFight)
             return;
         Summary.SetCloseButtonVisible(false);
+        SceneMusic.FadeOut();
         var done = DecideWhenDone();
         viewControllersManager.AnimationsController.AnimateFinishFight(gameModel, withADelay: false, () =>
         {
@@ -71,6 +72,7 @@ public sealed class EndGameState : FightState
 
     private Routine ShowFinalScreenAfterBreath()
     {
+        SceneMusic.FadeOut();
         yield return Wait.Seconds(Breath);
         ShowFinalScreen();
     }
