@@ -11,7 +11,7 @@ public sealed class RulebookTests : MenuTest
     public void Every_part_has_its_texts_and_pictures_and_every_link_a_goal()
     {
         var parts = Parts;
-        Assert.Equal((133, 91), (parts.Count, parts.Count(part => part.HasTitle)));
+        Assert.Equal((134, 92), (parts.Count, parts.Count(part => part.HasTitle)));
         var texts = TextTable.Load(ContentFolder.Find());
         Assert.All(parts.SelectMany(part => part.DescriptionLocalizationKeys.Append(part.TitleLocalizationKey)).OfType<string>(),
             key => Assert.False(string.IsNullOrEmpty(texts.Find(key)), key));

@@ -20,7 +20,8 @@ public sealed class AchievementsHelper(GameplayHelper hub)
 
     public void AddStatsOrAchievementComponentsIfNeeded(PerformedActionData_core pad)
     {
-        if (!hub.IsOnlineGame || pad is not ConfirmEndGamePAD)
+        // The end of an online game is counted elsewhere, that of the tutorial's duel nowhere.
+        if (pad is not ConfirmEndGamePAD || !(hub.IsOnlineGame || hub.GameModel.WasGameSetupAsTutorial))
             Note(pad);
     }
 

@@ -7,7 +7,8 @@ public static class TutorialCast
 
     /// <summary>How far both heroes move.</summary>
     public const int MoveValue = 2;
-    public const TerrainType RedZone = TerrainType.Terrain1, PurpleZone = TerrainType.Terrain5, SandZone = TerrainType.Terrain6;
+    public const TerrainType RedZone = TerrainType.Terrain1, PurpleZone = TerrainType.Terrain5, SandZone = TerrainType.Terrain6,
+        GoldenZone = TerrainType.Terrain3;
 
     public static readonly FighterID Arthur = new(Person, 0), Merlin = new(Person, 1);
     public static readonly FighterID Alice = new(Opponent, 0), Jabberwock = new(Opponent, 1);
@@ -20,8 +21,10 @@ public static class TutorialCast
         MomentousShift = new(Opponent, 9, 0);
 
     public static IReadOnlyList<CardID> PointedCards { get; } = [AidTheChosenOne, Excalibur, Regroup, Skirmish, HolyGrail, LadyOfTheLake];
-    public static IReadOnlyList<TerrainType> ShownZones { get; } = [RedZone, PurpleZone, SandZone];
+    public static IReadOnlyList<TerrainType> ShownZones { get; } = [RedZone, PurpleZone, SandZone, GoldenZone];
 
-    /// <summary>A card of Alice's that she never shows.</summary>
-    public static CardID Unseen(int indexAtDeck) => new(Opponent, indexAtDeck, 0);
+    /// <summary>
+    /// A card of Alice's that she never shows. All but Regroup can't defend: Merlin's last advice is meant to win the duel.
+    /// </summary>
+    public static CardID Unseen(int indexAtDeck, int copy = 0) => new(Opponent, indexAtDeck, copy);
 }

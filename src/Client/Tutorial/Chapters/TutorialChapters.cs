@@ -76,9 +76,9 @@ public static class TutorialChapters
         chapter.AliceTells("Alice Runs");
         chapter.WhileHintSays("LKey_Tutorial Alice Maneuvers", () =>
         {
-            chapter.Maneuver(drawn: Unseen(7));
+            chapter.Maneuver(drawn: Unseen(1));
             chapter.Do(new ScriptableTutorialMoveFighter(Alice, 29, 23), new ScriptableTutorialMoveFighter(Jabberwock, 18, 17));
-            chapter.Maneuver(drawn: Unseen(12));
+            chapter.Maneuver(drawn: Unseen(13));
             chapter.Do(new ScriptableTutorialMoveFighter(Alice, 23, 22), new ScriptableTutorialMoveFighter(Jabberwock, 17, 14));
         });
         chapter.Do(new ScriptableTutorialEndTurn(Opponent));
@@ -121,7 +121,7 @@ public static class TutorialChapters
         chapter.Do(new ScriptableTutorialChangeFightPhase(TimingType.FightAfter));
         chapter.AliceTells("Looking Glass", Shown(FightEffectArrow));
         chapter.Do(new ScriptableTutorialAIChoseLookingGlassOption(Opponent, 0, 1));
-        chapter.Draw(Unseen(3), Unseen(5));
+        chapter.Draw(Unseen(0, copy: 1), Unseen(5));
         chapter.Do(new ScriptableTutorialHealHero(Alice, healthRecovered: 3));
         chapter.Tell("Order", Shown(PhasesArrow), Shown(EffectPhases));
         chapter.AskToCloseFight("Close Fight");
@@ -129,16 +129,16 @@ public static class TutorialChapters
 
     private static void RangedAttack(ChapterWriter chapter)
     {
-        chapter.Tell("Ranged", Lit(SandZone));
+        chapter.Tell("Ranged", Lit(SandZone), Lit(GoldenZone));
         chapter.AskToPlay("Second Attack", AidTheChosenOne);
         chapter.TakeAction(Person, ActionKind.Attack);
         chapter.Ask("Choose Merlin", new ScriptableTutorialSelectFighter(Merlin), At(27));
-        chapter.AskToConfirm("Confirm Spell", ConfirmButtonType.Attack, Aiming(Merlin, Jabberwock));
-        chapter.StartFight(Merlin, AidTheChosenOne, Jabberwock);
+        chapter.AskToConfirm("Confirm Spell", ConfirmButtonType.Attack, Aiming(Merlin, Alice));
+        chapter.StartFight(Merlin, AidTheChosenOne, Alice);
         chapter.Do(new ScriptableTutorialAISelectCardForDefence(Opponent));
         chapter.Reveal();
         chapter.Do(new ScriptableTutorialChangeFightPhase(TimingType.FightDurning));
-        chapter.Hit(Merlin, damage: 4, Jabberwock);
+        chapter.Hit(Merlin, damage: 4, Alice);
         chapter.Tell("No Defense");
         chapter.Do(new ScriptableTutorialChangeFightPhase(TimingType.FightAfter));
         chapter.Tell("Reward", Shown(OwnEffectArrow));
