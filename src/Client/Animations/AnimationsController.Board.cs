@@ -141,9 +141,33 @@ public sealed partial class AnimationsController
         figure.PlayDissolveAnimation(() =>
         {
             EndCloseLook(show.Model);
-            show.Delayed();
+            if (FindFallenHeroToTell(show.Model, fighter.Value) is { } player)
+                TellFall(player, show.Delayed);
+            else
+                show.Delayed();
         });
         _fighterCanvas.GetFighterInfoView(fighter.Value)?.Hide(true);
+    }
+
+    private void TellFall(Player player, Action done)
+    {
+        Views.PlayersPanelController.Refresh();
+        MustBeSeen = true;
+        Views.HeroFallWindow.Open(player, () =>
+        {
+            MustBeSeen = false;
+            done();
+        });
+    }
+
+    /// <summary>With partners the game goes on. Who is out himself is told so by the question whether he wants to watch.</summary>
+    private Player? FindFallenHeroToTell(GameModel game, FighterID fallen)
+    {
+        if (viewControllersManager is null || game.Players.Count < 3 || game.GetFighterOfId(fallen)?.Type != FighterType.Hero)
+            return null;
+        var player = game.GetPlayerWithId(fallen.PlayerID);
+        var isAskedToWatch = fallen.PlayerID == LocalPlayerId && game.isPlayerDefeated(player);
+        return game.EveryHeroInTeamDied(fallen.PlayerID) || isAskedToWatch ? null : player;
     }
 
     private Wait LookAt(SpaceController space) => IsCameraLeftAlone

@@ -12,18 +12,19 @@ public sealed class CombatSummaryView : Component
 
     private const float Height = 208, HeightWithoutButton = 148, fadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
     private const float RibbonWidth = Width + 16, RayTurn = 12, MedalSize = 104, ValueSize = 76;
+    private const float RibbonTop = 60, RibbonHeight = 64, LossHeight = 30;
 
     private ViewControllersManager? _views;
     private OpacityGroup _group = null!, _buttonGroup = null!;
     private Image _rays = null!, _disc = null!, _sign = null!;
     private Ribbon _ribbon = null!;
     private Rectangle _panel = null!, _medal = null!;
-    private Label text = null!, _awaited = null!, _leftValue = null!, _rightValue = null!;
+    private Label text = null!, _awaited = null!, _losses = null!, _leftValue = null!, _rightValue = null!;
     private SceneObject _waiting = null!;
     private SceneObject? _atBottom;
     private Button closeButton = null!;
     private Func<FightParticipantType, bool> _isLeft = null!;
-    private float _shownFor;
+    private float _shownFor, _lossRoom;
 
     public event Action? OnShowAnimationFinished, OnCloseButtonClicked;
 
@@ -47,6 +48,7 @@ public sealed class CombatSummaryView : Component
             view._rays.Object.Add<Outline>(outline => outline.Color = Theme.Ink);
             view._panel = Ui.Panel(o, "Panel", _ => { }).Pin(0, 0, top: 0, height: HeightWithoutButton).Rect!;
             view.BuildRibbon();
+            view._losses = Ui.Text(o, "", TextStyle.Hint with { Size = 22 }).Named("Losses");
             view._leftValue = AddValue("Left Value", -1);
             view._rightValue = AddValue("Right Value", 1);
             SceneObject.New("Medal", o, view.BuildMedal);
@@ -111,7 +113,7 @@ public sealed class CombatSummaryView : Component
 
     private void BuildRibbon()
     {
-        _ribbon = Ui.Ribbon(Object, "", height: 64).Pin(top: 60, width: RibbonWidth);
+        _ribbon = Ui.Ribbon(Object, "", height: RibbonHeight).Pin(top: RibbonTop, width: RibbonWidth);
         _ribbon.Label.Hidden();
         Ui.Area(_ribbon.Object, "Opening", opening =>
         {
@@ -154,7 +156,8 @@ public sealed class CombatSummaryView : Component
         FightLook.Glide(_buttonGroup, fadesIn ? 0 : 1, 1, ButtonFade * AnimationsController.AnimationTimeScale, share =>
         {
             _buttonGroup.Alpha = share;
-            _panel.SetSize(Axis.Y, shown is null ? HeightWithoutButton : float.Lerp(HeightWithoutButton, Height, Math.Min(1, 2 * share)));
+            _panel.SetSize(Axis.Y,
+                _lossRoom + (shown is null ? HeightWithoutButton : float.Lerp(HeightWithoutButton, Height, Math.Min(1, 2 * share))));
         });
     }
 
@@ -186,7 +189,20 @@ public sealed class CombatSummaryView : Component
             }
         }
 
+        ShowLosses();
         HideTextOverlay();
+    }
+
+    // Under the ribbon; the panel grows by their lines.
+    private void ShowLosses()
+    {
+        _losses.Text = GameplayHelper.Instance?.HintHelper.GetLocalizedMessageForLossesToEffects() ?? "";
+        var grownBy = -_lossRoom;
+        _lossRoom = _losses.Text == "" ? 0 : LossHeight * (1 + _losses.Text.Count(letter => letter == '\n'));
+        grownBy += _lossRoom;
+        _losses.Pin(12, 12, top: RibbonTop + RibbonHeight + 4, height: _lossRoom);
+        Rect!.SetSize(Axis.Y, Height + _lossRoom);
+        _panel.SetSize(Axis.Y, _panel.Size.Y + grownBy);
     }
 
     private void Show(FightParticipantType winner, bool animateAll)

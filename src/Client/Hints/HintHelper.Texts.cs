@@ -188,10 +188,39 @@ public sealed partial class HintHelper
         return defender == FighterID.Invalid ? "" : Text("LKey_Combat No Damage Dealt", NameOf(defender));
     }
 
-    /// <summary>Effects can cost the winner health too.</summary>
-    private string? ForHurtWinner() => Winner is { DamageReceived: > 0 and var lost, FighterID: var fighter }
+    /// <summary>Effects can cost the winner health too. If they fell him, that is told with the losses.</summary>
+    private string? ForHurtWinner() => Winner is { DamageReceived: > 0 and var lost, FighterID: var fighter } && IsAlive(fighter)
         ? Text("LKey_Combat Winner Hurt", NameOf(fighter), lost)
         : null;
+
+    private bool IsAlive(FighterID fighter) => gameModel.GetFighterOfId(fighter)?.IsAlive == true;
+
+    private string TellLoss(FighterID fighter, int lost) =>
+        IsAlive(fighter) ? Text("LKey_Combat Also Hurt", NameOf(fighter), lost) : Text("LKey_Combat Also Fallen", NameOf(fighter));
+
+    /// <summary>What each fighter has lost in this fight, but for the attack's own blow.</summary>
+    private IEnumerable<(FighterID Fighter, int Lost)> LossesToEffects()
+    {
+        var steps = gameModel.Timeline.DoneActions;
+        var start = steps.Count;
+        while (start > 0 && steps[start - 1].PAD is not StartFightWithCardPAD)
+            start--;
+        var blow = Fight is { DealtDamage: > 0, Defender: { } defender } ? defender.FighterID : FighterID.Invalid;
+        var isStruck = false;
+        var losses = new List<DealDamageEAD>();
+        foreach (var step in steps.Skip(start))
+        {
+            isStruck |= step.EAD is ResolveFightEAD;
+            if (step.EAD is not DealDamageEAD { Damage: > 0 } damage)
+                continue;
+            if (isStruck && damage.FighterID == blow)
+                blow = FighterID.Invalid;
+            else
+                losses.Add(damage);
+        }
+
+        return losses.GroupBy(damage => damage.FighterID).Select(fighter => (fighter.Key, fighter.Sum(damage => damage.Damage)));
+    }
 
     private string GetLocalizedMessageForSelectStartPosition(SelectStartPositionEAD action) =>
         gameModel.GetPlayerWithId(action.OwnerPlayerId) switch

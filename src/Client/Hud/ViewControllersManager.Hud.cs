@@ -11,6 +11,7 @@ public sealed partial class ViewControllersManager
     public FighterTooltipController FighterTooltipController { get; private set; } = null!;
     public Vignette Vignette { get; private set; } = null!;
     public YourTurnWindow YourTurnWindow { get; private set; } = null!;
+    public HeroFallWindow HeroFallWindow { get; private set; } = null!;
     public HeroSpecialAbilityWindow HeroSpecialAbilityWindow { get; private set; } = null!;
     public KingsArthurSpecialAbilityAnimationController KingsArthurSpecialAbilityAnimationController { get; private set; } = null!;
     public InfoAboutHeroWindowController InfoAboutHeroWindow { get; private set; } = null!;
@@ -44,8 +45,8 @@ public sealed partial class ViewControllersManager
         [
             FighterCreator, PlayerCardsPanel, UpperMenuPanel, PlayersPanelController, ActionIndicatorsController, FightIntroPanel, Vignette,
             FighterUICanvasController, FighterTooltipController, UpperTooltipsController, KingsArthurSpecialAbilityAnimationController,
-            YourTurnWindow, HeroSpecialAbilityWindow, GamepadSelectableController, FightVignette, CardEffectLabelsController,
-            NotificationsPanel, MenuWindowsGameplayNavigator,
+            YourTurnWindow, HeroFallWindow, HeroSpecialAbilityWindow, GamepadSelectableController, FightVignette,
+            CardEffectLabelsController, NotificationsPanel, MenuWindowsGameplayNavigator,
         ];
         foreach (var view in views)
             view.StopAll();
@@ -68,6 +69,7 @@ public sealed partial class ViewControllersManager
         Ui.GameCanvas("Banners", CanvasOrder.Banners, area =>
         {
             YourTurnWindow = YourTurnWindow.Build(area);
+            HeroFallWindow = HeroFallWindow.Build(area);
             HeroSpecialAbilityWindow = HeroSpecialAbilityWindow.Build(area);
             KingsArthurSpecialAbilityAnimationController = KingsArthurSpecialAbilityAnimationController.Build(area);
         });
@@ -84,6 +86,7 @@ public sealed partial class ViewControllersManager
         Ui.GameCanvas("Bubbles", CanvasOrder.Bubbles, area => GlobalBubbleTooltip.Build(area));
         Ui.GameCanvas("Menus", CanvasOrder.Menus, area => MenuWindowsGameplayNavigator = MenuWindowsGameplayNavigator.Build(area));
         NotificationsPanel = PopUpNotificationsPanelSkirmora.Build(top: 130);
+        NotificationsPanel.SpareFighters(area => FighterUICanvasController.FighterInfos.Count(fighter => fighter.IsUnder(area)));
         NotificationsPanel.OnPopupNotificationClicked += card =>
         {
             if (card.RuleToShow != "")

@@ -4,12 +4,13 @@ namespace Client;
 public class PopUpNotificationsPanel_core : Component
 {
     private const int MaxNotificationsCountOnScreen = 4;
-    private const float DisplayerLoopWaitTime = 0.75f, spacingBetweenNotificationViews = 8;
+    private const float DisplayerLoopWaitTime = 0.75f, spacingBetweenNotificationViews = 8, SideMargin = 16;
 
     private readonly PopUpNotificationView_core?[] notificationViews = new PopUpNotificationView_core?[MaxNotificationsCountOnScreen];
     private readonly List<PopUpNotification> notificationsToDisplay = [];
     private RoutineHandle _displayer;
     private bool _isAside;
+    private Func<Box, int>? _countCovered;
 
     public event Action<PopUpNotification>? OnPopupNotificationClicked;
 
@@ -29,6 +30,9 @@ public class PopUpNotificationsPanel_core : Component
         _isAside = true;
         this.Pin(left: 16, top: 16, bottom: 0, width: PopUpNotificationView_core.Width);
     }
+
+    /// <summary>In a game each card takes the place at the upper edge where it covers the fewest fighters.</summary>
+    public void SpareFighters(Func<Box, int> countCovered) => _countCovered = countCovered;
 
     protected override void BecameActive() => startDisplayerLoopIfNeeded();
 
@@ -63,12 +67,32 @@ public class PopUpNotificationsPanel_core : Component
     private Routine animateNotificationOnSlotId(int slot, PopUpNotification notification)
     {
         const float Pitch = PopUpNotificationView_core.Height + spacingBetweenNotificationViews;
+        var place = FindPlace(new Vector2(0, -spacingBetweenNotificationViews - slot * Pitch));
         var card = notificationViews[slot] = PopUpNotificationView_core.Build(Object, notification.LeadsSomewhere);
         card.OnPopupNotificationClick += clicked => OnPopupNotificationClicked?.Invoke(clicked);
         card.Object.ToFirst(); // it slides in behind those that are there
-        card.SetupNotificationMessage(notification, new Vector2(0, Pitch + (Screen.Height - Rect!.WorldBox().Top) / Place.WorldScale.Y));
-        yield return Wait.Inner(card.PresentPopupNotification(new Vector2(0, -spacingBetweenNotificationViews - slot * Pitch)));
+        card.SetupNotificationMessage(notification,
+            new Vector2(place.X, Pitch + (Screen.Height - Rect!.WorldBox().Top) / Place.WorldScale.Y));
+        yield return Wait.Inner(card.PresentPopupNotification(place));
         Objects.Destroy(card.Object);
+    }
+
+    /// <summary>The middle, or else the left or the right side, below what stands in the upper corners.</summary>
+    private Vector2 FindPlace(Vector2 middle)
+    {
+        if (_countCovered is null || _isAside)
+            return middle;
+        var aside = (Rect!.Size.X - PopUpNotificationView_core.Width) / 2 - SideMargin;
+        var (leftPanels, rightPanels) = GameModel.Instance?.Players.Count > 2 ? (150, 262) : (0, 72);
+        Vector2[] places = [middle, middle - new Vector2(aside, leftPanels), middle + new Vector2(aside, -rightPanels)];
+        return places.MinBy(place => _countCovered(BoxOf(place)));
+    }
+
+    private Box BoxOf(Vector2 place)
+    {
+        var (panel, scale) = (Rect!.WorldBox(), Place.WorldScale.X);
+        var size = scale * new Vector2(PopUpNotificationView_core.Width, PopUpNotificationView_core.Height);
+        return new Box(panel.Centre.X + scale * place.X - size.X / 2, panel.Top + scale * place.Y - size.Y, size.X, size.Y);
     }
 }
 

@@ -46,7 +46,7 @@ public sealed class ScreenOffers(ViewControllersManager views)
             return 0.25f;
         if (control is Toggle toggle && (In<ViewController>() || In<PlayerCardsPanel>()))
             return toggle.IsOn ? 0.3f : 3;
-        if (In<ViewController>() || In<CloseOrOpenDoorWindow>() || In<YourTurnWindow>())
+        if (In<ViewController>() || In<CloseOrOpenDoorWindow>() || In<HeroBanner>())
             return 2;
         return In<UpperMenuPanel>() || In<HeroesPanelController>() ? 0.02f : 0;
     }

@@ -34,6 +34,8 @@ public static class FightScenes
             (defence, game) => defence.Cards.Count > 0 && game.CurrentFightInfo!.Attacker!.CombatValueChangers.Count > 0);
         Asked<SelectCardForDefenceEAD>("fight defenceless", "SherlockHolmes,InvisibleMan,Soho,1", (defence, _) => defence.Cards.Count == 0);
         Asked<FinishFightEAD>("fight summary", "LittleRed,JekyllHyde,Marmoreal,1");
+        Asked<FinishFightEAD>("fight losses", "SherlockHolmes,Medusa,Soho,1",
+            (_, game) => HasLoserLostMore(game.CurrentFightInfo!));
         Scenes.Register("fight last", () => PlayOn("Sinbad,Medusa,Sarpedon,1",
             game => game is { CurrentFightInfo.WinnerID: >= 0 } && game.GetFirstExpected() is EndGameEAD));
         Asked<MakeOpponentAttackCardPrintedValuePredictionEAD>("fight prediction", "SherlockHolmes,Dracula,Soho,1");
@@ -44,6 +46,10 @@ public static class FightScenes
         Asked<SelectOptionsFromListEAD>("fight options", "Alice,Dracula,Marmoreal,1", (_, game) => game.CurrentFightInfo is not null);
         Asked<SelectFighterToStartMoveEAD>("fight aside", "RobinHood,Bigfoot,Sherwood,1", (_, game) => game.CurrentFightInfo is not null);
     }
+
+    private static bool HasLoserLostMore(FightData fight) => fight.WinnerID == fight.Attacker!.FighterID.PlayerID
+        ? fight.Defender!.DamageReceived > fight.DealtDamage
+        : fight.Attacker.DamageReceived > 0;
 
     private static void RegisterChoices()
     {
@@ -66,6 +72,8 @@ public static class FightScenes
             InputScript.Offer("announce", fighters => Announce(views.FightIntroPanel, fighters.Split(' '))));
         Shown<MoveFighterPAD>("fight another moves", "Sinbad,Medusa,Sarpedon,1",
             (answer, game) => answer.OwnerPlayerId == 1 && game.CurrentFightInfo?.CurrentPhase == TimingType.FightAfter);
+        Shown<DefeatFighterPAD>("hero falls", "Medusa,RobinHood,Alice,Beowulf,Sarpedon,1",
+            (_, game) => game.Players[1].AreHeroesDefeated() || game.Players[3].AreHeroesDefeated());
         Shown<SelectCardToDiscardPAD>("card taken", "JekyllHyde,SherlockHolmes,Soho,1",
             (answer, game) => answer.OwnerPlayerId == 1 && game.CurrentSchemeInfo is not null);
         Shown<RespawnSidekickPAD>("sidekick returns", "Sinbad,RobinHood,Sherwood,1", (answer, _) => answer.OwnerPlayerId == 1);

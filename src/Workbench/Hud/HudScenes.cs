@@ -35,6 +35,12 @@ public static class HudScenes
                 game.GetFirstExpected() is StartActionEAD { OwnerPlayerId: 0 } && game.Players[0].AreHeroesDefeated());
             MomentStage.Build(moment, moment.Answers.Count, views => views.YourTurnWindow.Open(0));
         });
+        // An achievement while the hero stands where its card would slide in.
+        Scenes.Register("hud note", () => StillGame.AtTurnOf(Two, 0, views =>
+        {
+            views.BoardController.FighterControllers[0].RefreshSpaceId(views.BoardController.GetSpaceControllerWithId(3)!, false);
+            views.Notify(LanguageManager.GetLocalized("LKey_Controls"), LanguageManager.GetLocalized("LKey_Controls Note"));
+        }));
         Scenes.Register("special ability",
             () => StillGame.AtTurnOf(Two, 0, views => views.HeroSpecialAbilityWindow.Open(PlayerCharacterType.SherlockHolmesPlayer, null)));
         Scenes.Register("hud token", () => StillGame.AtTurnOf("JekyllHyde,Medusa,Sarpedon,2", 0, views =>

@@ -110,6 +110,35 @@ public sealed class GameWindowTests : HudTest
     }
 
     [Fact]
+    public void With_partners_a_banner_and_the_folded_panel_tell_at_once_that_a_hero_has_fallen()
+    {
+        Open("hero falls");
+        Until(() => Views.HeroFallWindow.Object.ActiveSelf);
+        Pass(1);
+        var fallen = Game.Players.First(player => player.AreHeroesDefeated() && player.Id == Game.TurnOwnerPlayerId);
+        Assert.Contains(LocalizationHelper.GetHeroName(fallen.PlayerCharacterType), SceneQuery.TextsOnScreen());
+        foreach (var player in Game.Players)
+        {
+            var labels = new List<Label>();
+            Views.HeroesPanelController.GetHeroPanelOfPlayer(player.Id)!.Object.GetAllInChildren(labels);
+            Assert.Equal(player.AreHeroesDefeated(), labels.Exists(label => label.Text == "Defeated"));
+        }
+
+        ScriptedInput.Click(Views.HeroFallWindow.Object);
+        Assert.False(Views.HeroFallWindow.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_note_covers_no_fighter()
+    {
+        Open("hud note");
+        Until(() => SceneQuery.WithText("Controls") is not null);
+        Pass(1);
+        var card = Objects.First<PopUpNotificationView_core>()!.Rect!.WorldBox();
+        Assert.DoesNotContain(Views.FighterUICanvasController.FighterInfos, fighter => fighter.IsUnder(card));
+    }
+
+    [Fact]
     public void The_turn_banner_tells_its_end_once_by_time_or_by_click_and_cuts_an_older_showing_silently()
     {
         Open("hud two");

@@ -167,6 +167,18 @@ public sealed class HintTextTests : ClientFixture
         Assert.Matches("wins, but loses", hints.GetLocalizedMessageForShowFightSummaryWinner());
     }
 
+    [Theory]
+    [InlineData("SherlockHolmes,Medusa", false, "Medusa loses 2 health to an effect.")]
+    [InlineData("SherlockHolmes,Medusa", true, "falls to an effect.")]
+    public void The_result_tells_what_the_loser_has_lost_to_effects(string heroes, bool hasFallen, string line)
+    {
+        HintAt(heroes, game => game.GetFirstExpected() is FinishFightEAD && game.CurrentFightInfo is { DealtDamage: var blow } fight
+            && game.GetBattleOpponent(fight.WinnerID) is { } loser && game.GetFightSideOf(loser.Id) is { } side
+            && side.DamageReceived > (side == fight.Defender ? blow : 0)
+            && game.GetFighterOfId(side.FighterID)!.IsAlive != hasFallen, out var hints);
+        Assert.EndsWith(line, hints.GetLocalizedMessageForLossesToEffects());
+    }
+
     /// <summary>The schemes' numbers in their decks.</summary>
     [Theory]
     [InlineData("LittleRed", 0, true)]

@@ -11,7 +11,7 @@ public sealed class FighterInfoView : Component
     /// <summary>Beside the foot of the piece, on the side where no face is covered.</summary>
     private static readonly Vector3 Right = new(1.15f, 0, -0.75f), Left = Right with { X = -1.15f };
 
-    private static readonly Vector3 Face = new(0, 2.5f, 0.5f);
+    private static readonly Vector3 Face = new(0, 2.5f, 0.5f), Head = new(0, 3.4f, 0.5f);
 
     /// <summary>What floats over the plate is no health.</summary>
     private static readonly Color Lost = Color.Hex("FF6A55"), Won = Color.Hex("A6EE5A");
@@ -116,6 +116,20 @@ public sealed class FighterInfoView : Component
         var health = Math.Max(0, FighterController.FighterModel.HitPointsLeft);
         healthPoints.SetDefaultTextSize(health > 9 ? HealthSize * 0.82f : HealthSize); // two digits are wider than the shield
         healthPoints.SetNumber(health);
+    }
+
+    /// <summary>Whether something at this place on the screen would cover the piece or its plate.</summary>
+    public bool IsUnder(Box area)
+    {
+        if (!IsStanding || cameraController is not { MainCamera: var camera })
+            return false;
+        var foot = camera.ToScreen(FighterController.Place.Position);
+        var head = camera.ToScreen(FighterController.Place.Position + Head);
+        var halfWidth = (head.Y - foot.Y) / 3;
+        return Touches(Box.Between(foot.X - halfWidth, foot.Y - halfWidth, foot.X + halfWidth, head.Y))
+            || Touches(_shield.Rect!.WorldBox());
+
+        bool Touches(Box part) => !area.Intersect(part).IsEmpty;
     }
 
     public void SetMovedVisible(bool visible) => movedContent.SetActive(visible);

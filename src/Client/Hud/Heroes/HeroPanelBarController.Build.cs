@@ -34,6 +34,7 @@ public sealed partial class HeroPanelBarController
             bar.Portrait = HeroPortrait.Build(o, 66).CentreFrom(outside, 42, 34, 66);
             bar.BuildOrder(outside, 71, 54);
             bar.BuildOnlineState(outside, 17, 56);
+            bar.BuildFallen(outside);
         });
 
     private void BuildGround(Vector2 outside)
@@ -71,6 +72,16 @@ public sealed partial class HeroPanelBarController
             aiPlayerTypeImage = Ui.Icon(row, "ic_easy", 22);
             playerName = TextWrapper_Core.Build(row, TextStyle.PlayerName with { Outline = 1 }).Named("Name");
         }, gap: 6, align).Pin(0, 0, bottom: 3, height: 24).Add<RectMask>();
+    }
+
+    // On the bar's upper edge, where it leaves the portrait's face free.
+    private void BuildFallen(Vector2 outside)
+    {
+        const float Inset = 8;
+        _fallen = HudUi.Group(Object, "Fallen").PinTo(outside, Inset, -9, ShrunkWidth - 2 * Inset, 28).FadedOut();
+        _fallen.BlocksPointer = false;
+        Ui.Plate(_fallen.Object);
+        Ui.Text(_fallen.Object, "LKey_Hero Defeated", TextStyle.PlayerName.OnPaper.Centred).Stretch(4);
     }
 
     private void BuildCounts(SceneObject line, Pivot tooltipSide)

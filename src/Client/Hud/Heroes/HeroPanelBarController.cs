@@ -16,6 +16,9 @@ public sealed partial class HeroPanelBarController : Component
     private TextWrapper_Core playerName = null!;
     private Image deckImage = null!, backgroundImage = null!, aiPlayerTypeImage = null!, playerOnlineImage = null!;
     private OpacityGroup _names = null!, _turn = null!;
+
+    /// <summary>Only a bar that folds has one: it has no line for the word then.</summary>
+    private OpacityGroup? _fallen;
     private HeroSpecialAbilityIcon heroSpecialAbilityIcon = null!;
     private SceneObject? _gamepadSign;
     private Tween? _resize;
@@ -55,6 +58,7 @@ public sealed partial class HeroPanelBarController : Component
         playerName.SetTextWithin(isFallen ? LanguageManager.GetLocalized("LKey_Hero Defeated") : helper.GetShownName(shown),
             _names.Rect!.Size.X);
         Portrait.SetFallen(isFallen);
+        ShowFallen();
         aiPlayerTypeImage.Sprite = SpritesManager.GetAITypeIcon(getPlayerType());
         aiPlayerTypeImage.Object.SetActive(isComputer);
         isOnline = helper.IsOnlineGame && !isComputer && helper.MultiplayerHelper.IsPlayerInRoom(shown.Id);
@@ -105,11 +109,14 @@ public sealed partial class HeroPanelBarController : Component
         backgroundImage.Sprite = SpritesManager.GetHeroPanelBacgroundSprite(hero);
     }
 
+    private void ShowFallen() => _fallen?.FadeActive(!expanded && player?.AreHeroesDefeated() == true, Theme.Move);
+
     private void Resize(bool expand, bool animate)
     {
         if (expand == expanded)
             return;
         expanded = expand;
+        ShowFallen();
         _resize?.Kill();
         var width =
             Tweens.To(() => Rect!.Size.X, x => Rect!.SetSize(Axis.X, x), expand ? ExpandedWidth : ShrunkWidth, resizeAnimationTime, this)

@@ -1,0 +1,87 @@
+namespace Client;
+
+/// <summary>A hero before a sun, with a ribbon and a line of words: it drops in, rests and fades. A click closes it at once.</summary>
+public abstract class HeroBanner : Component, IPointerClick
+{
+    private const float animationShowTime = 0.8f, RestTime = 1, animationHideTime = 0.6f, HeroHideTime = 0.2f, Drop = 0.2f;
+
+    private OpacityGroup windowLayout = null!;
+    private Image _hero = null!, _wholeScreen = null!;
+    private Label _words = null!;
+    private Tween? _showing;
+
+    /// <summary>It is up, and the game waits for it.</summary>
+    protected bool IsWaitedFor => Object.ActiveSelf && _wholeScreen.Enabled;
+
+    public void Close()
+    {
+        _showing?.Kill();
+        Object.SetActive(false);
+        Closed();
+    }
+
+    public void OnPointerClick(PointerArgs e) => Close();
+
+    protected static T Build<T>(SceneObject canvas, string name, string ribbon) where T : HeroBanner, new() =>
+        SceneObject.New<T>(name, canvas, banner =>
+        {
+            banner._wholeScreen = HudUi.Catcher(banner.Stretch().Hidden().Object);
+            banner.windowLayout = HudUi.Group(banner.Object, "Banner").Middle(400, 380);
+            HudUi.Catcher(banner.windowLayout.Object);
+            banner._hero = Herald.Build(banner.windowLayout.Object, ribbon, TextStyle.Result, 0.5f).AddFigure();
+            Ui.Row(banner.windowLayout.Object, "Words", row =>
+            {
+                Ui.Plate(row);
+                Ui.Space(row, 8);
+                banner._words = Ui.Text(row, "", TextStyle.Hint.OnPaper);
+                Ui.Space(row, 8);
+            }).Pin(bottom: -14, height: 40);
+        });
+
+    protected abstract void Closed();
+
+    protected override void BecameActive() => OrvaneInputManager.Instance.OnButtonUp += CloseByButton;
+
+    protected override void BecameInactive()
+    {
+        _showing?.Kill();
+        if (OrvaneInputManager.IsInputManagerInstanceActive)
+            OrvaneInputManager.Instance.OnButtonUp -= CloseByButton;
+    }
+
+    /// <summary>An older showing ends without a word.</summary>
+    /// <param name="figure">None leaves the sun alone.</param>
+    /// <param name="words">On the plate below the ribbon; no words, no plate.</param>
+    /// <param name="waitedFor">Else the board beside the banner can be clicked.</param>
+    protected void Show(Sprite? figure, string words, bool waitedFor)
+    {
+        _hero.Sprite = figure;
+        _hero.Object.SetActive(figure is not null);
+        _words.Text = words;
+        _words.Object.Parent!.SetActive(words != "");
+
+        _showing?.Kill();
+        _wholeScreen.Enabled = waitedFor;
+        Object.SetActive(true);
+        var rect = windowLayout.Middle().Rect!;
+        var rest = rect.AnchoredPosition;
+        rect.AnchoredPosition += new Vector2(0, Drop * Rect!.Size.Y);
+        windowLayout.Alpha = 0;
+        _hero.Color = Color.White;
+        _hero.Place.LocalScale = new Vector3(0.9f);
+        _showing = new Sequence()
+            .Insert(0, Tweens.Fade(windowLayout, 1, animationShowTime).Ease(Ease.OutQuart))
+            .Insert(0, Tweens.Anchored(rect, rest, animationShowTime).Ease(Ease.OutCubic))
+            .Insert(0, Tweens.Scale(_hero.Place, Vector3.One, animationShowTime + RestTime))
+            .Insert(animationShowTime + RestTime, Tweens.Fade(windowLayout, 0, animationHideTime))
+            .Insert(animationShowTime + RestTime, Tweens.Alpha(_hero, 0, HeroHideTime))
+            .OnComplete(Close);
+    }
+
+    // On release: a card that has the focus would take the same press for its own once the game goes on.
+    private void CloseByButton(ActionType button)
+    {
+        if (button == ActionType.Confirm && !PopUpWindow.IsAnyPopupInstanceVisible())
+            Close();
+    }
+}
