@@ -5,17 +5,21 @@ namespace Spare.Tests;
 public sealed class ScreenFitTests : CoreTest
 {
     [Theory]
-    [InlineData(1920, 1080, 0, 1080, ScreenSizeType.Regular)]
-    [InlineData(1280, 720, 0, 936, ScreenSizeType.Regular)]
-    [InlineData(800, 600, 0, 780, ScreenSizeType.Small)]
-    [InlineData(640, 480, 0, 780, ScreenSizeType.Small)]
-    [InlineData(1000, 1400, 0, 1456, ScreenSizeType.Regular)]
-    [InlineData(2560, 1440, 120, 1350, ScreenSizeType.Regular)]
-    public void Canvas_page_and_safe_area_follow_the_window(int width, int height, float dpi, float units, ScreenSizeType type)
+    [InlineData(1920, 1080, 0, 1, 1080, ScreenSizeType.Regular)]
+    [InlineData(1280, 720, 0, 1, 936, ScreenSizeType.Regular)]
+    [InlineData(2560, 1440, 0, 2, 936, ScreenSizeType.Regular)]
+    [InlineData(800, 600, 0, 1, 780, ScreenSizeType.Small)]
+    [InlineData(640, 480, 0, 1, 780, ScreenSizeType.Small)]
+    [InlineData(1000, 1400, 0, 1, 1456, ScreenSizeType.Regular)]
+    [InlineData(2560, 1440, 120, 1, 1350, ScreenSizeType.Regular)]
+    public void Canvas_page_and_safe_area_follow_window_and_screen(
+        int width, int height, float dpi, float scale, float units, ScreenSizeType type)
     {
         var canvas = Ui.GameCanvas("Canvas", 0, area => Ui.Page(area, _ => { }));
         Screen.Dpi = dpi;
         Resize(width, height);
+        Screen.Scale = scale; // the window has come to another screen
+        EngineHost.Step(2);
         Assert.Equal(units, canvas.Rect!.Size.Y, 0.01f);
         Assert.Equal(type, canvas.Get<MainCanvasManager>()!.CurrentScreenSizeType);
         Assert.Equal(width, canvas.Child(Ui.SafeAreaName)!.Rect!.WorldBox().Right, 0.1f);

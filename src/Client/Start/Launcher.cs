@@ -7,9 +7,16 @@ public static class Launcher
 {
     private const string Title = "Skirmora", Icon = "Materials/icon";
 
+    /// <summary>What to do about a missing graphics driver.</summary>
+    private static string DriverAdvice => OperatingSystem.IsWindows()
+        ? "Install the newest one for your graphics card, from the website of the card's maker. In a virtual machine, switch on 3D "
+            + "acceleration. Where neither helps, get the \"OpenCL, OpenGL, and Vulkan Compatibility Pack\" from the Microsoft Store."
+        : "Install the one for your graphics card or, on Debian and Ubuntu, the packages libgl1 and libgl1-mesa-dri.";
+
     /// <returns>The program's exit code.</returns>
     public static int Run(string[] args, string firstScene, Action compose)
     {
+        ParentConsole.Join();
         var options = StartOptions.Read(args, firstScene, out var fault);
         if (options is null)
         {
@@ -60,6 +67,7 @@ public static class Launcher
                 SplashGround = Theme.RowGround,
                 Width = options.Width,
                 Height = options.Height,
+                GrowsWithScreen = !options.HasSize,
             };
             EngineHost.RunWindow(window, options.Scene);
             return 0;
@@ -67,6 +75,10 @@ public static class Launcher
         catch (NoScreenException noScreen)
         {
             return Refuse(noScreen.Message, showsBox: false);
+        }
+        catch (NoGraphicsException noGraphics)
+        {
+            return Refuse($"{noGraphics.Message} {DriverAdvice}\n\n({noGraphics.GetBaseException().Message})", options.Picture is null);
         }
     }
 

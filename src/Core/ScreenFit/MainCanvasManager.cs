@@ -22,6 +22,7 @@ public sealed class MainCanvasManager : Component
     private ScriptableGlobalBreakpointRules? scriptableGlobalBreakpointRules;
     private bool breakpointInitialized;
     private int lastScreenWidthInPixels, lastScreenHeightInPixels;
+    private float lastScreenScale;
     private Box canvasRect;
 
     /// <summary>Once when the class of the screen is first known, then with every change.</summary>
@@ -45,6 +46,7 @@ public sealed class MainCanvasManager : Component
     {
         lastScreenWidthInPixels = Screen.Width;
         lastScreenHeightInPixels = Screen.Height;
+        lastScreenScale = Screen.Scale;
         var height = ReferenceHeight();
         var wanted = new Vector2((float)Screen.Width / Screen.Height * height, height);
         if (Approx.Equal(wanted, ReferenceResolution))
@@ -71,7 +73,7 @@ public sealed class MainCanvasManager : Component
 
     protected override void EveryFrame()
     {
-        if (Screen.Width != lastScreenWidthInPixels || Screen.Height != lastScreenHeightInPixels)
+        if (Screen.Width != lastScreenWidthInPixels || Screen.Height != lastScreenHeightInPixels || Screen.Scale != lastScreenScale)
         {
             refreshUIResolution();
             checkIfBreakpointPassed();
@@ -99,7 +101,7 @@ public sealed class MainCanvasManager : Component
         }
         else if (PlatformVerifier.IsStandalonePlatform)
         {
-            height = Screen.Height * 1.3f;
+            height = Screen.Height / Screen.Scale * 1.3f;
         }
 
         height = Math.Max(minimalCustomHeight, Math.Min(height, upper));

@@ -16,6 +16,9 @@ public sealed record WindowOptions
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
+    /// <summary>The size is meant for an ordinary screen, and grows on one of higher density.</summary>
+    public bool GrowsWithScreen { get; init; }
+
     /// <summary>Runs as fast as it can, for measuring.</summary>
     public bool Uncapped { get; init; }
 
@@ -34,3 +37,6 @@ public sealed record WindowOptions
 
 /// <summary>No window can be opened that anybody would see.</summary>
 public sealed class NoScreenException(string message) : Exception(message);
+
+/// <summary>There is a screen, but nothing that could draw the game on it.</summary>
+public sealed class NoGraphicsException(string message, Exception cause) : Exception(message, cause);

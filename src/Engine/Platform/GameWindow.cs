@@ -29,12 +29,13 @@ internal sealed class GameWindow : Game, IWindow
         if (Sdl.DrawsNowhere)
             throw new NoScreenException("The screen does not answer, so no window can be opened.");
         _options = options;
+        Screen.Scale = options.GrowsWithScreen ? Sdl.GetScale() : 1;
         SystemHeap.ReturnLargeBlocksAtOnce();
         _graphics = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
-            PreferredBackBufferWidth = options.Width,
-            PreferredBackBufferHeight = options.Height,
+            PreferredBackBufferWidth = (int)(options.Width * Screen.Scale),
+            PreferredBackBufferHeight = (int)(options.Height * Screen.Scale),
             PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
             SynchronizeWithVerticalRetrace = !options.Uncapped,
         };
@@ -134,7 +135,14 @@ internal sealed class GameWindow : Game, IWindow
     {
         _isPlayed = true;
         _clock.Start();
-        Run();
+        try
+        {
+            Run();
+        }
+        catch (Exception e) when (_splashFrames == 0)
+        {
+            throw new NoGraphicsException("There is no graphics driver that can draw the game.", e);
+        }
     }
 
     /// <summary>Runs one frame of the fixed length, for scripts.</summary>
@@ -198,8 +206,8 @@ internal sealed class GameWindow : Game, IWindow
         // The first frame of a scene takes a while, so the splash comes on the screen before it.
         if (_splashFrames < LeastSplashFrames)
         {
-            _splashFrames++;
             (_splash ??= new Splash(GraphicsDevice, _options)).Draw();
+            _splashFrames++;
             return;
         }
 
@@ -221,6 +229,8 @@ internal sealed class GameWindow : Game, IWindow
     {
         var passed = (float)_clock.Elapsed.TotalSeconds;
         _clock.Restart();
+        if (_isPlayed)
+            Screen.Scale = Sdl.GetScale(Window.Handle);
         EngineHost.RunFrame(MathF.Min(passed, LongestDelta), passed, draws);
         if (App.IsEnding)
             Exit();

@@ -19,6 +19,7 @@ internal static partial class Sdl
         public nint Driver;
     }
 
+    private const float OrdinaryDpi = 96;
     private const uint MouseDown = 0x401, MouseIsOver = 0x400, HiddenOrMinimized = 0x48, ErrorBox = 0x10;
 
     /// <summary>The head of the library's event for mouse buttons.</summary>
@@ -101,6 +102,15 @@ internal static partial class Sdl
     public static void Maximise(nint window) => SDL_MaximizeWindow(window);
 
     public static void Restore(nint window) => SDL_RestoreWindow(window);
+
+    /// <summary>Of the screen that shows the window, or of the first one. Only Windows leaves it to programs.</summary>
+    public static float GetScale(nint window = 0)
+    {
+        if (!OperatingSystem.IsWindows())
+            return 1;
+        var screen = window == 0 ? 0 : Math.Max(0, SDL_GetWindowDisplayIndex(window));
+        return SDL_GetDisplayDPI(screen, 0, out var dpi, 0) == 0 ? Math.Max(1, dpi / OrdinaryDpi) : 1;
+    }
 
     /// <summary>Does the window, with its frame, reach beyond what the system's own bars leave of the screen?</summary>
     public static bool IsLargerThanScreen(nint window)
@@ -196,6 +206,9 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial int SDL_GetWindowDisplayIndex(nint window);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetDisplayDPI(int display, nint diagonal, out float across, nint down);
 
     [LibraryImport(Library)]
     private static partial int SDL_GetDisplayUsableBounds(int display, out Area area);

@@ -29,6 +29,9 @@ public static class Screen
     /// <summary>Dots an inch; 0 when unknown.</summary>
     public static float Dpi { get; set; }
 
+    /// <summary>How much larger the system wants everything on the window's screen: 1.5 at 150%.</summary>
+    public static float Scale { get; set; } = 1;
+
     public static Orientation Orientation { get; set; }
     public static Box SafeArea => new(0, 0, Width, Height);
     public static ScreenMode Mode { get; private set; } = ScreenMode.Windowed;
@@ -110,6 +113,7 @@ public static class Screen
         Wanted.Clear();
         _change = null;
         Dpi = 0;
+        Scale = 1;
         Orientation = Orientation.Landscape;
         Mode = ScreenMode.Windowed;
     }

@@ -4,6 +4,7 @@ namespace Client;
 public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
 {
     private const int Fullscreen = 0, Borderless = 1, Windowed = 2;
+    private const float OrdinaryDpi = 96;
 
     private static readonly string[] ModeKeys = ["LKey_Fullscreen", "LKey_Borderless", "LKey_Windowed"];
 
@@ -58,7 +59,7 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
     {
         _applied = ScreenChoice.Current;
         var current = (_applied.Width, _applied.Height);
-        var legal = ScreenChoice.GetLegalResolutions(Screen.Resolutions, Screen.Dpi, Object.Get<LogsSender_core>());
+        var legal = ScreenChoice.GetLegalResolutions(Screen.Resolutions, Screen.Scale * OrdinaryDpi, Object.Get<LogsSender_core>());
         _sizes = [.. legal.Append(current).Distinct().Order()];
         Fill(_resolution, [.. _sizes.Select(size => $"{size.Width}x{size.Height}")], _sizes.IndexOf(current));
         Fill(_mode, [.. ModeKeys.Select(key => LanguageManager.GetLocalized(key))],

@@ -1,0 +1,22 @@
+using System.Runtime.InteropServices;
+
+namespace Client;
+
+/// <summary>
+/// On Windows the game has no console of its own, or one would stand behind its window. Started from one, it still writes there.
+/// </summary>
+internal static partial class ParentConsole
+{
+    private const uint Parent = uint.MaxValue;
+
+    /// <summary>Before anything is written. Output that goes to a file or another program stays there.</summary>
+    public static void Join()
+    {
+        if (OperatingSystem.IsWindows())
+            AttachConsole(Parent);
+    }
+
+    [LibraryImport("kernel32.dll")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool AttachConsole(uint process);
+}
