@@ -47,11 +47,14 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
 
     public bool IsLocalPlayerConvertedToAI() => IsOnlineGame && gameModel.GetPlayerType(GetLocalPlayerID()).IsAI();
 
-    /// <summary>A person's name, or the strength of a computer player.</summary>
-    public string GetShownName(Player player) =>
-        player.PlayerType.IsAI() || gameModel.WasGameSetupAsTutorial ? LocalizationHelper.GetLocalizedPlayerType(player.PlayerType)
-        : IsOnlineGame ? MultiplayerHelper.GetShownName(player)
-        : player.Name;
+    /// <summary>The name of a person's account, just "Player" without one, or the strength of a computer player.</summary>
+    public string GetShownName(Player player)
+    {
+        var name = player.PlayerType.IsAI() ? ""
+            : IsOnlineGame ? MultiplayerHelper.GetShownName(player)
+            : OnlineManager_core.Instance?.GetLocalName();
+        return string.IsNullOrEmpty(name) ? LocalizationHelper.GetLocalizedPlayerType(player.PlayerType) : name;
+    }
 
     /// <summary>The human who must act now or later, or else the next one in the order of turns.</summary>
     public int GetFristHumanPlayerId()

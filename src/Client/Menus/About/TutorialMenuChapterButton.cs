@@ -14,9 +14,9 @@ public sealed class TutorialMenuChapterButton : Component, IPointerEnter, IPoint
     public int Number { get; private set; }
     public bool IsSelected => _toggle.IsOn;
 
-    public static TutorialMenuChapterButton Build(SceneObject page, int number, PlayerCharacterType host, ToggleGroup group, Action chosen)
+    public static TutorialMenuChapterButton Build(SceneObject page, int number, PlayerCharacterType host, ToggleGroup group)
     {
-        var toggle = ChosenMark.Tile(page, $"Chapter {number}", group, chosen, tile =>
+        var toggle = ChosenMark.Tile(page, $"Chapter {number}", group, chosen: null, tile =>
         {
             Ui.Picture(tile, "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin);
             var print = Ui.Cover(tile, "Picture", SpritesManager.GetHeroBackgroundIllustration(host, 0)).Pin(10, 10, top: 10, height: 540);
@@ -36,10 +36,10 @@ public sealed class TutorialMenuChapterButton : Component, IPointerEnter, IPoint
             }, align: Align.MiddleCentre).Pin(left: 10, right: 10, top: 558, height: 84);
             chapter._description =
                 Ui.Text(body, $"LKey_Chapter Teaches {number}", TextStyle.Fact.Centred).Pin(24, 24, top: 642, height: 72);
-            chapter._completedBadge =
-                Ui.Picture(body, "Completed", "disc-large", Theme.Ink).Pin(left: 22, top: 22, width: 84, height: 84).Object;
-            Ui.Picture(chapter._completedBadge, "Face", "disc-large", Theme.Olive).Stretch(5);
-            Ui.Icon(chapter._completedBadge, "check-mark", 56, Theme.Cream);
+            var disc = Disc(body, "Number", Theme.Rust, place: 22, size: 84);
+            Ui.Text(disc, $"{number}", TextStyle.Digits with { Size = 52 }).Stretch();
+            chapter._completedBadge = Disc(body, "Completed", Theme.Olive, place: 78, size: 52);
+            Ui.Icon(chapter._completedBadge, "check-mark", 34, Theme.Cream);
         });
     }
 
@@ -50,6 +50,8 @@ public sealed class TutorialMenuChapterButton : Component, IPointerEnter, IPoint
 
     public void OnPointerExit(PointerArgs e) => _isPointed = false;
 
+    public void Select() => _toggle.SetQuietly(true);
+
     protected override void BecameInactive() => _isPointed = false;
 
     protected override void EveryFrame()
@@ -57,5 +59,12 @@ public sealed class TutorialMenuChapterButton : Component, IPointerEnter, IPoint
         _unfolded = Math.Clamp(_unfolded + (_isPointed || IsSelected ? 1 : -1) * Time.Delta / Seconds, 0, 1);
         Rect!.SizeDelta = new Vector2(Width, float.Lerp(Folded, Unfolded, _unfolded));
         _description.Enabled = _unfolded == 1;
+    }
+
+    private static SceneObject Disc(SceneObject body, string name, Color color, float place, float size)
+    {
+        var disc = Ui.Picture(body, name, "disc-large", Theme.Ink).Pin(left: place, top: place, width: size, height: size).Object;
+        Ui.Picture(disc, "Face", "disc-large", color).Stretch(5);
+        return disc;
     }
 }

@@ -1,7 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// The four chapters of the tutorial as prints on the table. The one under the pointer unfolds; the chosen one can be started.
+/// The four chapters of the tutorial as prints on the table. The one under the pointer unfolds; the chosen one can be started,
+/// and at first that is the next one to learn.
 /// </summary>
 public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
 {
@@ -17,9 +18,9 @@ public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
             page.Add<WindowSky>(sky => sky.Brightness = 0.3f);
             // No piece of the printed sun shows between two prints.
             BeyondPage.Build(page, room => Ui.Picture(room, "Band", "", Theme.Night.WithAlpha(0.9f)).Pin(0, 0, y: 10, height: 720));
-            var group = page.Add<ToggleGroup>(toggles => toggles.AllowNone = true);
+            var group = page.Add<ToggleGroup>();
             foreach (var (index, host) in Hosts.Index())
-                window._chapters.Add(TutorialMenuChapterButton.Build(page, index + 1, host, group, window.RefreshConfirmButton));
+                window._chapters.Add(TutorialMenuChapterButton.Build(page, index + 1, host, group));
             Ui.MainButton(page, window, "LKey_Play", "play");
         });
 
@@ -31,16 +32,11 @@ public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
 
     protected override void BecameActive()
     {
-        _chapters.ForEach(chapter =>
-            chapter.SetupCompletedBadge(TutorialProgress.GetChapterProgress(TutorialChapters.Arc, chapter.Number)));
-        RefreshConfirmButton();
+        _chapters.ForEach(chapter => chapter.SetupCompletedBadge(ProgressOf(chapter)));
+        (_chapters.Find(chapter => ProgressOf(chapter) != TutorialChapterProgress.Complete) ?? _chapters[0]).Select();
         base.BecameActive();
     }
 
-    private void RefreshConfirmButton()
-    {
-        var isChosen = _chapters.Exists(chapter => chapter.IsSelected);
-        Object.GetInChildren<ToggleGroup>()!.AllowNone = !isChosen;
-        confirmButton!.CustomInteractable = isChosen;
-    }
+    private static TutorialChapterProgress ProgressOf(TutorialMenuChapterButton chapter) =>
+        TutorialProgress.GetChapterProgress(TutorialChapters.Arc, chapter.Number);
 }

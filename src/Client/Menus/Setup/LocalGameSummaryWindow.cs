@@ -8,8 +8,6 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
     /// <summary>Seconds for which the gamepad's button is held to start.</summary>
     private const float TimeToAction = 1;
 
-    private static readonly string[] PlayerNames = ["Odin", "Freya", "Thor", "Loki"];
-
     private LineUp _duel = null!, _teams = null!;
     private HoldRing _holdRing = null!;
     private NewGameViewData _newGameViewData = new();
@@ -33,12 +31,12 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
         var seats = setup.PlayerSlotDatas.Take(Seating.PlacesOf(setup.RuleVariantTeamPlay).Count).ToList();
         var free = HeroDataHelper.GetAvailableHeroList().Except(seats.Select(seat => seat.ChosenHero())).ToList();
         var game = new NewGameData { RulesDataContainer = new(setup.RuleVariantTeamPlay) };
-        foreach (var (seat, name) in seats.Zip(PlayerNames))
+        foreach (var seat in seats)
         {
             var hero = seat.ChosenHero() == PlayerCharacterType.Invalid ? MenuChance.Draw(free) : seat.ChosenHero();
             free.Remove(hero);
             var type = seat.PlayerType == PlayerType.Invalid ? PlayerType.AIMedium : seat.PlayerType;
-            game.PlayersData.Add(new NewPlayerData(name, hero, type, seat.SkinType));
+            game.PlayersData.Add(new NewPlayerData(EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero), hero, type, seat.SkinType));
         }
 
         if (ChooseMapWindow.DrawMap(setup) is not MapType.Invalid and var map)
