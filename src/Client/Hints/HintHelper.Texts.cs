@@ -181,7 +181,7 @@ public sealed partial class HintHelper
         if (fight.Attacker?.FighterID is { } attacker && attacker.PlayerID == fight.WinnerID)
         {
             message.playerId = attacker.PlayerID;
-            return GetLocalizedMessageForDamageDealt(attacker, fight.DealtDamage, defender);
+            return GetLocalizedMessageForDamageDealt(attacker, fight.Defender?.DamageReceived ?? 0, defender);
         }
 
         message.playerId = defender.PlayerID;
@@ -192,6 +192,10 @@ public sealed partial class HintHelper
     private string? ForHurtWinner() => Winner is { DamageReceived: > 0 and var lost, FighterID: var fighter } && IsAlive(fighter)
         ? Text("LKey_Combat Winner Hurt", NameOf(fighter), lost)
         : null;
+
+    /// <summary>The fighter whose whole loss stands in the caption of the result.</summary>
+    private FighterID FindLoserInCaption() =>
+        (ForHurtWinner() is not null ? Winner : Winner == Fight?.Attacker ? Fight?.Defender : null)?.FighterID ?? FighterID.Invalid;
 
     private bool IsAlive(FighterID fighter) => gameModel.GetFighterOfId(fighter)?.IsAlive == true;
 

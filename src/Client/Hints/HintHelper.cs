@@ -98,13 +98,14 @@ public sealed partial class HintHelper(GameplayHelper helper)
     public string GetLocalizedMessageForShowFightSummaryWinner() =>
         Fight is null ? "" : ForHurtWinner() ?? Text("LKey_Combat Winner", NameOf(Winner?.FighterID ?? FighterID.Invalid));
 
-    /// <summary>A line for each fighter who has lost health to effects, but for what the winner's line tells.</summary>
+    /// <summary>A line for each fighter who has lost health to effects, but for what the caption tells.</summary>
     public string GetLocalizedMessageForLossesToEffects()
     {
         if (Fight is null)
             return "";
-        var told = ForHurtWinner() is null ? FighterID.Invalid : Winner!.FighterID;
-        return string.Join('\n', LossesToEffects().Where(loss => loss.Fighter != told).Select(loss => TellLoss(loss.Fighter, loss.Lost)));
+        var told = FindLoserInCaption();
+        return string.Join('\n', LossesToEffects().Where(loss => loss.Fighter != told || !IsAlive(told))
+            .Select(loss => TellLoss(loss.Fighter, loss.Lost)));
     }
 
     private static string Text(string key, params object[] values) =>

@@ -35,7 +35,8 @@ public static class FightScenes
         Asked<SelectCardForDefenceEAD>("fight defenceless", "SherlockHolmes,InvisibleMan,Soho,1", (defence, _) => defence.Cards.Count == 0);
         Asked<FinishFightEAD>("fight summary", "LittleRed,JekyllHyde,Marmoreal,1");
         Asked<FinishFightEAD>("fight losses", "SherlockHolmes,Medusa,Soho,1",
-            (_, game) => HasLoserLostMore(game.CurrentFightInfo!));
+            (_, game) => game.CurrentFightInfo is { } fight && fight.WinnerID == fight.Defender!.FighterID.PlayerID
+                && fight.Attacker!.DamageReceived > 0);
         Scenes.Register("fight last", () => PlayOn("Sinbad,Medusa,Sarpedon,1",
             game => game is { CurrentFightInfo.WinnerID: >= 0 } && game.GetFirstExpected() is EndGameEAD));
         Asked<MakeOpponentAttackCardPrintedValuePredictionEAD>("fight prediction", "SherlockHolmes,Dracula,Soho,1");
@@ -46,10 +47,6 @@ public static class FightScenes
         Asked<SelectOptionsFromListEAD>("fight options", "Alice,Dracula,Marmoreal,1", (_, game) => game.CurrentFightInfo is not null);
         Asked<SelectFighterToStartMoveEAD>("fight aside", "RobinHood,Bigfoot,Sherwood,1", (_, game) => game.CurrentFightInfo is not null);
     }
-
-    private static bool HasLoserLostMore(FightData fight) => fight.WinnerID == fight.Attacker!.FighterID.PlayerID
-        ? fight.Defender!.DamageReceived > fight.DealtDamage
-        : fight.Attacker.DamageReceived > 0;
 
     private static void RegisterChoices()
     {

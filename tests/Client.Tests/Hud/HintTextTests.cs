@@ -167,16 +167,23 @@ public sealed class HintTextTests : ClientFixture
         Assert.Matches("wins, but loses", hints.GetLocalizedMessageForShowFightSummaryWinner());
     }
 
+    /// <summary>An attacker who loses can be hurt by effects only. What a defender has lost is told as one number.</summary>
     [Theory]
-    [InlineData("SherlockHolmes,Medusa", false, "Medusa loses 2 health to an effect.")]
-    [InlineData("SherlockHolmes,Medusa", true, "falls to an effect.")]
-    public void The_result_tells_what_the_loser_has_lost_to_effects(string heroes, bool hasFallen, string line)
+    [InlineData(false, false, "blocks the attack.", "loses {0} health to an effect.")]
+    [InlineData(true, false, "deals {0} damage", "")]
+    [InlineData(true, true, "", "falls to an effect.")]
+    public void The_result_tells_what_the_loser_has_lost_to_effects(bool isDefender, bool hasFallen, string caption, string line)
     {
-        HintAt(heroes, game => game.GetFirstExpected() is FinishFightEAD && game.CurrentFightInfo is { DealtDamage: var blow } fight
+        var lost = 0;
+        var said = HintAt("SherlockHolmes,Medusa", game => game.GetFirstExpected() is FinishFightEAD
+            && game.CurrentFightInfo is { DealtDamage: var blow } fight
+            && game.GetFightSideOf(fight.WinnerID) is { DamageReceived: 0 }
             && game.GetBattleOpponent(fight.WinnerID) is { } loser && game.GetFightSideOf(loser.Id) is { } side
-            && side.DamageReceived > (side == fight.Defender ? blow : 0)
+            && side == fight.Defender == isDefender && (lost = side.DamageReceived) > (isDefender ? blow : 0)
             && game.GetFighterOfId(side.FighterID)!.IsAlive != hasFallen, out var hints);
-        Assert.EndsWith(line, hints.GetLocalizedMessageForLossesToEffects());
+        Assert.Contains(string.Format(caption, lost), said);
+        Assert.EndsWith(string.Format(line, lost), hints.GetLocalizedMessageForLossesToEffects());
+        Assert.Equal(line == "", hints.GetLocalizedMessageForLossesToEffects() == "");
     }
 
     /// <summary>The schemes' numbers in their decks.</summary>
