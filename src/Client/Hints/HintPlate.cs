@@ -6,7 +6,11 @@ internal sealed class HintPlate : Component
     /// <summary>On a screen below this width the plate takes all that the upper menu leaves.</summary>
     public const float Narrow = 1600;
 
-    private const float Width = 736, Height = 56, TopMargin = 14, Tail = 36, Inset = 18, SignRoom = 56;
+    private const float Width = 736, Least = 300, Height = 56, TopMargin = 14, Tail = 36, Inset = 18, SignRoom = 56;
+
+    /// <summary>What the upper panels take of the line, with the gap beside them.</summary>
+    private const float OpenPanel = 424, TwoPanels = 592;
+
     private const float showMainMessageTextTime = 1, hideMainMessageTime = 0.4f, hideMainMessageTextTime = 0.4f;
     private const float highlightAnimationTime = 0.8f, highlightAnimationDelay = 7, SweepWidth = 90;
     private const int LargeType = 26, SmallType = 21;
@@ -19,8 +23,10 @@ internal sealed class HintPlate : Component
     private Image _ground = null!, _line = null!, _leftTail = null!, _rightTail = null!, _sweep = null!;
     private WipeMask _rolledUp = null!;
     private Tween? _motion;
-    private Vector2 _arrangedFor;
-    private float _unrolled, _sinceSweep;
+    private UpperMenuPanel _menu = null!;
+    private Rectangle _face = null!, _row = null!;
+    private (float Screen, float Menu) _arrangedFor;
+    private float _unrolled, _sinceSweep, _tail = Tail;
 
     /// <summary>It shows its text, or is on its way to.</summary>
     public bool IsOpen { get; private set; }
@@ -38,40 +44,44 @@ internal sealed class HintPlate : Component
             _frame.Object.SetActive(value > 0);
             _content.Object.SetActive(IsOpen || value > 0);
             _rolledUp.Enabled = value < 1;
-            _rolledUp.Edge = (_frame.AnchorMax.X - 0.5f) * Rect.Size.X - Tail - Inset;
+            _rolledUp.Edge = (_frame.AnchorMax.X - 0.5f) * Rect.Size.X - _tail - Inset;
         }
     }
 
     /// <param name="parent">As large as the screen.</param>
+    /// <param name="menu">Stands in the same line.</param>
     /// <param name="buildSigns">Adds what stands before the text to its row.</param>
-    public static HintPlate Build(SceneObject parent, Action<SceneObject> buildSigns) => SceneObject.New<HintPlate>("Hint", parent, plate =>
-    {
-        plate.Pin(top: TopMargin, width: Width, height: Height);
-        plate._frameGroup = HudUi.Group(plate.Object, "Frame");
-        var frame = plate._frameGroup.Object;
-        plate._frame = frame.Rect!;
-        plate._leftTail = Ui.Picture(frame, "Left Tail", "ribbon-tail", Color.White).CentreFrom(HudUi.TopLeft, 28, 36, 58);
-        plate._rightTail = Ui.Picture(frame, "Right Tail", "ribbon-tail", Color.White).CentreFrom(HudUi.TopRight, 28, 36, 58);
-        plate._leftTail.Mirror = Mirror.X;
-        var face = Ui.Area(frame, "Face");
-        face.Rect!.Stretch(Tail, 0, Tail, 0);
-        Ui.Picture(face, "Edge", "plate", Theme.Ink).Stretch(-2);
-        plate._ground = Ui.Picture(face, "Ground", "plate", Color.White);
-        plate._line = Ui.Picture(face, "Line", "frame", Color.White).Stretch(4);
-        var lane = Ui.Area(face, "Sweep");
-        lane.Rect!.Stretch(6, 6, 6, 6);
-        lane.Add<RectMask>();
-        plate._sweep = CardParts.Part(lane, "Light", "glow", HudUi.Gold.WithAlpha(0.6f)).CentreFrom(HudUi.Left, 0, 0, 2 * SweepWidth, 400);
-        plate._content = Ui.Row(plate.Object, "Content", row =>
+    public static HintPlate Build(SceneObject parent, UpperMenuPanel menu, Action<SceneObject> buildSigns) =>
+        SceneObject.New<HintPlate>("Hint", parent, plate =>
         {
-            row.Rect!.Stretch(Tail + Inset, 0, Tail + Inset, 0);
-            buildSigns(row);
-            plate.mainMessageText = Ui.IconText(row, "", TextStyle.Hint with { MinSize = 0 });
-            plate.mainMessageText.LineSpacing = 0.9f;
-        }, align: Align.MiddleCentre).Add<OpacityGroup>();
-        plate._rolledUp = plate._content.Object.Add<WipeMask>(mask => mask.Softness = Inset);
-        plate.Close(false);
-    });
+            plate._menu = menu;
+            plate.Pin(top: TopMargin, width: Width, height: Height);
+            plate._frameGroup = HudUi.Group(plate.Object, "Frame");
+            var frame = plate._frameGroup.Object;
+            plate._frame = frame.Rect!;
+            plate._leftTail = Ui.Picture(frame, "Left Tail", "ribbon-tail", Color.White).CentreFrom(HudUi.TopLeft, 28, 36, 58);
+            plate._rightTail = Ui.Picture(frame, "Right Tail", "ribbon-tail", Color.White).CentreFrom(HudUi.TopRight, 28, 36, 58);
+            plate._leftTail.Mirror = Mirror.X;
+            var face = Ui.Area(frame, "Face");
+            plate._face = face.Rect!;
+            Ui.Picture(face, "Edge", "plate", Theme.Ink).Stretch(-2);
+            plate._ground = Ui.Picture(face, "Ground", "plate", Color.White);
+            plate._line = Ui.Picture(face, "Line", "frame", Color.White).Stretch(4);
+            var lane = Ui.Area(face, "Sweep");
+            lane.Rect!.Stretch(6, 6, 6, 6);
+            lane.Add<RectMask>();
+            plate._sweep = CardParts.Part(lane, "Light", "glow", HudUi.Gold.WithAlpha(0.6f))
+                .CentreFrom(HudUi.Left, 0, 0, 2 * SweepWidth, 400);
+            plate._content = Ui.Row(plate.Object, "Content", row =>
+            {
+                plate._row = row.Rect!;
+                buildSigns(row);
+                plate.mainMessageText = Ui.IconText(row, "", TextStyle.Hint with { MinSize = 0 });
+                plate.mainMessageText.LineSpacing = 0.9f;
+            }, align: Align.MiddleCentre).Add<OpacityGroup>();
+            plate._rolledUp = plate._content.Object.Add<WipeMask>(mask => mask.Softness = Inset);
+            plate.Close(false);
+        });
 
     public void Open(string text, bool isAsked, bool animated)
     {
@@ -104,7 +114,7 @@ internal sealed class HintPlate : Component
 
     protected override void EveryFrame()
     {
-        if (Object.Parent!.Rect!.Size != _arrangedFor)
+        if ((Object.Parent!.Rect!.Size.X, _menu.RowEnd) != _arrangedFor)
             Arrange();
 
         _sinceSweep = IsOpen ? (_sinceSweep + Time.Delta) % (highlightAnimationDelay + highlightAnimationTime) : 0;
@@ -126,17 +136,24 @@ internal sealed class HintPlate : Component
             _motion.Complete();
     }
 
-    /// <summary>The plate shifts, then shrinks, to stay clear of what stands in the upper corners; a long text makes it higher.</summary>
+    /// <summary>
+    /// The plate shifts, then shrinks, then loses its tails, to stay clear of what stands in the upper corners. A long text makes it
+    /// higher.
+    /// </summary>
     private void Arrange()
     {
-        _arrangedFor = Object.Parent!.Rect!.Size;
-        var screen = _arrangedFor.X;
-        var (left, right) = GameModel.Instance?.Players.Count > 2 ? (screen < Narrow ? 296 : 424, 592) : (196, 424);
-        if (HudUi.IsSmall(Object.Parent.Rect))
-            left += UpperMenuPanel.ToggleRoom;
-        var width = Math.Clamp(screen - left - right, Width / 2, Width);
+        _arrangedFor = (Object.Parent!.Rect!.Size.X, _menu.RowEnd);
+        var (screen, left) = _arrangedFor;
+        var right = OpenPanel;
+        if (screen >= Narrow && GameModel.Instance?.Players.Count > 2)
+            (left, right) = (OpenPanel, TwoPanels);
+        var width = Math.Clamp(screen - left - right, Least, Width);
         var centre = Math.Max(left + width / 2, Math.Min(screen / 2, screen - right - width / 2));
-        var room = width - 2 * (Tail + Inset) - SignRoom;
+        _tail = width < Width / 2 ? 0 : Tail;
+        _leftTail.Enabled = _rightTail.Enabled = _tail > 0;
+        _face.Stretch(_tail, 0, _tail, 0);
+        _row.Stretch(_tail + Inset, 0, _tail + Inset, 0);
+        var room = width - 2 * (_tail + Inset) - SignRoom;
         var text = mainMessageText.Text;
         mainMessageText.Size = LargeType;
         if (text.Contains('\n') || mainMessageText.MeasureWidth(text) > room)

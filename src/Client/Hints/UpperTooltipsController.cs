@@ -27,7 +27,7 @@ public sealed class UpperTooltipsController : TooltipControllerBase
         {
             hints.Rect!.Stretch();
             hints.viewControllersManager = views;
-            hints._plate = HintPlate.Build(hints.Object, hints.BuildSigns);
+            hints._plate = HintPlate.Build(hints.Object, views.UpperMenuPanel, hints.BuildSigns);
             hints.FightTooltipController = FightTooltipController.Build(hints.Object);
             hints.ReplayAnimationController = ReplayAnimationController.Build(hints.Object);
         });

@@ -30,8 +30,10 @@ public sealed class HintBarTests : HudTest
     }
 
     [Theory]
+    [InlineData("hud two", 640, 480)]
     [InlineData("hud two", 1024, 768)]
-    [InlineData("hud four", 1024, 768)]
+    [InlineData("hud four", 640, 480)]
+    [InlineData("hud four", 1000, 1400)]
     [InlineData("hud four", 1280, 720)]
     [InlineData("hud partner", 1920, 1080)]
     public void A_long_hint_keeps_clear_of_panels_and_icons_and_holds_its_text(string scene, int width, int height)
@@ -41,12 +43,19 @@ public sealed class HintBarTests : HudTest
         Views.UpperTooltipsController.SetupTooltip(LanguageManager.GetLocalized("LKey_CardEffect_9_10"), 1, false);
         Pass(1.5f);
         var plate = SceneQuery.Find("Hints/Hint")!;
-        var neighbours = Enumerable.Range(1, Game.Players.Count - 1)
-            .Select(id => Views.HeroesPanelController.GetHeroPanelOfPlayer(id)!.HeroPanelBarController.Rect!)
-            .Append(Views.UpperMenuPanel.Icons.Rect!);
-        var face = plate.Find("Frame/Face")!.Rect!.WorldBox();
-        Assert.All(neighbours.Where(other => other.WorldBox().Top > face.Centre.Y),
-            other => Assert.True(other.WorldBox().Intersect(face).IsEmpty));
+        var panels = Enumerable.Range(1, Game.Players.Count - 1)
+            .Select(id => Views.HeroesPanelController.GetHeroPanelOfPlayer(id)!).ToList();
+        foreach (var open in panels)
+        {
+            panels.ForEach(panel => panel.Shrink(false));
+            open.Expand(false);
+            EngineHost.Step(2);
+            var face = plate.Find("Frame/Face")!.Rect!.WorldBox();
+            var neighbours = panels.Select(panel => panel.HeroPanelBarController.Rect!).Append(Views.UpperMenuPanel.Icons.Rect!);
+            Assert.All(neighbours.Where(other => other.Object.ActiveInHierarchy && other.WorldBox().Top > face.Centre.Y),
+                other => Assert.True(other.WorldBox().Intersect(face).IsEmpty));
+        }
+
         var text = plate.Find("Content/Text")!.Get<Label>()!;
         Assert.InRange(text.PreferredHeight, 1, plate.Rect!.Size.Y);
     }

@@ -6,8 +6,8 @@ public sealed class HeroesPanelController : Component
     private const float SlideTime = 0.5f, LeftWay = 480, UpperWay = 420, Margin = 16, TopMargin = 14, AllyTop = 88, Gap = 11;
     private const float Wide = HeroPanelBarController.ExpandedWidth, Folded = HeroPanelBarController.ShrunkWidth;
 
-    /// <summary>The two places of the enemy's partner, as distances from the upper right corner.</summary>
-    private static readonly Vector2 BesideEnemy = new(Margin + Folded + Gap, TopMargin),
+    /// <summary>The places of the enemy and his partner, as distances from the upper right corner.</summary>
+    private static readonly Vector2 Corner = new(Margin, TopMargin), BesideEnemy = new(Margin + Folded + Gap, TopMargin),
         BelowEnemy = new(Margin, TopMargin + SingleHeroPanel.Height + Gap);
 
     private readonly SingleHeroPanel?[] playerPanelsSortedByPlayerId = new SingleHeroPanel?[4];
@@ -109,13 +109,22 @@ public sealed class HeroesPanelController : Component
         Array.ForEach(Panels, panel => panel.KillAllCoroutines());
     }
 
-    /// <summary>The enemy's bar pushes his partner down as it opens: pushed inwards, his cards would hang over the board.</summary>
+    /// <summary>
+    /// The enemy's bar pushes his partner down as it opens: pushed inwards, his cards would hang over the board. On a narrow screen the
+    /// partner's bar takes the corner in the same way, since the hint needs the room beside it.
+    /// </summary>
     protected override void AfterUpdates()
     {
         var width = EnemyHeroPanel.HeroPanelBarController.Rect!.Size.X;
-        var opened = (width - Folded) / (Wide - Folded);
-        enemyAllyHeroPanel.Rect!.AnchoredPosition = -Vector2.Lerp(BesideEnemy, BelowEnemy, opened);
+        var opened = GetOpening(width);
+        var swapped = enemyAllyHeroPanel.Object.ActiveSelf && Rect!.Size.X < HintPlate.Narrow
+            ? GetOpening(enemyAllyHeroPanel.HeroPanelBarController.Rect!.Size.X)
+            : 0;
+        enemyAllyHeroPanel.Rect!.AnchoredPosition = -Vector2.Lerp(Vector2.Lerp(BesideEnemy, BelowEnemy, opened), Corner, swapped);
+        EnemyHeroPanel.Rect!.AnchoredPosition = -Vector2.Lerp(Corner, BelowEnemy, swapped);
         EnemyHeroPanel.FitRowInto(width);
+
+        static float GetOpening(float width) => (width - Folded) / (Wide - Folded);
     }
 
     private void Slide(bool visible, bool animated)

@@ -5,10 +5,7 @@ namespace Client;
 /// </summary>
 public sealed class UpperMenuPanel : Component
 {
-    /// <summary>By so much the icons stand further right on a small screen.</summary>
-    internal const int ToggleRoom = 60;
-
-    private const float IconsLeft = 85;
+    private const float IconsLeft = 85, ToggleRoom = 60;
 
     private ViewControllersManager viewControllersManager = null!;
     private HeroInfoIconsListPanel _icons = null!;
@@ -23,6 +20,9 @@ public sealed class UpperMenuPanel : Component
     public Button MenuButton { get; private set; } = null!;
     public HeroInfoIconsListPanel Icons => _icons;
     public Button IconsToggle => heroInfoIconsListToggle;
+
+    /// <summary>How far its first row reaches from the left, with the gap behind it.</summary>
+    internal float RowEnd => IconsLeft + (_isSmall ? ToggleRoom : 0) + (_icons.Object.ActiveSelf ? _icons.Rect!.Size.X + Theme.Gap : 0);
 
     /// <summary>Follows the hero icons, and holds the button of the chat.</summary>
     internal SceneObject ChatPlace { get; private set; } = null!;
@@ -71,9 +71,8 @@ public sealed class UpperMenuPanel : Component
     /// <summary>On a narrow screen the hint needs the first row. In the second, a partner's panel has the corner.</summary>
     protected override void AfterUpdates()
     {
-        var iconsEnd = IconsLeft + (_isSmall ? ToggleRoom : 0) + (_icons.Object.ActiveSelf ? _icons.Rect!.Size.X + Theme.Gap : 0);
         var place = Rect!.Size.X >= HintPlate.Narrow
-            ? new Vector2(iconsEnd, 14)
+            ? new Vector2(RowEnd, 14)
             : new(GameModel.Instance?.Players.Count > 2 ? 190 : 16, 92);
         if (place == _chatCorner)
             return;
