@@ -9,7 +9,7 @@ namespace Tools.Commands;
 internal static class ClickPlayCommand
 {
     public const string Usage = "[--games N] [--seed N] [--heroes A,B] [--against A,B] [--maps A,B] [--teams] [--device mouse|gamepad] "
-        + "[--resume] [--out FOLDER] [--size WxH] [--only N] [--share N/N]";
+        + "[--resume] [--nearly-won] [--out FOLDER] [--size WxH] [--only N] [--share N/N]";
 
     /// <summary>Few long frames: what breaks does so at any rate.</summary>
     private const float Step = 1 / 20f;
@@ -76,7 +76,7 @@ internal static class ClickPlayCommand
             throw new ArgumentsException("None of these maps has room for four.");
         return [.. Enumerable.Range(0, heroes.Count * each).Select(number =>
             new ClickGame(GetSeats(number), maps[number % maps.Count], seed + number, usesGamepad, args.Has("--resume"),
-                args.Text("--out")))];
+                args.Has("--nearly-won"), args.Text("--out")))];
 
         // As in the menus, no hero sits twice at a table where it can be helped.
         List<PlayerCharacterType> GetSeats(int number)

@@ -3,9 +3,10 @@ namespace Workbench;
 /// <summary>One game of the clicking player. The same record gives the same game.</summary>
 /// <param name="Heroes">The person's first.</param>
 /// <param name="Resumes">Leaves the game at random moments and continues it.</param>
+/// <param name="IsNearlyWon">Continues a saved game in which the person's next attack may be the last.</param>
 /// <param name="Pictures">A folder for a picture of every kind of moment.</param>
 public sealed record ClickGame(IReadOnlyList<PlayerCharacterType> Heroes, MapType Map, int Seed, bool UsesGamepad = false,
-    bool Resumes = false, string? Pictures = null)
+    bool Resumes = false, bool IsNearlyWon = false, string? Pictures = null)
 {
     /// <summary>"Sinbad,Medusa,Sarpedon,1".</summary>
     public string Words => $"{string.Join(',', Heroes.Select(TypedNames.NameOf))},{Map},{Seed}";

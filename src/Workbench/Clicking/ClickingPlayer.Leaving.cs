@@ -23,6 +23,16 @@ public sealed partial class ClickingPlayer
         Enter();
     }
 
+    // Who plays by chance wins hardly any game against the computer, and would never see a victory.
+    private void ContinueNearlyWonGame()
+    {
+        var victory = GameMoment.Find(_setting.Words, (game, _) =>
+            game.TurnOwnerPlayerId == 0 && game.GetFirstExpected() is EndGameEAD end && end.EndGameData.winnersIDs.Contains(0));
+        SavedGamesManager_core.Instance.SaveLocalGameModel(victory.PlayUpTo(victory.ActionStart).Game);
+        Scenes.LoadAsync(Composition.FirstScene);
+        MenuWay.Continue();
+    }
+
     private void GoToMenu()
     {
         _controller.ExitToMenuOrLobby();

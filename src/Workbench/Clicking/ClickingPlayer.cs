@@ -74,8 +74,10 @@ public sealed partial class ClickingPlayer
 
     private void StartLocalGame()
     {
+        if (_setting.IsNearlyWon)
+            ContinueNearlyWonGame();
         // The menus seat no hero twice.
-        if (_setting.Heroes.Distinct().Count() == _setting.Heroes.Count)
+        else if (_setting.Heroes.Distinct().Count() == _setting.Heroes.Count)
             MenuWay.StartGame(_setting);
         else
             Scenes.LoadAsync($"game:{_setting.Words}");
