@@ -52,6 +52,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData(General, "\"Anuluj\"", "\"{0}\"", "LKey_Cancel: the text in Polish fills in other parts than \"Cancel\"")]
     [InlineData(General, "\"Anuluj\"", "\"<b>Anuluj</b>\"", "LKey_Cancel: the text in Polish has other tags or icons than \"Cancel\"")]
     [InlineData(General, "\"Anuluj\"", "\"ยกเลิก\"", "LKey_Cancel: the text in Polish has a character that a font lacks: ย")]
+    [InlineData(General, "\"キャンセル\"", "\"取消们\"", "LKey_Cancel: the text in Japanese has a character that a font lacks: 们")]
     [InlineData(Names, "\"den Unsichtbaren\"", "\"\"",
         "LKey_HeroName_InvisibleMan:object: the form in German is missing, and \"")]
     [InlineData(Names, "LKey_Player Name:of,", "LKey_Player Name:off,", "LKey_Player Name:of: the form in English is missing, and \"")]

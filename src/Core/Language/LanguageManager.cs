@@ -85,6 +85,14 @@ public static partial class LanguageManager
 
     public static string GetLanguageNativeName(Language language) => NamesOf(language).Native;
 
+    /// <inheritdoc cref="Font.HanForms"/>
+    public static string GetHanForms(string language) => GetLanguageFromEngilshName(language) switch
+    {
+        Language.Japanese => "jp",
+        Language.ChineseTraditional => "tc",
+        _ => "sc",
+    };
+
     public static Language GetLanguageFromEngilshName(string name)
     {
         for (var i = 1; i < Names.Length; i++)

@@ -28,6 +28,7 @@ internal static class LocalizationTable
             {
                 _source = App.ContentFolder;
                 _table = Load(new ContentFolder(_source));
+                Font.HanForms = LanguageManager.GetHanForms(CurrentLanguage);
             }
 
             return _table;
@@ -49,6 +50,7 @@ internal static class LocalizationTable
         }
 
         Prefs.Set(LanguageKey, language);
+        Font.HanForms = LanguageManager.GetHanForms(language);
     }
 
     public static void Refresh() => _table = null;

@@ -9,15 +9,34 @@ public sealed class Font(string name)
     /// <summary>What texts are set in where nothing else is said.</summary>
     public static readonly Font Default = new("Text");
 
+    internal const string UsualHanForms = "sc";
+
     private readonly FontFace?[] _faces = new FontFace?[4];
+    private string _forms = "";
+
+    /// <summary>
+    /// Japanese ("jp"), simplified ("sc") and traditional Chinese ("tc") write many of their characters differently. This is how new
+    /// texts do.
+    /// </summary>
+    public static string HanForms { get; set; } = UsualHanForms;
 
     public string Name { get; } = name;
 
     /// <summary>None for an unknown font: its texts draw nothing.</summary>
-    internal FontFace? Face(FontStyle style) => _faces[(int)style] ??= FontLibrary.Face(Name, style);
+    internal FontFace? Face(FontStyle style)
+    {
+        if (_forms != HanForms)
+        {
+            Array.Clear(_faces);
+            _forms = HanForms;
+        }
 
-    /// <summary>The characters that not every font in that folder can draw.</summary>
-    public static List<int> FindMissing(string folder, IEnumerable<int> characters) => FontLibrary.FindMissing(folder, characters);
+        return _faces[(int)style] ??= FontLibrary.Face(Name, style);
+    }
+
+    /// <summary>The characters that not every font in that folder can draw in these forms.</summary>
+    public static List<int> FindMissing(string folder, IEnumerable<int> characters, string hanForms = UsualHanForms) =>
+        FontLibrary.FindMissing(folder, characters, hanForms);
 
     public override string ToString() => Name;
 }

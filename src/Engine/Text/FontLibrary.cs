@@ -7,17 +7,22 @@ namespace Engine;
 /// <summary>
 /// The fonts that content/fonts/fonts.json names: for each font and style the files, in the order in which they are searched.
 /// </summary>
-/// <remarks>A file may be followed by the range of characters that it is used for: "nanum-square-bold AC00-D7A3".</remarks>
+/// <remarks>
+/// A file may be followed by the range of characters that it is used for: "ysabeau-office-latin-900 30-39". "{han}" in its name stands for
+/// <see cref="Font.HanForms"/>. Files behind that one serve what players write, not the game's own texts.
+/// </remarks>
 internal static class FontLibrary
 {
+    private const string HanForms = "{han}";
+
     private static readonly Dictionary<string, IFontSource?> OpenFiles = [];
-    private static readonly Dictionary<(string, FontStyle), FontFace?> Faces = [];
+    private static readonly Dictionary<(string, FontStyle, string), FontFace?> Faces = [];
     private static Dictionary<string, Dictionary<string, string[]>>? _table;
 
     public static FontFace? Face(string name, FontStyle style)
     {
-        if (!Faces.TryGetValue((name, style), out var face))
-            Faces[(name, style)] = face = Build(name, style);
+        if (!Faces.TryGetValue((name, style, Font.HanForms), out var face))
+            Faces[(name, style, Font.HanForms)] = face = Build(name, style);
         return face;
     }
 
@@ -25,14 +30,16 @@ internal static class FontLibrary
     {
         Faces.Clear();
         _table = null;
+        Font.HanForms = Font.UsualHanForms;
     }
 
-    /// <summary>The characters that a style of a font in that folder can't draw. Needs no running engine.</summary>
-    public static List<int> FindMissing(string folder, IEnumerable<int> characters)
+    /// <summary>The characters that a style of a font in that folder can't draw in these forms. Needs no running engine.</summary>
+    public static List<int> FindMissing(string folder, IEnumerable<int> characters, string forms)
     {
         var sources = new Dictionary<string, IFontSource?>();
         var faces = ReadTable(folder).Values.SelectMany(styles => styles.Values).Select(files =>
-            new FontFace([.. files.Select(entry => Entry(entry, file => Open(folder, file, sources)))], false, false)).ToList();
+            new FontFace([.. files[..(Array.FindLastIndex(files, file => file.Contains(HanForms)) + 1)]
+                .Select(entry => Entry(entry, forms, file => Open(folder, file, sources)))], false, false)).ToList();
         return [.. characters.Where(character => faces.Exists(face => face.Find(character).IsMissing))];
     }
 
@@ -51,14 +58,15 @@ internal static class FontLibrary
         var found = wanted.FirstOrDefault(s => styles.ContainsKey(KeyOf(s)));
         var files = styles.TryGetValue(KeyOf(found), out var names) ? names : styles.Values.First();
         var missing = style & ~found;
-        return new FontFace([.. files.Select(entry => Entry(entry, file => Open(Folder, file, OpenFiles)))],
+        return new FontFace([.. files.Select(entry => Entry(entry, Font.HanForms, file => Open(Folder, file, OpenFiles)))],
             missing.HasFlag(FontStyle.Italic), missing.HasFlag(FontStyle.Bold));
     }
 
     private static string KeyOf(FontStyle style) => style == FontStyle.Normal ? "Regular" : style.ToString();
 
-    private static FontFile Entry(string text, Func<string, IFontSource?> open)
+    private static FontFile Entry(string text, string forms, Func<string, IFontSource?> open)
     {
+        text = text.Replace(HanForms, forms);
         if (text.Split(' ') is [var file, var range] && range.Split('-') is [var from, var to]
             && int.TryParse(from, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var first)
             && int.TryParse(to, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var last))
@@ -72,7 +80,8 @@ internal static class FontLibrary
             return source;
         try
         {
-            source = new TrueTypeFile(File.ReadAllBytes(Path.Combine(folder, file + ".ttf")));
+            var path = Path.Combine(folder, file);
+            source = new TrueTypeFile(File.ReadAllBytes(File.Exists(path + ".otf") ? path + ".otf" : path + ".ttf"));
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {

@@ -1,17 +1,24 @@
 using Engine;
+using Orvane.Managers;
 
 namespace Tools.Checks;
 
-/// <summary>Every font can draw every text, also in capitals.</summary>
+/// <summary>Every font can draw every text, also in capitals, with the characters as its language writes them.</summary>
 public sealed class GlyphCheck : IContentCheck
 {
     public void Check(ContentReport report)
+    {
+        foreach (var languages in report.Texts.Languages.GroupBy(LanguageManager.GetHanForms))
+            Check(report, [.. languages], languages.Key);
+    }
+
+    private static void Check(ContentReport report, IReadOnlyList<string> languages, string hanForms)
     {
         var texts = report.Texts;
         var firstUse = new Dictionary<int, (string Key, string Language)>();
         foreach (var key in texts.Keys)
         {
-            foreach (var language in texts.Languages)
+            foreach (var language in languages)
             {
                 var text = texts.FindExactly(key, language);
                 foreach (var character in (text + text.ToUpperInvariant()).EnumerateRunes())
@@ -19,7 +26,7 @@ public sealed class GlyphCheck : IContentCheck
             }
         }
 
-        foreach (var character in Font.FindMissing(Path.Combine(report.Content.Root, "fonts"), firstUse.Keys))
+        foreach (var character in Font.FindMissing(Path.Combine(report.Content.Root, "fonts"), firstUse.Keys, hanForms))
         {
             var (key, language) = firstUse[character];
             report.Fault(report.FileOfText(key), key,

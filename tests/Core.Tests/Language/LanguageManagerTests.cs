@@ -7,9 +7,9 @@ public sealed class LanguageManagerTests : ContentTest
     public LanguageManagerTests() => Content
         .Add("Configuration Data/SupportedLanguages.txt", "English\nPolish\n")
         .Add("Texts/A.csv",
-            "Key,English,Polish,German\nLKey_LocalizationVersion,11\nLKey_Cancel,Cancel,Anuluj,Abbrechen\n"
+            "Key,English,Polish,German,Japanese\nLKey_LocalizationVersion,11\nLKey_Cancel,Cancel,Anuluj,Abbrechen\n"
             + "LKey_Name,\"{0}, the \"\"Great\"\"\"\n")
-        .Add("Texts/B.csv", "Key,English,Polish,German\nLKey_Only Polish,,Tak\nLKey_Bad,\"{0\"\nLKey_Shop_PC,Shop\n");
+        .Add("Texts/B.csv", "Key,English,Polish,German,Japanese\nLKey_Only Polish,,Tak\nLKey_Bad,\"{0\"\nLKey_Shop_PC,Shop\n");
 
     [Theory]
     [InlineData("English", "Cancel", "Cancel")]
@@ -25,6 +25,19 @@ public sealed class LanguageManagerTests : ContentTest
         LanguageManager.SelectLanguage(LanguageManager.GetLanguageFromEngilshName(language));
         Assert.Equal(expected, LanguageManager.GetLocalized(key));
         Assert.Equal(expected is not ("" or "LKey_Missing"), LanguageManager.KeyExists(key));
+    }
+
+    [Fact]
+    public void Japanese_characters_have_their_own_forms_from_the_start_and_after_a_change()
+    {
+        LanguageManager.SelectLanguage(Language.Japanese);
+        Assert.Equal("jp", Font.HanForms);
+        Font.HanForms = "sc";
+        LanguageManager.RefreshTable();
+        LanguageManager.GetLocalized("Cancel");
+        Assert.Equal("jp", Font.HanForms);
+        LanguageManager.SelectLanguage(Language.English);
+        Assert.Equal("sc", Font.HanForms);
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using StbTrueTypeSharp;
 
 namespace Engine.Platform;
 
-/// <summary>A font file in the TrueType format.</summary>
+/// <summary>A font file in the TrueType or OpenType format.</summary>
 internal sealed unsafe class TrueTypeFile : IFontSource
 {
     private readonly StbTrueType.stbtt_fontinfo _font;
