@@ -40,7 +40,14 @@ public sealed partial class LanguageCheck : IContentCheck
             return "names somebody in other places";
         if (!Find(Tag(), text).SequenceEqual(Find(Tag(), first)))
             return "has other tags or icons";
-        return IsRule(key) && !Find(Number(), text).SequenceEqual(Find(Number(), first)) ? "has other numbers" : null;
+        return IsRule(key) && !HasNumbersOf(first, text) ? "has other numbers" : null;
+    }
+
+    /// <summary>A 1 more is no fault: where English says "a card", some languages count it.</summary>
+    private static bool HasNumbersOf(string first, string text)
+    {
+        var numbers = Find(Number(), text).ToList();
+        return Find(Number(), first).All(numbers.Remove) && numbers.All(number => number == "1");
     }
 
     /// <summary>What cards and abilities do.</summary>
