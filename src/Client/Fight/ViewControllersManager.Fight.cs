@@ -25,6 +25,8 @@ public sealed partial class ViewControllersManager
                 HydeSuidiceWarningWindow.Build(canvas)]);
         });
         Ui.GameCanvas("Fight Intro Canvas", CanvasOrder.Banners, canvas => FightIntroPanel = FightIntroPanel.Build(canvas));
+        FighterUICanvasController.LeaveFree(place => FightPhaseWindowController.State == ViewState.OPENED
+            && !place.Intersect(UpperTooltipsController.FightTooltipController.Rect!.WorldBox()).IsEmpty);
         AnimationsController.Setup(this);
     }
 }

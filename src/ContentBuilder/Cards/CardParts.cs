@@ -35,6 +35,14 @@ public static class CardParts
             c.DrawRoundRect(0, 0, 64, 64, 17, 17, Fill(Paper));
             c.DrawRoundRect(5, 5, 54, 54, 13, 13, Fill(Night));
         }, new(24, 24, 24, 24));
+        // Where a card is still to be put.
+        atlas.Add("place", 355, 513, c =>
+        {
+            using var line = Line(0xFFFFFF, 5);
+            using var dashes = SKPathEffect.CreateDash([25, 17.4f], 12);
+            line.PathEffect = dashes;
+            c.DrawRoundRect(4, 4, 347, 505, 17, 17, line);
+        });
         atlas.Add("bites", 333, 14, c => DrawBites(c, 14, 0xFFFFFF, 4));
         atlas.Add("shadow", 96, 96, c => c.DrawRoundRect(16, 16, 64, 64, 17, 17, Fill(Ink, 0.6f).Blurred(7)), new(40, 40, 40, 40));
         atlas.Add("shade", 8, 54, c =>

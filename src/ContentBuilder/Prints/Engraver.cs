@@ -6,6 +6,9 @@ public static class Engraver
     /// <summary>Lines over the height of a picture, however near the figure is.</summary>
     private const float Lines = 68;
 
+    /// <summary>The tone from which on there are no lines of ink.</summary>
+    private const float Lit = 0.64f;
+
     private static readonly Vector3 Ink = Pixels.Rgb(Paints.Ink), Cream = Pixels.Rgb(0xFFF3D6), Shade = new(0.74f, 0.70f, 0.80f);
 
     /// <returns>A picture that is transparent around the figure and its cream halo.</returns>
@@ -23,17 +26,19 @@ public static class Engraver
             var pixel = y * width + x;
             if (scan.Paints[pixel] == FigureScan.Nothing)
                 return outside[pixel] <= outline ? new(Ink, 1) : outside[pixel] <= halo ? new(Cream, 1) : default;
-            return new(IsContour(scan, x, y, outline, view.Units) ? Ink : Cut(scan, pixel, paints, frequency), 1);
+            return new(IsContour(scan, x, y, outline, view.Units) ? Ink : Cut(scan, pixel, paints, frequency, view.SkinShade), 1);
         });
         return picture;
     }
 
-    private static Vector3 Cut(FigureScan scan, int pixel, Vector3[] paints, float frequency)
+    private static Vector3 Cut(FigureScan scan, int pixel, Vector3[] paints, float frequency, float skinShade)
     {
         var paint = scan.Paints[pixel];
         if (paint == Coat.Ink)
             return Ink;
         var tone = paint == Coat.Glow ? 0.75f + 0.25f * scan.Tones[pixel] : scan.Tones[pixel];
+        if (paint is Coat.Skin or Coat.Blush or Coat.Lips && tone < Lit)
+            tone = float.Lerp(Lit, tone, skinShade);
         var p = scan.Points[pixel] - scan.Middle;
         var normal = scan.Normals[pixel];
         var wobble = 0.25f * (Noise.Smooth(p.X * 9 + 3, p.Y * 9 + p.Z * 5, 3) - 0.5f);
@@ -46,7 +51,7 @@ public static class Engraver
         var color = tone < 0.42f ? paints[paint] * Shade : paints[paint];
         if (tone > 0.80f && StageSpot.IsCut(line + 0.5f, Math.Clamp((tone - 0.80f) * 2.4f, 0, 0.62f)))
             color = Vector3.Lerp(color, Cream, 0.85f);
-        var dark = Math.Clamp((0.64f - tone) / 0.56f, 0, 1);
+        var dark = Math.Clamp((Lit - tone) / 0.56f, 0, 1);
         if (dark > 0.06f && StageSpot.IsCut(line, dark * 0.92f))
             return Ink;
         var second = (along * cos - up * sin) * frequency * 0.9f + wobble;

@@ -20,9 +20,10 @@ public sealed record Print(Stage Stage)
     /// <param name="units">Units of the figure in the height of the picture: 1.6 is a portrait, 2.3 a half figure, 3.6 all of it.</param>
     public Print Hero(
         string name, float x, float y, float units, Func<Pose, Pose>? pose = null, float turn = 0, float down = 0.03f, float roll = 0,
-        Vector3? light = null, uint tint = 0, float tinted = 0) =>
+        Vector3? light = null, uint tint = 0, float tinted = 0, float skinShade = 1) =>
         Show(() => HeroFigures.Get(name, pose), new(Head, x, y, units)
         {
+            SkinShade = skinShade,
             Turn = turn,
             Down = down,
             Roll = roll,

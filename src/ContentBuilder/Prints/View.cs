@@ -32,6 +32,9 @@ public sealed record View(Vector3 Middle, float X, float Y, float Units)
 
     public Vector3 Light { get; init; } = FromLeft;
 
+    /// <summary>How much of the shade falls on skin; below 1 a face in the shadow of hat and pipe stays clear.</summary>
+    public float SkinShade { get; init; } = 1;
+
     /// <summary>Ghosts and shadows: all paints take on this color.</summary>
     public uint Tint { get; init; }
 

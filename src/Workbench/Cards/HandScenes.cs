@@ -52,10 +52,13 @@ public static class HandScenes
             Window(stage).RequestMinimising();
         });
         Add("cards-window-empty-hand", Sinbad, [], stage => Window(stage).OpenHand(stage.Game.Players[0]));
-        Add("cards-window-order", PlayerCharacterType.KingArthurPlayer, [8, 0, 7, 1], stage =>
-            Window(stage).OpenChangeableOrderWithSetup([.. stage.Game.Players[0].Deck.CardsOnDrawPile.Take(2)], 0, Purpose.LookAtCards,
-                Caption.Prophecy));
+        AddOrder("cards-window-order", cards: 2, places: 0, Caption.Prophecy);
+        AddOrder("cards-window-places", cards: 1, places: 2, Caption.PutBack);
     }
+
+    private static void AddOrder(string name, int cards, int places, Caption caption) =>
+        Add(name, PlayerCharacterType.KingArthurPlayer, [8, 0, 7, 1], stage => Window(stage).OpenChangeableOrderWithSetup(
+            [.. stage.Game.Players[0].Deck.CardsOnDrawPile.Take(cards)], places, caption));
 
     private static void ShowFlight(Flight flight)
     {

@@ -11,7 +11,7 @@ public sealed class FighterInfoView : Component
     /// <summary>Beside the foot of the piece, on the side where no face is covered.</summary>
     private static readonly Vector3 Right = new(1.15f, 0, -0.75f), Left = Right with { X = -1.15f };
 
-    private static readonly Vector3 Face = new(0, 2.5f, 0.5f), Head = new(0, 3.4f, 0.5f);
+    private static readonly Vector3 Face = new(0, 2.5f, 0.5f);
 
     /// <summary>What floats over the plate is no health.</summary>
     private static readonly Color Lost = Color.Hex("FF6A55"), Won = Color.Hex("A6EE5A");
@@ -22,6 +22,7 @@ public sealed class FighterInfoView : Component
     private SceneObject movedContent = null!, movesLeftContent = null!;
     private Image _shield = null!, attackTypeIcon = null!;
     private IReadOnlyList<FighterInfoView> _all = [];
+    private Func<Box, bool> _isTaken = null!;
     private CameraControllerBase_core? cameraController;
     private Tween? _fade;
 
@@ -41,10 +42,13 @@ public sealed class FighterInfoView : Component
     /// <param name="type">Heroes have larger plates.</param>
     /// <param name="isFoe">Chooses the sign.</param>
     /// <param name="all">The plates among which it finds its place.</param>
-    internal static FighterInfoView Build(SceneObject canvas, FighterType type, bool isFoe, IReadOnlyList<FighterInfoView> all) =>
+    /// <param name="isTaken">Whether it has to vanish from a part of the screen.</param>
+    internal static FighterInfoView Build(SceneObject canvas, FighterType type, bool isFoe, IReadOnlyList<FighterInfoView> all,
+        Func<Box, bool> isTaken) =>
         SceneObject.New<FighterInfoView>("Fighter Info", canvas, view =>
         {
             view._all = all;
+            view._isTaken = isTaken;
             var plate = view.Object;
             var sign = isFoe ? "health_foe" : "health_friend";
             view.motion = plate.Add<OpacityGroup>(g => g.BlocksPointer = false);
@@ -119,18 +123,8 @@ public sealed class FighterInfoView : Component
     }
 
     /// <summary>Whether something at this place on the screen would cover the piece or its plate.</summary>
-    public bool IsUnder(Box area)
-    {
-        if (!IsStanding || cameraController is not { MainCamera: var camera })
-            return false;
-        var foot = camera.ToScreen(FighterController.Place.Position);
-        var head = camera.ToScreen(FighterController.Place.Position + Head);
-        var halfWidth = (head.Y - foot.Y) / 3;
-        return Touches(Box.Between(foot.X - halfWidth, foot.Y - halfWidth, foot.X + halfWidth, head.Y))
-            || Touches(_shield.Rect!.WorldBox());
-
-        bool Touches(Box part) => !area.Intersect(part).IsEmpty;
-    }
+    public bool IsUnder(Box area) => IsStanding && cameraController is { MainCamera: var camera }
+        && !(area.Intersect(ScreenBoxes.OfFigure(FighterController, camera)).IsEmpty && area.Intersect(_shield.Rect!.WorldBox()).IsEmpty);
 
     public void SetMovedVisible(bool visible) => movedContent.SetActive(visible);
 
@@ -238,6 +232,8 @@ public sealed class FighterInfoView : Component
 
         if (!TryPlace(Right) && !TryPlace(Left))
             TryPlace(Right);
+        if (_isTaken(_shield.Rect!.WorldBox()))
+            Place.LocalScale = Vector3.Zero;
     }
 
     /// <summary>False where the plate lies over somebody's face.</summary>

@@ -7,6 +7,9 @@ public sealed class FighterUICanvasController : Component
     private TooltipPlacePointer _placePointer = null!;
     private int animationCount;
 
+    /// <summary>Tells whether something else holds a part of the screen: no plate shows there.</summary>
+    private Func<Box, bool> _isTaken = static _ => false;
+
     /// <summary>The blow has just hit this fighter.</summary>
     public event Action<FighterController>? OnFighterHurt;
 
@@ -31,11 +34,14 @@ public sealed class FighterUICanvasController : Component
         fighterInfos.Clear();
         foreach (var fighter in board.FighterControllers)
         {
-            var view = FighterInfoView.Build(Object, fighter.FighterType, Sides.IsFoe(fighter.FighterModel), fighterInfos);
+            var view = FighterInfoView.Build(Object, fighter.FighterType, Sides.IsFoe(fighter.FighterModel), fighterInfos,
+                place => _isTaken(place));
             view.Setup(fighter, camera);
             fighterInfos.Add(view);
         }
     }
+
+    public void LeaveFree(Func<Box, bool> isTaken) => _isTaken = isTaken;
 
     public void Refresh()
     {

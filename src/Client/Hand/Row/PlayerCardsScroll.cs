@@ -28,6 +28,9 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     /// <summary>The cards of the row from left to right. Others may have switched a slot off, or taken its card elsewhere.</summary>
     public IReadOnlyList<CardContainer> CardsViews => cardsViews;
 
+    /// <summary>So many cards are to lie here in the end: the first ones leave room for those that are still to come.</summary>
+    internal int Places { get; set; }
+
     /// <summary>The mark of a card that comes new into the row.</summary>
     internal Func<CardID, CardViewState>? MarkOf { get; set; }
 
@@ -41,6 +44,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     {
         if (lockRefresh)
             return;
+        RoomFor = Math.Max(Places, Math.Max(1, cards.Count));
         List<CardContainer> old = [.. cardsViews], fresh = [];
         cardsViews.Clear();
         foreach (var id in cards)
@@ -271,7 +275,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
         except ??= _selectedCard;
         LinkNeighbours();
         var shown = cardsViews.FindAll(slot => slot != except && slot.Object.ActiveSelf);
-        var places = GetCardsTransformData(shown.Count);
+        var places = GetCardsTransformData(Math.Max(Places, shown.Count));
         for (var i = 0; i < shown.Count; i++)
         {
             shown[i].Place.LocalScale = new Vector3(CardScale);

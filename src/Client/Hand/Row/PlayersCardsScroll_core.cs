@@ -13,10 +13,21 @@ public abstract class PlayersCardsScroll_core : Component
 
     public CardRowStyle Style { get; protected set; } = CardRowStyle.Hand;
 
-    public float CardScale => Style.Scale ?? (CardHeightBesides + targetCardHeight * UsualHeight) / CardView.DefaultCardHeight;
+    public float CardScale => (Style.Scale, LargestScale) switch
+    {
+        ({ } least, { } largest) => Math.Clamp((Rect!.Size.X / RoomFor - Style.Spacing) / CardView.DefaultCardWidth, least, largest),
+        ({ } scale, null) => scale,
+        _ => (CardHeightBesides + targetCardHeight * UsualHeight) / CardView.DefaultCardHeight,
+    };
 
-    /// <summary>Of the slots' middles, from the middle of the row: the cards hang from its upper edge.</summary>
-    public float YAnchoredPos => (Rect!.Size.Y - CardView.DefaultCardHeight * CardScale) / 2;
+    /// <summary>Of the slots' middles. Cards hang from the row's upper edge; those that may grow stand in its middle.</summary>
+    public float YAnchoredPos => LargestScale is null ? (Rect!.Size.Y - CardView.DefaultCardHeight * CardScale) / 2 : 0;
+
+    /// <summary>How far a few cards may grow to fill the row; none where they may not.</summary>
+    public float? LargestScale { get; set; }
+
+    /// <summary>The number of cards that have to fit.</summary>
+    protected int RoomFor { get; set; } = 1;
 
     /// <summary>1 for the usual gaps, 0 for all cards on one spot.</summary>
     protected float Spread { get; set; } = 1;

@@ -6,7 +6,8 @@ public sealed partial class OverviewAndSelectCardsWindow
     /// <summary>Above the fight window, which may be open at the same time.</summary>
     public const int Order = CanvasOrder.Windows + 1;
 
-    private const float BandHeight = 580, BandRise = 88, BitesHeight = 14, RowMargin = 48, RowHeight = 360, FarOut = 1000;
+    private const float BandHeight = 580, BandRise = 88, BitesHeight = 14, RowMargin = 48, FarOut = 1000;
+    private const float Largest = 0.95f, LargestWithLabel = 0.87f, RowTop = 56, RowBottom = 28;
 
     private PlayerCardsPanel playerCardsPanel = null!;
     private PlayerCardsScroll standardCardsScroll = null!;
@@ -34,7 +35,7 @@ public sealed partial class OverviewAndSelectCardsWindow
             AddBites(band).Pin(left: 0, right: 0, bottom: 0, height: BitesHeight).Place.LocalScale = new Vector3(1, -1, 1);
             window._caption = Ui.Text(band, "", TextStyle.WindowTitle with { Color = Theme.Gold }).Pin(top: 12, width: 900, height: 40);
             window._emptyNote = Ui.EmptyNote(band, "card-random", "LKey_Hand Is Empty").Hidden();
-            var rows = Ui.Area(band, "Rows").Pin(left: RowMargin, right: RowMargin, height: RowHeight);
+            var rows = Ui.Area(band, "Rows").Pin(left: RowMargin, right: RowMargin, top: RowTop, bottom: RowBottom);
             var lift = Ui.Area(band, "Under the Pointer").Rect!;
             window.CardsScroll = window.standardCardsScroll = PlayerCardsScroll.Build(rows, CardRowStyle.Window, lift);
             window.ChangeableOrderCardsScroll = PlayerCardsScrollChangeableOrder.Build(rows, lift).Hidden();

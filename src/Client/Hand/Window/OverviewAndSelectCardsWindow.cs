@@ -63,12 +63,14 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         OpenRow(cards, maxCardsToSelect, purpose, style, selectable, showsSources: true);
     }
 
-    public void OpenChangeableOrderWithSetup(IReadOnlyList<CardID> cards, int maxCardsToSelect, WindowVisitorSourceType purpose,
-        MinimizedViewStyle style)
+    /// <param name="cards">Those that lie there already.</param>
+    /// <param name="places">How many the player is to choose; 0 where none is missing.</param>
+    /// <param name="style">What the window is called, and where the cards go.</param>
+    public void OpenChangeableOrderWithSetup(IReadOnlyList<CardID> cards, int places, MinimizedViewStyle style)
     {
-        ChangeableOrderCardsScroll.Setup(style);
+        ChangeableOrderCardsScroll.Setup(style, places);
         ShowRow(ChangeableOrderCardsScroll);
-        OpenRow(cards, maxCardsToSelect, purpose, style);
+        OpenRow(cards, 0, WindowVisitorSourceType.LookAtCards, style);
     }
 
     /// <summary>Back to the usual row. The order that the player has made can still be read.</summary>
@@ -201,6 +203,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         currentVisitorSourceType = purpose;
         MaxCardsToSelect = maxCardsToSelect;
         _showsSources = showsSources;
+        standardCardsScroll.LargestScale = showsSources ? LargestWithLabel : Largest;
         _takesFromHand = CardsScroll == ChangeableOrderCardsScroll
             && style is not (MinimizedViewStyle.Prophecy or MinimizedViewStyle.CalmingReseach);
         setMinimizedViewStyle(style);

@@ -52,7 +52,7 @@ public static class RulebookIllustrations
         }
         else
         {
-            Ui.Row(column, "Illustration", row => Illustrate(row, node), gap: 32);
+            Ui.Row(column, "Illustration", row => Illustrate(row, node, isAlone: true), gap: 32);
             RulebookPage.WriteTexts(column, node.DescriptionLocalizationKeys);
         }
     }
@@ -67,7 +67,7 @@ public static class RulebookIllustrations
         Ui.Column(row, write).Size(width: 0, flexible: 1);
     }, gap: 32, align);
 
-    private static void Illustrate(SceneObject row, RulebookCategory node)
+    private static void Illustrate(SceneObject row, RulebookCategory node, bool isAlone = false)
     {
         if (FindCards(node.AssetName[0]) is { } cards)
         {
@@ -77,7 +77,7 @@ public static class RulebookIllustrations
 
         var sprite = SpritesManager.GetSpriteToRulebook(node.AssetName[0]);
         // A cutting of the screen has print in it, which must stay legible.
-        var isCutting = node is { AssetWidth: 0, DescriptionLocalizationKeys: [] } && sprite?.Size.X > LargestWidthAlone;
+        var isCutting = isAlone && node.AssetWidth == 0 && sprite?.Size.X > LargestWidthAlone;
         Picture(row, sprite, isCutting ? LargestWidthAlone : node.AssetWidth);
     }
 

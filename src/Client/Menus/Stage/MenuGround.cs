@@ -5,9 +5,12 @@ public sealed class MenuGround : Component
 {
     private const float SunY = 440, SkyHeight = 800, TableHeight = 280;
 
-    private Image _sky = null!, _table = null!, _below = null!;
+    private Image _night = null!, _sky = null!, _table = null!, _below = null!;
     private Rectangle _room = null!;
-    private OpacityGroup _group = null!;
+
+    /// <summary>The navigator fades this one. It is empty: a moon must not shine through another.</summary>
+    private OpacityGroup _fade = null!;
+    private OpacityGroup _print = null!;
     private SceneObject? _covered;
 
     /// <param name="parent">As large as the window.</param>
@@ -16,13 +19,14 @@ public sealed class MenuGround : Component
     public static MenuGround Build(SceneObject parent, MainMenuNavigator_core navigator, SceneObject? covers = null) =>
         SceneObject.New<MenuGround>("Ground", parent, ground =>
         {
-            var o = ground.Stretch().Hidden().Object;
+            var o = ground.Stretch().Object;
             ground._covered = covers;
-            ground._group = o.Add<OpacityGroup>();
-            navigator.mainMenuOverlay = o.Add<AnimatedLayout>();
+            ground._fade = Ui.Area(o, "Fade").Hidden().Add<OpacityGroup>();
+            navigator.mainMenuOverlay = ground._fade.Object.Add<AnimatedLayout>();
             navigator.customMenuOverlayTargetAlpha = 1;
-            Ui.Shade(o, Color.Clear);
-            Ui.Page(o, page =>
+            ground._night = Ui.Shade(o, Theme.Night).Hidden();
+            ground._print = HudUi.Group(o, "Print").Hidden();
+            Ui.Page(ground._print.Object, page =>
             {
                 ground._room = BeyondPage.Build(page, _ => { }).Rect!;
                 ground._sky = Ui.Picture(page, "Sky", MenuLook.Sky(PlayerCharacterType.Invalid)).At(960, SunY, Page.Size.X, SkyHeight);
@@ -44,12 +48,13 @@ public sealed class MenuGround : Component
         _sky.Place.LocalScale = new Vector3(Math.Max(_room.SizeDelta.X / Page.Size.X, 1 + beyond / SunY));
         _table.Rect!.SizeDelta = new Vector2(_room.SizeDelta.X, TableHeight);
         _below.Rect!.SizeDelta = new Vector2(_room.SizeDelta.X, beyond);
-        _covered?.SetActive(_group.Alpha < 1);
-    }
 
-    protected override void BecameInactive()
-    {
-        if (Objects.Exists(_covered))
-            _covered.SetActive(true);
+        // First the night falls over what was there, then the print comes out of it.
+        var share = _fade.Object.ActiveSelf ? _fade.Alpha : 0;
+        _night.Color = Theme.Night.WithAlpha(Math.Min(1, 2 * share));
+        _night.Object.SetActive(share is > 0 and < 1);
+        _print.Alpha = Math.Max(0, 2 * share - 1);
+        _print.Object.SetActive(_print.Alpha > 0);
+        _covered?.SetActive(share < 0.5f);
     }
 }

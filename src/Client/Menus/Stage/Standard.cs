@@ -15,7 +15,7 @@ public sealed class Standard : Component
             (PlayerCharacterType.SherlockHolmesPlayer, 0, 0.86f)];
 
     private readonly List<Image> _shadows = [];
-    private Image _cloth = null!, _pattern = null!, _die = null!;
+    private Image _cloth = null!, _pattern = null!, _shadowFoot = null!, _die = null!;
 
     public MenuFigure Figure { get; private set; } = null!;
     public Label Name { get; private set; } = null!;
@@ -38,6 +38,9 @@ public sealed class Standard : Component
             standard._shadows.Add(Ui.Picture(o, "Shadow", null).At(middle + x * halo, haloY + 0.3f * halo - height / 2, width, height));
         }
 
+        // The busts end in a straight cut; this rounds it.
+        standard._shadowFoot = Ui.Picture(o, "Foot of Shadows", "disc-large", Theme.Ink)
+            .At(middle, haloY + 0.26f * halo, halo * 0.94f, halo * 0.24f);
         standard._die = Ui.Picture(o, "Die", MenuLook.Part("die")).At(middle, haloY + 0.36f * halo, halo * 0.4f, halo * 0.4f);
         standard.Name = Ui.Text(o, "", TextStyle.Banner with { Size = size.NameSize, OneLine = false, Align = Align.UpperCentre })
             .Named("Name").Pin(left: 12, right: 12, top: size.NameSize * 0.9f, height: size.NameSize * 2.7f);
@@ -66,6 +69,7 @@ public sealed class Standard : Component
         _pattern.Enabled = !isRandom;
         _pattern.Sprite = isRandom ? null : SpritesManager.GetHeroCombatIntroPatternSprite(hero);
         _die.Enabled = isRandom;
+        _shadowFoot.Enabled = isRandom;
         foreach (var (shadow, who) in _shadows.Zip(Shadows))
         {
             shadow.Sprite = isRandom ? SpritesManager.GetBust(who.Hero, FighterType.Hero, 0) : null;

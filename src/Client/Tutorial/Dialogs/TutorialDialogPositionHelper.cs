@@ -8,9 +8,9 @@ public sealed class TutorialDialogPositionHelper : Component
     /// <summary>A plate changes sides only for a clear gain, so that the eye finds it again: a share, and so many plates.</summary>
     private const float Loyalty = 0.75f, CostOfChange = 0.4f;
 
-    /// <summary>From the crown of the head, in units of the board.</summary>
-    private static readonly Vector3 aliceBigPosition = new(1.2f, 0, -1.2f), aliceSmallPosition = new(0.8f, 0, -0.7f),
-        OthersPosition = new(0.95f, 0, -0.8f);
+    /// <summary>From the crown of the head, in units of the board: the plate above it leaves hats and bows free.</summary>
+    private static readonly Vector3 aliceBigPosition = new(1.2f, 0, -0.4f), aliceSmallPosition = new(0.8f, 0, 0),
+        OthersPosition = new(0.95f, 0, -0.4f);
 
     private static readonly Direction[] Directions = Enum.GetValues<Direction>();
 

@@ -16,9 +16,6 @@ public static class HeroBackgrounds
     /// <summary>The sun stands behind the hero, a little to the right; what is written lies on the left.</summary>
     private const float Place = 0.62f;
 
-    /// <summary>Neither the lens nor the peak of his cap throws a shadow on his face.</summary>
-    private static readonly Vector3 FromBesideTheLens = new(0.30f, 0.08f, 0.95f);
-
     private static readonly IReadOnlyList<(string Word, Print Print)> All =
     [
         ("sinbad", At(Skies.Rays, Lands.Sea, new(0x123A52, 0x2F7F86, 0xF6DDA8, 0xF0722E), 1)
@@ -39,7 +36,7 @@ public static class HeroBackgrounds
         ("robinhood", At(Skies.Burst, Lands.Trunks, new(0x143420, 0x3F7F3E, 0xE8DC96, 0xF9EFB4), 8)
             .Hero("RobinHood", Place, 0.52f, 2.3f, usual => usual with { HeadTurn = -0.25f })),
         ("sherlockholmes", At(Skies.Clouds, Lands.City, new(0x2E2A34, 0x7E6A48, 0xEAD49A, 0xFBEFC4), 9)
-            .Hero("SherlockHolmes", Place, 0.5f, 2.2f, usual => usual with { HeadTurn = -0.2f }, light: FromBesideTheLens)),
+            .Hero("SherlockHolmes", Place, 0.5f, 2.2f, turn: 0.35f, light: View.FromFront, skinShade: 0.45f)),
         ("dracula", At(Skies.Night, Lands.Castle, new(0x1A1526, 0x62222E, 0xD2545A, 0xF4E2BC), 10)
             .Hero("Dracula", Place, 0.5f, 2.2f)),
         ("jekyllhyde", At(Skies.Swirl, Lands.City, new(0x16262A, 0x3C6A50, 0xBFE08A, 0xE6F5B8), 11)

@@ -89,7 +89,7 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
     private void ShowChoice()
     {
         // The window first: its cards start from where they lie in the hand.
-        CardsWindow.OpenChangeableOrderWithSetup([.. _chosen], 0, WindowVisitorSourceType.LookAtCards, MinimizedViewStyle.PutBack);
+        CardsWindow.OpenChangeableOrderWithSetup([.. _chosen], HowMany, MinimizedViewStyle.PutBack);
         List<CardID> rest = [.. WholeHand.Except(_chosen)];
         Hand.Setup(currentPlayerId, rest);
         Hand.SetCardsAvailableState(_chosen.Count < HowMany ? rest : [], CardViewState.AVAILABLE_TO_SELECT);

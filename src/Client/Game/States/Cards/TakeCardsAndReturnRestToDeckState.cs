@@ -59,6 +59,6 @@ public sealed class TakeCardsAndReturnRestToDeckState : CardsWindowState
         if (Expects<DrawCardFromRevealEAD>())
             CardsWindow.OpenWithSetup(Revealed, CountExpected<DrawCardFromRevealEAD>(), WindowVisitorSourceType.TakeToHand, Style);
         else
-            CardsWindow.OpenChangeableOrderWithSetup(Revealed, 0, WindowVisitorSourceType.LookAtCards, Style);
+            CardsWindow.OpenChangeableOrderWithSetup(Revealed, 0, Style);
     }
 }
