@@ -120,7 +120,7 @@ public sealed class CanvasTests : FlatTest
         {
             var painter = new FlatPainter();
             Paint(painter);
-            return painter.Count / 4;
+            return painter.Quads.Count;
         }
     }
 
@@ -136,9 +136,10 @@ public sealed class CanvasTests : FlatTest
         });
         var painter = new FlatPainter();
         Paint(painter);
-        Assert.Equal(0, painter.Count % 4);
-        Assert.InRange(painter.Count, 4 + 12 + 16, 4 + 16 + 16); // the turned one has lost four corners, and has a seam along four edges
-        Assert.All(painter.Corners.Take(painter.Count), c =>
+        Assert.InRange(painter.Quads.Count, 1 + 3 + 4, 1 + 4 + 4); // the turned one has lost four corners, and has a seam along four edges
+        painter.Quads.Choose(new Box(0, 0, Screen.Width, Screen.Height));
+        Assert.Equal(4 * painter.Quads.Count, painter.Quads.ChosenCorners);
+        Assert.All(painter.Quads.Chosen.Take(painter.Quads.ChosenCorners), c =>
         {
             Assert.InRange(c.Position.X, 909.9f, 1010.1f);
             Assert.InRange(c.Position.Y, 489.9f, 590.1f);
@@ -155,7 +156,7 @@ public sealed class CanvasTests : FlatTest
         painter.Begin(Screen.Width, Screen.Height);
         foreach (var canvas in Canvas.InOrder())
             FlatWalk.Paint(canvas, painter);
-        painter.End();
-        return painter.Batches;
+        painter.EndRun();
+        return painter.Quads.Batches;
     }
 }

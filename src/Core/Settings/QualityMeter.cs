@@ -31,14 +31,14 @@ public sealed class QualityMeter : Component
             for (var frame = 0; frame < Settling + Measured; frame++)
             {
                 yield return Wait.NextFrame;
-                _times[Math.Max(0, frame - Settling)] = Time.RealDelta;
+                _times[Math.Max(0, frame - Settling)] = Time.RealDelta * Calm.Rate;
             }
 
             if (App.IsQualityChosen)
                 yield break;
             // The median, so that one slow frame does not count.
             Array.Sort(_times);
-            var isTooSlow = _times[Measured / 2] * App.TargetRate > Slowest;
+            var isTooSlow = _times[Measured / 2] > Slowest;
             if (isTooSlow && App.Quality > Quality.Low)
             {
                 Failures[(int)App.Quality]++;

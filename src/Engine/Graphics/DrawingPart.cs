@@ -2,33 +2,70 @@ using Engine.Platform;
 
 namespace Engine;
 
-/// <summary>Draws the frame: meshes, flat pictures from far to near, particles, then the canvases by their order.</summary>
+/// <summary>
+/// Draws the frame: the world, then the canvases over it. Both are collected anew each time, but only the parts of the window in which
+/// something differs from the last frame are drawn.
+/// </summary>
 internal sealed class DrawingPart : IFramePhase
 {
-    private readonly FlatPainter _flat = new();
-    private readonly WorldPainter _world = new();
-    private readonly List<WorldPicture> _pictures = [];
+    private readonly WorldLayer _world = new();
+    private readonly CanvasLayer _canvases = new();
+    private readonly ChangeMap _worldMap = new(areApart: true), _map = new();
+    private readonly PictureComparison _comparison = new();
     private Drawer? _drawer;
+    private Color _background;
+    private bool _isSmooth;
 
     public void Run(Phase phase)
     {
         if (GameWindow.Current is not { } window)
             return;
-        _drawer ??= new Drawer(window.GraphicsDevice);
-        var camera = Camera.Main is { IsCovered: false } seeing ? seeing : null;
-        if (camera is not null)
-            _drawer.Views.PaintDue(camera, World.Light);
-        var isFine = App.Quality == Quality.High;
-        _drawer.Meshes.LightsPixels = isFine;
-        DrawTargets(_drawer);
-        _drawer.Begin(camera?.Background ?? Color.Black, isFine && camera is not null);
-        if (camera is not null)
-            DrawWorld(camera, _drawer);
-        _drawer.EndWorld();
-        DrawCanvases(_drawer);
+        var drawer = _drawer ??= new Drawer(window);
+        try
+        {
+            Collect(drawer);
+            if (window.Target is null)
+            {
+                DrawChanges(drawer, window);
+            }
+            else
+            {
+                DrawEverything(drawer);
+                ForgetLastFrame(); // the canvases had another size for it
+            }
+        }
+        catch
+        {
+            ForgetLastFrame();
+            throw;
+        }
+        finally
+        {
+            drawer.End();
+        }
+
         GlyphSheets.Tidy();
     }
 
+    private void Collect(Drawer drawer)
+    {
+        var camera = Camera.Main is { IsCovered: false } seeing ? seeing : null;
+        if (camera is not null)
+            drawer.Views.PaintDue(camera, World.Light);
+        var isFine = App.Quality == Quality.High;
+        drawer.Meshes.LightsPixels = isFine;
+        DrawTargets(drawer);
+
+        _isSmooth = isFine && camera is not null;
+        _background = camera?.Background ?? Color.Black;
+        if (camera is not null)
+            _world.Collect(camera);
+        else
+            _world.CollectNothing();
+        _canvases.Collect();
+    }
+
+    // Small and rare, so they are drawn whole in every frame.
     private void DrawTargets(Drawer drawer)
     {
         for (var i = 0; i < Camera.All.Count; i++)
@@ -36,68 +73,72 @@ internal sealed class DrawingPart : IFramePhase
             if (Camera.All[i] is not { Target: { } target, IsCovered: false } camera)
                 continue;
             drawer.BeginTarget(target, camera.Background);
-            DrawWorld(camera, drawer);
-            drawer.EndTarget();
+            _world.Collect(camera);
+            _world.Draw(drawer, new Box(0, 0, target.Width, target.Height));
         }
     }
 
-    private void DrawWorld(Camera camera, Drawer drawer)
+    private void DrawChanges(Drawer drawer, GameWindow window)
     {
-        var (view, projection) = (camera.View, camera.Projection);
-        drawer.Meshes.Begin(view, projection, World.Light);
-        var hasMeshes = DrawMeshes(drawer, false, view * projection) | DrawMeshes(drawer, true, view * projection);
+        if (window.HasLostPicture || Screen.Redraw == Redraw.Everything)
+            ForgetLastFrame();
 
-        _world.Begin(camera);
-        _pictures.Clear();
-        foreach (var picture in WorldPicture.Shown)
-        {
-            picture.Depth = _world.DepthOf(picture.Place.Position);
-            picture.Turn = _pictures.Count;
-            _pictures.Add(picture);
-        }
+        var ground = Fingerprint.MixAll(_world.Ground, _background);
+        _worldMap.Begin(Screen.Width, Screen.Height, Fingerprint.Mix(ground, _isSmooth ? 1u : 0));
+        _world.Note(_worldMap);
+        _map.Begin(_worldMap);
+        _canvases.Note(_map);
 
-        _pictures.Sort(static (a, b) =>
-            a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : a.Turn.CompareTo(b.Turn));
-        foreach (var picture in _pictures)
-        {
-            _world.Shines = picture.Shines;
-            try { picture.Paint(_world); }
-            catch (Exception e) { EngineHost.Report(e, picture); }
-        }
-
-        _world.Shines = false;
-        var turn = camera.Place.Rotation;
-        Vector3 right = Vector3.Transform(Vector3.UnitX, turn), up = Vector3.Transform(Vector3.UnitY, turn);
-        foreach (var particles in Particles.Shown)
-        {
-            if (!particles.InUi)
-                particles.Paint(_world, right, up);
-        }
-
-        drawer.InWorld(_world.Corners, _world.Count, _world.Batches, view, projection, hasMeshes);
+        var parts = _map.FindChanges();
+        Draw(drawer, _worldMap.FindChanges(), parts);
+        if (parts.Length > 0 || Screen.IsPictureWanted)
+            drawer.Show();
+        if (Screen.Redraw != Redraw.Compared)
+            return;
+        _comparison.Take(window);
+        DrawEverything(drawer);
+        _comparison.Compare(window);
     }
 
-    // Transparent things are drawn last, or they would hide what lies behind them.
-    private static bool DrawMeshes(Drawer drawer, bool shiningThrough, in Matrix4x4 toScreen)
+    private void DrawEverything(Drawer drawer)
     {
-        var any = false;
-        foreach (var mesh in MeshView.Shown)
-        {
-            if (mesh.IsPainted || mesh.Tint.A < 1 != shiningThrough)
-                continue;
-            drawer.Meshes.Draw(mesh, World.Light.At(mesh.Place.Position, toScreen));
-            any = true;
-        }
-
-        return any;
+        var all = new Box(0, 0, Screen.Width, Screen.Height);
+        Draw(drawer, [all], [all]);
+        drawer.Show();
     }
 
-    private void DrawCanvases(Drawer drawer)
+    private void Draw(Drawer drawer, ReadOnlySpan<Box> worldParts, ReadOnlySpan<Box> parts)
     {
-        _flat.Begin(Screen.Width, Screen.Height);
-        foreach (var canvas in Canvas.InOrder())
-            FlatWalk.Paint(canvas, _flat);
-        _flat.End();
-        drawer.Flat(_flat.Corners, _flat.Count, _flat.Batches, Screen.Width, Screen.Height);
+        if (_isSmooth && worldParts.Length > 0)
+        {
+            drawer.BeginSmoothWorld();
+            foreach (var part in worldParts)
+            {
+                var wider = Drawer.WithSmoothEdge(part);
+                drawer.BeginPart(wider, _background);
+                _world.Draw(drawer, wider);
+            }
+
+            drawer.KeepSmoothWorld(worldParts);
+        }
+
+        if (parts.Length == 0)
+            return;
+        drawer.BeginWindow();
+        foreach (var part in parts)
+        {
+            drawer.BeginPart(part, _background);
+            if (_isSmooth)
+                drawer.CopySmoothWorld(part);
+            else
+                _world.Draw(drawer, part);
+            _canvases.Draw(drawer, part);
+        }
+    }
+
+    private void ForgetLastFrame()
+    {
+        _worldMap.Forget();
+        _map.Forget();
     }
 }

@@ -10,11 +10,8 @@ public sealed partial class FlatPainter
     private const int Rows = 48;
     private const float LargeArea = 15000; // pixels
 
-    private readonly List<FlatBatch> _batches = [];
-    private readonly List<Run> _runs = [];
-    private Vertex[] _corners = new Vertex[4096], _sorted = new Vertex[4096];
     private short[] _cells = [];
-    private int _cell, _columns, _rows, _count, _runStart;
+    private int _cell, _columns, _rows;
     private Vector2 _low, _high; // around the present run
     private Texture? _texture;
     private Blend _blend;
@@ -39,15 +36,12 @@ public sealed partial class FlatPainter
     internal Vector2 Shift { get; set; }
     internal WipeMask? Wipe { get; set; }
 
-    internal Vertex[] Corners => _sorted;
-    internal int Count => _count;
-    internal List<FlatBatch> Batches => _batches;
+    /// <summary>What was painted since <see cref="Begin"/>. Complete after <see cref="EndRun"/>.</summary>
+    internal QuadList Quads { get; } = new();
 
     internal void Begin(int width, int height)
     {
-        _count = _runStart = 0;
-        _batches.Clear();
-        _runs.Clear();
+        Quads.Clear();
         _low = new Vector2(float.MaxValue);
         _high = new Vector2(float.MinValue);
         _cell = Math.Max(8, height / Rows);
@@ -174,24 +168,22 @@ public sealed partial class FlatPainter
         if (high.X <= clip.X || high.Y <= clip.Y || low.X >= clip.Right || low.Y >= clip.Top || low.X >= high.X || low.Y >= high.Y)
             return;
         Turn(texture, blend);
-        if (_corners.Length < _count + 64)
-            Array.Resize(ref _corners, _corners.Length * 2);
         if (Wipe is null && low.X >= clip.X && low.Y >= clip.Y && high.X <= clip.Right && high.Y <= clip.Top)
         {
-            _corners[_count] = new Vertex(a, color, ta);
-            _corners[_count + 1] = new Vertex(b, color, tb);
-            _corners[_count + 2] = new Vertex(c, far, tc);
-            _corners[_count + 3] = new Vertex(d, far, td);
-            _count += 4;
+            var corners = Quads.Add(Engine.Box.Between(low.X, low.Y, high.X, high.Y));
+            corners[0] = new Vertex(a, color, ta);
+            corners[1] = new Vertex(b, color, tb);
+            corners[2] = new Vertex(c, far, tc);
+            corners[3] = new Vertex(d, far, td);
         }
         else
         {
             Span<Vertex> quad = [new(a, color, ta), new(b, color, tb), new(c, far, tc), new(d, far, td)];
+            (low, high) = (Vector2.Max(low, clip.Corner), Vector2.Min(high, new Vector2(clip.Right, clip.Top)));
             if (Wipe is null)
                 Cut(quad, clip);
             else
                 CutWiped(quad, clip, Wipe);
-            (low, high) = (Vector2.Max(low, clip.Corner), Vector2.Min(high, new Vector2(clip.Right, clip.Top)));
         }
 
         _low = Vector2.Min(_low, low);
@@ -200,16 +192,28 @@ public sealed partial class FlatPainter
 
     private static Vector2 Whole(Vector2 p) => new(MathF.Floor(p.X + 0.5f), MathF.Floor(p.Y + 0.5f));
 
-    private void Cut(ReadOnlySpan<Vertex> quad, Box clip)
+    private void Cut(ReadOnlySpan<Vertex> quad, Box clip, float fadeFrom = 0, float fadeTo = 0)
     {
         Span<Vertex> shape = stackalloc Vertex[QuadCutter.Most];
-        var count = QuadCutter.Cut(quad, clip, shape);
-        for (var i = 1; i + 1 < count; i += 2) // a fan of quads; the last may be a triangle
+        shape = shape[..QuadCutter.Cut(quad, clip, shape)];
+        if (shape.Length < 3)
+            return;
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (ref var corner in shape)
         {
-            _corners[_count++] = shape[0];
-            _corners[_count++] = shape[i];
-            _corners[_count++] = shape[i + 1];
-            _corners[_count++] = shape[Math.Min(i + 2, count - 1)];
+            var place = new Vector2(corner.Position.X, corner.Position.Y);
+            (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
+            if (fadeTo > fadeFrom)
+                corner.Fade((fadeTo - place.X) / (fadeTo - fadeFrom));
+        }
+
+        for (var i = 1; i + 1 < shape.Length; i += 2) // a fan of quads; the last may be a triangle
+        {
+            var corners = Quads.Add(Engine.Box.Between(low.X, low.Y, high.X, high.Y));
+            corners[0] = shape[0];
+            corners[1] = shape[i];
+            corners[2] = shape[i + 1];
+            corners[3] = shape[Math.Min(i + 2, shape.Length - 1)];
         }
     }
 
@@ -219,12 +223,8 @@ public sealed partial class FlatPainter
         var place = new FlatMatrix(wipe.Place.LocalToWorld);
         float edge = place.To(wipe.Edge, 0).X, end = place.To(wipe.Edge + Math.Max(0, wipe.Softness), 0).X;
         Cut(quad, Engine.Box.Between(clip.X, clip.Y, Math.Clamp(edge, clip.X, clip.Right), clip.Top));
-        if (end <= edge || edge >= clip.Right || end <= clip.X)
-            return;
-        var first = _count;
-        Cut(quad, Engine.Box.Between(Math.Max(edge, clip.X), clip.Y, Math.Min(end, clip.Right), clip.Top));
-        for (var i = first; i < _count; i++)
-            _corners[i].Fade((end - _corners[i].Position.X) / (end - edge));
+        if (end > edge && edge < clip.Right && end > clip.X)
+            Cut(quad, Engine.Box.Between(Math.Max(edge, clip.X), clip.Y, Math.Min(end, clip.Right), clip.Top), edge, end);
     }
 
     // Quads of one texture that follow each other are one run.
@@ -240,7 +240,7 @@ public sealed partial class FlatPainter
     /// <summary>Must be called whenever the graphic, the stencil or its work changes.</summary>
     internal void EndRun()
     {
-        if (_count > _runStart)
+        if (Quads.Pending > 0)
         {
             int left = Column(_low.X), right = Column(_high.X), bottom = Row(_low.Y), top = Row(_high.Y);
             var least = -1;
@@ -253,8 +253,7 @@ public sealed partial class FlatPainter
             var batch = FindBatch(Math.Max(0, least));
             for (var y = bottom; y <= top; y++)
                 _cells.AsSpan(y * _columns + left, right - left + 1).Fill((short)batch);
-            _runs.Add(new Run(batch, _runStart, _count - _runStart));
-            _runStart = _count;
+            Quads.EndRun(batch);
         }
 
         _texture = null;
@@ -262,47 +261,20 @@ public sealed partial class FlatPainter
         _high = new Vector2(float.MinValue);
     }
 
-    internal void End()
-    {
-        EndRun();
-        if (_sorted.Length < _corners.Length)
-            _sorted = new Vertex[_corners.Length];
-        var batches = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_batches);
-        var first = 0;
-        for (var i = 0; i < batches.Length; i++)
-        {
-            batches[i].First = first;
-            first += batches[i].Count;
-            batches[i].Count = 0;
-        }
-
-        foreach (var run in _runs)
-        {
-            ref var batch = ref batches[run.Batch];
-            _corners.AsSpan(run.First, run.Count).CopyTo(_sorted.AsSpan(batch.First + batch.Count));
-            batch.Count += run.Count;
-        }
-    }
-
     private int FindBatch(int from)
     {
-        var batches = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_batches);
-        for (var i = from; i < batches.Length; i++)
+        for (var i = from; i < Quads.Batches.Count; i++)
         {
-            ref var batch = ref batches[i];
-            if (batch.Texture != _texture || batch.Blend != _blend || batch.Stencil != Stencil || batch.Work != Work)
-                continue;
-            batch.Count += _count - _runStart;
-            return i;
+            var batch = Quads.Batches[i];
+            if (batch.Texture == _texture && batch.Blend == _blend && batch.Stencil == Stencil && batch.Work == Work)
+                return i;
         }
 
-        _batches.Add(new FlatBatch { Texture = _texture!, Blend = _blend, Stencil = Stencil, Work = Work, Count = _count - _runStart });
-        return _batches.Count - 1;
+        Quads.Batches.Add(new FlatBatch { Texture = _texture!, Blend = _blend, Stencil = Stencil, Work = Work });
+        return Quads.Batches.Count - 1;
     }
 
     private int Column(float x) => Math.Clamp((int)(x / _cell), 0, _columns - 1);
 
     private int Row(float y) => Math.Clamp((int)(y / _cell), 0, _rows - 1);
-
-    private readonly record struct Run(int Batch, int First, int Count);
 }

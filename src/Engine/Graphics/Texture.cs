@@ -10,12 +10,16 @@ public sealed class Texture
     /// <summary>Stands for no texture at all: large plain areas are drawn much faster without one.</summary>
     internal static readonly Texture None = new(1, 1, null, null);
 
+    private static int _made;
+
+    private readonly int _number = Interlocked.Increment(ref _made);
     private readonly Func<byte[]>? _readFile;
     private readonly List<Sprite> _sliced = [];
     private readonly byte[]? _pixels;
     private readonly Lock _decoding = new();
     private DecodedPicture? _prepared;
     private volatile bool _isAwaited;
+    private int _paintings;
 
     private Texture(int width, int height, Func<byte[]>? readFile, byte[]? pixels)
     {
@@ -30,6 +34,9 @@ public sealed class Texture
 
     /// <summary>What the drawer has made of it.</summary>
     internal IDisposable? Drawn { get; set; }
+
+    /// <summary>Another number for each texture, and for each picture that the graphics device paints into it.</summary>
+    internal ulong Look => (ulong)_number << 32 | (uint)_paintings;
 
     /// <summary>Smaller copies for pictures that are shown much smaller than they are.</summary>
     internal bool HasSmallerCopies { get; init; } = true;
@@ -70,6 +77,8 @@ public sealed class Texture
     /// <summary>For what the graphics device paints itself: there are no pixels here.</summary>
     public static Texture Painted(int width, int height) => new(width, height, null, null) { HasSmallerCopies = false };
 
+    internal void NotePainting() => _paintings++;
+
     /// <summary>Rows that were written since the drawer last looked; none when from is behind to.</summary>
     internal (int From, int To) Fresh { get; set; } = (int.MaxValue, 0);
 
@@ -77,6 +86,7 @@ public sealed class Texture
     internal byte[]? Pixels => _pixels;
 
     /// <summary>Writes white of the given coverage, a byte a pixel, into a texture made by <see cref="Empty"/>.</summary>
+    /// <remarks>Only where nothing was before: what is on the screen is not drawn again for it.</remarks>
     internal void Write(int x, int y, int width, int height, ReadOnlySpan<byte> coverage)
     {
         var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(_pixels.AsSpan());

@@ -108,6 +108,7 @@ public static class EngineHost
         Web.Reset();
         Resources.Reset();
         App.Reset();
+        Calm.Reset();
         Screen.Reset();
         Cursor.Reset();
         Sounds.Reset();

@@ -22,6 +22,9 @@ public sealed record WindowOptions
     /// <summary>Runs as fast as it can, for measuring.</summary>
     public bool Uncapped { get; init; }
 
+    /// <summary>Draws on a canvas of its own, as with a graphics card, also where the window itself would keep the picture.</summary>
+    public bool UsesOwnCanvas { get; init; }
+
     /// <summary>The length of a frame that a script steps.</summary>
     public float Step { get; init; } = 1 / 60f;
 

@@ -5,9 +5,6 @@ namespace Engine.Platform;
 /// <summary>Holds frames back so that there are never more than wanted, whatever the screen can show.</summary>
 internal sealed class FramePacer
 {
-    /// <summary>Sleeping may last this much longer than asked for, so the rest is waited out.</summary>
-    private const double SleepError = 0.002;
-
     /// <summary>Frames come slightly early, so that a screen of the same rate sets the pace.</summary>
     private const double Slack = 0.995;
 
@@ -19,8 +16,8 @@ internal sealed class FramePacer
         var now = Now();
         if (_next - now is > 0 and var ahead && ahead <= length)
         {
-            if (ahead > SleepError)
-                Thread.Sleep(TimeSpan.FromSeconds(ahead - SleepError));
+            // The system sleeps whole milliseconds. What is left of the last one, half of it at most, is waited out.
+            Thread.Sleep((int)Math.Round(ahead * 1000));
             while (Now() < _next)
                 Thread.SpinWait(50);
         }

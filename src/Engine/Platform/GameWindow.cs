@@ -11,6 +11,7 @@ internal sealed class GameWindow : Game, IWindow
     private const int RestingPause = 50;
     private const int FramesUntilFramed = 10; // by then the system has put its title bar on a new window
     private const int LeastSplashFrames = 4; // the first pictures of a new window may never reach the screen
+    private const int FramesUntilKept = 3; // after a change of the window, its first pictures may go to a buffer that is thrown away
     private const int UsualRate = 60; // of screens that don't tell theirs
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "swrast", "software", "GDI Generic"];
 
@@ -22,6 +23,7 @@ internal sealed class GameWindow : Game, IWindow
     private readonly WindowOptions _options;
     private bool _isPlayed;
     private Splash? _splash;
+    private int _framesAnew = FramesUntilKept;
     private int _splashFrames, _framesUntilFit = FramesUntilFramed;
 
     public GameWindow(WindowOptions options)
@@ -39,6 +41,8 @@ internal sealed class GameWindow : Game, IWindow
             PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
             SynchronizeWithVerticalRetrace = !options.Uncapped,
         };
+        _graphics.PreparingDeviceSettings += (_, e) =>
+            e.GraphicsDeviceInformation.PresentationParameters.RenderTargetUsage = RenderTargetUsage.PreserveContents;
         IsFixedTimeStep = false;
         IsMouseVisible = true;
         InactiveSleepTime = TimeSpan.Zero;
@@ -51,6 +55,15 @@ internal sealed class GameWindow : Game, IWindow
 
     /// <summary>What is drawn on instead of the window, for large pictures.</summary>
     public RenderTarget2D? Target { get; private set; }
+
+    /// <summary>The picture in the window's buffer is still there after it was shown, so parts of it can be drawn anew.</summary>
+    public bool KeepsPicture { get; private set; }
+
+    /// <summary>Nobody knows what the window shows, so everything must be drawn.</summary>
+    public bool HasLostPicture => _framesAnew > 0;
+
+    /// <summary>Something was drawn in this frame. Without it the screen goes on showing the last picture.</summary>
+    public bool HasNewPicture { get; set; }
 
     /// <summary>The size of what is drawn, which is the window without its frame.</summary>
     public int Width => GraphicsDevice?.PresentationParameters.BackBufferWidth ?? _graphics.PreferredBackBufferWidth;
@@ -190,10 +203,16 @@ internal sealed class GameWindow : Game, IWindow
         // Software renderers are known by the name of their adapter.
         var name = GraphicsAdapter.DefaultAdapter.Description ?? "";
         App.HasGraphicsCard = !SoftwareRenderers.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
+
+        // The only one of which we know it: it draws into plain memory, which it copies to the screen.
+        KeepsPicture = OperatingSystem.IsLinux() && name.StartsWith("llvmpipe", StringComparison.Ordinal) && !_options.UsesOwnCanvas;
+        GraphicsDevice.DeviceReset += (_, _) => _framesAnew = FramesUntilKept;
     }
 
     protected override void Draw(GameTime gameTime)
     {
+        if (Sdl.TakeChanged())
+            _framesAnew = FramesUntilKept;
         if (!_isPlayed)
         {
             if (_options.StepsByTheClock)
@@ -206,16 +225,19 @@ internal sealed class GameWindow : Game, IWindow
         // The first frame of a scene takes a while, so the splash comes on the screen before it.
         if (_splashFrames < LeastSplashFrames)
         {
-            (_splash ??= new Splash(GraphicsDevice, _options)).Draw();
+            DrawSplash();
             _splashFrames++;
             return;
         }
 
         _pacer.Wait(App.TargetRate);
+        Calm.Advance(Sdl.TakeInput());
+        if (Calm.IsOn)
+            _pacer.Wait(App.TargetRate);
         RunByTheClock(draws: true);
         if (Scenes.Current == "")
         {
-            _splash?.Draw();
+            DrawSplash();
             return;
         }
 
@@ -223,6 +245,22 @@ internal sealed class GameWindow : Game, IWindow
         _splash = null;
         if (_framesUntilFit > 0 && --_framesUntilFit == 0 && Sdl.IsLargerThanScreen(Window.Handle))
             Sdl.Maximise(Window.Handle);
+    }
+
+    protected override void EndDraw()
+    {
+        if (!HasNewPicture)
+            return;
+        HasNewPicture = false;
+        _framesAnew = Math.Max(0, _framesAnew - 1);
+        base.EndDraw();
+    }
+
+    private void DrawSplash()
+    {
+        (_splash ??= new Splash(GraphicsDevice, _options)).Draw();
+        HasNewPicture = true;
+        _framesAnew = FramesUntilKept;
     }
 
     private void RunByTheClock(bool draws)

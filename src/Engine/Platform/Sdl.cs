@@ -20,6 +20,8 @@ internal static partial class Sdl
     }
 
     private const float OrdinaryDpi = 96;
+    private const byte Shown = 1, Exposed = 3, Resized = 5, SizeChanged = 6, Maximized = 8, Restored = 9;
+    private const uint WindowChange = 0x200, FirstInput = 0x300, LastInput = 0x7FF;
     private const uint MouseDown = 0x401, MouseIsOver = 0x400, HiddenOrMinimized = 0x48, ErrorBox = 0x10;
 
     /// <summary>The head of the library's event for mouse buttons.</summary>
@@ -49,7 +51,17 @@ internal static partial class Sdl
         public int Height;
     }
 
-    private static int _struck;
+    /// <summary>The head of the library's event for windows.</summary>
+    [StructLayout(LayoutKind.Sequential)]
+    private struct WindowEvent
+    {
+        public uint Type;
+        public uint Time;
+        public uint Window;
+        public byte Kind;
+    }
+
+    private static int _struck, _hasChanged, _hasInput;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
 
@@ -133,17 +145,34 @@ internal static partial class Sdl
                 yield return mode;
     }
 
-    /// <summary>From now on <see cref="TakeStruck"/> knows every press of a mouse button, however short.</summary>
-    public static unsafe void WatchButtons() => SDL_AddEventWatch(&Note, 0);
+    /// <summary>
+    /// From now on <see cref="TakeStruck"/> knows every press of a mouse button, however short, and <see cref="TakeChanged"/> what happens
+    /// to the window.
+    /// </summary>
+    public static unsafe void WatchEvents() => SDL_AddEventWatch(&Note, 0);
 
     /// <summary>The buttons that went down since the last call: bit 0 left, 1 middle, 2 right.</summary>
     public static int TakeStruck() => Interlocked.Exchange(ref _struck, 0);
+
+    /// <summary>Has the window been uncovered, or got another size, since the last call? What it showed may be gone then.</summary>
+    public static bool TakeChanged() => Interlocked.Exchange(ref _hasChanged, 0) != 0;
+
+    /// <summary>Has anybody touched keyboard, mouse or gamepad since the last call, up to this moment?</summary>
+    public static bool TakeInput()
+    {
+        SDL_PumpEvents();
+        return Interlocked.Exchange(ref _hasInput, 0) != 0;
+    }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe int Note(nint data, ButtonEvent* e)
     {
         if (e->Type == MouseDown && e->Button is >= 1 and <= 3)
             Interlocked.Or(ref _struck, 1 << (e->Button - 1));
+        if (e->Type == WindowChange && ((WindowEvent*)e)->Kind is Shown or Exposed or Resized or SizeChanged or Maximized or Restored)
+            _hasChanged = 1;
+        if (e->Type is >= FirstInput and <= LastInput)
+            _hasInput = 1;
         return 0;
     }
 
@@ -163,6 +192,9 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static unsafe partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> filter, nint data);
+
+    [LibraryImport(Library)]
+    private static partial void SDL_PumpEvents();
 
     [LibraryImport(Library)]
     private static partial nint SDL_GetCurrentVideoDriver();

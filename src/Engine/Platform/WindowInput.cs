@@ -36,7 +36,7 @@ internal sealed class WindowInput
         };
         // A short tap may begin and end between two frames: it still counts as held for one.
         window.Window.KeyDown += (_, e) => _struck.Add(e.Key);
-        Sdl.WatchButtons();
+        Sdl.WatchEvents();
     }
 
     public void Read(InputState into)

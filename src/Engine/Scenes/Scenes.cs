@@ -99,6 +99,7 @@ public static class Scenes
         _hasOldPictures = Current != "";
         Current = load.Name;
         _present = load;
+        Calm.WaitsForPlayer = null;
         TexturesInUse.BeginScene();
         GlyphSheets.Tidy(GlyphSheets.KeptAcrossScenes);
         Guard.Run(Loaded, load.Name, "scene listener");

@@ -6,6 +6,17 @@ public enum ScreenMode { Exclusive, Borderless, Maximised, Windowed }
 
 public enum Orientation { Landscape, LandscapeLeft, LandscapeRight, Portrait }
 
+/// <summary>How much of the window is drawn in a frame.</summary>
+public enum Redraw
+{
+    /// <summary>What differs from the last frame.</summary>
+    Changes,
+    Everything,
+
+    /// <summary>One after the other, to count the pixels in which they differ.</summary>
+    Compared,
+}
+
 /// <summary>A size that the screen can show, in pixels, and its pictures a second.</summary>
 public readonly record struct Resolution(int Width, int Height, int Rate);
 
@@ -35,6 +46,12 @@ public static class Screen
     public static Orientation Orientation { get; set; }
     public static Box SafeArea => new(0, 0, Width, Height);
     public static ScreenMode Mode { get; private set; } = ScreenMode.Windowed;
+
+    /// <summary>For measurements. Players always get the changes.</summary>
+    public static Redraw Redraw { get; set; }
+
+    /// <summary>Pixels that came out wrong so far when only changes were drawn, with <see cref="Redraw.Compared"/>.</summary>
+    public static long WrongPixels { get; internal set; }
 
     /// <summary>The size of the whole screen.</summary>
     public static Vector2 NativeSize => EngineHost.Window.NativeSize;
@@ -112,6 +129,8 @@ public static class Screen
     {
         Wanted.Clear();
         _change = null;
+        Redraw = Redraw.Changes;
+        WrongPixels = 0;
         Dpi = 0;
         Scale = 1;
         Orientation = Orientation.Landscape;

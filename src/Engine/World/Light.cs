@@ -1,3 +1,5 @@
+using Engine.Platform;
+
 namespace Engine;
 
 /// <summary>
@@ -19,6 +21,10 @@ public sealed class Light
     /// How much of it reaches a place of the screen, 0 to 1 in both axes from the lower left: a pool of light, dark edges behind controls.
     /// </summary>
     public Func<Vector2, float>? OnScreen { get; set; }
+
+    /// <summary>Another number for other lights. What <see cref="OnScreen"/> does is seen in the colors of each thing.</summary>
+    internal ulong Look => Fingerprint.MixAll<Color>(
+        Fingerprint.MixAll<Vector3>(0, [KeyDirection, FillDirection, RimDirection]), [Ambient, Key, Fill, Rim]);
 
     internal float At(Vector3 world, in Matrix4x4 toScreen) => At(Vector4.Transform(world, toScreen));
 

@@ -9,6 +9,7 @@ public readonly record struct MeshVertex(Vector3 Position, Vector3 Normal, Color
 public sealed class Mesh
 {
     private static readonly byte[] Mark = "MSH2"u8.ToArray();
+    private static int _made;
 
     public Mesh(MeshVertex[] vertices, int[] indices, string name = "")
     {
@@ -23,6 +24,9 @@ public sealed class Mesh
     }
 
     public string Name { get; }
+
+    /// <summary>Another one for each mesh.</summary>
+    internal int Number { get; } = Interlocked.Increment(ref _made);
     public MeshVertex[] Vertices { get; }
     public int[] Indices { get; }
 

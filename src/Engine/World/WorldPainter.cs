@@ -8,23 +8,22 @@ internal sealed class WorldPainter
     /// <summary>How much a picture lies above the one with the next lower order, so that nothing flickers on the ground.</summary>
     private const float Lift = 0.001f;
 
-    private readonly List<FlatBatch> _batches = [];
-    private Vertex[] _corners = new Vertex[1024];
-    private int _count;
+    private const float NearestMeasured = 0.01f;
+
     private Quaternion _lean;
     private Matrix4x4 _view, _toScreen;
     private Light _light = World.Light;
+    private int _width, _height;
     private float _pixels; // of one unit at depth 1
     private bool _isFlat;
 
-    public List<FlatBatch> Batches => _batches;
-    public Vertex[] Corners => _corners;
-    public int Count => _count;
+    /// <summary>What was painted since <see cref="Begin"/>. Complete after <see cref="End"/>.</summary>
+    public QuadList Quads { get; } = new();
 
     public void Begin(Camera camera)
     {
-        _batches.Clear();
-        _count = 0;
+        Quads.Clear();
+        (_width, _height) = (camera.PixelWidth, camera.PixelHeight);
         _view = camera.View;
         _toScreen = _view * camera.Projection;
         _light = World.Light;
@@ -69,15 +68,38 @@ internal sealed class WorldPainter
             return;
         if (texture is null)
             (texture, area) = (GlyphSheets.First, new Box(GlyphSheets.White.X, GlyphSheets.White.Y, 0, 0));
-        if (_batches.Count == 0 || _batches[^1].Texture != texture || _batches[^1].Blend != blend)
-            _batches.Add(new FlatBatch { Texture = texture, Blend = blend, First = _count });
-        if (_corners.Length < _count + 4)
-            Array.Resize(ref _corners, _corners.Length * 2);
-        _corners[_count++] = new Vertex(a, Lit(color, seenA), new Vector2(area.X, area.Top));
-        _corners[_count++] = new Vertex(b, Lit(color, seenB), new Vector2(area.X, area.Y));
-        _corners[_count++] = new Vertex(c, Lit(color, seenC), new Vector2(area.Right, area.Y));
-        _corners[_count++] = new Vertex(d, Lit(color, seenD), new Vector2(area.Right, area.Top));
-        _batches[^1] = _batches[^1] with { Count = _batches[^1].Count + 4 };
+        if (Quads.Batches.Count == 0 || Quads.Batches[^1].Texture != texture || Quads.Batches[^1].Blend != blend)
+        {
+            End();
+            Quads.Batches.Add(new FlatBatch { Texture = texture, Blend = blend });
+        }
+
+        var corners = Quads.Add(Around([seenA, seenB, seenC, seenD], _width, _height));
+        corners[0] = new Vertex(a, Lit(color, seenA), new Vector2(area.X, area.Top));
+        corners[1] = new Vertex(b, Lit(color, seenB), new Vector2(area.X, area.Y));
+        corners[2] = new Vertex(c, Lit(color, seenC), new Vector2(area.Right, area.Y));
+        corners[3] = new Vertex(d, Lit(color, seenD), new Vector2(area.Right, area.Top));
+    }
+
+    public void End()
+    {
+        if (Quads.Pending > 0)
+            Quads.EndRun(Quads.Batches.Count - 1);
+    }
+
+    /// <summary>The box in the window that holds a shape, given by its corners as the camera's matrices turn them.</summary>
+    public static Box Around(ReadOnlySpan<Vector4> seen, int width, int height)
+    {
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue), half = new(width / 2f, height / 2f);
+        foreach (var corner in seen)
+        {
+            if (corner.W < NearestMeasured)
+                return new Box(0, 0, width, height); // it may reach behind the eye
+            var place = half + half * new Vector2(corner.X, corner.Y) / corner.W;
+            (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
+        }
+
+        return Engine.Box.Between(low.X, low.Y, high.X, high.Y);
     }
 
     /// <summary>Over which edges of the window a place lies: what lies over the same one with all corners is not seen.</summary>

@@ -25,7 +25,7 @@ public static class CommandTable
         new("sweep", "aggression|health|winpoints HERO,HERO MAP [--games N] [--from STEP] [--steps N] [--seed N] [--out FOLDER]",
             "counts the wins of a tuned player for a series of weights", SweepCommand.Run),
         new("statistics", "[KEY...] [--file FILE]", "counts keys into the board statistics and prints them", StatisticsCommand.Run),
-        new("bench", "[SCENE|start|memory|frames] [--size WxH] [--quality low|medium|high] [--games N]",
+        new("bench", "[SCENE|start|memory|frames] [--size WxH] [--quality low|medium|high] [--games N] [--compare] [--canvas]",
             "measures the rates that we care about", BenchCommand.Run),
         new("shot", "SCENE FILE.png [--size WxH] [--quality low|medium|high] [--script FILE]",
             "opens a scene, feeds it scripted input and saves what it shows", ShotCommand.Run),

@@ -59,10 +59,15 @@ internal static class GameBench
         return End(fault, $"games {games}, memory {Environment.WorkingSet >> 20} MB, peak {process.PeakWorkingSet64 >> 20} MB");
     }
 
-    /// <summary>Every frame of a game against the hard computer, as fast as the machine draws.</summary>
+    /// <summary>
+    /// Every frame of a game against the hard computer, as fast as the machine draws. Or each is drawn both ways, and not a pixel may
+    /// differ.
+    /// </summary>
     public static int Frames(Arguments args)
     {
         Open(args, Window with { Step = 0.1f });
+        if (args.Has("--compare"))
+            Screen.Redraw = Redraw.Compared;
         var setUp = GameScenes.ReadSetUp(Duel.Words);
         setUp.PlayersData = [setUp.PlayersData[0], new NewPlayerData("Computer", Duel.Heroes[1], PlayerType.AIHard)];
         GameplayScene.NewGame(setUp);
@@ -72,6 +77,8 @@ internal static class GameBench
         var fault = ClickingPlayer.PlayOn(Duel).Fault;
         Console.WriteLine($"while it thinks: {Describe(watch.Thinking)}");
         Console.WriteLine($"other: {Describe(watch.Other)}");
+        if (Screen.WrongPixels > 0)
+            fault ??= $"{Screen.WrongPixels} pixels came out wrong.";
         return End(fault, $"frames {watch.Thinking.Count + watch.Other.Count}");
     }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 
 namespace Tools.Commands;
@@ -7,6 +6,7 @@ namespace Tools.Commands;
 internal static class SceneBench
 {
     private const int Frames = 600;
+    private const int Turns = 10;
     private const int Objects = 1000;
     private const int Tweens = 50;
 
@@ -16,7 +16,9 @@ internal static class SceneBench
         SceneWindow.OpenDrawing(scene, args);
         InputScript.TryCall("roam");
         EngineHost.Step(Frames / 2); // meanwhile the music and the pictures are decoded
-        Console.WriteLine($"{scene}: {Measure(Frames)}");
+        if (args.Has("--compare"))
+            return Compare(scene);
+        MeasureInPairs(scene);
         var errors = EngineHost.Errors;
         SceneWindow.OpenHeadless(scene, args);
         InputScript.TryCall("roam");
@@ -53,31 +55,38 @@ internal static class SceneBench
         Console.WriteLine($"headless, {Objects:N0} objects with labels and steps, {Tweens} tweens: {result}");
     }
 
-    private static string Measure(int frames)
+    /// <summary>Draws only the changes and then everything, frame by frame: not a pixel may differ.</summary>
+    private static int Compare(string scene)
     {
-        var times = new double[frames];
-        using var process = Process.GetCurrentProcess();
-        var worked = process.TotalProcessorTime;
-        var allocated = GC.GetTotalAllocatedBytes(true);
-        var withGarbage = 0;
-        var start = Stopwatch.GetTimestamp();
-        for (var i = 0; i < frames; i++)
+        Screen.Redraw = Redraw.Compared;
+        EngineHost.Step(Frames);
+        var (wrong, errors) = (Screen.WrongPixels, EngineHost.Errors);
+        EngineHost.Reset();
+        Console.WriteLine($"{scene}: frames {Frames}, wrong pixels {wrong}, errors {errors}");
+        return wrong + errors == 0 ? ExitCode.Ok : ExitCode.Failed;
+    }
+
+    /// <summary>The two ways take turns, so that both meet the same load of the machine.</summary>
+    private static void MeasureInPairs(string scene)
+    {
+        var (changes, everything) = (new FrameTimes(), new FrameTimes());
+        for (var i = 0; i < Turns; i++)
         {
-            var bytes = GC.GetAllocatedBytesForCurrentThread();
-            var before = Stopwatch.GetTimestamp();
-            EngineHost.Step();
-            times[i] = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
-            withGarbage += GC.GetAllocatedBytesForCurrentThread() > bytes ? 1 : 0;
+            Screen.Redraw = Redraw.Changes;
+            changes.Measure(Frames / Turns);
+            Screen.Redraw = Redraw.Everything;
+            everything.Measure(Frames / Turns);
         }
 
-        var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-        allocated = GC.GetTotalAllocatedBytes(true) - allocated;
-        process.Refresh();
-        worked = process.TotalProcessorTime - worked;
-        Array.Sort(times);
-        return $"{frames / seconds:N0} frames/s, 99 of 100 within {times[frames * 99 / 100]:0.00} ms, "
-            + $"{worked.TotalMilliseconds / frames:0.00} ms of all processors, {allocated / (double)frames:N0} bytes a frame, "
-            + $"garbage in {withGarbage} of {frames} frames";
+        Console.WriteLine($"{scene}: {changes}");
+        Console.WriteLine($"{scene}, everything drawn: {everything}");
+    }
+
+    private static FrameTimes Measure(int frames)
+    {
+        var times = new FrameTimes();
+        times.Measure(frames);
+        return times;
     }
 
     private sealed class Busy : Component

@@ -40,7 +40,14 @@ internal static class SceneWindow
         var isChosen = args.Text("--quality") is not null;
         if (isChosen && !Enum.TryParse(args.Text("--quality"), true, out quality))
             throw new ArgumentsException("--quality takes low, medium or high.");
-        EngineHost.StartWindow(options with { Title = "Skirmora", Width = width, Height = height, Uncapped = true });
+        EngineHost.StartWindow(options with
+        {
+            Title = "Skirmora",
+            Width = width,
+            Height = height,
+            Uncapped = true,
+            UsesOwnCanvas = args.Has("--canvas"),
+        });
         if (isChosen)
             App.Quality = quality;
     }

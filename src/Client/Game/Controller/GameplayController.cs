@@ -48,7 +48,11 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     /// <summary>However often it is asked for, the views are refreshed once, at the end of the frame.</summary>
     public void RefreshVisibleViews() => refrefshVisibleViewsRequested = true;
 
-    protected override void FirstFrame() => Start(startGame());
+    protected override void FirstFrame()
+    {
+        Calm.WaitsForPlayer = () => IsWaitingForPlayer;
+        Start(startGame());
+    }
 
     protected override void EveryFrame()
     {

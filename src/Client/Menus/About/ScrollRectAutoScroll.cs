@@ -20,7 +20,9 @@ public sealed class ScrollRectAutoScroll : Component
         var isTouched = Input.Held(MouseButton.Left) || Input.Wheel != default || OrvaneInputManager.Instance.RightStick != default;
         _waited = isTouched ? 0 : _waited + Time.Delta;
         var hidden = List.Content!.Size.Y - List.Viewport!.Size.Y;
-        if (_waited > Delay && hidden > 0 && List.Normalized.Y > 0)
-            List.Normalized = new Vector2(0, Math.Max(0, List.Normalized.Y - UnitsASecond * Time.Delta / hidden));
+        if (_waited <= Delay || hidden <= 0 || List.Normalized.Y <= 0)
+            return;
+        List.Normalized = new Vector2(0, Math.Max(0, List.Normalized.Y - UnitsASecond * Time.Delta / hidden));
+        Calm.Interrupt();
     }
 }

@@ -61,6 +61,7 @@ public sealed class MainMenu : MainMenuWindowTemplate_core
     protected override void Created()
     {
         base.Created();
+        Calm.WaitsForPlayer = static () => true;
         App.Sync = GlobalPrefs_core.Instance.Force60FPS ? 1 : 2;
         SettingsWindow.RefreshDefaultSettings();
         AnalyticsHelper_core.Instance.RefreshSettingsKeys();

@@ -4,11 +4,11 @@ using XnaMatrix = Microsoft.Xna.Framework.Matrix;
 
 namespace Engine.Platform;
 
-/// <summary>Draws on the graphics device with the effects that come with the library.</summary>
+/// <summary>Draws parts of the window's picture with the effects that come with the library.</summary>
 internal sealed class Drawer : IDisposable
 {
     private const int MostQuads = 16384; // the limit of 16-bit indices
-    private const int Samples = 4;
+    private const int SamplesAPixel = 4;
 
     private static readonly VertexDeclaration Form = new(
         new VertexElement(0, VertexElementFormat.Vector3, VertexElementUsage.Position, 0),
@@ -50,6 +50,17 @@ internal sealed class Drawer : IDisposable
         AlphaDestinationBlend = Microsoft.Xna.Framework.Graphics.Blend.One
     };
 
+    private readonly RasterizerState _insidePart = new() { CullMode = CullMode.None, ScissorTestEnable = true };
+
+    /// <summary>The library can only clear the whole window. This does the same to a part, when it is drawn over it at depth 1.</summary>
+    private readonly DepthStencilState _emptying = new()
+    {
+        DepthBufferFunction = CompareFunction.Always,
+        StencilEnable = true,
+        StencilPass = StencilOperation.Zero,
+    };
+
+    private readonly GameWindow _window;
     private readonly GraphicsDevice _device;
     private readonly SpriteEffect _flat;
     private readonly AlphaTestEffect _stamp;
@@ -58,15 +69,20 @@ internal sealed class Drawer : IDisposable
     private readonly IndexBuffer _order;
     private readonly Dictionary<(int, StencilWork), DepthStencilState> _stencils = [];
     private readonly SpriteBatch _copy;
+    private readonly Texture2D _white;
     private DynamicVertexBuffer _corners;
-    private RenderTarget2D? _canvas;
+    private RenderTarget2D? _samples, _smoothWorld, _windowCanvas;
+    private int _height;
     private bool _isSmooth;
 
-    public Drawer(GraphicsDevice device)
+    public Drawer(GameWindow window)
     {
-        _device = device;
+        _window = window;
+        var device = _device = window.GraphicsDevice;
         _flat = new SpriteEffect(device);
         _copy = new SpriteBatch(device);
+        _white = new Texture2D(device, 1, 1);
+        _white.SetData([uint.MaxValue]);
         _stamp = new AlphaTestEffect(device) { VertexColorEnabled = true, AlphaFunction = CompareFunction.Greater, ReferenceAlpha = 127 };
         _world = new BasicEffect(device) { VertexColorEnabled = true, TextureEnabled = true };
         _plain = new BasicEffect(device) { VertexColorEnabled = true };
@@ -87,20 +103,65 @@ internal sealed class Drawer : IDisposable
     public MeshDrawer Meshes => _meshes;
     public ViewPainter Views { get; }
 
-    /// <param name="background">Where nothing is drawn.</param>
-    /// <param name="smooth">The world goes to a canvas with several samples a pixel first: smooth edges for graphics cards.</param>
-    public void Begin(Color background, bool smooth)
+    /// <summary>The world goes to a canvas with several samples a pixel first: smooth edges for graphics cards.</summary>
+    public void BeginSmoothWorld()
     {
-        _isSmooth = smooth;
-        if (smooth)
-            _device.SetRenderTarget(WorldCanvas());
-        _device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer | ClearOptions.Stencil,
-            new XnaColor(background.R, background.G, background.B), 1, 0);
+        _isSmooth = true;
+        Begin(CanvasOfSize(ref _samples, SamplesAPixel));
     }
 
-    /// <summary>What follows, up to <see cref="EndTarget"/>, is drawn into a texture.</summary>
+    /// <summary>
+    /// With several samples a pixel a software renderer does not draw the edge of a part exactly. So a little more is drawn than is kept.
+    /// </summary>
+    public static Box WithSmoothEdge(in Box part) => new(part.X - 4, part.Y - 4, part.Width + 8, part.Height + 8);
+
+    /// <summary>Brings what was drawn of the world to where it stays until it changes.</summary>
+    public void KeepSmoothWorld(ReadOnlySpan<Box> parts)
+    {
+        Begin(CanvasOfSize(ref _smoothWorld, 0));
+        foreach (var part in parts)
+            Copy(_samples!, part);
+    }
+
+    /// <summary>What follows is drawn on the window, or on whatever keeps its picture.</summary>
+    public void BeginWindow()
+    {
+        _isSmooth = false;
+        Begin(_window.Target ?? (_window.KeepsPicture ? null : CanvasOfSize(ref _windowCanvas, 0)));
+    }
+
+    /// <summary>Brings the picture from where it is kept into the window.</summary>
+    public void Show()
+    {
+        if (_window.Target is not null)
+            return;
+        _window.HasNewPicture = true;
+        if (_windowCanvas is null)
+            return;
+        Begin(null);
+        Copy(_windowCanvas, new Box(0, 0, _windowCanvas.Width, _windowCanvas.Height));
+    }
+
+    /// <summary>Leaves all canvases: the window can only be shown when it is drawn on itself.</summary>
+    public void End() => _device.SetRenderTarget(_window.Target);
+
+    /// <summary>Empties a part, in pixels from the lower left. What follows changes nothing outside of it.</summary>
+    public void BeginPart(in Box part, Color background)
+    {
+        var area = Area(part);
+        _device.ScissorRectangle = area;
+        area.Inflate(1, 1); // with several samples a pixel, its own edges may miss some of them
+        _copy.Begin(SpriteSortMode.Deferred, BlendState.Opaque, SamplerState.PointClamp, _emptying, _insidePart);
+        _copy.Draw(_white, area, null, new XnaColor(background.R, background.G, background.B), 0, default, SpriteEffects.None, 1);
+        _copy.End();
+    }
+
+    public void CopySmoothWorld(in Box part) => Copy(_smoothWorld!, part);
+
+    /// <summary>What follows is drawn into a texture.</summary>
     public void BeginTarget(Texture texture, Color background)
     {
+        texture.NotePainting();
         if (texture.Drawn is not DrawnTexture { Device: RenderTarget2D target })
         {
             texture.Release();
@@ -108,35 +169,25 @@ internal sealed class Drawer : IDisposable
             texture.Drawn = new DrawnTexture(target);
         }
 
-        _device.SetRenderTarget(target);
+        _isSmooth = false;
+        Begin(target);
         _device.Clear(new XnaColor(background.R, background.G, background.B) * background.A);
     }
 
-    public void EndTarget() => _device.SetRenderTarget(GameWindow.Current?.Target);
-
-    public void EndWorld()
-    {
-        if (!_isSmooth)
-            return;
-        _device.SetRenderTarget(null);
-        _device.Clear(ClearOptions.DepthBuffer | ClearOptions.Stencil, XnaColor.Black, 1, 0);
-        _copy.Begin(SpriteSortMode.Deferred, BlendState.Opaque, SamplerState.PointClamp, DepthStencilState.None);
-        _copy.Draw(_canvas, Microsoft.Xna.Framework.Vector2.Zero, XnaColor.White);
-        _copy.End();
-    }
-
     /// <summary>Everything on canvases; corners in window pixels, y up.</summary>
-    public void Flat(Vertex[] corners, int count, List<FlatBatch> batches, int width, int height)
+    public void Flat(QuadList quads, int width, int height)
     {
-        if (count == 0)
+        if (quads.ChosenCorners == 0)
             return;
-        Bring(corners, count);
-        _device.RasterizerState = RasterizerState.CullNone;
+        Bring(quads);
+        _device.RasterizerState = _insidePart;
         _flat.TransformMatrix = XnaMatrix.CreateScale(1, -1, 1) * XnaMatrix.CreateTranslation(0, height, 0);
         _plain.Projection = XnaMatrix.CreateOrthographicOffCenter(0, width, 0, height, -1, 1);
         _stamp.Projection = XnaMatrix.CreateOrthographicOffCenter(0, width, 0, height, -1, 1);
-        foreach (var batch in batches)
+        foreach (var batch in quads.Batches)
         {
+            if (batch.Count == 0)
+                continue;
             _device.DepthStencilState = StencilFor(batch);
             _device.BlendState = batch.Work == StencilWork.Test ? BlendFor(batch.Blend) : _silent;
             if (batch.Texture == Texture.None)
@@ -164,17 +215,19 @@ internal sealed class Drawer : IDisposable
     }
 
     /// <summary>Flat pictures in the world; corners in world units.</summary>
-    public void InWorld(Vertex[] corners, int count, List<FlatBatch> batches, in Matrix4x4 view, in Matrix4x4 projection, bool hasMeshes)
+    public void InWorld(QuadList quads, in Matrix4x4 view, in Matrix4x4 projection, bool hasMeshes)
     {
-        if (count == 0)
+        if (quads.ChosenCorners == 0)
             return;
-        Bring(corners, count);
+        Bring(quads);
         _world.View = view;
         _world.Projection = projection;
-        _device.RasterizerState = RasterizerState.CullNone;
+        _device.RasterizerState = _insidePart;
         _device.DepthStencilState = hasMeshes ? DepthStencilState.DepthRead : DepthStencilState.None;
-        foreach (var batch in batches)
+        foreach (var batch in quads.Batches)
         {
+            if (batch.Count == 0)
+                continue;
             _device.BlendState = BlendFor(batch.Blend);
             _world.Texture = DrawnTexture.Of(batch.Texture, _device);
             _world.CurrentTechnique.Passes[0].Apply();
@@ -189,7 +242,10 @@ internal sealed class Drawer : IDisposable
     {
         _flat.Dispose();
         _copy.Dispose();
-        _canvas?.Dispose();
+        _white.Dispose();
+        _samples?.Dispose();
+        _smoothWorld?.Dispose();
+        _windowCanvas?.Dispose();
         _stamp.Dispose();
         _world.Dispose();
         _plain.Dispose();
@@ -199,25 +255,43 @@ internal sealed class Drawer : IDisposable
         _corners.Dispose();
     }
 
-    private RenderTarget2D WorldCanvas()
+    private void Begin(RenderTarget2D? target)
     {
-        var (width, height) = (_device.PresentationParameters.BackBufferWidth, _device.PresentationParameters.BackBufferHeight);
-        if (_canvas?.Width == width && _canvas.Height == height)
-            return _canvas;
-        _canvas?.Dispose();
-        return _canvas = new RenderTarget2D(_device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, Samples,
-            RenderTargetUsage.DiscardContents);
+        _device.SetRenderTarget(target);
+        _height = target?.Height ?? _window.Height;
     }
 
-    private void Bring(Vertex[] corners, int count)
+    /// <summary>As large as what is drawn. It keeps its picture, or parts of it could not be drawn.</summary>
+    private RenderTarget2D CanvasOfSize(ref RenderTarget2D? canvas, int samples)
     {
-        if (_corners.VertexCount < count)
+        if (canvas?.Width == Screen.Width && canvas.Height == Screen.Height)
+            return canvas;
+        canvas?.Dispose();
+        return canvas = new RenderTarget2D(_device, Screen.Width, Screen.Height, false, SurfaceFormat.Color,
+            DepthFormat.Depth24Stencil8, samples, RenderTargetUsage.PreserveContents);
+    }
+
+    private void Copy(RenderTarget2D canvas, in Box part)
+    {
+        var area = Area(part);
+        _copy.Begin(SpriteSortMode.Deferred, BlendState.Opaque, SamplerState.PointClamp, DepthStencilState.None);
+        _copy.Draw(canvas, area, area, XnaColor.White);
+        _copy.End();
+    }
+
+    /// <summary>The library counts from the upper left.</summary>
+    private Microsoft.Xna.Framework.Rectangle Area(in Box part) =>
+        new((int)part.X, _height - (int)part.Top, (int)part.Width, (int)part.Height);
+
+    private void Bring(QuadList quads)
+    {
+        if (_corners.VertexCount < quads.ChosenCorners)
         {
             _corners.Dispose();
-            _corners = new DynamicVertexBuffer(_device, Form, corners.Length, BufferUsage.WriteOnly);
+            _corners = new DynamicVertexBuffer(_device, Form, quads.Chosen.Length, BufferUsage.WriteOnly);
         }
 
-        _corners.SetData(corners, 0, count, SetDataOptions.Discard);
+        _corners.SetData(quads.Chosen, 0, quads.ChosenCorners, SetDataOptions.Discard);
         _device.SetVertexBuffer(_corners);
         _device.Indices = _order;
     }

@@ -6,10 +6,8 @@ namespace Engine.Platform;
 /// <summary>Draws meshes: contour first, then the lit body; dissolving ones through a pattern in the stencil.</summary>
 internal sealed class MeshDrawer : IDisposable
 {
-    private readonly RasterizerState _outside = new() { CullMode = CullMode.CullClockwiseFace }, _inside = new()
-    {
-        CullMode = CullMode.CullCounterClockwiseFace
-    };
+    private readonly RasterizerState _outside = new() { CullMode = CullMode.CullClockwiseFace, ScissorTestEnable = true };
+    private readonly RasterizerState _inside = new() { CullMode = CullMode.CullCounterClockwiseFace, ScissorTestEnable = true };
     private readonly BlendState _silent = new() { ColorWriteChannels = ColorWriteChannels.None };
 
     private readonly DepthStencilState _marking = new()

@@ -26,15 +26,7 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
 
             if (due is null)
                 return;
-            try
-            {
-                Paint(due, camera, light);
-            }
-            finally
-            {
-                device.SetRenderTarget(null);
-            }
-
+            Paint(due, camera, light);
             if (most < float.MaxValue)
                 return;
         }
@@ -85,7 +77,6 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         _sprites.Draw(canvas, new Microsoft.Xna.Framework.Rectangle(0, 0, width, height),
             new Microsoft.Xna.Framework.Rectangle(0, 0, width * 2, height * 2), Microsoft.Xna.Framework.Color.White);
         _sprites.End();
-        device.SetRenderTarget(GameWindow.Current?.Target);
         // Half a pixel inwards: the neighbours belong to an older picture.
         view.Area = Box.Between(0.5f / Largest, 0.5f / Largest, (width - 0.5f) / Largest, (height - 0.5f) / Largest);
     }
@@ -100,6 +91,7 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
     private RenderTarget2D TargetOf(PaintedView view)
     {
         view.Picture ??= Texture.Painted(Largest, Largest);
+        view.Picture.NotePainting();
         if (view.Picture.Drawn is DrawnTexture { Device: RenderTarget2D target })
             return target;
         target = new RenderTarget2D(device, Largest, Largest, false, SurfaceFormat.Color, DepthFormat.None, 0,
