@@ -1,4 +1,4 @@
 using Tools.Commands;
 
 // Many games at once throw away much memory, and each collection stops them all.
-return args is ["matrix" or "tune", ..] && ThisProgram.RunWithFewCollections(args) is { } status ? status : CommandTable.Run(args);
+return args is ["matrix" or "tune", ..] && ThisProgram.RunForLongWork(args) is { } status ? status : CommandTable.Run(args);

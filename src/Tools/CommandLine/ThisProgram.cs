@@ -9,6 +9,11 @@ public static class ThisProgram
     /// <summary>How much memory is filled before a collection, in hexadecimal. The runtime reads it from its environment only.</summary>
     private const string CollectionSetting = "DOTNET_GCgen0size", CollectionSize = "10000000";
 
+    /// <summary>
+    /// The runtime optimises code once no new code has run for so many milliseconds. On a busy machine that takes minutes.
+    /// </summary>
+    private const string OptimisingSetting = "DOTNET_TC_CallCountingDelayMs", NoDelay = "0";
+
     private static string Path => System.IO.Path.ChangeExtension(
         Assembly.GetExecutingAssembly().Location, OperatingSystem.IsWindows() ? ".exe" : null);
 
@@ -16,13 +21,17 @@ public static class ThisProgram
     public static Process Start(IEnumerable<string> args) =>
         Process.Start(new ProcessStartInfo(Path, args) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
 
-    /// <summary>Waits for a run that seldom collects its garbage.</summary>
+    /// <summary>Waits for a run that seldom collects its garbage and optimises its code at once.</summary>
     /// <returns>What it ends with, or null when this one is such a run.</returns>
-    public static int? RunWithFewCollections(IEnumerable<string> args)
+    public static int? RunForLongWork(IEnumerable<string> args)
     {
         if (Environment.GetEnvironmentVariable(CollectionSetting) is not null)
             return null;
-        using var process = Process.Start(new ProcessStartInfo(Path, args) { Environment = { [CollectionSetting] = CollectionSize } })!;
+        var start = new ProcessStartInfo(Path, args)
+        {
+            Environment = { [CollectionSetting] = CollectionSize, [OptimisingSetting] = NoDelay },
+        };
+        using var process = Process.Start(start)!;
         process.WaitForExit();
         return process.ExitCode;
     }

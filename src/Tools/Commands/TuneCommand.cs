@@ -4,13 +4,13 @@ using Tools.Tuning;
 namespace Tools.Commands;
 
 /// <summary>
-/// Looks for better numbers on the cards. It plays games in which each number is a point higher or lower by chance, so that every game
-/// tells something about all cards of two decks, and then proposes the few changes that bring all heroes nearest to a half. Steady games
+/// Looks for better numbers on the cards. It plays games in which each number is some points higher or lower by chance, so that every
+/// game tells something about all cards of two decks, and then proposes the few changes that bring all heroes nearest to a half. Steady games
 /// leave the numbers alone: they only tell how strong the heroes are.
 /// </summary>
 public static class TuneCommand
 {
-    public const string Usage = "FILE [--players KIND[,KIND...]] [--games N] [--seed N] [--steady] [--write]";
+    public const string Usage = "FILE [--players KIND[,KIND...]] [--games N] [--seed N] [--heroes A,B] [--maps A,B] [--steady] [--write]";
 
     public static int Run(Arguments args)
     {
@@ -38,6 +38,8 @@ public static class TuneCommand
             }
         }
 
+        foreach (var (kind, games) in samples)
+            PrintSteady(kind, [.. games.Where(game => game.IsPlayedWith(decks))]);
         if (args.Has("--write"))
             tuned.Save(content);
 
@@ -45,12 +47,24 @@ public static class TuneCommand
         return ExitCode.Ok;
     }
 
+    /// <summary>What the games with the very decks of the content tell without any model.</summary>
+    private static void PrintSteady(string kind, IReadOnlyList<DeckSample> games)
+    {
+        if (games.Count == 0)
+            return;
+        var pairs = new PairStatistics();
+        foreach (var game in games)
+            pairs.Add(game.Winner.Hero, game.Loser.Hero, game.FirstWon);
+        Console.WriteLine($"{kind} with the decks as they are: {games.Count} games, first player won {100 * pairs.FirstPlayersShare:0} %");
+        pairs.PrintHeroes(Console.Out);
+        Console.WriteLine($"most lopsided: {pairs.MostLopsided}");
+    }
+
     /// <summary>Each game goes to the file at once, so a run can be stopped at any time and taken up again with another seed.</summary>
     private static void Play(GameMaker maker, TrialDecks decks, string kind, Arguments args, string file)
     {
         var games = args.Number("--games", 1);
-        var pairings = new Pairings(
-            EnumsLogic.GetAllPlayerCharacterTypes(), TypedNames.Maps, [kind], args.Number("--seed", 1), IsTeamGame: false);
+        var pairings = Pairings.Read(args, maker) with { Players = [kind] };
         var gate = new Lock();
         // One game of each pair after the other, so that a run that is stopped has met all heroes.
         var settings = pairings.GetSettings(games).Index().OrderBy(setting => setting.Index % games).Select(setting => setting.Item)

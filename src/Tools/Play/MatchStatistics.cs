@@ -44,11 +44,7 @@ public sealed class MatchStatistics
     public void Print(TextWriter output)
     {
         foreach (var (name, (won, played)) in _heroes.Concat(_kinds))
-        {
-            var (least, most) = Interval(won, played);
-            output.WriteLine($"{name} won {won} of {played}: {100.0 * won / played:0} % ({100 * least:0} to {100 * most:0})");
-        }
-
+            output.WriteLine(WinShare.Tell(name, won, played));
         output.WriteLine($"team 0 won {_winsOfTeam[0]}, team 1 won {_winsOfTeam[1]}");
         foreach (var (kind, times) in _times.Where(kind => kind.Value.Count > 0))
             output.WriteLine(TimedDecider.Describe(kind, times));
@@ -62,15 +58,6 @@ public sealed class MatchStatistics
     {
         var (won, played) = table.GetValueOrDefault(name);
         table[name] = (won + (hasWon ? 1 : 0), played + 1);
-    }
-
-    /// <summary>Wilson's interval, which holds the true share 95 times of 100.</summary>
-    private static (double Least, double Most) Interval(int won, int played)
-    {
-        const double z = 1.96;
-        var middle = (won + z * z / 2) / (played + z * z);
-        var spread = z * Math.Sqrt((double)won * (played - won) / played + z * z / 4) / (played + z * z);
-        return (Math.Max(0, middle - spread), middle + spread);
     }
 
     /// <summary>What one kind of player could as well have left.</summary>

@@ -26,7 +26,10 @@ public sealed class PlayoutPlayer(int seed) : IDecider
         return answers.Count > 0 ? FindBest(game, answers) : _quick.Decide(game, expected);
     }
 
-    /// <summary>The worse half drops out after each round, so that the good ones are tried most.</summary>
+    /// <summary>
+    /// The worse half drops out after each round, and whatever is clearly no better than the best at once, so that most playouts go to
+    /// answers between which the choice is hard and matters.
+    /// </summary>
     private PerformedActionData_core FindBest(GameModel game, List<PerformedActionData_core> answers)
     {
         var left = answers.ConvertAll(answer => new Candidate(answer));
@@ -34,12 +37,14 @@ public sealed class PlayoutPlayer(int seed) : IDecider
             left.Add(new Candidate(maneuver, Retreats: true));
         for (var playouts = PlayoutsOfDecision / (BitOperations.Log2((uint)left.Count) + 1); left.Count > 1;)
         {
-            for (var deal = Math.Max(2, playouts / left.Count); deal > 0; deal--)
+            for (var deal = Math.Max(2, playouts / left.Count); deal > 0 && left.Count > 1; deal--)
             {
                 // All answers meet the same cards and the same chance, so that few playouts tell them apart.
                 var (world, chance) = (_hidden!.DealAnew(game, answers[0].OwnerPlayerId), _chance.Next());
                 foreach (var candidate in left)
-                    candidate.Wins += PlayOut(world.GetCopy(), candidate, chance);
+                    candidate.Add(PlayOut(world.GetCopy(), candidate, chance));
+                var best = left.MaxBy(candidate => candidate.Wins)!;
+                left.RemoveAll(candidate => candidate != best && candidate.IsNoBetterThan(best));
             }
 
             left = [.. left.OrderByDescending(candidate => candidate.Wins).Take((left.Count + 1) / 2)];
@@ -70,6 +75,38 @@ public sealed class PlayoutPlayer(int seed) : IDecider
     /// <param name="Retreats">The hero keeps away from his enemies for the rest of the turn.</param>
     private sealed record Candidate(PerformedActionData_core Answer, bool Retreats = false)
     {
-        public float Wins { get; set; }
+        private const int FewestDeals = 12;
+
+        /// <summary>A smaller gain isn't worth looking for.</summary>
+        private const float LeastGain = 0.01f;
+
+        /// <summary>How many standard errors make it clear.</summary>
+        private const float Certainty = 2.5f;
+
+        private readonly List<float> _results = [];
+
+        public float Wins { get; private set; }
+
+        public void Add(float result)
+        {
+            _results.Add(result);
+            Wins += result;
+        }
+
+        /// <summary>Both have met the same deals, so their differences tell more than their results.</summary>
+        public bool IsNoBetterThan(Candidate best)
+        {
+            var deals = _results.Count;
+            if (deals < FewestDeals)
+                return false;
+            var (lead, squares) = ((best.Wins - Wins) / deals, 0f);
+            for (var deal = 0; deal < deals; deal++)
+            {
+                var difference = best._results[deal] - _results[deal] - lead;
+                squares += difference * difference;
+            }
+
+            return lead + LeastGain > Certainty * MathF.Sqrt(squares / (deals - 1) / deals);
+        }
     }
 }

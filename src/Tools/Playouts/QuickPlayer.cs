@@ -51,17 +51,27 @@ public sealed class QuickPlayer(int seed, Ranges? ranges = null) : IDecider
         ranges ??= new Ranges(game.Board);
         var zones = game.Board.Fields[field].GetTerrainType(game.Board);
         var best = float.MinValue;
-        foreach (var other in game.Board.Fields)
+        foreach (var player in game.Players)
         {
-            if (!other.IsOccupied || GameModel.ArePlayersAllies(other.fighterId.PlayerID, fighter.fighterID.PlayerID))
+            if (GameModel.ArePlayersAllies(player.Id, fighter.fighterID.PlayerID))
                 continue;
-            var steps = ranges.Between(field, other.Id);
-            var shoots = fighter.AttackType == AttackType.Range && (other.GetTerrainType(game.Board) & zones) != 0;
-            var rating = shoots ? 0.2f * steps : 1 - steps;
-            best = Math.Max(best, rating + (other.fighterId.FighterIndex == 0 ? 0.7f : 0));
+            foreach (var hero in player.Heroes)
+                best = Math.Max(best, RateAgainst(hero) + 0.7f);
+            foreach (var sidekick in player.SideKicks)
+                best = Math.Max(best, RateAgainst(sidekick));
         }
 
         return best;
+
+        float RateAgainst(Fighter enemy)
+        {
+            if (!enemy.IsOnBoard)
+                return float.MinValue;
+            var place = enemy.PlacesOnBoard[0];
+            var steps = ranges.Between(field, place);
+            var shoots = fighter.AttackType == AttackType.Range && (game.Board.Fields[place].GetTerrainType(game.Board) & zones) != 0;
+            return shoots ? 0.2f * steps : 1 - steps;
+        }
     }
 
     /// <summary>What a card is worth in the hand. Schemes count as middling ones.</summary>

@@ -40,9 +40,9 @@ public sealed partial class TrialDecks
         });
     }
 
-    /// <summary>These decks with the numbers of one hero changed by chance, each by a point up or down or not at all.</summary>
+    /// <summary>These decks with the numbers of one hero changed by chance, each by up to two points up or down.</summary>
     public TrialDecks Shake(PlayerCharacterType hero, Random chance) => NumbersOf(hero).Aggregate(this, (decks, number) =>
-        chance.Next(-1, 2) is not 0 and var points && decks.Allows(number, points) ? decks.With(number, points) : decks);
+        chance.Next(-2, 3) is not 0 and var points && decks.Allows(number, points) ? decks.With(number, points) : decks);
 
     /// <summary>Writes the numbers into the deck files and leaves the rest of them as it is.</summary>
     public void Save(ContentFolder content)
