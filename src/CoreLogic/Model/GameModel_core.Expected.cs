@@ -69,15 +69,20 @@ public abstract partial class GameModel_core
     {
         var kinds = ActionSystems.ListBuilding;
         var silent = 0;
-        for (var asked = 0; silent < kinds.Length; asked++)
+        for (var pass = 0; silent < kinds.Length; pass++)
         {
-            if (asked == MaxPasses * kinds.Length)
+            if (pass == MaxPasses)
             {
                 DebugLogger_core.LogError("Infinity loop, źle napisane UpdateExpectedActionList");
                 return;
             }
 
-            silent = kinds[asked % kinds.Length].UpdateExpectedActionsList(this, choices) ? 0 : silent + 1;
+            foreach (var kind in kinds)
+            {
+                silent = kind.UpdateExpectedActionsList(this, choices) ? 0 : silent + 1;
+                if (silent == kinds.Length)
+                    return;
+            }
         }
     }
 
