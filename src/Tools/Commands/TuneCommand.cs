@@ -5,12 +5,13 @@ namespace Tools.Commands;
 
 /// <summary>
 /// Looks for better numbers on the cards. It plays games in which each number is some points higher or lower by chance, so that every
-/// game tells something about all cards of two decks, and then proposes the few changes that bring all heroes nearest to a half. Steady games
-/// leave the numbers alone: they only tell how strong the heroes are.
+/// game tells something about all cards of two decks, and then proposes the few changes that bring all heroes nearest to a half. Steady
+/// games leave the numbers alone: they only tell how strong the heroes are.
 /// </summary>
 public static class TuneCommand
 {
-    public const string Usage = "FILE [--players KIND[,KIND...]] [--games N] [--seed N] [--heroes A,B] [--maps A,B] [--steady] [--write]";
+    public const string Usage =
+        "FILE [--players KIND[,KIND...]] [--games N] [--seed N] [--heroes A,B] [--maps A,B] [--steady] [--write]";
 
     public static int Run(Arguments args)
     {
@@ -57,7 +58,7 @@ public static class TuneCommand
             pairs.Add(game.Winner.Hero, game.Loser.Hero, game.FirstWon);
         Console.WriteLine($"{kind} with the decks as they are: {games.Count} games, first player won {100 * pairs.FirstPlayersShare:0} %");
         pairs.PrintHeroes(Console.Out);
-        Console.WriteLine($"most lopsided: {pairs.MostLopsided}");
+        Console.WriteLine($"most lopsided: {pairs.TellMostLopsided()}");
     }
 
     /// <summary>Each game goes to the file at once, so a run can be stopped at any time and taken up again with another seed.</summary>

@@ -24,7 +24,7 @@ public sealed class BalanceStatistics
 
     public void Print(TextWriter output)
     {
-        output.WriteLine($"most lopsided: {_pairs.MostLopsided}");
+        output.WriteLine($"most lopsided: {_pairs.TellMostLopsided()}");
         output.WriteLine($"first player won {100 * _pairs.FirstPlayersShare:0} %, ended by exhaustion "
             + $"{100.0 * _exhausted / _pairs.Games:0} %, {(double)_turns / _pairs.Games:0} turns a game");
     }

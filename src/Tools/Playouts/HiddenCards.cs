@@ -35,7 +35,8 @@ public sealed class HiddenCards(Random chance)
         var type = world.GetFighterOfId(side.FighterID)!.Type;
         if (!world.CardManager.WasSeenBy(side.SelectedCardID, viewer))
         {
-            var attacks = FindHidden(side.SelectedCardID, card => card.IsTypeOf(CardType.Attack, world) && card.FighterType.HasFlag(type));
+            var attacks = FindHidden(side.SelectedCardID, card => card.IsTypeOf(CardType.Attack, world) && card.FighterType.HasFlag(type)
+                && world.HasCasterFromCardOnBoard(attacker.Id, card.ID));
             var (one, other) = (attacks[chance.Next(attacks.Count)], attacks[chance.Next(attacks.Count)]);
             side.SelectedCardID = Exchange(side.SelectedCardID, one.PrintedValue > other.PrintedValue ? one : other);
         }

@@ -9,6 +9,7 @@ public sealed class PairStatistics
     private int _wonByFirst;
 
     public int Games { get; private set; }
+    public double FirstPlayersShare => (double)_wonByFirst / Games;
 
     public void Add(PlayerCharacterType winner, PlayerCharacterType loser, bool firstWon)
     {
@@ -30,11 +31,12 @@ public sealed class PairStatistics
         }
     }
 
-    public string MostLopsided => string.Join(", ", (from pair in _wins
-                                                     let played = pair.Value + _wins.GetValueOrDefault((pair.Key.Loser, pair.Key.Winner))
-                                                     orderby (double)pair.Value / played descending, pair.Key
-                                                     select $"{TypedNames.NameOf(pair.Key.Winner)} beat "
-                                                         + $"{TypedNames.NameOf(pair.Key.Loser)} {pair.Value} of {played}").Take(PairsTold));
-
-    public double FirstPlayersShare => (double)_wonByFirst / Games;
+    public string TellMostLopsided()
+    {
+        var pairs = from pair in _wins
+                    let played = pair.Value + _wins.GetValueOrDefault((pair.Key.Loser, pair.Key.Winner))
+                    orderby (double)pair.Value / played descending, pair.Key
+                    select $"{TypedNames.NameOf(pair.Key.Winner)} beat {TypedNames.NameOf(pair.Key.Loser)} {pair.Value} of {played}";
+        return string.Join(", ", pairs.Take(PairsTold));
+    }
 }

@@ -15,7 +15,8 @@ public sealed record DeckSample(string Kind, HeroNumbers First, HeroNumbers Seco
         ? new DeckSample(kind, HeroNumbers.Read(first), HeroNumbers.Read(second), line[^1] == '1')
         : throw new ArgumentsException($"This is no game of a tuning run: {line}");
 
-    public bool IsPlayedWith(TrialDecks decks) => First == HeroNumbers.Of(decks, First.Hero) && Second == HeroNumbers.Of(decks, Second.Hero);
+    public bool IsPlayedWith(TrialDecks decks) =>
+        First == HeroNumbers.Of(decks, First.Hero) && Second == HeroNumbers.Of(decks, Second.Hero);
 
     public override string ToString() => $"{Kind} {First} {Second} {(FirstWon ? 1 : 0)}";
 }
