@@ -105,8 +105,10 @@ public sealed class SimulationCheck
         var doorMoves = RootCheck.DoorMovesAfter(_simulation.State, move);
         var doors = doorMoves[_chance.Next(doorMoves.Length)];
 
-        // The game passes by itself what has no alternative, so it may be with the next player already.
-        var answers = _game.GetFirstExpectedOwnerId() == _simulation.Phase.VertexOwner ? _answers.For(move, doors) : null;
+        // The game passes by itself what has no alternative, so it may be with the next action or the next player already.
+        var isAhead = _game.GetFirstExpectedOwnerId() != _simulation.Phase.VertexOwner
+            || AIGameStateFactory.CalculateMovesLeft(_game) < _simulation.State.Turn.movesLeft;
+        var answers = isAhead ? null : _answers.For(move, doors);
         if (answers is null && isChoice)
             throw new DifferenceException($"the game asks {_game.GetFirstExpected()?.GetType().Name}");
         var rootAfter = Give(answers ?? [], move);
