@@ -60,7 +60,8 @@ public sealed class CardDetailsView : HubListener, IPointerClick
             CardType.Attack => "LKey_Attack Card",
             CardType.Defense => "LKey_Defense Card",
             CardType.Scheme => "LKey_Scheme Card",
-            _ => $"{LanguageManager.GetLocalized("LKey_Versatile Card")}: {LanguageManager.GetLocalized("LKey_Versatile Meaning")}",
+            _ => LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Title And Text",
+                LanguageManager.GetLocalized("LKey_Versatile Card"), LanguageManager.GetLocalized("LKey_Versatile Meaning")),
         });
         var isExtended = CardViewElement.checkCardSizingType(card.ID) == CardViewElement.CardSizing.Extended;
         var infoY = CardView.DefaultCardHeight - (isExtended ? ExtendedInfoHeight : InfoHeight);

@@ -143,7 +143,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
         if (text.Length == 0 || playerId == helper.GetLocalPlayerID() || HeroOf(playerId) == PlayerCharacterType.Invalid)
             return text;
         message.Type = HintMessageType.WithWaitAnimation;
-        return Text("LKey_Card Of Another", NameOf(playerId), text);
+        return Text("LKey_Title And Text", NameOf(playerId), text);
     }
 
     private int? FindAwaitedPlayer(ExpectedActionData_core? first) =>

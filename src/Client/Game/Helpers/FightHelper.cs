@@ -54,11 +54,13 @@ public sealed partial class FightHelper(GameModel gameModel)
 
     public int GetFightBaseValue(PlayerFightInfo? side) => side is null ? 0 : PointsOf(side).UsedCardPrintedValue;
 
-    /// <summary>The card's value with all boosts, also those that are still to come from a hero's ability.</summary>
+    /// <summary>
+    /// The card's value with all boosts, also those that are still to come from a hero's ability. Without a card nothing counts.
+    /// </summary>
     public int GetFightTotalValue(PlayerFightInfo? side, out int printedValue)
     {
         printedValue = GetFightBaseValue(side);
-        return side is null ? 0 : PointsOf(side).CardValue + GetFightBoostValue(side);
+        return side is null || side.SelectedCardID == CardID.Invalid ? 0 : PointsOf(side).CardValue + GetFightBoostValue(side);
     }
 
     public int GetFightBoostValue(PlayerFightInfo? side) => GetBoost(side).Sum(changer => changer.IsCancelled ? 0 : changer.BoostValue);

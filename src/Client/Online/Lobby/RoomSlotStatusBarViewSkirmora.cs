@@ -50,7 +50,8 @@ public sealed class RoomSlotStatusBarViewSkirmora : Component
     {
         GameStatusAtLobby.YourTurn => LanguageManager.GetLocalized("LKey_It's Your Turn!"),
         GameStatusAtLobby.OpponentsTurn when room is ISavedRoom_core saved =>
-            $"{LanguageManager.GetLocalized("LKey_Turn1Txt")} {saved.GetCurrentActors()[^1].ActorName}",
+            LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Turn Of Player",
+                Named.Player(saved.GetCurrentActors()[^1].ActorName)),
         GameStatusAtLobby.NotStarted => LanguageManager.GetLocalized("LKey_NotStartedGameKey"),
         GameStatusAtLobby.Ended => LanguageManager.GetLocalized("LKey_GameFinished"),
         _ => "",

@@ -171,8 +171,7 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
         Close();
         PopUpWindowWithMessage_core.Instance.Show(
             LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Are You Sure You Want To Block Player",
-                Named.Player(user.GetDisplayName()))
-            + LanguageManager.GetLocalized("LKey_Core_YouWontBeAbleToSeeMessages"),
+                Named.Player(user.GetDisplayName())),
             confirmed => _ = confirmed && Users.BlockUser(user.GetUserID()),
             new() { ConfirmKey = "LKey_Core_Block" });
     }

@@ -123,8 +123,9 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
         }
 
         var unseated = string.Join(", ", actors.Where(actor => SeatOf(actor) < 0).Select(actor => actor.ActorName));
-        _considering.SetText(
-            unseated == "" ? "" : $"<icon=ic_hourglass> {LanguageManager.GetLocalized("LKey_ConsideringKey")}: {unseated}");
+        var note = LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Title And Text",
+            LanguageManager.GetLocalized("LKey_ConsideringKey"), unseated);
+        _considering.SetText(unseated == "" ? "" : $"<icon=ic_hourglass> {note}");
         _considering.Object.Parent!.SetActive(unseated != "");
     }
 

@@ -84,9 +84,11 @@ public sealed class ReportWindow_core : PopUpWindow
         }
     }
 
-    private static void Tell(bool hasArrived) => PopUpWindowWithMessage_core.Instance.Show(hasArrived
-        ? LanguageManager.GetLocalized("LKey_Core_ThankYouForYourReport") + LanguageManager.GetLocalized("LKey_Core_ReportReceived")
-        : LanguageManager.GetLocalized(PopUpWindowWithMessage_core.CouldNotConnectLocalizationKey), options: new()
+    private static void Tell(bool hasArrived) => PopUpWindowWithMessage_core.Instance.Show(
+        LanguageManager.GetLocalized(hasArrived
+            ? "LKey_Core_ThankYouForYourReport"
+            : PopUpWindowWithMessage_core.CouldNotConnectLocalizationKey),
+        options: new()
         {
             Title = hasArrived ? "" : LanguageManager.GetLocalized(PopUpWindowWithMessage_core.OperationFailedLocalizationKey),
             CanCancel = false,
