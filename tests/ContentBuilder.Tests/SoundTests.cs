@@ -67,14 +67,18 @@ public sealed class SoundTests
     {
         var files = Content.GetFiles("Sounds/Music/Menu").Concat(Content.GetFiles("Sounds/Music/Game")).ToList();
         Assert.Equal(MusicTable.All.Keys.Select(name => $"Sounds/Music/{name}.ogg").Order(), files.Order());
+        var secondsOfGames = 0.0;
         foreach (var file in files)
         {
             var (left, right) = ReadMusic(file);
+            secondsOfGames += file.Contains("/Game/") ? left.Length : 0;
             Assert.InRange(left.Length, 120, 180);
             var wanted = MusicTable.GetLoudness(file["Sounds/Music/".Length..]);
             Assert.InRange(Loudness.Measure(left, right), wanted - 1, wanted + 1);
             Assert.True(GetPeak(left.Samples[..100]) < 0.01 && GetPeak(left.Samples[^100..]) < 0.01, $"{file} begins or ends with a jump");
         }
+
+        Assert.True(secondsOfGames > 20 * 60, "A game lasts longer than its music.");
 
         static float GetPeak(float[] samples) => samples.Max(Math.Abs);
     }

@@ -31,6 +31,18 @@ public sealed class Filter(double b0, double b1, double b2, double a1, double a2
         return Normal(1 + alpha * lift, -2 * cos, 1 - alpha * lift, 1 + alpha / lift, -2 * cos, 1 - alpha / lift);
     }
 
+    /// <summary>Lifts everything above a height.</summary>
+    public static Filter HighShelf(double hz, double decibels)
+    {
+        var (cos, alpha) = GetAngle(hz, 0.6);
+        var lift = Math.Pow(10, decibels / 40);
+        var slope = 2 * Math.Sqrt(lift) * alpha;
+        return Normal(
+            lift * (lift + 1 + (lift - 1) * cos + slope), -2 * lift * (lift - 1 + (lift + 1) * cos),
+            lift * (lift + 1 + (lift - 1) * cos - slope),
+            lift + 1 - (lift - 1) * cos + slope, 2 * (lift - 1 - (lift + 1) * cos), lift + 1 - (lift - 1) * cos - slope);
+    }
+
     public double Next(double x)
     {
         var y = b0 * x + _first;

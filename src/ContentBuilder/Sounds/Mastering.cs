@@ -3,8 +3,8 @@ namespace ContentBuilder;
 /// <summary>The last step of every sound: no silence behind it, no offset, no click at its ends, and as loud as it is wanted.</summary>
 public static class Mastering
 {
-    private const double Ceiling = 0.85;
-    private const double Knee = 0.55;
+    private const double Ceiling = 0.7;
+    private const double Knee = 0.45;
 
     /// <param name="loudness">What its loudest 0.4 seconds get, in LUFS.</param>
     public static Sound Finish(Sound sound, double loudness)
@@ -32,7 +32,12 @@ public static class Mastering
     public static void Finish(Sound left, Sound right, double loudness)
     {
         foreach (var channel in (Sound[])[left, right])
-            channel.Pass(Filter.HighPass(30)).Pass(Filter.Peak(8500, 0.4, 5)); // some air above the strings
+        {
+            channel.Pass(Filter.HighPass(30));
+            // Air above the strings.
+            channel.Pass(Filter.HighShelf(2600, 7)).Pass(Filter.Peak(3900, 0.8, 2)).Pass(Filter.Peak(8500, 0.9, -1));
+        }
+
         var gain = Math.Pow(10, (loudness - Loudness.Measure(left, right)) / 20);
         Round(left.Gain(gain));
         Round(right.Gain(gain));
@@ -54,11 +59,12 @@ public static class Mastering
     /// <summary>
     /// Small speakers begin at about 250 Hz. A low thud is driven until it has overtones there, and gives up some of its depth for them.
     /// </summary>
-    public static Sound GiveBody(Sound thud)
+    /// <param name="depth">The height in hertz below which it becomes softer.</param>
+    public static Sound GiveBody(Sound thud, double depth = 170)
     {
         var peak = thud.Samples.Max(Math.Abs);
         var driven = new Sound([.. thud.Samples.Select(sample => peak * MathF.Tanh(5 * sample / peak + 0.4f))]);
         var overtones = driven.Pass(Filter.HighPass(280)).Pass(Filter.HighPass(280)).Pass(Filter.LowPass(2400)).Fade(0.02, 0.02);
-        return thud.Pass(Filter.HighPass(170)).Add(overtones, 0, 0.6);
+        return thud.Pass(Filter.HighPass(depth)).Add(overtones, 0, 0.6);
     }
 }

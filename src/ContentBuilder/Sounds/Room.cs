@@ -10,7 +10,7 @@ public sealed class Room(double size, double seconds, double brightness)
     public static Room Parlour => new(0.42, 0.42, 0.55);
 
     /// <summary>For music and for great moments.</summary>
-    public static Room Hall => new(1, 1.7, 0.45);
+    public static Room Hall => new(1, 1.7, 0.62);
 
     public (Sound Left, Sound Right) Answer(Sound sound)
     {

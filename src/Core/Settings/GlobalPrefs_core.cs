@@ -27,7 +27,7 @@ public sealed partial class GlobalPrefs_core
 
     public float MusicVolume
     {
-        get => Prefs.GetFloat("Music", 0.5f);
+        get => Prefs.GetFloat("Music", GlobalConsts_core.MusicDefaultVolume);
         set
         {
             Prefs.Set("Music", value);
@@ -37,7 +37,7 @@ public sealed partial class GlobalPrefs_core
 
     public float SoundFxVolume
     {
-        get => Prefs.GetFloat("SoundFX", 0.5f);
+        get => Prefs.GetFloat("SoundFX", GlobalConsts_core.FxDefaultVolume);
         set
         {
             Prefs.Set("SoundFX", value);

@@ -10,12 +10,12 @@ public sealed class PreferencesTests : CoreTest
         var told = new List<object>();
         _prefs.OnMusicOnPrefsChanged += Tell;
         _prefs.OnForce60FPSPrefsChanged += TellRate;
-        _prefs.MusicVolume = 0.5f; // unchanged, and told all the same
+        _prefs.MusicVolume = GlobalConsts_core.MusicDefaultVolume; // unchanged, and told all the same
         _prefs.Force60FPS = true; // unchanged
         _prefs.Force60FPS = false;
         _prefs.OnMusicOnPrefsChanged -= Tell;
         _prefs.OnForce60FPSPrefsChanged -= TellRate;
-        Assert.Equal([0.5f, false], told);
+        Assert.Equal([GlobalConsts_core.MusicDefaultVolume, false], told);
         Assert.Equal(30, App.TargetRate);
 
         void Tell(float value) => told.Add(value);

@@ -22,6 +22,6 @@ public static class ControlSounds
 
     /// <summary>A peg of wood turns in its hole, and the little door moves up or down.</summary>
     private static Sound Latch(double from, double to) =>
-        Struck.Marimba(from, 0.35).Cut(0.12).Gain(0.6).Add(Struck.Block(from * 2, 0.2), 0, 0.3)
-            .Add(Struck.Marimba(to, 0.35).Cut(0.2), 0.075).Add(Struck.Block(to * 2, 0.2), 0.075, 0.35);
+        Struck.Panel(from, 0.3).Cut(0.1).Gain(0.6).Add(Struck.Block(from * 2, 0.2), 0, 0.3)
+            .Add(Struck.Panel(to, 0.3).Cut(0.2), 0.075).Add(Struck.Block(to * 2, 0.2), 0.075, 0.35);
 }

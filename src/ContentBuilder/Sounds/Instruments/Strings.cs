@@ -43,7 +43,7 @@ public static class Strings
     public static Sound Bow(double hz, double seconds, double strength = 0.5, double rise = 0.14)
     {
         // The body of the instrument favours some heights, and a soft bow leaves the high ones out.
-        var edge = 700 + 1500 * strength;
+        var edge = 1800 + 3400 * strength;
         var wave = new Wave(hz, tone =>
             (1 + Hill(tone, 280, 90) + 0.8 * Hill(tone, 520, 130) + 0.6 * Hill(tone, 1150, 300)) / Math.Sqrt(1 + Math.Pow(tone / edge, 4)));
         var sound = new Sound(seconds);

@@ -11,7 +11,7 @@ public static class Struck
     private static readonly double[] Plate = [1, 1.52, 2.11, 2.72, 3.46, 4.28, 5.37, 6.61, 8.2];
     private static readonly double[] Membrane = [1, 1.594, 2.136, 2.296, 2.653, 2.918, 3.156, 3.501, 3.652, 4.06];
     private static readonly double[] BellCup = [0.5, 1, 1.19, 1.5, 2, 2.52, 3.01, 4.1, 5.3];
-    private static readonly double[] Tongue = [1, 6.27, 17.5];
+    private static readonly double[] Tongue = [1, 2, 3.01, 4.9, 6.27, 9.4, 17.5];
 
     /// <summary>A small block or stick of hard wood.</summary>
     public static Sound Block(double hz, double hardness = 0.5) =>
@@ -22,11 +22,12 @@ public static class Struck
         Ring(hz, Plate, 0.04, 18, hardness, 0.5, 0.82).Add(Contact(hardness), 0, 0.45);
 
     /// <summary>A wooden bar tuned for melodies, with its tube below.</summary>
-    public static Sound Marimba(double hz, double hardness = 0.25) => Ring(hz, TunedBar, 0.0022, 2.4, hardness, 1.6, 0.35);
+    public static Sound Marimba(double hz, double hardness = 0.25) =>
+        Ring(hz, TunedBar, 0.0018, 2.4, hardness, 1.6, 0.5).Add(Contact(hardness), 0, 0.1 + 0.4 * hardness);
 
     /// <summary>A plucked tongue of steel on a wooden box.</summary>
     public static Sound Kalimba(double hz, double hardness = 0.3) =>
-        Ring(hz, Tongue, 0.0011, 2.2, hardness, 2, 0.25).Add(Panel(hz * 0.5, 0.2), 0, 0.12);
+        Ring(hz, Tongue, 0.0007, 2.2, hardness, 2, 0.66).Add(Panel(hz * 0.5, 0.2), 0, 0.12).Add(Contact(hardness), 0, 0.3 * hardness);
 
     /// <summary>A bell or a blade, by how long it rings.</summary>
     public static Sound Metal(double hz, double seconds, double hardness = 0.5) =>

@@ -5,12 +5,16 @@ public static class MusicTable
 {
     public static readonly IReadOnlyDictionary<string, Func<Score>> All = new Dictionary<string, Func<Score>>
     {
-        ["Menu/The Carved Table"] = MenuMusic.TheCarvedTable,
-        ["Menu/Lamplight"] = MenuMusic.Lamplight,
-        ["Game/First Steps"] = GameMusic.FirstSteps,
-        ["Game/Over the Hills"] = GameMusic.OverTheHills,
-        ["Game/Under Old Trees"] = GameMusic.UnderOldTrees,
-        ["Game/The Long Evening"] = GameMusic.TheLongEvening,
+        ["Menu/The Carved Table"] = TheCarvedTable.Write,
+        ["Menu/Lamplight"] = Lamplight.Write,
+        ["Game/First Steps"] = FirstSteps.Write,
+        ["Game/Over the Hills"] = OverTheHills.Write,
+        ["Game/Under Old Trees"] = UnderOldTrees.Write,
+        ["Game/The Long Evening"] = TheLongEvening.Write,
+        ["Game/Salt and Rope"] = SaltAndRope.Write,
+        ["Game/A Lamp in the Fog"] = ALampInTheFog.Write,
+        ["Game/The Painted Roses"] = ThePaintedRoses.Write,
+        ["Game/The Old King's Pavane"] = TheOldKingsPavane.Write,
     };
 
     /// <summary>In LUFS. At the table music leaves room for cards and pieces.</summary>

@@ -13,12 +13,21 @@ public sealed record Note(double At, double Length, int[] Keys)
     /// Reads a line such as "D4 F#4:0.5 -:1.5 | A3+D4:2": a number behind a colon is the length in beats (1 without it), "-" is a
     /// rest, "+" joins tones, and "|" only helps the eye.
     /// </summary>
-    public static IReadOnlyList<Note> Read(string line)
+    /// <param name="beatsInBar">Each "|" has to stand behind so many beats; 0 where there are no bars.</param>
+    /// <exception cref="FormatException">A tone can't be read, or a bar is too long or too short.</exception>
+    public static IReadOnlyList<Note> Read(string line, int beatsInBar = 0)
     {
         var notes = new List<Note>();
         var at = 0.0;
-        foreach (var word in line.Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries))
+        foreach (var word in line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
+            if (word == "|")
+            {
+                if (beatsInBar > 0 && Math.Abs(Math.Round(at / beatsInBar) - at / beatsInBar) > 0.001)
+                    throw new FormatException($"Bar {Math.Ceiling(at / beatsInBar)} of \"{line}\" has not {beatsInBar} beats.");
+                continue;
+            }
+
             var parts = word.Split(':');
             var length = parts.Length > 1 ? double.Parse(parts[1], CultureInfo.InvariantCulture) : 1;
             if (parts[0] != "-")

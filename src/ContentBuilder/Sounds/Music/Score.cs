@@ -3,6 +3,8 @@ namespace ContentBuilder;
 /// <summary>A piece of music: parts in a row, each with its chords and what the players make of them.</summary>
 public sealed class Score(double beatsPerMinute, int beatsInBar)
 {
+    private const int BarsInPhrase = 4;
+
     private readonly List<(Line Line, Note Note)> _notes = [];
     private double _end;
 
@@ -31,7 +33,7 @@ public sealed class Score(double beatsPerMinute, int beatsInBar)
         {
             // Nobody plays like a machine: a little early or late, and the first beat of a bar has more weight.
             var accent = note.At % beatsInBar < 0.01 ? 1.12 : note.At % 1 < 0.01 ? 1 : 0.88;
-            var force = Math.Clamp(strength * accent * (1 + 0.12 * chance.Signed()), 0, 1);
+            var force = Math.Clamp(strength * accent * GetSwell(note.At) * (1 + 0.12 * chance.Signed()), 0, 1);
             var at = ToSeconds(note.At) + 0.012 + 0.011 * chance.Signed();
             var length = ToSeconds(note.At + note.Length) - ToSeconds(note.At);
             var angle = (seat.Place + 1) * Math.PI / 4;
@@ -48,6 +50,13 @@ public sealed class Score(double beatsPerMinute, int beatsInBar)
         var room = Room.Hall.Answer(far);
         var end = ToSeconds(_end) + 3.5;
         return (left.Add(room.Left, 0, 1.6).Cut(end).Fade(0.01, 2.5), right.Add(room.Right, 0, 1.6).Cut(end).Fade(0.01, 2.5));
+    }
+
+    /// <summary>Each phrase grows towards its third bar and sinks again.</summary>
+    private double GetSwell(double beat)
+    {
+        var share = beat / (BarsInPhrase * beatsInBar) % 1;
+        return 0.88 + 0.24 * Math.Sin(Math.PI * Math.Pow(share, 1.3));
     }
 
     /// <summary>The last two bars slow down.</summary>
