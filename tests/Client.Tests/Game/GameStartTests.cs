@@ -39,7 +39,7 @@ public sealed class GameStartTests : GameTest
 
         ClickSpace(((SelectStartPositionEAD)Model.GetFirstExpected()!).FieldsID[0]);
         ClickSpace(((SelectStartPositionEAD)Model.GetFirstExpected()!).FieldsID[0]);
-        Assert.EndsWith("1", Views.UpperTooltipsController.ShownText);
+        Assert.Contains("1 ", Views.UpperTooltipsController.ShownText);
         Assert.Equal(before, camera.Position);
     }
 
