@@ -54,6 +54,21 @@ public sealed class NothingLostTests : GameTest
     }
 
     [Fact]
+    public void A_page_over_the_game_keeps_all_clicks_from_it()
+    {
+        StartAt(Duel, game => Asks<StartManeuverEAD>(game));
+        Pages.Show(WindowToLoad.Settings);
+        EngineHost.Step(60);
+
+        List<Control> reached = [];
+        Objects.FindAll(reached);
+        reached.RemoveAll(control => !SceneQuery.CanClick(control.Object));
+
+        Assert.NotEmpty(reached);
+        Assert.All(reached, control => Assert.True(control.Object.IsWithin(Pages.Object), SceneQuery.PathOf(control.Object)));
+    }
+
+    [Fact]
     public void The_way_back_from_a_page_of_the_pause_menu_leads_through_that_menu()
     {
         StartAt(Duel, game => Asks<StartManeuverEAD>(game));

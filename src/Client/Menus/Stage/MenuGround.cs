@@ -51,8 +51,9 @@ public sealed class MenuGround : Component
 
         // First the night falls over what was there, then the print comes out of it.
         var share = _fade.Object.ActiveSelf ? _fade.Alpha : 0;
-        _night.Color = Theme.Night.WithAlpha(Math.Min(1, 2 * share));
-        _night.Object.SetActive(share is > 0 and < 1);
+        // Under the whole print it stays, unseen, and keeps clicks from what lies below.
+        _night.Color = Theme.Night.WithAlpha(share < 1 ? Math.Min(1, 2 * share) : 0);
+        _night.Object.SetActive(share > 0);
         _print.Alpha = Math.Max(0, 2 * share - 1);
         _print.Object.SetActive(_print.Alpha > 0);
         _covered?.SetActive(share < 0.5f);
