@@ -6,7 +6,7 @@ public static class AssetTable
     public static readonly IReadOnlyList<Asset> All =
     [
         new("controls", ControlPictures.Build),
-        new("icon", WindowIcon.Build),
+        new("icon", GameIcon.Build),
         new("frames", FramePictures.Build),
         new("knife-cuts", KnifeCuts.Build),
         .. SceneryTable.All.Keys.Select(name => new Asset($"scenery/{name}", output => SceneryTable.BuildMesh(name, output))),

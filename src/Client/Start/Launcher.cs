@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>From the command line to a window with its first scene.</summary>
 public static class Launcher
 {
-    private const string Title = "Skirmora", Icon = "Materials/icon";
+    private const string Title = "Skirmora", Icon = "Materials/icon", Splash = "Materials/splash";
 
     /// <summary>What to do about a missing graphics driver.</summary>
     private static string DriverAdvice => OperatingSystem.IsWindows()
@@ -63,7 +63,7 @@ public static class Launcher
             {
                 Title = Title,
                 Icon = Icon,
-                Splash = Icon,
+                Splash = Splash,
                 SplashGround = Theme.RowGround,
                 Width = options.Width,
                 Height = options.Height,
