@@ -25,8 +25,9 @@ public sealed partial class ViewControllersManager
                 HydeSuidiceWarningWindow.Build(canvas)]);
         });
         Ui.GameCanvas("Fight Intro Canvas", CanvasOrder.Banners, canvas => FightIntroPanel = FightIntroPanel.Build(canvas));
+        // Those who stand behind the two would show beside the menu and the phases.
         FighterUICanvasController.LeaveFree(place => FightPhaseWindowController.State == ViewState.OPENED
-            && !place.Intersect(UpperTooltipsController.FightTooltipController.Rect!.WorldBox()).IsEmpty);
+            && place.Top > UpperTooltipsController.FightTooltipController.Rect!.WorldBox().Y);
         AnimationsController.Setup(this);
     }
 }

@@ -199,31 +199,28 @@ public sealed partial class HintHelper
 
     private bool IsAlive(FighterID fighter) => gameModel.GetFighterOfId(fighter)?.IsAlive == true;
 
-    private string TellLoss(FighterID fighter, int lost) =>
-        IsAlive(fighter) ? Text("LKey_Combat Also Hurt", NameOf(fighter), lost) : Text("LKey_Combat Also Fallen", NameOf(fighter));
+    private string TellLoss(Loss loss) => loss switch
+    {
+        { IsDeadly: true } => Text(loss.ToExhaustion ? "LKey_Combat Fallen Exhausted" : "LKey_Combat Also Fallen", NameOf(loss.Fighter)),
+        _ => Text(loss.ToExhaustion ? "LKey_Combat Also Exhausted" : "LKey_Combat Also Hurt", NameOf(loss.Fighter), loss.Lost),
+    };
 
     /// <summary>What each fighter has lost in this fight, but for the attack's own blow.</summary>
-    private IEnumerable<(FighterID Fighter, int Lost)> LossesToEffects()
+    private IEnumerable<Loss> LossesToEffects()
     {
         var steps = gameModel.Timeline.DoneActions;
         var start = steps.Count;
         while (start > 0 && steps[start - 1].PAD is not StartFightWithCardPAD)
             start--;
-        var blow = Fight is { DealtDamage: > 0, Defender: { } defender } ? defender.FighterID : FighterID.Invalid;
-        var isStruck = false;
-        var losses = new List<DealDamageEAD>();
-        foreach (var step in steps.Skip(start))
-        {
-            isStruck |= step.EAD is ResolveFightEAD;
-            if (step.EAD is not DealDamageEAD { Damage: > 0 } damage)
-                continue;
-            if (isStruck && damage.FighterID == blow)
-                blow = FighterID.Invalid;
-            else
-                losses.Add(damage);
-        }
-
-        return losses.GroupBy(damage => damage.FighterID).Select(fighter => (fighter.Key, fighter.Sum(damage => damage.Damage)));
+        var hurt = steps.Skip(start).Select(step => step.EAD).OfType<DealDamageEAD>().Where(damage => damage.Damage > 0).ToList();
+        var resolved = steps.Skip(start).SkipWhile(step => step.EAD is not ResolveFightEAD).Select(step => step.EAD);
+        var blow = Fight is { DealtDamage: > 0, Defender.FighterID: var struck }
+            ? resolved.OfType<DealDamageEAD>().FirstOrDefault(damage => damage.FighterID == struck)
+            : null;
+        return hurt.Where(damage => damage != blow)
+            .GroupBy(damage => (damage.FighterID, damage.DamageSource.Type == DamageSource.DamageSourceType.Game))
+            .Select(group => new Loss(group.Key.FighterID, group.Key.Item2, group.Sum(damage => damage.Damage),
+                !IsAlive(group.Key.FighterID) && group.Contains(hurt.Last(damage => damage.FighterID == group.Key.FighterID))));
     }
 
     private string GetLocalizedMessageForSelectStartPosition(SelectStartPositionEAD action) =>
@@ -271,4 +268,10 @@ public sealed partial class HintHelper
             _ => null,
         });
     }
+
+    /// <param name="Fighter">Who was hurt.</param>
+    /// <param name="ToExhaustion">By drawing from an empty deck, not by a card.</param>
+    /// <param name="Lost">In all.</param>
+    /// <param name="IsDeadly">It was this that felled him.</param>
+    private sealed record Loss(FighterID Fighter, bool ToExhaustion, int Lost, bool IsDeadly);
 }

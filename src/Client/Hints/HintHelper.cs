@@ -104,8 +104,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
         if (Fight is null)
             return "";
         var told = FindLoserInCaption();
-        return string.Join('\n', LossesToEffects().Where(loss => loss.Fighter != told || !IsAlive(told))
-            .Select(loss => TellLoss(loss.Fighter, loss.Lost)));
+        return string.Join('\n', LossesToEffects().Where(loss => loss.Fighter != told || loss.IsDeadly).Select(TellLoss));
     }
 
     private static string Text(string key, params object[] values) =>

@@ -169,9 +169,9 @@ public sealed class HintTextTests : ClientFixture
 
     /// <summary>An attacker who loses can be hurt by effects only. What a defender has lost is told as one number.</summary>
     [Theory]
-    [InlineData(false, false, "blocks the attack.", "loses {0} health to an effect.")]
+    [InlineData(false, false, "blocks the attack.", "loses {0} health to (an effect|exhaustion)\\.")]
     [InlineData(true, false, "deals {0} damage", "")]
-    [InlineData(true, true, "", "falls to an effect.")]
+    [InlineData(true, true, "", "falls to (an effect|exhaustion)\\.")]
     public void The_result_tells_what_the_loser_has_lost_to_effects(bool isDefender, bool hasFallen, string caption, string line)
     {
         var lost = 0;
@@ -182,7 +182,7 @@ public sealed class HintTextTests : ClientFixture
             && side == fight.Defender == isDefender && (lost = side.DamageReceived) > (isDefender ? blow : 0)
             && game.GetFighterOfId(side.FighterID)!.IsAlive != hasFallen, out var hints);
         Assert.Contains(string.Format(caption, lost), said);
-        Assert.EndsWith(string.Format(line, lost), hints.GetLocalizedMessageForLossesToEffects());
+        Assert.Matches(string.Format(line, lost) + "$", hints.GetLocalizedMessageForLossesToEffects());
         Assert.Equal(line == "", hints.GetLocalizedMessageForLossesToEffects() == "");
     }
 
@@ -194,7 +194,8 @@ public sealed class HintTextTests : ClientFixture
     public void The_warning_asks_the_rules_whether_a_scheme_can_be_taken_back(string hero, int scheme, bool canBeTakenBack)
     {
         var moment = GameMoment.Find($"{hero},Medusa,Sarpedon,1", (game, _) =>
-            game.GetFirstExpected() is ProceedSchemeEAD { OwnerPlayerId: 0 } && game.CurrentSchemeInfo!.CardID.IndexAtDeck == scheme);
+            game.GetFirstExpected() is ProceedSchemeEAD { OwnerPlayerId: 0 } && game.CurrentSchemeInfo!.CardID.IndexAtDeck == scheme
+            && game.Players[0].Deck.CardsOnDrawPile.Count > 3);
         var helper = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game);
         Assert.Equal(canBeTakenBack, helper.ActionHelper.CanBeTakenBack([new ProceedSchemePAD(0)]));
     }

@@ -243,7 +243,7 @@ public sealed class FighterInfoView : Component
         boardUIElement.offsetInWorldSpace = offset;
         boardUIElement.UpdatePosition(FighterController.Place.Position, camera, Place, Place);
         var plate = _shield.Rect!.WorldBox();
-        var room = plate.Width / 4;
+        var room = plate.Width * 0.4f;
         var covered = Box.Between(plate.X - room, plate.Y - room, plate.Right + room, plate.Top + room);
         foreach (var other in _all)
         {

@@ -1,11 +1,15 @@
 namespace Client;
 
-/// <summary>A hero before a sun, with a ribbon and a line of words: it drops in, rests and fades. A click closes it at once.</summary>
+/// <summary>A hero before a sun, with a ribbon and words: it comes down, rests and rises again. A click closes it at once.</summary>
+/// <remarks>It never fades: its layers would shine through each other.</remarks>
 public abstract class HeroBanner : Component, IPointerClick
 {
-    private const float animationShowTime = 0.8f, RestTime = 1, animationHideTime = 0.6f, HeroHideTime = 0.2f, Drop = 0.2f;
+    private const float animationShowTime = 0.8f, RestTime = 1, animationHideTime = 0.6f;
 
-    private OpacityGroup windowLayout = null!;
+    /// <summary>From the middle to beyond the upper edge, in heights of the screen.</summary>
+    private const float Way = 0.75f;
+
+    private Rectangle windowLayout = null!;
     private Image _hero = null!, _wholeScreen = null!;
     private Label _words = null!;
     private Tween? _showing;
@@ -26,7 +30,7 @@ public abstract class HeroBanner : Component, IPointerClick
         SceneObject.New<T>(name, canvas, banner =>
         {
             banner._wholeScreen = HudUi.Catcher(banner.Stretch().Hidden().Object);
-            banner.windowLayout = HudUi.Group(banner.Object, "Banner").Middle(400, 380);
+            banner.windowLayout = Ui.Area(banner.Object, "Banner").Middle(400, 380).Rect!;
             HudUi.Catcher(banner.windowLayout.Object);
             banner._hero = Herald.Build(banner.windowLayout.Object, ribbon, TextStyle.Result, 0.5f).AddFigure();
             Ui.Row(banner.windowLayout.Object, "Words", row =>
@@ -63,18 +67,15 @@ public abstract class HeroBanner : Component, IPointerClick
         _showing?.Kill();
         _wholeScreen.Enabled = waitedFor;
         Object.SetActive(true);
-        var rect = windowLayout.Middle().Rect!;
+        var rect = windowLayout.Middle();
         var rest = rect.AnchoredPosition;
-        rect.AnchoredPosition += new Vector2(0, Drop * Rect!.Size.Y);
-        windowLayout.Alpha = 0;
-        _hero.Color = Color.White;
+        var above = rest + new Vector2(0, Way * Rect!.Size.Y);
+        rect.AnchoredPosition = above;
         _hero.Place.LocalScale = new Vector3(0.9f);
         _showing = new Sequence()
-            .Insert(0, Tweens.Fade(windowLayout, 1, animationShowTime).Ease(Ease.OutQuart))
             .Insert(0, Tweens.Anchored(rect, rest, animationShowTime).Ease(Ease.OutCubic))
             .Insert(0, Tweens.Scale(_hero.Place, Vector3.One, animationShowTime + RestTime))
-            .Insert(animationShowTime + RestTime, Tweens.Fade(windowLayout, 0, animationHideTime))
-            .Insert(animationShowTime + RestTime, Tweens.Alpha(_hero, 0, HeroHideTime))
+            .Insert(animationShowTime + RestTime, Tweens.Anchored(rect, above, animationHideTime).Ease(Ease.InCubic))
             .OnComplete(Close);
     }
 

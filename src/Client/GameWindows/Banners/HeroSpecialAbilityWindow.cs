@@ -53,13 +53,15 @@ public sealed class HeroSpecialAbilityWindow : Component
         specialAbilityImage.Enabled = true;
         _herald.Ribbon.Label.SayAsItIs(LocalizationHelper.GetHeroName(hero));
         _all.Alpha = 0;
+        Place.LocalScale = Vector3.One;
         Object.SetActive(true);
         Opened?.Invoke(hero);
 
         const float seenAt = openAnimationTime + pauseAnimationTime;
         var showing = new Sequence()
             .Insert(0, Tweens.Fade(_all, 1, openAnimationTime))
-            .Insert(seenAt, Tweens.Fade(_all, 0, hideAnimationTime).Ease(Ease.InCubic))
+            // Layers that fade shine through each other, so it folds up instead.
+            .Insert(seenAt, Tweens.Scale(Place, Vector3.Zero, hideAnimationTime).Ease(Ease.InBack))
             .Call(seenAt, () =>
             {
                 specialAbilityImage.Enabled = OnHeroSpecialAbilityWindowShowed?.Invoke() != true;
@@ -72,8 +74,7 @@ public sealed class HeroSpecialAbilityWindow : Component
         void Slide(Rectangle label, float away)
         {
             label.AnchoredPosition = label.AnchoredPosition with { X = away };
-            showing.Insert(0, Tweens.Anchored(label, label.AnchoredPosition with { X = 0 }, openAnimationTime).Ease(Ease.OutCubic))
-                .Insert(seenAt, Tweens.Anchored(label, label.AnchoredPosition, hideAnimationTime).Ease(Ease.InQuart));
+            showing.Insert(0, Tweens.Anchored(label, label.AnchoredPosition with { X = 0 }, openAnimationTime).Ease(Ease.OutCubic));
         }
     }
 
