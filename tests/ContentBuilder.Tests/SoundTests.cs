@@ -59,7 +59,7 @@ public sealed class SoundTests
         var piece = Sound.Count(0.01);
         var loudest = Enumerable.Range(0, samples.Length / piece).MaxBy(i => samples.AsSpan(i * piece, piece).ToArray().Sum(x => x * x));
         Assert.Equal(seconds, (loudest + 0.5) * piece / Sound.Rate, 0.03);
-        Assert.Equal(SoundType.LeadToImpact, TableSounds.Lead, 0.001);
+        Assert.Equal(TableSounds.Lead, SoundType.LeadToImpact, 0.001);
     }
 
     [Fact]
