@@ -61,10 +61,11 @@ public sealed class GameCommandTests
     {
         var file = Path.GetTempFileName();
         Run("tune", file, "--players", "quick", "--seed", "1");
-        var (status, output) = Run("tune", file, "--players", "quick", "--seed", "100");
+        var (status, output) = Run("tune", file, "--players", "quick", "--seed", "100", "--steady");
         File.Delete(file);
 
         Assert.Equal(ExitCode.Ok, status);
+        Assert.Contains(output, line => line.StartsWith("quick with the decks as they are: 66 games", StringComparison.Ordinal));
         Assert.Matches(@"^games 132, changes \d+$", output[^1]);
     }
 

@@ -64,12 +64,11 @@ public static class TuneCommand
     /// <summary>Each game goes to the file at once, so a run can be stopped at any time and taken up again with another seed.</summary>
     private static void Play(GameMaker maker, TrialDecks decks, string kind, Arguments args, string file)
     {
-        var games = args.Number("--games", 1);
         var pairings = Pairings.Read(args, maker) with { Players = [kind] };
         var gate = new Lock();
-        // One game of each pair after the other, so that a run that is stopped has met all heroes.
-        var settings = pairings.GetSettings(games).Index().OrderBy(setting => setting.Index % games).Select(setting => setting.Item)
-            .Where(setting => setting.Heroes[0] != setting.Heroes[1]);
+        // In any order, so that a run that is stopped has met all heroes and boards alike.
+        var settings = pairings.GetSettings(args.Number("--games", 1)).Where(setting => setting.Heroes[0] != setting.Heroes[1]).ToArray();
+        new Random(pairings.Seed).Shuffle(settings);
         GameMaker.ForEach(settings, setting =>
         {
             var chance = new Random(setting.Seed);
