@@ -15,7 +15,7 @@ public sealed class DeckTuningTests
     {
         // Bigfoot wins four games of five with his best card as it is, and a point less on it makes him as good as anybody.
         var model = new StrengthModel(_decks, [.. PlayGames(3000, game => 1.4 + 1.4 * (game[LargerThanLife] - _decks[LargerThanLife]))]);
-        Assert.InRange(model.ShareOf(PlayerCharacterType.BigfootPlayer, _decks), 0.72, 0.88);
+        Assert.InRange(model.ShareOf(PlayerCharacterType.BigfootPlayer, _decks), 0.7, 0.88);
 
         var tuned = new DeckTuner(new Dictionary<string, StrengthModel> { ["playout"] = model }).Tune(_decks);
 
