@@ -34,6 +34,13 @@ public static partial class Ui
                 Text(o, text, style);
         });
 
+    /// <summary>Turns a main button red, without its inviting glow, or back.</summary>
+    public static void Warn(this Control mainButton, bool warns)
+    {
+        mainButton.Object.Child("Face")!.Get<Image>()!.Sprite = Theme.Sprite(warns ? "button-danger" : "button-main");
+        mainButton.Object.Child("Glow")!.SetActive(!warns);
+    }
+
     public static CustomInteractabilityButton_core RoundButton(SceneObject parent, string icon, string? tooltip = null, float size = 64,
         Action? clicked = null) =>
         Pressable(parent, NameFor(tooltip ?? "", icon), clicked, button =>

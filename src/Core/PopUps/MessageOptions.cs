@@ -12,6 +12,9 @@ public sealed record MessageOptions
     public string CancelKey { get; init; } = PopUpWindow.DefaultCancelLocalizationKey;
     public bool CanCancel { get; init; } = true;
 
+    /// <summary>Whoever confirms loses something: the button is red.</summary>
+    public bool ConfirmsLoss { get; init; }
+
     /// <summary>Cancel stands on the right.</summary>
     public bool SwitchButtons { get; init; }
 

@@ -20,7 +20,7 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
 
     /// <summary>Before a game is left that can't be continued.</summary>
     public static void ShowLoseGameConfirmPopUp(Action<bool> answered) =>
-        ShowByKeys(StartAgainGameConfirm, AbandonKey, AbandonKey, answered);
+        ShowByKeys(StartAgainGameConfirm, AbandonKey, AbandonKey, answered, confirmsLoss: true);
 
     public void onConfirmButtonClicked() => OnConfirmButtonClicked();
 
@@ -44,6 +44,7 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
         mainWindowTransform?.Pivot = options.Pivot;
         background?.SetActive(options.HasBackground);
         ConfirmButton?.Caption().Say(options.ConfirmKey);
+        ConfirmButton?.Warn(options.ConfirmsLoss);
         CancelButton?.Caption().Say(options.CancelKey);
         CancelButton?.Object.SetActive(next.Answered is not null && options.CanCancel);
         (options.SwitchButtons ? CancelButton : ConfirmButton)?.Object.ToLast();

@@ -21,7 +21,7 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
     public static bool IsAnyInstanceLive => Objects.Exists(instance);
 
     public static void ShowAreYouSureWantToExitLiveGamePopup(Action<bool> answered) =>
-        ShowByKeys(AreYouSureWantToExitLiveGameKey, AbandonKey, AbandonKey, answered, switchButtons: true);
+        ShowByKeys(AreYouSureWantToExitLiveGameKey, AbandonKey, AbandonKey, answered, switchButtons: true, confirmsLoss: true);
 
     public static void ShowNotFeatureImpelementedPopUp() => ShowByKeys(FeatureNotImplementedMessageLocalizationKey);
 
@@ -52,9 +52,15 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
         Action? closeHandler = null);
 
     protected static void ShowByKeys(string message, string title = "", string confirm = DefaultConfirmLocalizationKey,
-        Action<bool>? answered = null, Action? closed = null, bool switchButtons = false) =>
-        Instance.Show(message, answered,
-            new() { AlreadyLocalized = false, Title = title, ConfirmKey = confirm, SwitchButtons = switchButtons }, closed);
+        Action<bool>? answered = null, Action? closed = null, bool switchButtons = false, bool confirmsLoss = false) =>
+        Instance.Show(message, answered, new()
+        {
+            AlreadyLocalized = false,
+            Title = title,
+            ConfirmKey = confirm,
+            SwitchButtons = switchButtons,
+            ConfirmsLoss = confirmsLoss,
+        }, closed);
 
     protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
 
