@@ -50,7 +50,9 @@ internal static class HudUi
         o.CentreFrom(TopRight, inset, inset, 36).Hidden();
         Ui.Picture(o, "Ground", "disc-large", Theme.Ink).CatchesPointer = true;
         Ui.Icon(o, "ic_warning", 26, Colors.GetColor(Colors.Endangered));
-        GlobalBubbleTooltipTrigger.AddTo(o, Pivot.Up).Setup("LKey_Cannot Be Undone", false);
+        var note = GlobalBubbleTooltipTrigger.AddTo(o, Pivot.Up);
+        note.Setup("LKey_Cannot Be Undone", false);
+        note.delay = 0.2f;
     });
 
     /// <summary>The picture of a gamepad button. It is seen only while a gamepad is used.</summary>

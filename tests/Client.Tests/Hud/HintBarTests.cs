@@ -66,13 +66,16 @@ public sealed class HintBarTests : HudTest
         Open("hud two");
         Pass(1);
         var moves = Views.HeroesPanelController.CurrentHeroPanel.HeroPanelBarController.Moves;
-        foreach (var (trigger, key) in (ReadOnlySpan<(SceneObject, string)>)
-            [(moves.Object, "LKey_Tooltip Move Base Value"), (Buttons.ManeuverButton.Object.Child("Warning")!, "LKey_Cannot Be Undone")])
+        foreach (var (trigger, key, isQuick) in (ReadOnlySpan<(SceneObject, string, bool)>)
+        [
+            (moves.Object, "LKey_Tooltip Move Base Value", false),
+            (Buttons.ManeuverButton.Object.Child("Warning")!, "LKey_Cannot Be Undone", true),
+        ])
         {
             var text = LanguageManager.GetLocalized(key);
             ScriptedInput.MoveTo(trigger);
             Pass(0.5f);
-            Assert.Null(SceneQuery.WithText(text));
+            Assert.Equal(isQuick, SceneQuery.WithText(text) is not null);
             Pass(1);
             Assert.NotNull(SceneQuery.WithText(text));
             ScriptedInput.MoveTo(new Vector2(960, 540));

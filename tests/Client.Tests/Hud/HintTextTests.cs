@@ -186,7 +186,7 @@ public sealed class HintTextTests : ClientFixture
         Assert.Equal(line == "", hints.GetLocalizedMessageForLossesToEffects() == "");
     }
 
-    /// <summary>The schemes' numbers in their decks.</summary>
+    /// <summary>The schemes' numbers in their decks. The last cards of a deck are no secret, so their draw can be taken back.</summary>
     [Theory]
     [InlineData("LittleRed", 0, true)]
     [InlineData("Dracula", 10, true)]
