@@ -3,8 +3,10 @@ namespace ContentBuilder;
 /// <summary>The last step of every sound: no silence behind it, no offset, no click at its ends, and as loud as it is wanted.</summary>
 public static class Mastering
 {
-    private const double Ceiling = 0.7;
-    private const double Knee = 0.45;
+    /// <summary>
+    /// The highest peak. Several sounds may come at once, so soft ones keep theirs lower: so many decibels above their loudness.
+    /// </summary>
+    private const double Ceiling = 0.62, PeaksAboveLoudness = 16;
 
     /// <param name="loudness">What its loudest 0.4 seconds get, in LUFS.</param>
     public static Sound Finish(Sound sound, double loudness)
@@ -17,10 +19,11 @@ public static class Mastering
 
         // Rounding the peaks takes some of the loudness, so it is aimed at more than once.
         var finished = sound;
+        var ceiling = Math.Min(Ceiling, Math.Pow(10, (loudness + PeaksAboveLoudness) / 20));
         var gain = 1.0;
         for (var round = 0; round < 7; round++)
         {
-            finished = Round(sound.Copy().Gain(gain));
+            finished = Round(sound.Copy().Gain(gain), ceiling);
             gain *= Math.Pow(10, (loudness - Loudness.MeasureLoudest(finished)) / 20);
         }
 
@@ -39,18 +42,19 @@ public static class Mastering
         }
 
         var gain = Math.Pow(10, (loudness - Loudness.Measure(left, right)) / 20);
-        Round(left.Gain(gain));
-        Round(right.Gain(gain));
+        Round(left.Gain(gain), Ceiling);
+        Round(right.Gain(gain), Ceiling);
     }
 
     /// <summary>Bends peaks softly down below the ceiling.</summary>
-    private static Sound Round(Sound sound)
+    private static Sound Round(Sound sound, double ceiling)
     {
+        var knee = 0.65 * ceiling;
         for (var i = 0; i < sound.Samples.Length; i++)
         {
             var x = sound.Samples[i];
-            if (Math.Abs(x) > Knee)
-                sound.Samples[i] = (float)(Math.Sign(x) * (Knee + (Ceiling - Knee) * Math.Tanh((Math.Abs(x) - Knee) / (Ceiling - Knee))));
+            if (Math.Abs(x) > knee)
+                sound.Samples[i] = (float)(Math.Sign(x) * (knee + (ceiling - knee) * Math.Tanh((Math.Abs(x) - knee) / (ceiling - knee))));
         }
 
         return sound;

@@ -28,6 +28,10 @@ public sealed class GameStartTests : GameTest
         var music = Objects.First<MusicLooper_Core>()!.Object.Get<AudioSource>()!;
         GlobalPrefs_core.Instance.MusicVolume = 0.2f;
         Assert.Equal(SliderGain.At(0.2f), music.Volume);
+
+        SceneLoader_core.Instance.LoadMainMenu(makeAutoSave: false);
+        Until(() => music.Volume == 0 || !Objects.Exists(music));
+        Assert.True(Objects.Exists(music)); // it fades, and is not cut off with its scene
     }
 
     [Fact]
