@@ -50,6 +50,8 @@ public sealed class SoundTests
     [InlineData("SOUND_FIGHTER_DEATH", 0.33)]
     [InlineData("SOUND_FIGHTER_DEATH_BIGFOOT", 0.33)]
     [InlineData("SOUND_RESURRECTION", 0.45)]
+    [InlineData("SOUND_SHOW_OPPONENT_CARD", 0.85)]
+    [InlineData("SOUND_END_FIGHT_PROTECTOR_WIN", 0.26)]
     [InlineData("SOUND_DEAL_DAMAGE", TableSounds.Lead)]
     [InlineData("SOUND_CANCEL_EFFECT", TableSounds.Lead)]
     [InlineData("SOUND_FIGHTER_MOVE_END_2", TableSounds.Lead)]

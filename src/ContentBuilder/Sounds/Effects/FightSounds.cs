@@ -22,8 +22,8 @@ public static class FightSounds
             Tune.Play("D4+A4 D4+A4 G4+D5:4", static (hz, seconds) => Winds.Horn(hz, seconds, 0.9), 0.14).Gain(0.6)
                 .Add(Mastering.GiveBody(Struck.Drum(92).Add(Struck.Drum(92), 0.14).Add(Struck.Drum(86, 0, 1.3), 0.28))), -19),
         new("SOUND_END_FIGHT_PROTECTOR_WIN", () =>
-            Tune.Play("F3+C4+A4:1.4 C3+G3+E4:4", static (hz, _) => Strings.Lute(hz, 1.1, 0.5, 1.5), 0.2).Gain(0.8)
-                .Add(Struck.Panel(240, 0.5), 0, 1.3).Add(Struck.Panel(210, 0.4), 0.2, 1.3), -19),
+            Tune.Play("F3+C4+A4:1.3 C3+G3+E4:4", static (hz, _) => Strings.Lute(hz, 1.1, 0.5, 1.5), 0.2).Gain(0.8)
+                .Add(Struck.Panel(240, 0.5), 0, 0.6).Add(Struck.Panel(210, 0.5), 0.26, 1.9), -19),
         new("SOUND_END_GAME_DEFEAT", Lament, -17),
     ];
 

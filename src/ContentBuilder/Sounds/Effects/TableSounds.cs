@@ -9,6 +9,9 @@ public static class TableSounds
     /// <summary>Seconds that a returning piece falls.</summary>
     private const double Fall = 0.45;
 
+    /// <summary>Seconds until a card lies open.</summary>
+    private const double Reveal = 0.84;
+
     public static readonly IReadOnlyList<Effect> All =
     [
         .. EffectTable.Record("SOUND_DRAW_CARD", Draw, -22),
@@ -18,9 +21,9 @@ public static class TableSounds
         new("SOUND_PLAY_CARD", () =>
             Mastering.GiveBody(Rustle.Swish(0.17, 900, 2600, 1500, 17).Add(Rustle.Snap(2300), 0.13).Add(Rustle.Lay(1), 0.14, 1.4)
                 .Add(Struck.Drum(98, 0.1), 0.14, 0.7)), -21),
-        new("SOUND_SHOW_OPPONENT_CARD", () => // the picture grows for 0.8 seconds
-            Mastering.GiveBody(Rustle.Snap(3400).Add(Rustle.Slide(0.8, 900, 4200, 18), 0.02, 0.6).Add(Rustle.Lay(0.6), 0.78, 1.1)
-                .Add(Struck.Drum(98, 0.1), 0.78, 0.5)), -20),
+        new("SOUND_SHOW_OPPONENT_CARD", () =>
+            Mastering.GiveBody(Rustle.Snap(3400).Add(Rustle.Slide(Reveal, 900, 4200, 18), 0.02, 0.6).Add(Rustle.Lay(0.6), Reveal, 1.1)
+                .Add(Struck.Drum(98, 0.1), Reveal, 0.5)), -20),
 
         new("SOUND_BOOST", () =>
             Rustle.Swish(0.3, 900, 4200, 6000, 19).Gain(0.5).Add(Tune.Play("D4 A4 D5 G5 A5:3", Harp, 0.05), 0.03), -20),
@@ -65,6 +68,6 @@ public static class TableSounds
         var tone = new Wave(Note.ToHz(62), [1, 0.3, 0.25, 0.1, 0.06])
             .Play(0.75, t => 1 + Sound.Ease(t / 0.6) + 0.05 * Math.Sin(2 * Math.PI * 9 * t));
         return tone.Fade(0.05, 0.25).Gain(0.35)
-            .Add(Tune.Play("D5 F#5 G#5 B5 D6 F#6", (hz, _) => Struck.Kalimba(hz).Cut(0.5), 0.08), 0.08, 0.7);
+            .Add(Tune.Play("D5 G5 A5 B5 D6 G6", (hz, _) => Struck.Kalimba(hz).Cut(0.5), 0.08), 0.08, 0.7);
     }
 }
