@@ -91,11 +91,11 @@ public sealed partial class AnimationsController
     {
         if (card is not { } gained)
             Hand.AnimateExhaustedCardDraw(model.GetPlayerCharacterTypeByPlayerID(owner), done);
-        else if (isLast || model.IsGameSet())
+        else if (model.IsGameSet())
             Hand.AnimateGainCard(RowOf(owner), gained, isLast, hidden, done, delay);
         else
         {
-            // The opening hands are dealt quickly, several cards in the air at once.
+            // The opening hands are dealt quickly, several cards in the air at once. The last ones still land when the first question comes.
             Hand.AnimateGainCard(RowOf(owner), gained, false, hidden, null);
             Start(CallAfter(quickDrawCardDelay * CardContainer.Pace, done));
         }
