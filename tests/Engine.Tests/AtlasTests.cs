@@ -29,4 +29,25 @@ public sealed class AtlasTests : EngineTest
         Assert.Null(atlas.Get("queen"));
         Assert.Null(atlas.Get("king"));
     }
+
+    [Fact]
+    public void An_atlas_may_have_several_sheets()
+    {
+        var pictures = Path.Combine(App.ContentFolder, "atlases");
+        Directory.CreateDirectory(Path.Combine(_folder, "atlases", "Heroes"));
+        File.Copy(Path.Combine(pictures, "Digits.png"), Path.Combine(_folder, "atlases", "Heroes.png"));
+        File.Copy(Path.Combine(pictures, "Menu.png"), Path.Combine(_folder, "atlases", "Heroes", "medusa.png"));
+        File.WriteAllText(Path.Combine(_folder, "atlases", "Heroes.json"), """
+            { "sprites": {
+                "crown": { "box": [0, 0, 8, 8] },
+                "snake": { "box": [0, 0, 8, 8], "sheet": "medusa" },
+                "shield": { "box": [8, 0, 8, 8], "sheet": "medusa" } } }
+            """);
+        App.ContentFolder = _folder;
+
+        var atlas = Resources.Atlas("Heroes")!;
+        Assert.Same(atlas.Texture, atlas.Get("crown")!.Texture);
+        Assert.NotSame(atlas.Texture, atlas.Get("snake")!.Texture);
+        Assert.Same(atlas.Get("snake")!.Texture, atlas.Get("shield")!.Texture);
+    }
 }

@@ -95,7 +95,7 @@ public sealed partial class AnimationsController
             Hand.AnimateGainCard(RowOf(owner), gained, isLast, hidden, done, delay);
         else
         {
-            // The opening hands are dealt quickly, several cards in the air at once. The last ones still land when the first question comes.
+            // The opening hands are dealt quickly, several cards in the air at once. The last ones land while the first question comes.
             Hand.AnimateGainCard(RowOf(owner), gained, false, hidden, null);
             Start(CallAfter(quickDrawCardDelay * CardContainer.Pace, done));
         }

@@ -10,8 +10,11 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
 
     private const int Gap = 4;
 
-    private readonly List<(string Name, SKBitmap Picture, SKRect Border, SKPoint Pivot)> _pictures = [];
+    private readonly List<(string Name, SKBitmap Picture, SKRect Border, SKPoint Pivot, string Sheet)> _pictures = [];
     private readonly Dictionary<string, string> _otherNames = [];
+
+    /// <summary>Where the next pictures go. A sheet with a name lies in a folder of the atlas, and is loaded by itself.</summary>
+    public string Sheet { get; set; } = "";
 
     /// <param name="name">How the game asks for it.</param>
     /// <param name="width">In units of the game; pixels follow from the density of the atlas.</param>
@@ -28,12 +31,12 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
         canvas.Scale(scale);
         paint(canvas);
         _pictures.Add((name, picture, new(border.Left * scale, border.Top * scale, border.Right * scale, border.Bottom * scale),
-            pivot ?? new(0.5f, 0.5f)));
+            pivot ?? new(0.5f, 0.5f), Sheet));
     }
 
     /// <summary>Adds a finished picture. Border and pivot as above, but in pixels.</summary>
     public void Add(string name, SKBitmap picture, SKRect border = default, SKPoint? pivot = null) =>
-        _pictures.Add((name, picture, border, pivot ?? new(0.5f, 0.5f)));
+        _pictures.Add((name, picture, border, pivot ?? new(0.5f, 0.5f), Sheet));
 
     /// <summary>The same picture under one more name.</summary>
     public void AddName(string other, string name) => _otherNames.Add(other, name);
@@ -42,10 +45,15 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
     /// <param name="steps">How many shades of each color are kept.</param>
     public void Save(ContentOutput output, string name, int width = 2048, int steps = 256)
     {
-        using var sheet = Arrange(width, out var places);
-        if (steps < 256)
-            sheet.Paint((_, _, color) => new Vector4(Round(color.X), Round(color.Y), Round(color.Z), color.W));
-        output.SavePng($"atlases/{name}.png", sheet);
+        var places = new Dictionary<string, SKPointI>();
+        foreach (var of in _pictures.Select(picture => picture.Sheet).Distinct().ToList())
+        {
+            using var sheet = Arrange(of, width, places);
+            if (steps < 256)
+                sheet.Paint((_, _, color) => new Vector4(Round(color.X), Round(color.Y), Round(color.Z), color.W));
+            output.SavePng($"atlases/{name}{(of == "" ? "" : "/" + of)}.png", sheet);
+        }
+
         output.Save($"atlases/{name}.json", WriteTable(places));
 
         float Round(float part) => MathF.Round(part * (steps - 1)) / (steps - 1);
@@ -54,19 +62,20 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
     /// <summary>The same for pictures without transparency, which take much less room.</summary>
     public void SaveOpaque(ContentOutput output, string name, int width, int quality)
     {
-        using var sheet = Arrange(width, out var places);
+        var places = new Dictionary<string, SKPointI>();
+        using var sheet = Arrange("", width, places);
         output.SaveJpeg($"atlases/{name}.jpg", sheet, quality);
         output.Save($"atlases/{name}.json", WriteTable(places));
     }
 
-    private SKBitmap Arrange(int width, out Dictionary<string, SKPointI> places)
+    private SKBitmap Arrange(string of, int width, Dictionary<string, SKPointI> places)
     {
         // In rows, the highest first.
         _pictures.Sort((a, b) =>
             b.Picture.Height != a.Picture.Height ? b.Picture.Height.CompareTo(a.Picture.Height) : string.CompareOrdinal(a.Name, b.Name));
-        places = [];
+        var pictures = _pictures.FindAll(picture => picture.Sheet == of);
         int x = Gap, y = Gap, row = 0;
-        foreach (var (key, picture, _, _) in _pictures)
+        foreach (var (key, picture, _, _, _) in pictures)
         {
             if (x + picture.Width + Gap > width)
                 (x, y, row) = (Gap, y + row + Gap, 0);
@@ -77,7 +86,7 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
 
         var sheet = new SKBitmap(width, (y + row + Gap + 3) / 4 * 4, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(sheet);
-        foreach (var (key, picture, _, _) in _pictures)
+        foreach (var (key, picture, _, _, _) in pictures)
             canvas.DrawBitmap(picture, places[key].X, places[key].Y);
         return sheet;
     }
@@ -89,7 +98,7 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
         json.WriteStartObject();
         json.WriteStartObject("sprites");
         var renamed = _otherNames.Select(other => _pictures.First(p => p.Name == other.Value) with { Name = other.Key });
-        foreach (var (name, picture, border, pivot) in _pictures.Concat(renamed).OrderBy(p => p.Name, StringComparer.Ordinal))
+        foreach (var (name, picture, border, pivot, sheet) in _pictures.Concat(renamed).OrderBy(p => p.Name, StringComparer.Ordinal))
         {
             var place = places[_otherNames.GetValueOrDefault(name, name)];
             json.WriteStartObject(name);
@@ -100,6 +109,8 @@ public sealed class AtlasWriter(float pixelsPerUnit = 100)
                 Write(json, "pivot", pivot.X, pivot.Y);
             if (pixelsPerUnit != 100)
                 json.WriteNumber("pixelsPerUnit", pixelsPerUnit);
+            if (sheet != "")
+                json.WriteString("sheet", sheet);
             json.WriteEndObject();
         }
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Runtime;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Engine.Platform;
@@ -64,8 +63,8 @@ public static class Resources
     public static void TrimUnused()
     {
         var all = LetGo();
-        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
-        GC.Collect();
+        // The free room goes back to the system.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         foreach (var (key, value) in all)
             if (value.Target is { } used)
                 Loaded.TryAdd(key, new Lazy<object?>(used));

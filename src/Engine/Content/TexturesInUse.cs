@@ -26,21 +26,29 @@ internal static class TexturesInUse
 
     public static void BeginScene() => _scene++;
 
-    public static void FreeOthers()
-    {
-        lock (Gate)
-        {
-            foreach (var texture in Held.Where(texture => texture.LastScene != _scene).ToList())
-            {
-                Held.Remove(texture);
-                texture.Release();
-            }
-        }
-    }
+    /// <summary>
+    /// Before the new scene is built: the old one's maps, backgrounds and figures take most of the room, and are seldom needed again.
+    /// Sheets of small pictures are.
+    /// </summary>
+    public static void FreeLarge() => Free(texture => !texture.IsShared);
+
+    public static void FreeOthers() => Free(_ => true);
 
     public static void Reset()
     {
         BeginScene();
         FreeOthers();
+    }
+
+    private static void Free(Predicate<Texture> isMeant)
+    {
+        lock (Gate)
+        {
+            foreach (var texture in Held.Where(texture => texture.LastScene != _scene && isMeant(texture)).ToList())
+            {
+                Held.Remove(texture);
+                texture.Release();
+            }
+        }
     }
 }

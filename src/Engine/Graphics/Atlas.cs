@@ -2,7 +2,10 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Pictures that were packed together, by name. Large ones may lie alone in a folder with the name of the atlas.</summary>
+/// <summary>
+/// Pictures that were packed together, by name. What is seldom needed at once lies on several sheets, and large ones alone, in a folder
+/// with the name of the atlas.
+/// </summary>
 public sealed class Atlas(string name)
 {
     private readonly Dictionary<string, Sprite> _sprites = [];
@@ -11,6 +14,8 @@ public sealed class Atlas(string name)
 
     public string Name { get; } = name;
     public IReadOnlyList<string> Names => _names;
+
+    /// <summary>The sheet with the name of the atlas, if it has one.</summary>
     public Texture? Texture { get; private init; }
 
     /// <summary>A picture that should be there: a missing one is a fault in the log.</summary>
@@ -30,22 +35,25 @@ public sealed class Atlas(string name)
         return sprite;
     }
 
-    /// <summary>Reads NAME.json and the picture NAME.png or NAME.jpg beside it. An atlas of single pictures needs no common one.</summary>
+    /// <summary>Reads NAME.json, and the size of the picture NAME.png or NAME.jpg beside it or of those in the folder NAME.</summary>
     internal static Atlas Load(string folder, string name)
     {
         var table = JsonSerializer.Deserialize<Table>(File.ReadAllBytes(Path.Combine(folder, name + ".json")), JsonSerializerOptions.Web);
         if (table is null or { Sprites: null, Singles: null })
             throw new InvalidDataException("it lists no sprites");
-        var atlas = new Atlas(name) { Texture = table.Sprites is null ? null : ReadPicture(Path.Combine(folder, name)) };
+        var sheets = new Dictionary<string, Texture>();
+        foreach (var sheet in (table.Sprites ?? []).Values.Select(entry => entry.Sheet).Distinct())
+            sheets[sheet] = ReadPicture(Path.Combine(folder, name, sheet), isShared: true);
+        var atlas = new Atlas(name) { Texture = sheets.GetValueOrDefault("") };
         foreach (var (key, entry) in table.Sprites ?? [])
-            atlas.Add(key, entry, atlas.Texture!);
+            atlas.Add(key, entry, sheets[entry.Sheet]);
         foreach (var single in table.Singles ?? [])
             atlas.AddSingle(single, Path.Combine(folder, name, single));
         return atlas;
     }
 
-    private static Texture ReadPicture(string path) =>
-        Engine.Texture.FromContent(File.Exists(path + ".png") ? path + ".png" : path + ".jpg")
+    private static Texture ReadPicture(string path, bool isShared) =>
+        Engine.Texture.FromContent(File.Exists(path + ".png") ? path + ".png" : path + ".jpg", isShared)
         ?? throw new InvalidDataException("its picture is damaged");
 
     private void AddSingle(string name, string path)
@@ -55,7 +63,7 @@ public sealed class Atlas(string name)
         {
             try
             {
-                var texture = ReadPicture(path);
+                var texture = ReadPicture(path, isShared: false);
                 return new Sprite(name, texture, new Box(0, 0, texture.Width, texture.Height)) { Atlas = this };
             }
             catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
@@ -84,5 +92,5 @@ public sealed class Atlas(string name)
 
     private sealed record Table(Dictionary<string, Entry>? Sprites, string[]? Singles);
 
-    private sealed record Entry(float[] Box, float[]? Border = null, float[]? Pivot = null, float PixelsPerUnit = 100);
+    private sealed record Entry(float[] Box, float[]? Border = null, float[]? Pivot = null, float PixelsPerUnit = 100, string Sheet = "");
 }

@@ -13,6 +13,7 @@ internal sealed class CanvasLayer
         foreach (var canvas in Canvas.InOrder())
             FlatWalk.Paint(canvas, _painter);
         _painter.EndRun();
+        _painter.Quads.NoteTextures();
     }
 
     public void Note(ChangeMap map) => _painter.Quads.Note(map);

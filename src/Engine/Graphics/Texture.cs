@@ -47,6 +47,9 @@ public sealed class Texture
     /// <summary>Its room is looked after by <see cref="TexturesInUse"/>.</summary>
     internal bool IsContent { get; private init; }
 
+    /// <summary>It holds many small pictures, of which the next scene probably shows some as well.</summary>
+    internal bool IsShared { get; private init; }
+
     /// <summary>The number of the last scene that asked for it or drew it.</summary>
     internal int LastScene { get; set; }
 
@@ -55,11 +58,11 @@ public sealed class Texture
         PictureFile.SizeOf(new MemoryStream(file)) is { } size ? new Texture(size.Width, size.Height, () => file, null) : null;
 
     /// <summary>Only the size is read now; none when the file is no picture.</summary>
-    internal static Texture? FromContent(string file)
+    internal static Texture? FromContent(string file, bool isShared = false)
     {
         using var stream = File.OpenRead(file);
         return PictureFile.SizeOf(stream) is { } size
-            ? new Texture(size.Width, size.Height, () => File.ReadAllBytes(file), null) { IsContent = true }
+            ? new Texture(size.Width, size.Height, () => File.ReadAllBytes(file), null) { IsContent = true, IsShared = isShared }
             : null;
     }
 

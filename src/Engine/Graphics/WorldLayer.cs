@@ -27,6 +27,7 @@ internal sealed class WorldLayer
         PaintPictures();
         PaintParticles(camera.Place.Rotation);
         _painter.End();
+        _painter.Quads.NoteTextures();
     }
 
     /// <summary>Without a camera that sees it, the world is empty.</summary>

@@ -143,6 +143,16 @@ internal sealed class GameWindow : Game, IWindow
         Save(pixels, width, height, file, operation);
     }
 
+    /// <remarks>
+    /// The library waits until two more pictures were shown. Here the last one is shown again, which needs a window that keeps it; without
+    /// one the textures are not in this program's memory anyway.
+    /// </remarks>
+    public void FreePictures()
+    {
+        for (var i = 0; i < 2 && KeepsPicture; i++)
+            GraphicsDevice.Present();
+    }
+
     /// <summary>Runs by the clock until the game ends.</summary>
     public void Play()
     {

@@ -26,5 +26,8 @@ internal interface IWindow
     /// <summary>Draws once more, into a picture of several times the window's size, and saves that.</summary>
     void CaptureLarger(string file, int times, Action draw, Operation operation);
 
+    /// <summary>Frees the room of released textures at once, not when the next frames are shown.</summary>
+    void FreePictures();
+
     void Close();
 }

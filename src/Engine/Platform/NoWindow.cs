@@ -26,5 +26,7 @@ internal sealed class NoWindow(int width, int height) : IWindow
 
     public void CaptureLarger(string file, int times, Action draw, Operation operation) => operation.IsDone = true;
 
+    public void FreePictures() { }
+
     public void Close() { }
 }

@@ -101,6 +101,13 @@ public static class Scenes
         _present = load;
         Calm.WaitsForPlayer = null;
         TexturesInUse.BeginScene();
+        if (_hasOldPictures && !EngineHost.IsHeadless)
+        {
+            new CanvasLayer().Collect(); // what goes on being shown, such as the loading screen, keeps its pictures
+            TexturesInUse.FreeLarge();
+            EngineHost.Window.FreePictures();
+        }
+
         GlyphSheets.Tidy(GlyphSheets.KeptAcrossScenes);
         Guard.Run(Loaded, load.Name, "scene listener");
 

@@ -2,10 +2,13 @@ using static ContentBuilder.Paints;
 
 namespace ContentBuilder;
 
-/// <summary>The atlases "HeroAddons" and "Beowulf Addons": card backs, sidekicks, skins to choose from, signs of the abilities.</summary>
+/// <summary>
+/// The atlases "HeroAddons" and "Beowulf Addons": card backs, sidekicks, skins to choose from, signs of the abilities. Each hero has a
+/// sheet of his own, because few of them meet in a game.
+/// </summary>
 public static class HeroAddons
 {
-    private const int TokenSize = 96;
+    private const int TokenSize = 96, SheetWidth = 900;
 
     public static void Build(ContentOutput output)
     {
@@ -13,6 +16,7 @@ public static class HeroAddons
         foreach (var hero in HeroCast.All)
         {
             var mesh = HeroPainter.GetMesh(hero.Design);
+            atlas.Sheet = hero.Word;
             atlas.Add($"cardback_{hero.Word}", CardBacks.Width, CardBacks.Height, c => CardBacks.Draw(c, hero));
             atlas.Add($"symbolic_card_{hero.Word}", 331, 331, c => DrawSymbol(c, hero));
             // Six emblems, so that the pattern goes on where it begins.
@@ -27,7 +31,7 @@ public static class HeroAddons
         }
 
         AddAbilities(atlas);
-        atlas.Save(output, "HeroAddons", 4096, AtlasWriter.PaintedSteps);
+        atlas.Save(output, "HeroAddons", SheetWidth, AtlasWriter.PaintedSteps);
 
         var rage = new AtlasWriter();
         AddRage(rage);
@@ -39,8 +43,9 @@ public static class HeroAddons
     {
         var atlas = new AtlasWriter(pixelsPerUnit: 300);
         AddAbilities(atlas);
+        atlas.Sheet = "beowulf";
         AddRage(atlas);
-        atlas.Save(output, "Abilities", 2048, AtlasWriter.PaintedSteps);
+        atlas.Save(output, "Abilities", SheetWidth, AtlasWriter.PaintedSteps);
     }
 
     /// <summary>For cards of the opponent that one may know: no more than the emblem.</summary>
@@ -78,17 +83,21 @@ public static class HeroAddons
         foreach (var hero in HeroCast.All.Where(hero => hero.Word is not ("beowulf" or "jekyllhyde" or "littlered" or "alice")))
         {
             var word = hero.Word == "sherlockholmes" ? "sherlock" : hero.Word;
+            atlas.Sheet = hero.Word;
             Token($"{word}_default", hero.Emblem, hero.Color, active: false);
             Token($"{word}_active", hero.Emblem, hero.Color, active: true);
         }
 
+        atlas.Sheet = "alice";
         Token("alice_default", "rabbit-head", 0x5B99CF, false, 0.62f);
         Token("alice_active", "rabbit-head", 0x5B99CF, true, 0.62f);
         Token("alice_big", "rabbit-head", 0x5B99CF, true, 1.25f);
+        atlas.Sheet = "jekyllhyde";
         Token("jekyll", "top-hat", 0x4A5A68, false);
         Token("hyde", "brute", 0x59B859, true);
         (string Item, string Emblem)[] basket =
             [("wolfsbane", "flower-emblem"), ("knife", "bowie-knife"), ("pelt", "wolf-head"), ("wild", "round-star")];
+        atlas.Sheet = "littlered";
         Token("littlered_default", "basket", 0xAC2224, false);
         Token("littlered_active", "basket", 0xAC2224, true);
         foreach (var (item, emblem) in basket)

@@ -53,6 +53,13 @@ internal sealed class QuadList
         _runStart = Count;
     }
 
+    /// <summary>What is shown stays loaded, also while nothing of it is drawn anew.</summary>
+    public void NoteTextures()
+    {
+        foreach (var batch in _batches)
+            TexturesInUse.Note(batch.Texture);
+    }
+
     /// <summary>Tells the map what lies where.</summary>
     /// <remarks>In the order of painting: that of drawing, which looks the same, depends on far more than what lies at a place.</remarks>
     public void Note(ChangeMap map)
@@ -60,7 +67,6 @@ internal sealed class QuadList
         foreach (var run in _runs)
         {
             var batch = _batches[run.Batch];
-            TexturesInUse.Note(batch.Texture);
             var look = Fingerprint.Mix(batch.Texture.Look, (ulong)batch.Blend | (ulong)batch.Work << 8 | (ulong)batch.Stencil << 16);
             for (var i = run.First; i < run.First + run.Count; i++)
                 map.Note(_places[i], Fingerprint.MixAll(look, new ReadOnlySpan<Vertex>(_corners, 4 * i, 4)));

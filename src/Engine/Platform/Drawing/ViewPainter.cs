@@ -71,30 +71,39 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         for (var i = 0; i < view.Parts.Count; i++)
             meshes.Draw(view.Parts[i]);
 
-        var target = TargetOf(view);
+        var target = TargetOf(view, Math.Max(width, height));
         device.SetRenderTarget(target);
         _sprites.Begin(SpriteSortMode.Deferred, BlendState.Opaque, SamplerState.LinearClamp);
         _sprites.Draw(canvas, new Microsoft.Xna.Framework.Rectangle(0, 0, width, height),
             new Microsoft.Xna.Framework.Rectangle(0, 0, width * 2, height * 2), Microsoft.Xna.Framework.Color.White);
         _sprites.End();
         // Half a pixel inwards: the neighbours belong to an older picture.
-        view.Area = Box.Between(0.5f / Largest, 0.5f / Largest, (width - 0.5f) / Largest, (height - 0.5f) / Largest);
+        view.Area = Box.Between(0.5f / target.Width, 0.5f / target.Height, (width - 0.5f) / target.Width, (height - 0.5f) / target.Height);
     }
+
+    private static int StepOf(int size) => size > Largest / 2 ? 0 : size > Largest / 4 ? 1 : 2;
 
     private RenderTarget2D CanvasFor(int size)
     {
-        var step = size > Largest / 2 ? 0 : size > Largest / 4 ? 1 : 2;
+        var step = StepOf(size);
         return _canvases[step] ??= new RenderTarget2D(device, Largest * 2 >> step, Largest * 2 >> step, false, SurfaceFormat.Color,
             DepthFormat.Depth24Stencil8);
     }
 
-    private RenderTarget2D TargetOf(PaintedView view)
+    /// <summary>There are many, so that each has the least size that will do.</summary>
+    private RenderTarget2D TargetOf(PaintedView view, int size)
     {
-        view.Picture ??= Texture.Painted(Largest, Largest);
+        var side = Largest >> StepOf(size);
+        if (view.Picture?.Width != side)
+        {
+            view.Picture?.Release();
+            view.Picture = Texture.Painted(side, side);
+        }
+
         view.Picture.NotePainting();
         if (view.Picture.Drawn is DrawnTexture { Device: RenderTarget2D target })
             return target;
-        target = new RenderTarget2D(device, Largest, Largest, false, SurfaceFormat.Color, DepthFormat.None, 0,
+        target = new RenderTarget2D(device, side, side, false, SurfaceFormat.Color, DepthFormat.None, 0,
             RenderTargetUsage.PreserveContents);
         view.Picture.Drawn = new DrawnTexture(target);
         return target;
