@@ -64,6 +64,10 @@ public sealed partial class GameplayController
                 fight.Close(animating: false);
                 fight.ClearCheckboxes();
             }
+
+            // Nor may a question that is on its way out go on showing the card that it was about.
+            foreach (var question in Views.viewControllers.OfType<AskingWindow>().Where(window => window.Object.ActiveInHierarchy))
+                question.Close(animating: false);
         }
 
         FollowModel();
