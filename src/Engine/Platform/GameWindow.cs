@@ -164,6 +164,7 @@ internal sealed class GameWindow : Game, IWindow
         }
         catch (Exception e) when (_splashFrames == 0)
         {
+            // Before the first picture none of the game's own code has run.
             throw new NoGraphicsException("There is no graphics driver that can draw the game.", e);
         }
     }
