@@ -30,12 +30,15 @@ public sealed class MusicLooper_Core : Component
 
     public void FadeIn(float duration)
     {
+        _isSilenced = false;
         if (_fade != Fade.In)
             startFadeIn(duration);
     }
 
+    /// <summary>Silence until <see cref="FadeIn"/>, also when the track ends meanwhile.</summary>
     public void FadeOut(float duration)
     {
+        _isSilenced = true;
         if (_fade != Fade.Out)
             startFadingOut(duration);
     }
@@ -58,7 +61,7 @@ public sealed class MusicLooper_Core : Component
     {
         if (!_source.IsPlaying)
         {
-            if (_fade != Fade.Out)
+            if (_fade != Fade.Out && !_isSilenced)
                 PlayNext();
         }
         else if (FadeDuration > 0 && _fade == Fade.None && _source.Clip!.Length - _source.Time <= FadeDuration)
@@ -77,6 +80,7 @@ public sealed class MusicLooper_Core : Component
             ShuffleTracks();
         _currentMusicIndex = _soundtrackSet[0];
         _soundtrackSet.RemoveAt(0);
+        _isSilenced = false;
         _source.Clip = AudioClips[_currentMusicIndex];
         _source.Volume = 0;
         _source.Play();
@@ -105,7 +109,6 @@ public sealed class MusicLooper_Core : Component
     {
         StopAll();
         _fade = fade;
-        _isSilenced = fade == Fade.Out;
         Start(Run());
 
         Routine Run()

@@ -34,6 +34,33 @@ public sealed class GameStartTests : GameTest
         Assert.True(Objects.Exists(music)); // it fades, and is not cut off with its scene
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Music_returns_after_the_sound_of_the_end_unless_the_player_leaves(bool leaves)
+    {
+        Open(GameplayScene.Name);
+        Until(() => GameplayHelper.Instance is not null);
+        Settle();
+        var music = Objects.First<MusicLooper_Core>()!.Object.Get<AudioSource>()!;
+        SceneMusic.FadeOut();
+        Views.FinalScreenWindow.SetupFinalScreen([PlayerCharacterType.SinbadPlayer], FinalScreenWindow.GameResult.Victory,
+            isOnlineGame: false, tutorialGame: false);
+        EngineHost.Step((int)(60 * (FxSingleton_core.Instance.GetAudioClipLengthForSoundName(SoundType.EndGameWinSindbad) - 0.2f)));
+        Assert.Equal(0, music.Volume);
+
+        if (leaves)
+            SceneLoader_core.Instance.LoadMainMenu(makeAutoSave: false);
+        var loudest = 0f;
+        for (var frame = 0; frame < 60 && Objects.Exists(music); frame++)
+        {
+            EngineHost.Step();
+            loudest = Math.Max(loudest, music.Volume);
+        }
+
+        Assert.Equal(!leaves, loudest > 0);
+    }
+
     [Fact]
     public void The_board_stands_still_between_two_pieces_that_are_placed()
     {

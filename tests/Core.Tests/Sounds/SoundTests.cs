@@ -94,13 +94,20 @@ public sealed class SoundTests : ContentTest
     }
 
     [Fact]
-    public void Music_that_was_silenced_ignores_the_slider_until_it_comes_back()
+    public void Music_that_was_silenced_stays_so_until_it_is_called_back()
     {
-        var music = SceneObject.New<MusicLooper_Core>("Music", null, m => m.AudioClips = [Resources.Clip("Sounds/Music/1")!]);
+        var music = SceneObject.New<MusicLooper_Core>("Music", null, m =>
+        {
+            m.AudioClips = [Resources.Clip("Sounds/Music/1")!];
+            m.FadeDuration = 0.5f;
+        });
         var source = music.Object.Get<AudioSource>()!;
         music.FadeOut(0.5f);
         EngineHost.Step(60);
         GlobalPrefs_core.Instance.MusicVolume = 0.3f;
+        Assert.Equal(0, source.Volume);
+        EngineHost.Step(10 * 60); // the track ends, and no other begins
+        Assert.Single(_played);
         Assert.Equal(0, source.Volume);
         music.FadeIn(0.5f);
         EngineHost.Step(60);

@@ -38,7 +38,7 @@ public sealed class FinalScreenWindow : ViewController
         StartFinalAnimations();
         var hero = playerCharacterTypes.ElementAtOrDefault(0);
         if ((gameResult == GameResult.Victory ? HeroVoices.Victory(hero) : SoundType.EndGameDefeat) is { } sound)
-            SoundType.Play(sound, SceneMusic.FadeIn);
+            SoundType.Play(sound, ReturnMusic);
         playAgainButton.Object.SetActive(!isOnlineGame && !tutorialGame);
         mainMenuButton.Caption().Say(isOnlineGame ? "LKey_Lobby" : "LKey_Exit to main menu");
     }
@@ -67,6 +67,13 @@ public sealed class FinalScreenWindow : ViewController
     }
 
     protected override void Destroyed() => _entrance?.Kill();
+
+    /// <summary>Who has left meanwhile hears that of the next scene.</summary>
+    private static void ReturnMusic()
+    {
+        if (!SceneLoader_core.Instance.IsLoadingScreenVisible)
+            SceneMusic.FadeIn();
+    }
 
     private static void onPlayAgainClicked() => PauseMenuControler.StartSameGameAgain();
 
