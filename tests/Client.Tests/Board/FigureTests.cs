@@ -25,6 +25,20 @@ public sealed class FigureTests : BoardTest
         Assert.False(Board.IsBoardAnimating());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(25)]
+    public void A_figure_is_heard_once_when_it_is_put_down_also_with_long_frames(float speed)
+    {
+        List<string> heard = [];
+        Sounds.Played += heard.Add;
+        MoveInModel(Sinbad, FreeSpace());
+        Board.Refresh(true);
+        Time.Speed = speed;
+        Until(() => !Board.IsBoardAnimating());
+        Assert.Single(heard, sound => sound.StartsWith(SoundType.FighterMoveEnd, StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_new_target_on_the_way_wins()
     {

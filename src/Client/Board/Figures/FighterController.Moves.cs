@@ -117,6 +117,8 @@ public abstract partial class FighterController
             yield return Wait.NextFrame;
         }
 
+        if (!hasSounded) // a long frame has passed that moment
+            SoundType.Play(SoundType.FighterMoveEnd);
         SetPosition(end);
         body?.Sway(default);
         IsModelAnimating = false;

@@ -109,6 +109,8 @@ public sealed class FogController : Component
             yield return Wait.NextFrame;
         }
 
+        if (!hasSounded)
+            SoundType.Play(SoundType.FighterMoveEnd);
         SetPosition(end);
         IsModelAnimating = false;
         Place.LocalScale = fogSize;
