@@ -1,8 +1,9 @@
+using Client.Tests.Game;
 using static Client.TutorialCast;
 
 namespace Client.Tests.Tutorial;
 
-public sealed class TutorialDuelTests
+public sealed class TutorialDuelTests : GameTest
 {
     [Fact]
     public void Merlins_last_advice_wins_the_duel_whatever_Alice_answers_and_whichever_card_is_the_boost()
@@ -22,6 +23,33 @@ public sealed class TutorialDuelTests
 
         // Four boosts, and Regroup or no defense.
         Assert.Equal(8, ways.Count);
+    }
+
+    [Theory]
+    [InlineData(TutorialCast.Person)]
+    [InlineData(TutorialCast.Opponent)]
+    public void The_duel_stands_in_no_record_whoever_loses_it(int loser)
+    {
+        Enumerable.Range(0, 100).Select(PlayAtRandom)
+            .First(game => ((ConfirmEndGameEAD)game.GetFirstExpected()!).LooserTeam == GameModel.GetTeamIDForPlayer(loser))
+            .SetThisInstanceAsCurrent();
+        Open(GameplayScene.Name);
+        Settle();
+
+        Assert.IsType<EndGameState>(Controller.currentState);
+        Assert.Equal(0, StatsHelper.GetTotalNumberOfBattlesPlayedOfType(StatsHelper.BattleType.Local));
+        Assert.All([StatsHelper.BattleResultType.Won, StatsHelper.BattleResultType.Lost], result =>
+            Assert.Equal(0, StatsHelper.GetNumberOfWonOrLostGamesWithHero(PlayerCharacterType.KingArthurPlayer, result)));
+    }
+
+    /// <returns>The duel when its end is to be confirmed.</returns>
+    private static GameModel PlayAtRandom(int seed)
+    {
+        var game = TutorialRehearsal.Play(ContentFolder.Find());
+        var run = new GameRun(game, [new RandomPlayer(seed), new RandomPlayer(seed)]);
+        while (game.GetFirstExpected() is not ConfirmEndGameEAD)
+            run.Step();
+        return game;
     }
 
     /// <summary>Attacks with Excalibur and a boost.</summary>

@@ -25,7 +25,7 @@ public sealed class MarkCardsAsSeenState : CardsWindowState
         }
 
         var hand = OverviewAndSelectCardsWindow.GetCaptionOfHand(shown);
-        parent.setupUpperTooltip($"{hand}. {LanguageManager.GetLocalized("LKey_Confirm To Continue")}", 0, currentPlayerId);
+        parent.setupUpperTooltip($"{hand}\n{LanguageManager.GetLocalized("LKey_Confirm To Continue")}", 0, currentPlayerId);
         if (!IsNewQuestion)
             return;
         MakeRoomForCardsWindow();
