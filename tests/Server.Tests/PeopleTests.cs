@@ -48,7 +48,7 @@ public sealed class PeopleTests : ServerTest
         await Soon(() => !users.IsUserBlocked(bob.Id));
         await Invite();
         await Invite();
-        Assert.Equal($"bob invites you to the den. {room}", await ann.Do(() => clock.Advance(TimeSpan.FromSeconds(20)), "News"));
+        Assert.Equal($"bob invites you to “the den”. {room}", await ann.Do(() => clock.Advance(TimeSpan.FromSeconds(20)), "News"));
         Assert.True(news.HasAnyUnseenNotifications());
         news.MarkAllNotificationsAsSeen();
         await Soon(() => !news.HasAnyUnseenNotifications());

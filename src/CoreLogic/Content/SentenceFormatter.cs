@@ -16,7 +16,7 @@ public sealed partial class SentenceFormatter(TextTable texts, string language) 
     private const string Vowels = "AEIOUÀÁÂÄÆÈÉÊËÌÍÎÏÒÓÔÖŒÙÚÛÜ";
 
     /// <summary>What somebody can be in a sentence.</summary>
-    public static readonly IReadOnlyList<string> Roles = ["subject", "object", "of", "to", "by"];
+    public static readonly IReadOnlyList<string> Roles = ["subject", "object", "of", "to"];
 
     /// <summary>The key of a name's form.</summary>
     public static string FormKey(string nameKey, string role) => $"{nameKey}:{role}";
