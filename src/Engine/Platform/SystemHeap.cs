@@ -8,6 +8,7 @@ internal static class SystemHeap
     private const string Library = "libc.so.6";
     private const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
     private const int LargeBlock = 1536 << 10;
+    private const int SecondsOfDecoding = 8;
 
     /// <summary>Holds what a software renderer takes and frees in every frame. Returning that each time halves the frame rate.</summary>
     private const int Reserve = 16 << 20;
@@ -31,11 +32,14 @@ internal static class SystemHeap
         _ = SetOption(MostArenas, Arenas);
     }
 
-    /// <summary>Returns the gaps between the small blocks to the system.</summary>
-    public static void Trim()
+    /// <summary>Returns the gaps between the small blocks to the system: now, and when the new scene's pictures are decoded.</summary>
+    public static async Task TrimForScene()
     {
-        if (IsGnu)
-            _ = Trim(0);
+        if (!IsGnu)
+            return;
+        _ = Trim(0);
+        await Task.Delay(SecondsOfDecoding * 1000);
+        _ = Trim(0);
     }
 
     [DllImport(Library, EntryPoint = "mallopt")]

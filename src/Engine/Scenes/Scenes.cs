@@ -68,7 +68,7 @@ public static class Scenes
         TexturesInUse.FreeOthers();
         Resources.TrimUnused();
         if (!EngineHost.IsHeadless)
-            Task.Run(Platform.SystemHeap.Trim);
+            _ = Task.Run(Platform.SystemHeap.TrimForScene);
     }
 
     internal static void Reset()
