@@ -5,7 +5,7 @@ public sealed class FightTooltipElementController : Component
 {
     public const float Height = 44, Margins = LeftMargin + RightMargin, colorChangeTime = 0.2f;
 
-    private const float shadeOffAlpha = 0.45f, LeftMargin = 16, RightMargin = 10;
+    private const float shadeOffAlpha = 0.45f, LeftMargin = 21, RightMargin = 15;
 
     private Image background = null!, frame = null!, glow = null!;
     private Label colorableContent = null!;
