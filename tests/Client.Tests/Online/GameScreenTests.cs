@@ -8,7 +8,12 @@ public sealed class GameScreenTests : OnlineGameTest
 {
     private static HeroPanelBarController BobsBar => Views.HeroesPanelController.GetHeroPanelOfPlayer(Bob)!.HeroPanelBarController;
 
-    private static string BobsHero => LocalizationHelper.GetHeroName(Model.Players[Bob].PlayerCharacterType);
+    // Any hero may be Bob's, and some are called differently in a sentence.
+    private static string WaitingForBob => TellOfBob("LKey_Wait");
+    private static string BobIsAway => TellOfBob("LKey_Wait Away");
+
+    private static string TellOfBob(string key) =>
+        LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, LocalizationHelper.NameHero(Model.Players[Bob]));
 
     private static int OnlineGames => new[] { BattleResultType.Won, BattleResultType.Lost }
         .Select(result => GetStatIDForBattlesSummary(BattleType.Online, result))
@@ -83,16 +88,16 @@ public sealed class GameScreenTests : OnlineGameTest
     public void Who_watches_the_result_of_a_fight_is_told_whom_he_waits_for_also_in_another_language()
     {
         Enter(Prepare(game => game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: Bob }));
-        bool IsTold(string words) => Views.FightPhaseWindowController.CombatSummaryView.IsVisible
-            && Shows($"{words} {LocalizationHelper.GetHeroName(Model.Players[Bob].PlayerCharacterType)}");
-        WaitFor(() => IsTold("Waiting for"));
+        bool IsTold() => Views.FightPhaseWindowController.CombatSummaryView.IsVisible && Shows(WaitingForBob);
+        WaitFor(() => IsTold());
 
         ChooseGerman();
         Assert.False(Controller.ProceedingReplay);
-        WaitFor(() => IsTold("Warten auf"));
+        Assert.StartsWith("Warten auf ", WaitingForBob);
+        WaitFor(() => IsTold());
         Assert.True(BobsDevice.TryMove());
         WaitFor(() => Model.CurrentFightInfo is null);
-        Assert.False(IsTold("Warten auf"));
+        Assert.False(IsTold());
     }
 
     [Fact]
@@ -234,11 +239,11 @@ public sealed class GameScreenTests : OnlineGameTest
         var room = Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD));
         Enter(room);
         Assert.True(Controller.IsWaitingForOtherDevice && BobsBar.isOnline);
-        WaitFor(() => Shows($"Waiting for {BobsHero}"));
+        WaitFor(() => Shows(WaitingForBob));
         Await(BobsDevice.Leave);
-        WaitFor(() => !BobsBar.isOnline && Shows($"{BobsHero} is away. The game waits."));
+        WaitFor(() => !BobsBar.isOnline && Shows(BobIsAway));
         Await(() => BobsDevice.Enter(room));
-        WaitFor(() => BobsBar.isOnline && Shows($"Waiting for {BobsHero}"));
+        WaitFor(() => BobsBar.isOnline && Shows(WaitingForBob));
         Await(BobsDevice.Leave);
 
         var (first, before) = (Controller, StepsOf(Model));
@@ -308,8 +313,8 @@ public sealed class GameScreenTests : OnlineGameTest
         Assert.False(Systems.LobbySystem.IsInRoom);
     }
 
-    // It is the drawn card that makes a maneuver final.
-    private static bool CanAnnAttackOrManeuver(GameModel game) => game.Players[Ann].Deck.CardsOnDrawPile.Count > 0
+    // It is the drawn card that makes a maneuver final, unless it is the last one, which is no secret.
+    private static bool CanAnnAttackOrManeuver(GameModel game) => game.Players[Ann].Deck.CardsOnDrawPile.Count > 1
         && game.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Any(fight => fight.Cards.Count > 0);
 
     private void BeginAttack()
