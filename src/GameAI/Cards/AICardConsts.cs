@@ -12,7 +12,6 @@ public static class AICardConsts
     /// <summary>These count by their printed value alone.</summary>
     public static readonly IReadOnlySet<string> NotSimulated = new HashSet<string>
     {
-        "CODED NOTES", "CONFOUND", "DREAMING OF REVENGE", "EMERGE FROM MIST", "IMPOSSIBLE TO SEE", "LURKING", "REIGN OF TERROR",
-        "ROLLING FOG", "SLIP AWAY", "SURPRISE ATTACK", "VANISH",
+        "CODED NOTES", "CONFOUND", "IMPOSSIBLE TO SEE", "LURKING", "VANISH",
     };
 }

@@ -17,7 +17,7 @@ public readonly struct AICondition
     private enum Kind
     {
         Never, Won, Lost, DefenderIsHero, DefenderIsSidekick, FightersAreNeighbours, Health, HasMoved, GuessedRight, Rage, InBasket,
-        NotInBasket, HeroBesideSidekick, TrueToNature, OnFog, NotOnFog,
+        NotInBasket, HeroBesideSidekick, TrueToNature, OnFog, NotOnFog, BeganOnFog,
     }
 
     public static AICondition Of(ConditionComponent_core condition) => condition switch
@@ -38,6 +38,7 @@ public readonly struct AICondition
         IsJekyllDefenderOrHydeAttacker => new(Kind.TrueToNature),
         InvisibleManIsOnTheFog => new(Kind.OnFog),
         InvisibleManIsNotOnTheFog => new(Kind.NotOnFog),
+        InvisibleManStartedTurnOnTheFog => new(Kind.BeganOnFog),
         _ => new(Kind.Never),
     };
 
@@ -63,6 +64,7 @@ public readonly struct AICondition
                 Is(state, battle.Attacker.Player, AIPlayerState.Hyde) || Is(state, battle.Defender.Player, AIPlayerState.Jekyll),
             Kind.OnFog => IsOnFog(state, player),
             Kind.NotOnFog => !IsOnFog(state, player),
+            Kind.BeganOnFog => (state.FogOf(player) & Bits.Of(state.Hero(player).startFieldID)) != 0,
             _ => false,
         };
     }

@@ -10,10 +10,6 @@ public sealed class DeckTuner(IReadOnlyDictionary<string, StrengthModel> judges)
 
     private static readonly List<PlayerCharacterType> Heroes = EnumsLogic.GetAllPlayerCharacterTypes();
 
-    /// <summary>How far from a half a hero may be. The computer opponent doesn't know the cards of the Invisible Man.</summary>
-    public static double? ToleranceFor(string judge, PlayerCharacterType hero) =>
-        judge == "playout" ? 0.07 : hero == PlayerCharacterType.InvisibleManPlayer ? null : 0.1;
-
     /// <summary>Takes the best single change again and again, until none gains enough.</summary>
     public TrialDecks Tune(TrialDecks start)
     {
@@ -34,7 +30,9 @@ public sealed class DeckTuner(IReadOnlyDictionary<string, StrengthModel> judges)
     /// <summary>Far deviations weigh most.</summary>
     private double FaultOf(TrialDecks decks) => (from judge in judges
                                                  from hero in Heroes
-                                                 let tolerance = ToleranceFor(judge.Key, hero)
-                                                 where tolerance is not null
-                                                 select Math.Pow((judge.Value.ShareOf(hero, decks) - 0.5) / tolerance.Value, 2)).Sum();
+                                                 let deviation = judge.Value.ShareOf(hero, decks) - 0.5
+                                                 select Math.Pow(deviation / ToleranceFor(judge.Key), 2)).Sum();
+
+    /// <summary>How far from a half a hero may be.</summary>
+    private static double ToleranceFor(string judge) => judge == "playout" ? 0.07 : 0.1;
 }
