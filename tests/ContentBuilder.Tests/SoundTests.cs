@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Client;
 using NVorbis;
 
@@ -7,8 +6,6 @@ namespace ContentBuilder.Tests;
 /// <summary>The sounds as they lie in content/.</summary>
 public sealed class SoundTests
 {
-    private const int Header = 44;
-
     private static readonly ContentFolder Content = ContentFolder.Find();
 
     [Fact]
@@ -94,19 +91,25 @@ public sealed class SoundTests
         Assert.Equal(-20, Loudness.Measure(tone.Copy().Gain(0.1), new Sound(2)) + 3.01, 0.02);
     }
 
-    private static string FileOf(string id) => $"Sounds/Effects/{id}.wav";
+    private static string FileOf(string id) => $"Sounds/Effects/{id}.ogg";
 
     private static Sound OnSmallSpeakers(Sound sound) => sound.Copy().Pass(Filter.HighPass(250, 0.54)).Pass(Filter.HighPass(250, 1.31));
 
-    private static Sound Read(string file) =>
-        new([.. MemoryMarshal.Cast<byte, short>(Content.ReadBytes(file).AsSpan(Header)).ToArray().Select(x => x / 32768f)]);
+    private static Sound Read(string file) => new(ReadSamples(file, channels: 1));
 
     private static (Sound Left, Sound Right) ReadMusic(string file)
     {
-        using var music = new VorbisReader(Content.Open(file));
-        var samples = new float[music.TotalSamples * 2];
-        for (int done = 0, read = 1; read > 0 && done < samples.Length; done += read)
-            read = music.ReadSamples(samples, done, samples.Length - done);
+        var samples = ReadSamples(file, channels: 2);
         return (new Sound([.. samples.Where((_, i) => i % 2 == 0)]), new Sound([.. samples.Where((_, i) => i % 2 == 1)]));
+    }
+
+    private static float[] ReadSamples(string file, int channels)
+    {
+        using var sound = new VorbisReader(Content.Open(file));
+        Assert.Equal(channels, sound.Channels);
+        var samples = new float[sound.TotalSamples * channels];
+        for (int done = 0, read = 1; read > 0 && done < samples.Length; done += read)
+            read = sound.ReadSamples(samples, done, samples.Length - done);
+        return samples;
     }
 }

@@ -1,4 +1,4 @@
-using System.Text;
+using System.Buffers.Binary;
 
 namespace Core.Tests;
 
@@ -19,27 +19,18 @@ internal sealed class TestContent : IDisposable
         return this;
     }
 
-    /// <summary>A soft tone.</summary>
+    /// <summary>A sound of which no more is there than its length.</summary>
     public TestContent AddSound(string path, float seconds)
     {
-        var samples = (int)(seconds * Rate);
-        var file = Path.Combine(_folder.FullName, $"{path}.wav");
+        var page = new byte[58];
+        "OggS"u8.CopyTo(page);
+        BinaryPrimitives.WriteInt64LittleEndian(page.AsSpan(6), (long)(seconds * Rate));
+        "vorbis"u8.CopyTo(page.AsSpan(29));
+        page[39] = 1; // channel
+        BinaryPrimitives.WriteInt32LittleEndian(page.AsSpan(40), Rate);
+        var file = Path.Combine(_folder.FullName, $"{path}.ogg");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using var writer = new BinaryWriter(File.Create(file), Encoding.ASCII);
-        writer.Write("RIFF"u8);
-        writer.Write(36 + samples);
-        writer.Write("WAVEfmt "u8);
-        writer.Write(16);
-        writer.Write((short)1);
-        writer.Write((short)1);
-        writer.Write(Rate);
-        writer.Write(Rate);
-        writer.Write((short)1);
-        writer.Write((short)8);
-        writer.Write("data"u8);
-        writer.Write(samples);
-        for (var i = 0; i < samples; i++)
-            writer.Write((byte)(128 + 20 * MathF.Sin(i * 0.35f)));
+        File.WriteAllBytes(file, page);
         return this;
     }
 

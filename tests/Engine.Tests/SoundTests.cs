@@ -65,48 +65,32 @@ public sealed class SoundTests : EngineTest
         Assert.Equal(5, played);
     }
 
-    [Theory]
-    [InlineData(1, 8)]
-    [InlineData(1, 16)]
-    [InlineData(1, 24)]
-    [InlineData(3, 32)]
-    public void Wav_files_are_read_in_all_usual_formats(short format, short bits)
+    [Fact]
+    public void A_short_sound_is_ready_as_a_whole_and_may_overlap_itself()
     {
-        var file = Path.Combine(App.DataFolder, "tone.wav");
-        using (var writer = new BinaryWriter(File.Create(file)))
-        {
-            const int Rate = 1000, Count = 500;
-            var size = Count * bits / 8;
-            writer.Write("RIFF"u8);
-            writer.Write(36 + size);
-            writer.Write("WAVEfmt "u8);
-            writer.Write(16);
-            writer.Write(format);
-            writer.Write((short)1);
-            writer.Write(Rate);
-            writer.Write(Rate * bits / 8);
-            writer.Write((short)(bits / 8));
-            writer.Write(bits);
-            writer.Write("data"u8);
-            writer.Write(size);
-            for (var i = 0; i < Count; i++)
-                if (format == 3)
-                    writer.Write(0.5f);
-                else if (bits == 8)
-                    writer.Write((byte)(128 + 64));
-                else
-                    writer.Write(BitConverter.GetBytes(1 << bits - 2).AsSpan(0, bits / 8));
-        }
+        var clip = Resources.Clip("Sounds/Effects/SOUND_CLICK")!;
+        var sounds = new ShortSounds();
+        sounds.Prepare([clip]);
+        using SoundFile first = sounds.Open(clip), second = sounds.Open(clip);
+        var samples = new short[(int)(first.Length * first.Rate) + 100];
+        var count = first.Read(samples);
+        Assert.Equal(clip.Length, count / (float)first.Rate, 0.001);
+        Assert.True(first.IsOver);
+        Assert.InRange(samples.Max(), 10_000, short.MaxValue);
 
-        using var sound = SoundFile.Open(file);
-        Assert.Equal(0.5f, sound.Length);
-        sound.Seek(0.4f);
-        var samples = new short[200];
-        Assert.Equal(100, sound.Read(samples));
-        Assert.InRange(samples[50], 16380, 16390);
+        second.Seek(0.02f);
+        var later = new short[100];
+        Assert.Equal(100, second.Read(later));
+        Assert.Equal(samples.Skip((int)(0.02f * first.Rate)).Take(100), later);
+    }
 
-        File.WriteAllBytes(file, File.ReadAllBytes(file)[..30]);
+    [Fact]
+    public void A_damaged_sound_is_refused()
+    {
+        var file = Path.Combine(App.DataFolder, "damaged.ogg");
+        File.WriteAllBytes(file, File.ReadAllBytes(Path.Combine(App.ContentFolder, "Sounds/Effects/SOUND_CLICK.ogg"))[..30]);
         Assert.Throws<InvalidDataException>(() => SoundFile.Open(file));
+        Assert.Throws<InvalidDataException>(() => new ShortSounds().Open(new Clip("damaged", 1, file)));
     }
 
     [Fact]
@@ -114,7 +98,7 @@ public sealed class SoundTests : EngineTest
     {
         var file = Path.Combine(App.ContentFolder, "Sounds/Music/Menu/Lamplight.ogg");
         using var plain = SoundFile.Open(file);
-        using var stream = SoundFile.OpenToPlay(file);
+        using var stream = new MusicStream(file);
         Assert.Equal((plain.Rate, plain.Channels, plain.Length), (stream.Rate, stream.Channels, stream.Length));
 
         stream.Seek(stream.Length - 0.5f);

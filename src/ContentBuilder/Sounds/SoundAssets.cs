@@ -7,7 +7,8 @@ public static class SoundAssets
     {
         var sound = Mastering.Finish(effect.Make(), effect.Loudness);
         Console.WriteLine($"  {sound.Length:0.00} s, {Loudness.MeasureLoudest(sound):0.0} LUFS, peak {Loudness.GetPeak(sound):0.0} dB");
-        output.Save($"Sounds/Effects/{effect.Id}.wav", SoundFiles.ToWav(sound));
+        var path = $"Sounds/Effects/{effect.Id}.ogg";
+        output.Save(path, SoundFiles.ToOgg(path, quality: 8, sound));
     }
 
     public static void Build(string name, Score score, ContentOutput output)
@@ -16,6 +17,6 @@ public static class SoundAssets
         var (left, right) = score.Play();
         Mastering.Finish(left, right, MusicTable.GetLoudness(name));
         Console.WriteLine($"  {left.Length:0} s, {Loudness.Measure(left, right):0.0} LUFS, peak {Loudness.GetPeak(left, right):0.0} dB");
-        output.Save(path, SoundFiles.ToOgg(path, left, right));
+        output.Save(path, SoundFiles.ToOgg(path, quality: 1, left, right));
     }
 }

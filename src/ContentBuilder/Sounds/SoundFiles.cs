@@ -4,10 +4,10 @@ using System.Text;
 
 namespace ContentBuilder;
 
-/// <summary>Sounds as files: 16 bits a sample, and music packed.</summary>
+/// <summary>Sounds as packed files.</summary>
 public static class SoundFiles
 {
-    public static byte[] ToWav(params Sound[] channels)
+    private static byte[] ToWav(params Sound[] channels)
     {
         var count = channels.Max(channel => channel.Samples.Length);
         var size = count * channels.Length * 2;
@@ -32,15 +32,16 @@ public static class SoundFiles
     }
 
     /// <param name="path">The file that it is for.</param>
+    /// <param name="quality">From -1 to 10. Music bears less than the noise of a card, which must also keep its loudest moment.</param>
     /// <exception cref="ContentException">The packer is not installed, or it failed.</exception>
-    public static byte[] ToOgg(string path, params Sound[] channels)
+    public static byte[] ToOgg(string path, int quality, params Sound[] channels)
     {
-        var folder = Directory.CreateTempSubdirectory("music").FullName;
+        var folder = Directory.CreateTempSubdirectory("sound").FullName;
         try
         {
             string wav = Path.Combine(folder, "in.wav"), ogg = Path.Combine(folder, "out.ogg");
             File.WriteAllBytes(wav, ToWav(channels));
-            string[] words = ["--quiet", "--serial", "1", "--quality", "1", "--output", ogg, wav];
+            string[] words = ["--quiet", "--serial", "1", "--quality", $"{quality}", "--output", ogg, wav];
             using var packer = Process.Start(new ProcessStartInfo("oggenc", words) { RedirectStandardError = true })!;
             var faults = packer.StandardError.ReadToEnd();
             packer.WaitForExit();
@@ -51,7 +52,7 @@ public static class SoundFiles
         catch (Win32Exception)
         {
             throw new ContentException(
-                path, "", "music is packed by the program oggenc, which is not installed here (Debian: apt-get install vorbis-tools)");
+                path, "", "sounds are packed by the program oggenc, which is not installed here (Debian: apt-get install vorbis-tools)");
         }
         finally
         {

@@ -60,8 +60,8 @@ public sealed class FxSingleton_core : Component
         FollowVolume(GlobalPrefs_core.Instance.SoundFxVolume);
         GlobalPrefs_core.Instance.OnSoundFxOnPrefsChanged += FollowVolume;
         // A missing one is told now, not in the middle of a game.
-        foreach (var recording in SoundType_core.GetAllAudioClipsNames().SelectMany(SoundType_core.GetRecordings))
-            FindClip(recording);
+        var recordings = SoundType_core.GetAllAudioClipsNames().SelectMany(SoundType_core.GetRecordings);
+        Sounds.Prepare([.. recordings.Select(FindClip).OfType<Clip>()]);
     }
 
     protected override void Destroyed() => GlobalPrefs_core.Instance.OnSoundFxOnPrefsChanged -= FollowVolume;

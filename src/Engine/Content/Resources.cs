@@ -45,8 +45,8 @@ public static class Resources
         return texture;
     }
 
-    public static Clip? Clip(string path) => Load(path, static p => ContentFiles.Find(p, ".wav", ".ogg") is { } file
-        ? new Clip(p[(p.LastIndexOf('/') + 1)..], SoundFile.Measure(file), file)
+    public static Clip? Clip(string path) => Load(path, static p => ContentFiles.Find(p, ".ogg") is { } file
+        ? new Clip(p[(p.LastIndexOf('/') + 1)..], OggFormat.Read(file).Length, file)
         : null);
 
     public static Font Font(string name)

@@ -3,6 +3,9 @@ namespace Engine.Platform;
 /// <summary>Makes sounds heard. Time and state of playing are kept above it.</summary>
 internal interface ISoundOut
 {
+    /// <summary>Makes short sounds ready, so that each is heard in the moment in which it starts.</summary>
+    void Prepare(IReadOnlyList<Clip> clips);
+
     /// <summary>Starts a sound; returns a voice for the calls below, 0 when nothing can be heard.</summary>
     /// <param name="speed">1 plays it as it was recorded; a higher one also raises its tone.</param>
     int Start(Clip clip, float from, float volume, bool loop, float speed = 1);
@@ -19,6 +22,7 @@ internal interface ISoundOut
 /// <summary>Stands in where there is no sound device.</summary>
 internal sealed class NoSoundOut : ISoundOut
 {
+    public void Prepare(IReadOnlyList<Clip> clips) { }
     public int Start(Clip clip, float from, float volume, bool loop, float speed) => 0;
     public void SetVolume(int voice, float volume) { }
     public void Pause(int voice, bool paused) { }

@@ -6,10 +6,13 @@ namespace Engine.Platform;
 /// <summary>Plays sounds on the machine's sound device. Without one it stays silent after one line in the log.</summary>
 internal sealed class SoundOut : ISoundOut
 {
+    private readonly ShortSounds _short = new();
     private readonly List<Voice> _voices = [];
     private readonly HashSet<string> _broken = [];
     private int _last;
     private bool _isSilent;
+
+    public void Prepare(IReadOnlyList<Clip> clips) => _short.Prepare(clips);
 
     public int Start(Clip clip, float from, float volume, bool loop, float speed)
     {
@@ -18,7 +21,7 @@ internal sealed class SoundOut : ISoundOut
         SoundFile? file = null;
         try
         {
-            file = SoundFile.OpenToPlay(clip.File);
+            file = ShortSounds.IsShort(clip) ? _short.Open(clip) : new MusicStream(clip.File);
             file.Seek(from);
             var voice = new Voice(++_last, clip, file, volume, loop, speed);
             _voices.Add(voice);

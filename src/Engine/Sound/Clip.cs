@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A sound that can be played. Its file is read when it is heard, long ones bit by bit.</summary>
+/// <summary>A sound that can be played. Long ones are read bit by bit while they are heard.</summary>
 public sealed class Clip
 {
     internal Clip(string name, float length, string file = "")

@@ -14,6 +14,9 @@ public static class Sounds
     /// <summary>A sound that runs to its end by itself.</summary>
     private readonly record struct Playing(AudioSource Source, Clip Clip, int Voice, float Volume, double Until);
 
+    /// <summary>Makes short sounds ready in the background, before one of them is wanted.</summary>
+    public static void Prepare(IReadOnlyList<Clip> clips) => EngineHost.Sound.Prepare(clips);
+
     internal static void PlayOnce(AudioSource source, Clip clip, float volume, float speed)
     {
         Short.RemoveAll(static p => Time.Real >= p.Until);

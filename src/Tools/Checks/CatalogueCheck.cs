@@ -33,7 +33,7 @@ public sealed class CatalogueCheck : IContentCheck
                     $"Pictures/Endings/hero_victory_{word}.png",
                     $"Pictures/Figures/{word}_1.png",
                     .. new[] { HeroVoices.StartOfTurn(hero), HeroVoices.Victory(hero), HeroVoices.Death(hero) }
-                        .Select(voice => $"Sounds/Effects/{voice}.wav"),
+                        .Select(voice => $"Sounds/Effects/{voice}.ogg"),
                 ]);
             NeedSprites(("Heroes", $"hero_avatar_{word}"), ("HeroAddons", $"cardback_{word}"), ("HeroPatterns", $"panel_{word}_bg"),
                 ("Hero Backgrounds Menu", $"hero_menu_background_{word}_0"));
