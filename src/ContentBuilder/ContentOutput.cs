@@ -27,12 +27,14 @@ public sealed class ContentOutput(ContentFolder content)
     /// <summary>For pictures without transparency.</summary>
     public void SaveJpeg(string path, SKBitmap picture, int quality) => Save(path, picture, SKEncodedImageFormat.Jpeg, quality);
 
-    public void SaveMesh(string path, Mesh mesh)
+    /// <summary>Returns the mesh as it was saved: its corners may stand in another order.</summary>
+    public Mesh SaveMesh(string path, Mesh mesh)
     {
-        var file = Path.GetTempFileName();
-        mesh.Save(file);
-        Save(path, File.ReadAllBytes(file));
-        File.Delete(file);
+        // What was carved cell by cell is in good order already.
+        var (smallest, file) = new[] { mesh, MeshOrder.Arrange(mesh) }.Select(order => (order, File: MeshFile.Write(order)))
+            .MinBy(choice => choice.File.Length);
+        Save(path, file);
+        return smallest;
     }
 
     public void Save(string path, byte[] bytes)

@@ -116,31 +116,20 @@ public sealed class WorldTests : EngineTest
     public void A_mesh_file_keeps_its_shape_and_a_damaged_one_is_refused()
     {
         var mesh = new Mesh([new(new Vector3(-1, 0, 2), Vector3.UnitY, Color.Hex("C82C33"), new Vector2(0.25f, 3)),
-            new(new Vector3(3, 1, 2), Vector3.UnitX, Color.White), new(default, -Vector3.UnitZ, Color.Black)], [0, 1, 2]);
-        var file = Path.GetTempFileName();
-        try
+            new(new Vector3(3, 1, 2), Vector3.UnitX, Color.White), new(default, -Vector3.UnitZ, Color.Black)], [2, 0, 1]);
+        var file = MeshFile.Write(mesh);
+        var read = MeshFile.Read(file);
+        Assert.Equal(mesh.Indices, read.Indices);
+        for (var i = 0; i < 3; i++)
         {
-            mesh.Save(file);
-            var read = Mesh.Load(file);
-            Assert.Equal(mesh.Indices, read.Indices);
-            for (var i = 0; i < 3; i++)
-            {
-                Near(mesh.Vertices[i].Position, read.Vertices[i].Position);
-                Near(mesh.Vertices[i].Normal, read.Vertices[i].Normal);
-            }
-
-            Assert.Equal((mesh.Vertices[0].Color, mesh.Vertices[0].Uv), (read.Vertices[0].Color, read.Vertices[0].Uv));
-
-            var bytes = File.ReadAllBytes(file);
-            File.WriteAllBytes(file, bytes[..^3]);
-            Assert.Throws<InvalidDataException>(() => Mesh.Load(file));
-            new Mesh(mesh.Vertices, [0, 1, 7]).Save(file); // an index that no corner has
-            Assert.Throws<InvalidDataException>(() => Mesh.Load(file));
+            Near(mesh.Vertices[i].Position, read.Vertices[i].Position);
+            Near(mesh.Vertices[i].Normal, read.Vertices[i].Normal);
+            Assert.Equal((mesh.Vertices[i].Color, mesh.Vertices[i].Uv), (read.Vertices[i].Color, read.Vertices[i].Uv));
         }
-        finally
-        {
-            File.Delete(file);
-        }
+
+        Assert.Throws<InvalidDataException>(() => MeshFile.Read(file[..^3]));
+        var damaged = MeshFile.Write(new Mesh(mesh.Vertices, [0, 1, 7])); // an index that no corner has
+        Assert.Throws<InvalidDataException>(() => MeshFile.Read(damaged));
     }
 
     [Fact]

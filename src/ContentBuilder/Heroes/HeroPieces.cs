@@ -50,8 +50,7 @@ public static class HeroPieces
         var near = MeshSimplifier.Reduce(Mesher.Build(figure, Cell), Corners);
         foreach (var (name, piece) in ((string, Mesh)[])[(hero.Name, near), (hero.Name + " Far", MeshSimplifier.Reduce(near, FarCorners))])
         {
-            var mesh = KnifeCuts.SpareSkin(piece, figure);
-            output.SaveMesh($"Prefabs/Models/Basic/{name} Model.mesh", mesh);
+            var mesh = output.SaveMesh($"Prefabs/Models/Basic/{name} Model.mesh", KnifeCuts.SpareSkin(piece, figure));
             foreach (var skin in (SkinType[])[SkinType.EarlyAccessSpecial, SkinType.Eighties])
                 output.Save($"Materials/Heroes/{skin}/{name} Material.paint",
                     GetPaint(Mesher.Repaint(mesh, HeroFigures.Carve(HeroSkins.Paint(hero, skin)))));

@@ -57,7 +57,7 @@ public static class Resources
     }
 
     public static Mesh? Mesh(string path) =>
-        Load(path, static p => ContentFiles.Find(p, ".mesh") is { } file ? Engine.Mesh.Load(file, p) : null);
+        Load(path, static p => ContentFiles.Find(p, ".mesh") is { } file ? MeshFile.Read(File.ReadAllBytes(file), p) : null);
 
     /// <summary>Lets go of everything that nobody uses any more.</summary>
     public static void TrimUnused()

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine;
+
+namespace ContentBuilder.Tests;
+
+public sealed class MeshOrderTests
+{
+    [Fact]
+    public void Another_order_of_corners_leaves_every_triangle_as_it_was()
+    {
+        var mesh = MeshSimplifier.Reduce(Mesher.Build(SceneryTable.All["jar"], 0.07f, ground: 0), 600);
+        var arranged = MeshOrder.Arrange(mesh);
+        Assert.Equal(GetTriangles(mesh), GetTriangles(arranged));
+        Assert.True(MeshFile.Write(arranged).Length < MeshFile.Write(mesh).Length);
+    }
+
+    /// <summary>Whichever corner a triangle begins with, it must go round as before.</summary>
+    private static List<string> GetTriangles(Mesh mesh) =>
+    [
+        .. mesh.Indices.Chunk(3).Select(triangle =>
+        {
+            var corners = triangle.Select(corner => mesh.Vertices[corner]).ToArray();
+            return Enumerable.Range(0, 3).Select(first => string.Join(' ', corners[first..].Concat(corners[..first])))
+                .Min(StringComparer.Ordinal)!;
+        }).Order(StringComparer.Ordinal),
+    ];
+}
