@@ -43,6 +43,19 @@ public sealed class TextTests : FlatTest
         Assert.Equal(5, label.Laid.LineStart(1));
     }
 
+    [Fact]
+    public void What_a_player_writes_with_rare_characters_is_drawn_in_one_weight()
+    {
+        var ofTheGame = Text("全鼠", configure: l => l.Font = Resources.Font("Label"));
+        var ofPlayer = Text("全鼢", configure: l => l.Font = Resources.Font("Label"));
+        var (usual, rare) = (FilesOf(ofTheGame), FilesOf(ofPlayer));
+        Assert.Single(usual);
+        Assert.Single(rare);
+        Assert.NotEqual(usual, rare);
+
+        static List<object> FilesOf(Label label) => [.. label.Laid.Letters.ToArray().Select(letter => letter.Glyph!.File).Distinct()];
+    }
+
     [Theory]
     [InlineData(1.2f, 1, 1)]
     [InlineData(0.91f, 0.9f, 1)]

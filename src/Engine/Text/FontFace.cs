@@ -3,11 +3,17 @@ using Engine.Platform;
 namespace Engine;
 
 /// <summary>A glyph in the file that draws it.</summary>
-internal sealed record Glyph(IFontSource File, int Index, float Advance, Box Ink, bool IsMissing = false);
+/// <param name="IsForPlayers">The game's own texts don't need it, and the file that draws them in this style lacks it.</param>
+internal sealed record Glyph(IFontSource File, int Index, float Advance, Box Ink, bool IsMissing = false, bool IsForPlayers = false);
 
 /// <summary>One style of a font: its files in order; the first that has a character draws it.</summary>
 internal sealed class FontFace(IReadOnlyList<FontFile> files, bool slant, bool twice)
 {
+    private const char FirstEastAsian = '\u1100', Last = '\uFFFF';
+
+    private readonly FontFace? _forPlayers = files.Any(file => file.HasOnlyTexts)
+        ? new FontFace([.. files.Where(file => !file.HasOnlyTexts)], slant, twice)
+        : null;
     private readonly Glyph?[] _latin = new Glyph?[256];
     private readonly Dictionary<int, Glyph> _others = [];
 
@@ -21,6 +27,13 @@ internal sealed class FontFace(IReadOnlyList<FontFile> files, bool slant, bool t
     public float LineHeight => Main.LineHeight;
 
     private IFontSource Main => files[0].Source ?? NoFontSource.Only;
+
+    /// <summary>The same style or, for what a player wrote with characters that the game's own texts lack, one that has them.</summary>
+    public FontFace For(string text) =>
+        _forPlayers is not null && text.AsSpan().ContainsAnyInRange(FirstEastAsian, Last)
+            && text.EnumerateRunes().Any(character => character.Value >= FirstEastAsian && Find(character.Value).IsForPlayers)
+                ? _forPlayers
+                : this;
 
     public Glyph Find(int character)
     {
@@ -47,10 +60,13 @@ internal sealed class FontFace(IReadOnlyList<FontFile> files, bool slant, bool t
         };
         if (space >= 0)
             return new Glyph(Main, 0, space, default);
+        var isBehindTexts = false;
         foreach (var file in files)
         {
             if (file.Draws(character) && file.Source is { } source && source.Glyph(character) is > 0 and var index)
-                return new Glyph(source, index, source.Advance(index), source.Ink(index));
+                return new Glyph(source, index, source.Advance(index), source.Ink(index),
+                    IsForPlayers: isBehindTexts && !file.HasOnlyTexts);
+            isBehindTexts |= file.HasOnlyTexts;
         }
 
         return new Glyph(Main, 0, Main.Advance(0), Main.Ink(0), IsMissing: true);
@@ -58,11 +74,14 @@ internal sealed class FontFace(IReadOnlyList<FontFile> files, bool slant, bool t
 }
 
 /// <summary>A font file that is opened when it is first asked for, perhaps used for a range of characters only.</summary>
-internal sealed class FontFile(Func<IFontSource?> open, int from, int to)
+internal sealed class FontFile(Func<IFontSource?> open, int from, int to, bool hasOnlyTexts = false)
 {
     private readonly Lazy<IFontSource?> _source = new(open);
 
     public IFontSource? Source => _source.Value;
+
+    /// <summary>No other characters than the game's own texts.</summary>
+    public bool HasOnlyTexts { get; } = hasOnlyTexts;
 
     public bool Draws(int character) => character >= from && character <= to;
 }

@@ -9,11 +9,12 @@ namespace Engine;
 /// </summary>
 /// <remarks>
 /// A file may be followed by the range of characters that it is used for: "ysabeau-office-latin-900 30-39". "{han}" in its name stands for
-/// <see cref="Font.HanForms"/>. Files behind that one serve what players write, not the game's own texts.
+/// <see cref="Font.HanForms"/>. Files behind the first of these serve what players write, not the game's own texts. "texts" behind a file
+/// says that it has no other characters than those texts. What players write with others is drawn without it, all in one weight.
 /// </remarks>
 internal static class FontLibrary
 {
-    private const string HanForms = "{han}";
+    private const string HanForms = "{han}", OnlyTexts = " texts";
 
     private static readonly Dictionary<string, IFontSource?> OpenFiles = [];
     private static readonly Dictionary<(string, FontStyle, string), FontFace?> Faces = [];
@@ -38,7 +39,7 @@ internal static class FontLibrary
     {
         var sources = new Dictionary<string, IFontSource?>();
         var faces = ReadTable(folder).Values.SelectMany(styles => styles.Values).Select(files =>
-            new FontFace([.. files[..(Array.FindLastIndex(files, file => file.Contains(HanForms)) + 1)]
+            new FontFace([.. files[..(Array.FindIndex(files, file => file.Contains(HanForms)) + 1)]
                 .Select(entry => Entry(entry, forms, file => Open(folder, file, sources)))], false, false)).ToList();
         return [.. characters.Where(character => faces.Exists(face => face.Find(character).IsMissing))];
     }
@@ -67,6 +68,8 @@ internal static class FontLibrary
     private static FontFile Entry(string text, string forms, Func<string, IFontSource?> open)
     {
         text = text.Replace(HanForms, forms);
+        if (text.EndsWith(OnlyTexts, StringComparison.Ordinal))
+            return new FontFile(() => open(text[..^OnlyTexts.Length]), 0, int.MaxValue, hasOnlyTexts: true);
         if (text.Split(' ') is [var file, var range] && range.Split('-') is [var from, var to]
             && int.TryParse(from, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var first)
             && int.TryParse(to, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var last))

@@ -12,7 +12,7 @@ public sealed partial class TextLayout
     internal void Read(string text, Font font, FontStyle style, bool rich, bool capitals = false, float spacing = 0,
         bool wholeWords = false)
     {
-        _face = font.Face(style);
+        _face = font.Face(style)?.For(text);
         _count = text.Length;
         if (_letters.Length < _count)
             _letters = new Letter[Math.Max(_count, 16)];
@@ -32,7 +32,7 @@ public sealed partial class TextLayout
                 for (var end = i + length; i < end; i++)
                     _letters[i] = new Letter { Kind = LetterKind.Hidden };
                 i--;
-                face = font.Face(tags.Style) ?? _face;
+                face = font.Face(tags.Style)?.For(text) ?? _face;
                 continue;
             }
 

@@ -16,6 +16,10 @@ public sealed class GlyphCheck : IContentCheck
     {
         var texts = report.Texts;
         var firstUse = new Dictionary<int, (string Key, string Language)>();
+        // In every language one can choose another one.
+        foreach (var language in LanguageManager.GetSupportedLangugages())
+            foreach (var character in LanguageManager.GetLanguageNativeName(language).EnumerateRunes())
+                firstUse.TryAdd(character.Value, ("", $"{language}"));
         foreach (var key in texts.Keys)
         {
             foreach (var language in languages)
