@@ -22,10 +22,14 @@ public sealed class ContentOutput(ContentFolder content)
         return SKBitmap.Decode(Content.ReadBytes(path));
     }
 
-    public void SavePng(string path, SKBitmap picture) => Save(path, picture, SKEncodedImageFormat.Png, 100);
+    public void SavePng(string path, SKBitmap picture)
+    {
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        Save(path, data.ToArray());
+    }
 
     /// <summary>For pictures without transparency.</summary>
-    public void SaveJpeg(string path, SKBitmap picture, int quality) => Save(path, picture, SKEncodedImageFormat.Jpeg, quality);
+    public void SaveJpeg(string path, SKBitmap picture, int quality) => Save(path, JpegFile.Encode(picture, quality));
 
     /// <summary>Returns the mesh as it was saved: its corners may stand in another order.</summary>
     public Mesh SaveMesh(string path, Mesh mesh)
@@ -50,11 +54,5 @@ public sealed class ContentOutput(ContentFolder content)
         }
 
         _files.Add((path, bytes.Length, state));
-    }
-
-    private void Save(string path, SKBitmap picture, SKEncodedImageFormat format, int quality)
-    {
-        using var data = picture.Encode(format, quality);
-        Save(path, data.ToArray());
     }
 }

@@ -12,12 +12,12 @@ public static class BoardAssets
     {
         var board = new BoardMap(new BoardReader(output.Content).Load(map));
         using var ground = board.Paint(Width, Height);
-        output.SaveJpeg(BoardFile.GetGroundPath(map), ground, quality: 80);
+        output.SaveJpeg(BoardFile.GetGroundPath(map), ground, quality: 82);
         output.Save(BoardScenery.GetPath(map), WriteScenery(board.Scenery));
 
         using var picture = BoardView.Paint(ground, board.PlaceMeshes(), PictureWidth, PictureHeight);
         var name = map == MapType.Zovevu ? $"{map}-1" : $"{map}";
-        output.SaveJpeg($"atlases/Maps/{map}.jpg", picture, quality: 80);
+        output.SaveJpeg($"atlases/Maps/{map}.jpg", picture, quality: 82);
         output.Save($"atlases/Maps/{map}.json", Encoding.UTF8.GetBytes(
             $$"""{ "sprites": { "{{name}}_{{PictureWidth}}x{{PictureHeight}}": { "box": [0, 0, {{PictureWidth}}, {{PictureHeight}}] } } }"""
                 + "\n"));

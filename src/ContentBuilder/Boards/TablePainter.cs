@@ -35,6 +35,6 @@ public static class TablePainter
                 Fill(0, 0.85f).Blurred(0.75f));
         }
 
-        output.SaveJpeg("Prefabs/Boards/Table.jpg", picture, quality: 86);
+        output.SaveJpeg("Prefabs/Boards/Table.jpg", picture, quality: 88);
     }
 }

@@ -5,7 +5,7 @@ namespace ContentBuilder;
 /// <summary>The atlas "Cards": a file for each card picture, because a game needs only those of its decks.</summary>
 public static class CardPictures
 {
-    private const int Width = 666, Height = 680, Quality = 70;
+    private const int Width = 666, Height = 680, Quality = 72;
 
     private static readonly JsonSerializerOptions Json = new() { WriteIndented = true };
 

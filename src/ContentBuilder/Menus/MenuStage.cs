@@ -35,7 +35,7 @@ public static class MenuStage
                 var away = new Vector2(x - Width / 2f, (y - brightestY) * 0.9f).Length();
                 return Vector4.Lerp(color, new(Pixels.Rgb(0x06101A), 1), dusk * Noise.Step(duskFrom, duskTo, away));
             });
-            output.SaveJpeg($"Pictures/Skies/{name}.jpg", sky, quality: 82);
+            output.SaveJpeg($"Pictures/Skies/{name}.jpg", sky, quality: 84);
         }
     }
 
@@ -52,7 +52,7 @@ public static class MenuStage
         c.DrawRect(0, TableTop - 3, Width, 3, gleam);
         c.DrawRect(0, TableTop, Width, 3, Fill(Ink));
         using var table = large.Scaled(Width, TableHeight);
-        output.SaveJpeg("Pictures/Table.jpg", table, quality: 90);
+        output.SaveJpeg("Pictures/Table.jpg", table, quality: 92);
     }
 
     public static void BuildStandards(ContentOutput output)

@@ -10,7 +10,7 @@ public static class PromotionPictures
         var atlas = new AtlasWriter();
         atlas.Add("game_picture", 880, 495, c => Draw(c, 880, 495));
         atlas.Add("game_icon", 140, 140, c => Draw(c, 140, 140));
-        atlas.SaveOpaque(output, "CrossPromotion", 1040, 82);
+        atlas.SaveOpaque(output, "CrossPromotion", 1040, 84);
     }
 
     private static void Draw(SKCanvas c, int width, int height)

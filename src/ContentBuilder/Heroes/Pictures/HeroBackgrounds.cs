@@ -52,7 +52,7 @@ public static class HeroBackgrounds
         foreach (var (word, print) in All)
         {
             using var picture = print.Pull(Width, Height);
-            output.SaveJpeg($"atlases/{Atlas}/{GetName(word)}.jpg", picture, quality: 78);
+            output.SaveJpeg($"atlases/{Atlas}/{GetName(word)}.jpg", picture, quality: 80);
         }
 
         output.Save($"atlases/{Atlas}.json",

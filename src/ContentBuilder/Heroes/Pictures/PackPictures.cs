@@ -41,7 +41,7 @@ public static class PackPictures
             using var picture = Pixels.NewPicture(Width, Height);
             using var canvas = new SKCanvas(picture);
             paint(canvas);
-            output.SaveJpeg($"../src/Spare/Menus/Collection/Packs/{pack}.jpg", picture, quality: 86);
+            output.SaveJpeg($"../src/Spare/Menus/Collection/Packs/{pack}.jpg", picture, quality: 88);
         }
     }
 

@@ -34,7 +34,7 @@ public static class TitlePicture
         }
 
         DrawShade(canvas);
-        output.SaveJpeg(Path, picture, quality: 84);
+        output.SaveJpeg(Path, picture, quality: 86);
     }
 
     /// <summary>A wood at the far end of the board.</summary>
