@@ -159,4 +159,30 @@ public sealed class CanvasTests : FlatTest
         painter.EndRun();
         return painter.Quads.Batches;
     }
+
+    [Theory]
+    [InlineData(0.3f, 0.55f, true)]
+    [InlineData(0.3f, 0.6f, false)]
+    [InlineData(1, 0.3f, false)]
+    public void Half_of_a_picture_is_enough_as_long_as_it_is_shown_small(float size, float laterSize, bool isEnough)
+    {
+        App.HasGraphicsCard = false;
+        try
+        {
+            var texture = Texture.FromContent(Path.Combine(App.ContentFolder, "Pictures", "Title.jpg"))!;
+            var picture = Picture(Root, "Picture", 0, 0, o => o.Get<Image>()!.Sprite = texture.ToSprite());
+            picture.LocalAngles = new Vector3(0, 0, 10);
+            foreach (var share in (float[])[size, laterSize])
+            {
+                picture.SizeDelta = new Vector2(texture.Width, texture.Height) * share;
+                new CanvasLayer().Collect();
+            }
+
+            Assert.Equal(isEnough, texture.MayBeHalved);
+        }
+        finally
+        {
+            App.HasGraphicsCard = true;
+        }
+    }
 }

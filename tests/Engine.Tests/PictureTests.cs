@@ -14,11 +14,12 @@ public sealed class PictureTests : EngineTest
     [InlineData(4)]
     public void Our_reader_of_PNG_files_agrees_with_the_general_one_on_every_filter(byte filter)
     {
-        var file = NoisyPng(filter);
+        var bytes = NoisyPng(filter);
+        var file = new MemoryStream(bytes);
 
         Assert.True(PlainPng.Is(file));
         using var picture = PlainPng.Decode(file);
-        Assert.Equal(ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha).Data, picture.Bytes.ToArray());
+        Assert.Equal(ImageResult.FromMemory(bytes, ColorComponents.RedGreenBlueAlpha).Data, picture.Bytes.ToArray());
     }
 
     [Fact]

@@ -42,8 +42,8 @@ public sealed class Atlas(string name)
         if (table is null or { Sprites: null, Singles: null })
             throw new InvalidDataException("it lists no sprites");
         var sheets = new Dictionary<string, Texture>();
-        foreach (var sheet in (table.Sprites ?? []).Values.Select(entry => entry.Sheet).Distinct())
-            sheets[sheet] = ReadPicture(Path.Combine(folder, name, sheet), isShared: true);
+        foreach (var (sheet, sprites) in (table.Sprites ?? []).Values.CountBy(entry => entry.Sheet))
+            sheets[sheet] = ReadPicture(Path.Combine(folder, name, sheet), isShared: sprites > 1);
         var atlas = new Atlas(name) { Texture = sheets.GetValueOrDefault("") };
         foreach (var (key, entry) in table.Sprites ?? [])
             atlas.Add(key, entry, sheets[entry.Sheet]);

@@ -167,6 +167,8 @@ public sealed partial class FlatPainter
         var clip = Clip;
         if (high.X <= clip.X || high.Y <= clip.Y || low.X >= clip.Right || low.Y >= clip.Top || low.X >= high.X || low.Y >= high.Y)
             return;
+        if (texture.MayBeHalved && !fades)
+            texture.NoteDensity(Density(new Vector2(texture.Width, texture.Height), b - a, tb - ta, c - b, tc - tb));
         Turn(texture, blend);
         if (Wipe is null && low.X >= clip.X && low.Y >= clip.Y && high.X <= clip.Right && high.Y <= clip.Top)
         {
@@ -189,6 +191,10 @@ public sealed partial class FlatPainter
         _low = Vector2.Min(_low, low);
         _high = Vector2.Max(_high, high);
     }
+
+    /// <summary>Pixels of a texture on one of the window, along that side of a quad where there are more.</summary>
+    private static float Density(Vector2 texture, Vector2 side, Vector2 partOfSide, Vector2 next, Vector2 partOfNext) =>
+        Math.Max((partOfSide * texture).Length() / side.Length(), (partOfNext * texture).Length() / next.Length());
 
     private static Vector2 Whole(Vector2 p) => new(MathF.Floor(p.X + 0.5f), MathF.Floor(p.Y + 0.5f));
 

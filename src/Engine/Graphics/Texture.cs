@@ -10,22 +10,26 @@ public sealed class Texture
     /// <summary>Stands for no texture at all: large plain areas are drawn much faster without one.</summary>
     internal static readonly Texture None = new(1, 1, null, null);
 
+    /// <summary>Where so many of its pixels lie on one of the window, the device shows its copy of half the size.</summary>
+    private const float HalfIsEnough = 1.75f;
+
     private static int _made;
 
     private readonly int _number = Interlocked.Increment(ref _made);
-    private readonly Func<byte[]>? _readFile;
+    private readonly Func<Stream>? _open;
     private readonly List<Sprite> _sliced = [];
     private readonly byte[]? _pixels;
     private readonly Lock _decoding = new();
     private DecodedPicture? _prepared;
     private volatile bool _isAwaited;
     private int _paintings;
+    private float _density = float.MaxValue;
 
-    private Texture(int width, int height, Func<byte[]>? readFile, byte[]? pixels)
+    private Texture(int width, int height, Func<Stream>? open, byte[]? pixels)
     {
         Width = width;
         Height = height;
-        _readFile = readFile;
+        _open = open;
         _pixels = pixels;
     }
 
@@ -53,16 +57,28 @@ public sealed class Texture
     /// <summary>The number of the last scene that asked for it or drew it.</summary>
     internal int LastScene { get; set; }
 
+    /// <summary>So far it was shown so small that its copy of half the size gives the same picture, in a quarter of the room.</summary>
+    /// <remarks>A graphics card has room of its own, where everything stays whole.</remarks>
+    internal bool MayBeHalved => _density >= HalfIsEnough && IsContent && !IsShared && !App.HasGraphicsCard;
+
+    /// <summary>The drawer has only the copy of half its size.</summary>
+    internal bool IsHalved { get; set; }
+
+    /// <summary>Decoded, and not yet taken by the drawer.</summary>
+    internal bool IsPrepared => _prepared is not null;
+
     /// <summary>None when the bytes are no picture.</summary>
     public static Texture? FromBytes(byte[] file) =>
-        PictureFile.SizeOf(new MemoryStream(file)) is { } size ? new Texture(size.Width, size.Height, () => file, null) : null;
+        PictureFile.SizeOf(new MemoryStream(file)) is { } size
+            ? new Texture(size.Width, size.Height, () => new MemoryStream(file), null)
+            : null;
 
     /// <summary>Only the size is read now; none when the file is no picture.</summary>
     internal static Texture? FromContent(string file, bool isShared = false)
     {
         using var stream = File.OpenRead(file);
         return PictureFile.SizeOf(stream) is { } size
-            ? new Texture(size.Width, size.Height, () => File.ReadAllBytes(file), null) { IsContent = true, IsShared = isShared }
+            ? new Texture(size.Width, size.Height, () => File.OpenRead(file), null) { IsContent = true, IsShared = isShared }
             : null;
     }
 
@@ -75,37 +91,36 @@ public sealed class Texture
 
     /// <summary>For glyphs and other things that are written bit by bit.</summary>
     internal static Texture Empty(int width, int height) =>
-        new(width, height, null, new byte[width * height * 4]) { HasSmallerCopies = false };
+        new(width, height, null, null) { HasSmallerCopies = false, Coverage = new byte[width * height] };
 
     /// <summary>For what the graphics device paints itself: there are no pixels here.</summary>
     public static Texture Painted(int width, int height) => new(width, height, null, null) { HasSmallerCopies = false };
 
     internal void NotePainting() => _paintings++;
 
+    /// <param name="pixels">How many of its own now lie on one of the window; 0 where that changes all the time.</param>
+    internal void NoteDensity(float pixels) => _density = Math.Min(_density, pixels);
+
     /// <summary>Rows that were written since the drawer last looked; none when from is behind to.</summary>
     internal (int From, int To) Fresh { get; set; } = (int.MaxValue, 0);
 
-    /// <summary>The present pixels, for the drawer.</summary>
-    internal byte[]? Pixels => _pixels;
+    /// <summary>A byte a pixel, from clear to white, of a texture made by <see cref="Empty"/>.</summary>
+    internal byte[]? Coverage { get; private init; }
 
-    /// <summary>Writes white of the given coverage, a byte a pixel, into a texture made by <see cref="Empty"/>.</summary>
+    /// <summary>Writes into <see cref="Coverage"/>.</summary>
     /// <remarks>Only where nothing was before: what is on the screen is not drawn again for it.</remarks>
     internal void Write(int x, int y, int width, int height, ReadOnlySpan<byte> coverage)
     {
-        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(_pixels.AsSpan());
         for (var row = 0; row < height; row++)
-        {
-            var line = pixels.Slice((y + row) * Width + x, width);
-            for (var i = 0; i < width; i++)
-                line[i] = coverage[row * width + i] * 0x01010101u;
-        }
-
+            coverage.Slice(row * width, width).CopyTo(Coverage.AsSpan((y + row) * Width + x));
         Fresh = (Math.Min(Fresh.From, y), Math.Max(Fresh.To, y + height));
     }
 
     /// <summary>Decodes the picture on another thread, ahead of its first use.</summary>
     internal void PrepareSoon()
     {
+        if (_isAwaited)
+            return;
         _isAwaited = true;
         Task.Run(Prepare);
     }
@@ -126,6 +141,8 @@ public sealed class Texture
         TakePrepared()?.Dispose();
         Drawn?.Dispose();
         Drawn = null;
+        IsHalved = false;
+        _density = float.MaxValue;
     }
 
     public byte[] ToJpeg(int quality) => PictureFile.ToJpeg(CopyPixels() ?? new byte[Width * Height * 4], Width, Height, quality);
@@ -133,7 +150,7 @@ public sealed class Texture
     /// <summary>Red, green, blue and alpha of each pixel, row by row from the top.</summary>
     public byte[]? CopyPixels()
     {
-        if (_readFile is null)
+        if (_open is null)
             return _pixels?.ToArray();
         using var picture = Decode();
         return picture.Bytes.ToArray();
@@ -186,8 +203,11 @@ public sealed class Texture
     {
         try
         {
-            if (_readFile is not null)
-                return PictureFile.Decode(_readFile());
+            if (_open is not null)
+            {
+                using var file = _open();
+                return PictureFile.Decode(file);
+            }
         }
         catch (Exception e) // whatever a damaged file does to its decoder
         {

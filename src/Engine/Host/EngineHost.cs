@@ -208,6 +208,7 @@ public static class EngineHost
             Phase = Phase.Removal;
             Scheduler.Tidy();
             Scenes.LetGoOfOldPictures();
+            TexturesInUse.BringOneThatWaits();
             Sound.Feed();
             Prefs.FlushWhenQuiet();
             RunParts(Phase.Removal);

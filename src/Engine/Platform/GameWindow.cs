@@ -143,6 +143,8 @@ internal sealed class GameWindow : Game, IWindow
         Save(pixels, width, height, file, operation);
     }
 
+    public void Bring(Texture texture) => DrawnTexture.Renew(texture, GraphicsDevice);
+
     /// <remarks>
     /// The library waits until two more pictures were shown. Here the last one is shown again, which needs a window that keeps it; without
     /// one the textures are not in this program's memory anyway.

@@ -26,6 +26,9 @@ internal interface IWindow
     /// <summary>Draws once more, into a picture of several times the window's size, and saves that.</summary>
     void CaptureLarger(string file, int times, Action draw, Operation operation);
 
+    /// <summary>Puts a decoded texture in the place of what the drawer has of it so far.</summary>
+    void Bring(Texture texture);
+
     /// <summary>Frees the room of released textures at once, not when the next frames are shown.</summary>
     void FreePictures();
 

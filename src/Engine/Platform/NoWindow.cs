@@ -26,6 +26,8 @@ internal sealed class NoWindow(int width, int height) : IWindow
 
     public void CaptureLarger(string file, int times, Action draw, Operation operation) => operation.IsDone = true;
 
+    public void Bring(Texture texture) { }
+
     public void FreePictures() { }
 
     public void Close() { }

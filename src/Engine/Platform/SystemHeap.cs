@@ -7,7 +7,7 @@ internal static class SystemHeap
 {
     private const string Library = "libc.so.6";
     private const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8;
-    private const int LargeBlock = 1536 << 10;
+    private const int LargeBlock = 256 << 10;
     private const int SecondsOfDecoding = 8;
 
     /// <summary>Holds what a software renderer takes and frees in every frame. Returning that each time halves the frame rate.</summary>

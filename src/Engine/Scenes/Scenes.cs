@@ -66,6 +66,7 @@ public static class Scenes
             return;
         _hasOldPictures = false;
         TexturesInUse.FreeOthers();
+        EngineHost.Window.FreePictures();
         Resources.TrimUnused();
         if (!EngineHost.IsHeadless)
             _ = Task.Run(Platform.SystemHeap.TrimForScene);

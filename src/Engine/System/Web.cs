@@ -74,7 +74,7 @@ public static class Web
             return null;
         try
         {
-            using var picture = Platform.PictureFile.Decode(file);
+            using var picture = Platform.PictureFile.Decode(new MemoryStream(file));
             return Texture.FromPixels(sized.Width, sized.Height, picture.Bytes.ToArray());
         }
         catch (Exception) { return null; } // whatever a damaged file does to its reader

@@ -71,6 +71,7 @@ internal sealed class WorldPainter
         if (Quads.Batches.Count == 0 || Quads.Batches[^1].Texture != texture || Quads.Batches[^1].Blend != blend)
         {
             End();
+            texture.NoteDensity(0);
             Quads.Batches.Add(new FlatBatch { Texture = texture, Blend = blend });
         }
 

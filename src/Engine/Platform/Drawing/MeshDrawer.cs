@@ -97,7 +97,7 @@ internal sealed class MeshDrawer : IDisposable
         effect.TextureEnabled = view.Texture is not null;
         if (view.Texture is { } texture)
         {
-            effect.Texture = DrawnTexture.Of(texture, _device);
+            effect.Texture = DrawnTexture.WholeOf(texture, _device);
             // Never anisotropic on curved meshes: a software renderer can hang for seconds in a single frame.
             _device.SamplerStates[0] = SamplerState.LinearWrap;
         }

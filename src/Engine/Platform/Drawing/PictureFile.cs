@@ -20,7 +20,7 @@ internal static class PictureFile
     }
 
     /// <summary>Four bytes a pixel, rows from the top, colors multiplied by their opacity.</summary>
-    public static DecodedPicture Decode(byte[] file)
+    public static DecodedPicture Decode(Stream file)
     {
         var picture = PlainPng.Is(file) ? PlainPng.Decode(file) : DecodeAnyKind(file);
         picture.MultiplyByOpacity();
@@ -41,11 +41,10 @@ internal static class PictureFile
         new ImageWriter().WritePng(pixels, width, height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, stream);
     }
 
-    private static unsafe DecodedPicture DecodeAnyKind(byte[] file)
+    private static unsafe DecodedPicture DecodeAnyKind(Stream file)
     {
-        using var stream = new MemoryStream(file);
         int width, height, channels;
-        var pixels = StbImage.stbi__load_and_postprocess_8bit(new StbImage.stbi__context(stream), &width, &height, &channels, 4);
+        var pixels = StbImage.stbi__load_and_postprocess_8bit(new StbImage.stbi__context(file), &width, &height, &channels, 4);
         return pixels is null
             ? throw new InvalidDataException(StbImage.stbi__g_failure_reason)
             : new DecodedPicture(width, height, (nint)pixels);

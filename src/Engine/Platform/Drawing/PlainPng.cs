@@ -12,21 +12,28 @@ namespace Engine.Platform;
 /// </summary>
 internal static class PlainPng
 {
-    private const int WidthAt = 16, HeightAt = 20, KindAt = 24, ChunkFrame = 12;
+    private const int WidthAt = 16, HeightAt = 20, KindAt = 24;
 
     private enum Filter : byte { None, Left, Above, Average, Paeth }
 
     private static ReadOnlySpan<byte> Signature => [137, 80, 78, 71, 13, 10, 26, 10];
     private static ReadOnlySpan<byte> Kind => [8, 6, 0, 0, 0];
 
-    public static bool Is(ReadOnlySpan<byte> file) =>
-        file.StartsWith(Signature) && file.Length > KindAt && file[KindAt..].StartsWith(Kind);
-
-    public static DecodedPicture Decode(byte[] file)
+    /// <summary>Leaves the file at its start.</summary>
+    public static bool Is(Stream file)
     {
-        var width = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(WidthAt));
-        var picture = new DecodedPicture(width, BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(HeightAt)));
-        using var rows = new ZLibStream(JoinData(file), CompressionMode.Decompress);
+        var start = ReadStart(file);
+        file.Position = 0;
+        return start.AsSpan().StartsWith(Signature) && start.AsSpan(KindAt).StartsWith(Kind);
+    }
+
+    public static DecodedPicture Decode(Stream file)
+    {
+        var start = ReadStart(file);
+        var width = BinaryPrimitives.ReadInt32BigEndian(start.AsSpan(WidthAt));
+        var picture = new DecodedPicture(width, BinaryPrimitives.ReadInt32BigEndian(start.AsSpan(HeightAt)));
+        file.Position = Signature.Length;
+        using var rows = new ZLibStream(new PngData(file), CompressionMode.Decompress);
         var line = new byte[1 + width * 4];
         Span<uint> above = new uint[width];
         for (var y = 0; y < picture.Height; y++)
@@ -40,22 +47,11 @@ internal static class PlainPng
         return picture;
     }
 
-    private static MemoryStream JoinData(ReadOnlySpan<byte> file)
+    private static byte[] ReadStart(Stream file)
     {
-        var data = new MemoryStream(file.Length);
-        for (var rest = file[Signature.Length..]; rest.Length >= ChunkFrame;)
-        {
-            var length = BinaryPrimitives.ReadInt32BigEndian(rest);
-            if (rest[4..].StartsWith("IEND"u8))
-                break;
-            var content = rest.Slice(8, length);
-            if (rest[4..].StartsWith("IDAT"u8))
-                data.Write(content);
-            rest = rest[(ChunkFrame + length)..];
-        }
-
-        data.Position = 0;
-        return data;
+        var start = new byte[KindAt + Kind.Length];
+        file.ReadAtLeast(start, start.Length, throwOnEndOfStream: false);
+        return start;
     }
 
     // The file holds the difference of each pixel from a guess that its neighbours give.

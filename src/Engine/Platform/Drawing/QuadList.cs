@@ -57,7 +57,7 @@ internal sealed class QuadList
     public void NoteTextures()
     {
         foreach (var batch in _batches)
-            TexturesInUse.Note(batch.Texture);
+            TexturesInUse.NoteShown(batch.Texture);
     }
 
     /// <summary>Tells the map what lies where.</summary>
