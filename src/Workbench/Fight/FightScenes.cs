@@ -34,7 +34,7 @@ public static class FightScenes
             (defence, game) => defence.Cards.Count > 0 && game.CurrentFightInfo!.Attacker!.CombatValueChangers.Count > 0);
         Asked<SelectCardForDefenceEAD>("fight defenceless", "SherlockHolmes,InvisibleMan,Soho,1", (defence, _) => defence.Cards.Count == 0);
         Asked<FinishFightEAD>("fight summary", "LittleRed,JekyllHyde,Marmoreal,1");
-        Asked<FinishFightEAD>("fight losses", "SherlockHolmes,Medusa,Soho,1",
+        Asked<FinishFightEAD>("fight losses", "SherlockHolmes,Sinbad,Soho,1",
             (_, game) => game.CurrentFightInfo is { } fight && fight.WinnerID == fight.Defender!.FighterID.PlayerID
                 && fight.Attacker!.DamageReceived > 0);
         Scenes.Register("fight last", () => PlayOn("Sinbad,Medusa,Sarpedon,1",
