@@ -8,7 +8,7 @@ namespace Tools.Play;
 /// </summary>
 public sealed class PlayoutPlayer(int seed) : IDecider
 {
-    private const int PlayoutsOfDecision = 400, TurnsAhead = 2;
+    private const int PlayoutsOfDecision = 1200, TurnsAhead = 2;
 
     private readonly Random _chance = new(seed);
     private HiddenCards? _hidden;
@@ -78,7 +78,7 @@ public sealed class PlayoutPlayer(int seed) : IDecider
         private const int FewestDeals = 12;
 
         /// <summary>A smaller gain isn't worth looking for.</summary>
-        private const float LeastGain = 0.01f;
+        private const float LeastGain = 0.003f;
 
         /// <summary>How many standard errors make it clear.</summary>
         private const float Certainty = 2.5f;
