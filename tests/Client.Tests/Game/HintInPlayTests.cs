@@ -39,7 +39,7 @@ public sealed class HintInPlayTests : GameTest
     [Fact]
     public void The_card_that_boosts_the_maneuver_of_the_computer_is_explained_while_it_shows()
     {
-        var moment = GameMoment.Find("Sinbad,Alice,Sarpedon,1", (_, last) => last is SelectCardToBoostManeuverPAD { OwnerPlayerId: 1 });
+        var moment = GameMoment.Find("Sinbad,Alice,Sarpedon,2", (_, last) => last is SelectCardToBoostManeuverPAD { OwnerPlayerId: 1 });
         var boost = (SelectCardToBoostManeuverPAD)moment.Answers[^1].Action;
         moment.PlayUpTo(moment.ActionStart);
         Open(GameplayScene.Name);

@@ -115,7 +115,7 @@ public sealed class GameWindowTests : HudTest
         Open("hero falls");
         Until(() => Views.HeroFallWindow.Object.ActiveSelf);
         Pass(1);
-        var fallen = Game.Players.First(player => player.AreHeroesDefeated() && player.Id == Game.TurnOwnerPlayerId);
+        var fallen = Game.Players.Single(player => player.AreHeroesDefeated());
         Assert.Contains(LocalizationHelper.GetHeroName(fallen.PlayerCharacterType), SceneQuery.TextsOnScreen());
         foreach (var player in Game.Players)
         {

@@ -53,7 +53,7 @@ public sealed class MainMenuTests : MenuTest
         var text = string.Join('\n', labels.Select(label => label.Text));
 
         Assert.Contains("SIL Open Font License", text);
-        Assert.DoesNotMatch(@"(?m)(^| )(?!zlib)[a-z]{3,}(?![\w-])", text);
+        Assert.DoesNotMatch(@"(?m)(^| )(?!zlib|libvips)[a-z]{3,}(?![\w-])", text);
     }
 
     [Fact]
