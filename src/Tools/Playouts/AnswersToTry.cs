@@ -28,7 +28,8 @@ public sealed class AnswersToTry(QuickPlayer quick, Random chance)
         or SelectFighterAsDefenderEAD or SelectOptionsFromListEAD or SelectCardAsFightExtraBoostEAD or DiscardCardsToIncreaseFightValueEAD
         or SelectJekyllAndHydePersonalityEAD or SelectFighterToDealDamageEAD or MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD
         or RestlessSpiritsSelectSpaceEAD or RestlessSpiritsSelectAdjacentSpaceEAD or SelectNewAttackCardForOpponentEAD
-        or SelectTargetForRaveningSeductionEAD or SelectCardToBoostManeuverEAD or TeleportToFogEAD or MakeChoiceDiscardOrLetMoveFogsEAD;
+        or SelectTargetForRaveningSeductionEAD or SelectCardToBoostManeuverEAD
+        or BigFootMakeChoiceToDrawCardAtEndOfTheTurnEAD or TeleportToFogEAD or MakeChoiceDiscardOrLetMoveFogsEAD;
 
     /// <summary>Copies of a card are one answer.</summary>
     private static object KeyOf(PerformedActionData_core answer) => answer switch

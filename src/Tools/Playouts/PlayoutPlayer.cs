@@ -4,11 +4,11 @@ namespace Tools.Play;
 
 /// <summary>
 /// Measures decks. It knows no card and sees none that is hidden: it tries its answers on copies of the real game, with the hidden cards
-/// dealt anew, lets quick players play on to the end of the next turn, and takes the answer after which it wins most often.
+/// dealt anew, lets quick players play on through four turns, and takes the answer after which it wins most often.
 /// </summary>
 public sealed class PlayoutPlayer(int seed) : IDecider
 {
-    private const int PlayoutsOfDecision = 1200, TurnsAhead = 2;
+    private const int PlayoutsOfDecision = 600, TurnsAhead = 4;
 
     private readonly Random _chance = new(seed);
     private HiddenCards? _hidden;

@@ -1,8 +1,8 @@
 namespace Tools.Play;
 
 /// <summary>
-/// How likely a player is to win from the start of a turn. The weights were fitted to some 6,000 such positions and the ends of their
-/// games: the last points of health weigh most, and so do the last cards to draw.
+/// How likely a player is to win from the start of a turn. The weights were fitted to some 55,000 such positions and the ends of
+/// their games: the last points of health weigh most, and so do the last cards to draw.
 /// </summary>
 public static class Position
 {
@@ -17,16 +17,9 @@ public static class Position
     private static float WorthOf(Player player)
     {
         var (health, hand, pile) = (player.Heroes[0].HitPointsLeft, player.cardInHand.Count, player.Deck.CardsOnDrawPile.Count);
-        var worth = 0.11f * health + 0.26f * Math.Min(health, 6)
-            + 0.13f * Math.Min(hand, 3) + 0.12f * Math.Min(hand, 5)
-            + 0.29f * Math.Min(pile, 6) + (pile > 0 ? 1.3f : 0);
-        var sidekicks = 0;
-        foreach (var sidekick in player.SideKicks)
-        {
-            if (sidekick.IsAlive)
-                worth += (sidekicks++ == 0 ? 0.4f : 0.1f) + 0.035f * sidekick.HitPointsLeft;
-        }
-
-        return worth;
+        return 0.07f * health + 0.21f * Math.Min(health, 10)
+            + 0.16f * hand + 0.28f * Math.Min(hand, 3)
+            + 0.07f * pile + 0.16f * Math.Min(pile, 10) + 0.51f * Math.Min(pile, 3)
+            + 0.09f * player.SideKicks.Count(sidekick => sidekick.IsAlive);
     }
 }
