@@ -14,7 +14,8 @@ public sealed class RefereeTests
     public void Each_step_may_come_only_from_who_has_the_right_to_it()
     {
         var seen = new HashSet<string>();
-        foreach (var (game, action) in Steps(seed: 1, WithComputers).Concat(Steps(seed: 2, WithComputers)))
+        var seeds = Enumerable.Range(1, 20).TakeWhile(seed => seed <= 2 || seen.Count < 4);
+        foreach (var (game, action) in seeds.SelectMany(seed => Steps(seed, WithComputers)))
         {
             var owner = action.OwnerPlayerId;
             var standIn = game.WhatPlayerShouldDoAlternativeOwnerAction(game.GetFirstExpected(), out _);

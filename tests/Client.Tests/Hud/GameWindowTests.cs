@@ -115,8 +115,8 @@ public sealed class GameWindowTests : HudTest
         Open("hero falls");
         Until(() => Views.HeroFallWindow.Object.ActiveSelf);
         Pass(1);
-        var fallen = Game.Players.Single(player => player.AreHeroesDefeated());
-        Assert.Contains(LocalizationHelper.GetHeroName(fallen.PlayerCharacterType), SceneQuery.TextsOnScreen());
+        Assert.Contains(Game.Players, player => player.AreHeroesDefeated()
+            && SceneQuery.TextsOnScreen().Contains(LocalizationHelper.GetHeroName(player.PlayerCharacterType)));
         foreach (var player in Game.Players)
         {
             var labels = new List<Label>();

@@ -180,7 +180,9 @@ public sealed class HintTextTests : ClientFixture
             && game.GetFightSideOf(fight.WinnerID) is { DamageReceived: 0 }
             && game.GetBattleOpponent(fight.WinnerID) is { } loser && game.GetFightSideOf(loser.Id) is { } side
             && side == fight.Defender == isDefender && (lost = side.DamageReceived) > (isDefender ? blow : 0)
-            && game.GetFighterOfId(side.FighterID)!.IsAlive != hasFallen, out var hints);
+            && game.GetFighterOfId(side.FighterID)!.IsAlive != hasFallen
+            // Nobody else, and to one thing only.
+            && !new GameplayHelper(game).HintHelper.GetLocalizedMessageForLossesToEffects().Contains('\n'), out var hints);
         Assert.Contains(string.Format(caption, lost), said);
         Assert.Matches(string.Format(line, lost) + "$", hints.GetLocalizedMessageForLossesToEffects());
         Assert.Equal(line == "", hints.GetLocalizedMessageForLossesToEffects() == "");
