@@ -115,8 +115,10 @@ public sealed class GameWindowTests : HudTest
         Open("hero falls");
         Until(() => Views.HeroFallWindow.Object.ActiveSelf);
         Pass(1);
+        var banner = new List<Label>();
+        Views.HeroFallWindow.Object.GetAllInChildren(banner);
         Assert.Contains(Game.Players, player => player.AreHeroesDefeated()
-            && SceneQuery.TextsOnScreen().Contains(LocalizationHelper.GetHeroName(player.PlayerCharacterType)));
+            && banner.Exists(label => label.Text == LocalizationHelper.GetHeroName(player.PlayerCharacterType)));
         foreach (var player in Game.Players)
         {
             var labels = new List<Label>();
