@@ -87,9 +87,9 @@ public sealed class SearchTests
     [Fact]
     public void Of_an_opponents_hand_only_unseen_feints_are_hidden()
     {
-        var game = Games.AtFirstAction(AlicePlayer, BigfootPlayer);
+        var game = Games.AtFirstAction(AlicePlayer, RobinHoodPlayer);
         Games.SetHand(game, 0, "FEINT");
-        Games.SetHand(game, 1, "FEINT", "FEINT", "HOAX");
+        Games.SetHand(game, 1, "FEINT", "FEINT", "SNARK");
         var enemyHand = game.Players[1].cardInHand;
         game.CardManager.SeenCard(enemyHand[0], 0);
         var state = new AIGameStateFactory(game).GenerateAIGameState(game);

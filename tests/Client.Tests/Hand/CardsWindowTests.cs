@@ -84,7 +84,8 @@ public sealed class CardsWindowTests : HandTest
     {
         Show("hand");
         var grid = CardContentCreator.Build(Hand.Object);
-        var copies = Stage.Game.CardManager.CadrsAsList(0).FindAll(card => card.IndexAtDeck == 3)[..3];
+        var designs = Stage.Game.CardManager.CadrsAsList(0).GroupBy(card => card.IndexAtDeck);
+        var copies = designs.First(cards => cards.Count() >= 3).Take(3).ToList();
         grid.Start(grid._FillContainerWithCards(Stage.Game.Players[1].cardInHand, CardContentCreator.HideType.HideHidden));
         Assert.False(grid.CardViews[0].IsFaceUp);
         grid.Start(grid._FillContainerWithCards(copies, CardContentCreator.HideType.ShowAll, [copies[0]], [copies[2]]));
