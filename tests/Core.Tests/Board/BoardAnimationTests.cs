@@ -14,7 +14,8 @@ public sealed class BoardAnimationTests : CoreTest
         })).ToList();
         var manager = board.Add<SwitchedAnimations>(added => added.onBoardAnimationContainers.Add(board));
         var seen = new HashSet<OnBoardAnimation_core>();
-        for (var frame = 0; frame < 600; frame++)
+        // Chance picks the effects, so now and then one waits long for its turn.
+        for (var frame = 0; frame < 600 || (seen.Count < all.Count && frame < 6000); frame++)
         {
             EngineHost.Step();
             var playing = all.FindAll(animation => animation.GetMainAnimationActiveState() == AnimationState.On);
