@@ -106,8 +106,8 @@ public sealed class SimulationCheck
         var doors = doorMoves[_chance.Next(doorMoves.Length)];
 
         // The game passes by itself what has no alternative, so it may be with the next action or the next player already.
-        var isAhead = _game.GetFirstExpectedOwnerId() != _simulation.Phase.VertexOwner
-            || AIGameStateFactory.CalculateMovesLeft(_game) < _simulation.State.Turn.movesLeft;
+        var isAhead = !isChoice && (_game.GetFirstExpectedOwnerId() != _simulation.Phase.VertexOwner
+            || AIGameStateFactory.CalculateMovesLeft(_game) < _simulation.State.Turn.movesLeft);
         var answers = isAhead ? null : _answers.For(move, doors);
         if (answers is null && isChoice)
             throw new DifferenceException($"the game asks {_game.GetFirstExpected()?.GetType().Name}");

@@ -27,7 +27,8 @@ internal abstract class OpponentEffect : AICardEffect
     protected override void Performe(AIGameState state, int player)
     {
         var opponents = Opponents(state, player);
-        if (Bits.Count(opponents) > 1)
+        // Who has just fallen to his own draw is asked nothing more.
+        if (Bits.Count(opponents) > 1 && !state.IsDefeated(player))
             state.Phases.AddAsCurrent(GameState.SelectOpponent, player, Id);
         else if (opponents != 0)
             Against(state, player, Bits.First(opponents));

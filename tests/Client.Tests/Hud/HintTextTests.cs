@@ -163,7 +163,8 @@ public sealed class HintTextTests : ClientFixture
     public void The_result_tells_what_the_winner_has_lost()
     {
         Assert.Matches("wins, but loses [0-9]+ health", HintAt("Beowulf,Sinbad", game => game.GetFirstExpected() is FinishFightEAD
-            && game.GetFightSideOf(game.CurrentFightInfo!.WinnerID)!.DamageReceived > 0, out var hints));
+            && game.GetFightSideOf(game.CurrentFightInfo!.WinnerID) is { DamageReceived: > 0 } winner
+            && game.GetFighterOfId(winner.FighterID)!.IsAlive, out var hints));
         Assert.Matches("wins, but loses", hints.GetLocalizedMessageForShowFightSummaryWinner());
     }
 
