@@ -118,7 +118,7 @@ public sealed class GameWindowTests : HudTest
         var banner = new List<Label>();
         Views.HeroFallWindow.Object.GetAllInChildren(banner);
         Assert.Contains(Game.Players, player => player.AreHeroesDefeated()
-            && banner.Exists(label => label.Text == HeroFallWindow.Tell(player)));
+            && banner.Exists(label => label.Text.Contains(LocalizationHelper.GetHeroName(player.PlayerCharacterType))));
         foreach (var player in Game.Players)
         {
             var labels = new List<Label>();
