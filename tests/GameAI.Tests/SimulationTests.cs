@@ -111,7 +111,7 @@ public sealed class SimulationTests
         var titles = new StandardDeckLoader(Games.Content).LoadCardsForPlayersInGame(Games.Heroes)
             .SelectMany(deck => deck).Select(copies => copies[0].Name);
         string[] known =
-            [AICardConsts.FeintName, AICardConsts.WingedFrenzyName, .. AICardConsts.NotSimulated, .. AICardsHeuristicValues.Titles];
+            [AICardConsts.FeintName, AICardConsts.WingedFrenzyName, .. AICardsHeuristicValues.Titles];
 
         Assert.Empty(known.Except(titles));
     }

@@ -25,14 +25,14 @@ public static class PlainAnswers
                 owner),
             TeleportToFogEAD jump => new TeleportToFogPAD(FreeFogAmong(game, player, jump.FieldsID), owner),
             SelectNewPositionEAD place => new SelectNewPositionPAD(FreeFogAmong(game, player, place.FieldsID), owner),
-            ContinueFogMovementEAD when !IsFogMovementSimulated(game) => BringFogToHero(game, player),
 
             // Look at the most cards, keep the highest, put back the lowest.
             ChooseHowManyCardsDrawToTakeAndPutBackEAD look => new ChooseHowManyCardsDrawToTakeAndPutBackPAD(owner, look.MaxToChoose),
             DrawCardFromRevealEAD when !IsProphecy(game) => new DrawCardFromRevealPAD(player.Deck.CardsRevealed.MaxBy(ValueOf), owner),
             SelectCardFromRevealToPutBackEAD when !IsProphecy(game) =>
                 new SelectCardFromRevealToPutBackPAD(player.Deck.CardsRevealed.MinBy(ValueOf), owner),
-            SelectCardFromHandToPutBackEAD => new SelectCardFromHandToPutBackPAD(player.cardInHand.MinBy(ValueOf), owner),
+            SelectCardFromHandToPutBackEAD => new SelectCardFromHandToPutBackPAD(
+                player.cardInHand.MinBy(card => (ValueOf(card), card.IndexAtDeck)), owner),
             _ => null,
         };
 
@@ -50,31 +50,10 @@ public static class PlainAnswers
     private static bool IsProphecy(GameModel game) => game.CardManager.GetCardWithIdOrNULL(game.CurrentSchemeInfo?.CardID ?? CardID.Invalid)
         ?.Effects.Any(effect => effect.ExpectedToInvoke is KingArthurProphecyEAD) == true;
 
-    private static bool IsFogMovementSimulated(GameModel game) =>
-        game.Timeline.DoneActions.LastOrDefault(step => step.EAD is StartFogMovementTriggerEAD)?.EAD.GetFirstComponentOfType<CardSource>()
-            is { } source
-        && !AICardConsts.NotSimulated.Contains(game.CardManager.GetCardWithIdOrNULL(source.CardID)!.Name);
-
     private static IEnumerable<int> FreeFog(GameModel game, Player player) =>
         (player.GetFirstComponentOfType<InvisibleManFogComponent>()?.GetFoggedFields() ?? [])
         .Where(space => game.Board.GetFieldByFieldID(space) is { IsOccupied: false }).Order();
 
     private static int FreeFogAmong(GameModel game, Player player, IReadOnlyList<int> spaces) =>
         FreeFog(game, player).FirstOrDefault(spaces.Contains, spaces[0]);
-
-    private static PerformedActionData_core BringFogToHero(GameModel game, Player player)
-    {
-        var movement = game.CurrentFogMovementData!;
-        var target = player.Heroes[0].PlacesOnBoard is [var space] ? space : InvalidID;
-        if (movement.CurrentFogData is { } underWay)
-            return CanCover(underWay.Fog, underWay.MovesLeft)
-                ? new MoveFogPAD(target, player.Id)
-                : new FinishCurrentFogMovementPAD(player.Id);
-        var token = movement.StillAvailableFogs.FirstOrDefault(fog => CanCover(fog, movement.HowManyMovePoints.value), Fog.Invalid);
-        return token == Fog.Invalid ? new FinishCurrentMovementPAD(player.Id) : new SelectFogToMovePAD(token, player.Id);
-
-        bool CanCover(Fog fog, int moves) =>
-            game.Players[fog.PlayerId].GetFirstComponentOfType<InvisibleManFogComponent>()?.GetCurrentFogById(fog.FogId) is { } lying
-            && game.GenerateMoveFogData(lying, movement.HowManyMovePoints.type, moves).Fields.Contains(target);
-    }
 }

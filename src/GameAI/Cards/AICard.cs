@@ -17,22 +17,18 @@ public sealed class AICard
             ? type.RequiredBasket
             : default;
         GuessesTheAttack = card.Effects.Any(effect => effect.ExpectedToInvoke.HasComponentOfType<HasAttackCardValuePredictionSucceded>());
-        IsSimulated = !AICardConsts.NotSimulated.Contains(name);
         IsFeint = name == AICardConsts.FeintName;
         IsWingedFrenzy = name == AICardConsts.WingedFrenzyName;
         Worth = AICardsHeuristicValues.GetCardHeuristicValue(name);
         IsGoodToFeint = AICardsHeuristicValues.goodToFeintDeffCards.Contains(name);
         IsBadToBoostWith = AICardsHeuristicValues.badToBoostManeuver.Contains(name);
-        PrintedScheme = GetEffects(TimingType.Scheme);
-        IsSchemeKnown = PrintedScheme.Length == card.GetEffectsOfTimming(TimingType.Scheme).Count;
-        Scheme = IsSimulated ? PrintedScheme : [];
+        Scheme = EffectsAt(TimingType.Scheme);
+        IsSchemeKnown = Scheme.Length == card.GetEffectsOfTimming(TimingType.Scheme).Count;
         immediately = EffectsAt(TimingType.FightStart);
         beforeCombat = EffectsAt(TimingType.FightDurning);
         afterCombat = EffectsAt(TimingType.FightAfter);
 
-        AICardEffect[] EffectsAt(TimingType timing) => IsSimulated ? GetEffects(timing) : [];
-
-        AICardEffect[] GetEffects(TimingType timing) =>
+        AICardEffect[] EffectsAt(TimingType timing) =>
             effects.GetCardEffects(card.GetEffectsOfTimming(timing).Select(effect => effect.ExpectedToInvoke));
     }
 
@@ -48,7 +44,6 @@ public sealed class AICard
     /// <summary>The symbols in the basket with which this attack card defends too.</summary>
     public LittleRedBasketItem DefendsWithBasket { get; }
     public bool GuessesTheAttack { get; }
-    public bool IsSimulated { get; }
     public bool IsFeint { get; }
     public bool IsWingedFrenzy { get; }
 
@@ -58,9 +53,6 @@ public sealed class AICard
     public bool IsBadToBoostWith { get; }
 
     public AICardEffect[] Scheme { get; }
-
-    /// <summary>Tells whether the scheme would change anything, also where its effects are not simulated.</summary>
-    public AICardEffect[] PrintedScheme { get; }
 
     /// <summary>None of its effects is missing there.</summary>
     public bool IsSchemeKnown { get; }

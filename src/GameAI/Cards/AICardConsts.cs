@@ -8,10 +8,4 @@ public static class AICardConsts
 
     /// <summary>Only tried when it brings a sidekick back.</summary>
     public const string WingedFrenzyName = "WINGED FRENZY";
-
-    /// <summary>These count by their printed value alone.</summary>
-    public static readonly IReadOnlySet<string> NotSimulated = new HashSet<string>
-    {
-        "CODED NOTES", "CONFOUND", "IMPOSSIBLE TO SEE", "LURKING", "VANISH",
-    };
 }

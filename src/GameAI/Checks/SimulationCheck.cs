@@ -8,7 +8,7 @@ public sealed class SimulationCheck
 {
     private const int MostMoves = 50_000;
     private const string BothFall = "both sides fall in one move";
-    private const string DefenceOnFog = "the Invisible Man's +1 on fog";
+    private const string FallenPutsBack = "what a fallen player puts back";
 
     private readonly GameModel _game;
     private readonly GameRun _run;
@@ -114,8 +114,13 @@ public sealed class SimulationCheck
         var rootAfter = Give(answers ?? [], move);
 
         _simulation.Play(move);
-        if (isChoice)
-            _roots.ForEach(root => Follow(root, move));
+        foreach (var root in _roots)
+        {
+            // A discard without a choice can look like the next one, which is chosen, so nobody may fall behind there.
+            if (isChoice || move.Id == MoveId.Discard && root.Moves is [var only] && only == move)
+                Follow(root, move);
+        }
+
         if (doors != default)
         {
             _tally.Reach(GameState.Doors);
@@ -211,10 +216,11 @@ public sealed class SimulationCheck
                 break;
             case RevealCardsUsedToFightPAD or SelectNewAttackCardForOpponentPAD
                 when _game.CurrentFightInfo is { Attacker: { } attacker, Defender: { } defender }:
-                if (defender.ContainsAny(CombatValueChangerSourceType.InvisibleManAbility))
-                    _excuse = DefenceOnFog;
                 NotePlayed(attacker.SelectedCardID);
                 NotePlayed(defender.SelectedCardID);
+                break;
+            case DrawXCardsAndDiscardYFromHandPAD notes when _game.isPlayerDefeated(_game.Players[notes.OwnerPlayerId]):
+                _excuse = FallenPutsBack;
                 break;
             case ProceedSchemePAD when _game.CurrentSchemeInfo is { } scheme:
                 NotePlayed(scheme.CardID);
@@ -228,7 +234,7 @@ public sealed class SimulationCheck
             return;
         var card = CardOf(played);
         _tally.Reach(card.name);
-        if (!card.IsSimulated || card.Scheme.OfType<CalmingResearch>().Any())
+        if (card.Scheme.OfType<CalmingResearch>().Any())
             _excuse = card.name;
     }
 

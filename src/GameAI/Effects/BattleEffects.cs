@@ -22,6 +22,17 @@ internal sealed class SetBattleValue(int value) : AICardEffect
     protected override void Performe(AIGameState state, int player) => state.SideOf(player).Set(value);
 }
 
+/// <summary>The opponent's card counts nothing, and no card can raise it any more.</summary>
+internal sealed class ImpossibleToSee : AICardEffect
+{
+    protected override void Performe(AIGameState state, int player)
+    {
+        ref var side = ref state.SideAgainst(player);
+        side.Set(0);
+        side.IsLocked = true;
+    }
+}
+
 /// <summary>The opponent's card counts by its boost, where that is less than its value.</summary>
 internal sealed class DeduceStrategyCardEffect : AICardEffect
 {

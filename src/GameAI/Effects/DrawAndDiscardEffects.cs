@@ -27,6 +27,30 @@ internal sealed class CalmingResearch(int howMany) : AICardEffect
     }
 }
 
+/// <summary>Which cards go back isn't a choice here: the weakest do.</summary>
+internal sealed class CodedNotes(int drawn, int putBack) : AICardEffect
+{
+    protected override void Performe(AIGameState state, int player)
+    {
+        state.DrawCard(player, drawn);
+        ref var owner = ref state.Player(player);
+        for (var i = 0; i < putBack && owner.cardsInHand != 0; i++)
+            owner.cardsAtDraw.Push(state.TakeFromHand(FindWeakest(state, player)));
+    }
+
+    private static int FindWeakest(AIGameState state, int player)
+    {
+        var (weakest, value) = (InvalidID, int.MaxValue);
+        foreach (var card in state.Cards.Designs(player, state.Player(player).cardsInHand))
+        {
+            if (card.atkDefValue < value)
+                (weakest, value) = (card.Design, card.atkDefValue);
+        }
+
+        return weakest;
+    }
+}
+
 internal sealed class Prophecy : AICardEffect
 {
     protected override void Performe(AIGameState state, int player)

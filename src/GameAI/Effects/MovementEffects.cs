@@ -63,7 +63,7 @@ internal sealed class MoveFighters(StartMovementTriggerEAD printed) : AICardEffe
     };
 }
 
-internal sealed class MoveFog(StartFogMovementTriggerEAD printed) : AICardEffect
+internal class MoveFog(StartFogMovementTriggerEAD printed) : AICardEffect
 {
     public static ManeuverHelper Describe(ulong tokens, int howMany, HowManyFogMovePoints points) => new(tokens, howMany, points.value)
     {
@@ -99,6 +99,32 @@ internal sealed class MoveFog(StartFogMovementTriggerEAD printed) : AICardEffect
     /// <summary>When he is out, his partner decides.</summary>
     private static int SchemeOpponent(AIGameState state, int player) =>
         state.Cards.Decks[player].SchemeOpponent is var first && state.IsDefeated(first) ? first ^ 2 : first;
+}
+
+/// <summary>The Invisible Man goes to free fog; only where there is none does fog move.</summary>
+internal sealed class Lurking(StartFogMovementTriggerEAD otherwise) : MoveFog(otherwise)
+{
+    protected override void Performe(AIGameState state, int player)
+    {
+        var free = state.FogOf(player) & ~state.Occupied;
+        if (free == 0)
+            base.Performe(state, player);
+        else if (state.Hero(player).IsOnBoard)
+            state.Place(HeroOf(player), Bits.First(free));
+    }
+}
+
+/// <summary>The turn ends, and the hero leaves the board until his next one.</summary>
+internal sealed class Vanish : AICardEffect
+{
+    protected override void Performe(AIGameState state, int player)
+    {
+        // The end of this action takes the last one.
+        state.Turn.movesLeft = 1;
+        state.Place(HeroOf(player), InvalidID);
+        state.Player(player).HasVanished = true;
+        state.Heal(HeroOf(player), LogicConst.VanishRecoverHealth);
+    }
 }
 
 /// <summary>The hero may change places with the attacker.</summary>

@@ -105,7 +105,7 @@ internal sealed class ActionDecision : Decision
         if (!card.IsSchemeKnown || player == state.Cards.BasketPlayer || state.Player(player).cardsAtDraw.Count == 0
             || state.Player(player) is { Character: FighterCharacterType.JekyllHyde, SpecialActionData: AIPlayerState.Hyde })
             return true;
-        foreach (var effect in card.PrintedScheme)
+        foreach (var effect in card.Scheme)
         {
             if (effect.AreConditionsMet(state, player) && effect.IsWorthACard(state, player))
                 return true;
@@ -122,6 +122,9 @@ internal sealed class ActionDecision : Decision
             battle.Attacker.Raise(LogicConst.AliceAbilityAttackBoost);
         if (IsAlice(state, defender, AIPlayerState.Small))
             battle.Defender.Raise(LogicConst.AliceAbilityDefenseBoost);
+        if (state.Player(battle.Defender.Player).Character == FighterCharacterType.InvisibleMan
+            && AICondition.IsOnFog(state, battle.Defender.Player))
+            battle.Defender.Raise(LogicConst.InvisibleManAbilityDefenseBoost);
 
         state.Phases.AddAsCurrent(GameState.FinishFight, player);
         state.Phases.AddAsCurrent(GameState.Battle, player);

@@ -156,7 +156,7 @@ internal sealed class MoveFogDecision : Decision
         foreach (var token in new Bits(maneuver.NextMovers))
         {
             var reach = maneuver.Destination == Destination.Anywhere
-                ? state.Board.AllSpaces & ~state.Occupied
+                ? state.Board.AllSpaces
                 : new Walk(state, state.Fog(owner, token)).Reach(maneuver.Range);
             foreach (var space in new Bits(reach & ~state.FogOf(owner)))
                 moves.Add(new AIMoveTypeSkirmora(MoveId.MoveFog, space, token));

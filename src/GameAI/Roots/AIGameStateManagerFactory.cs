@@ -40,8 +40,7 @@ internal sealed class AIGameStateManagerFactory(GameModel game, AIGameState stat
 
     private void AddWaiting(ExpectedActionData_core action)
     {
-        if (action.HasComponentOfType<CancelledTag_Core>() || action.HasComponentOfType<DamageDealtThisTurnCondition>()
-            || action.GetFirstComponentOfType<CardSource>() is { } source && !Cards[Cards.IdOf(source.CardID)].IsSimulated)
+        if (action.HasComponentOfType<CancelledTag_Core>() || action.HasComponentOfType<DamageDealtThisTurnCondition>())
             return;
         if (action is RevealCardsUsedToFightEAD)
             ActionDecision.AddMomentsBeforeResolution(state);

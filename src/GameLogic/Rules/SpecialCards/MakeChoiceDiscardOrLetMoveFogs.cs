@@ -44,12 +44,13 @@ public sealed partial class GameModel
     }
 
     /// <summary>The Invisible Man may put each of his fog tokens anywhere.</summary>
+    public static StartFogMovementTriggerEAD GetMoveOfAllFogs(int playerId) => new(
+        HowManyFighters.AnyNumber, new(HowManyFogMovePoints.MovePointType.AnySpace, -1), FogTypeToMove.AnyFog, availableFogs: [],
+        new Target(Target.TargetType.Player, playerId), playerId);
+
     private void AddMoveOfAllFogs(Player? player)
     {
-        if (player?.GetFirstComponentOfType<InvisibleManFogComponent>() is { } tokens)
-        {
-            Timeline.AddEAD(new StartFogMovementTriggerEAD(HowManyFighters.AnyNumber, new(HowManyFogMovePoints.MovePointType.AnySpace, -1),
-                FogTypeToMove.AnyFog, tokens.FogFields, new Target(Target.TargetType.Player, player.Id), player.Id));
-        }
+        if (player?.HasComponentOfType<InvisibleManFogComponent>() == true)
+            Timeline.AddEAD(GetMoveOfAllFogs(player.Id));
     }
 }

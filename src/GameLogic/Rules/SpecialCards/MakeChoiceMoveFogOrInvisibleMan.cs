@@ -24,6 +24,11 @@ public sealed class MakeChoiceMoveFogOrInvisibleManPAD(MakeChoiceMoveFogOrInvisi
 
 public sealed partial class GameModel
 {
+    /// <summary>What the Invisible Man can do in place of going to a fog token himself.</summary>
+    public static StartFogMovementTriggerEAD GetLurkingMoveOfFog(int playerId) => new(
+        new HowManyFighters(1), new(HowManyFogMovePoints.MovePointType.Concrete, 3), FogTypeToMove.AnyFog, availableFogs: [],
+        new Target(Target.TargetType.Player, playerId), playerId);
+
     internal ActionStatus_core isActionLegal_MakeChoiceMoveFogOrInvisibleManPAD(MakeChoiceMoveFogOrInvisibleManPAD pad) =>
         CheckChoice(pad.ActionSelectedOption);
 
@@ -35,8 +40,7 @@ public sealed partial class GameModel
                 Timeline.AddEAD(new TeleportToFogTriggerEAD(ToWhatFieldsMoveFighter.Any, pad.OwnerPlayerId));
                 break;
             case MakeChoiceMoveFogOrInvisibleManPAD.SelectedOption.MoveFog:
-                Timeline.AddEAD(new StartFogMovementTriggerEAD(new HowManyFighters(1), new(HowManyFogMovePoints.MovePointType.Concrete, 3),
-                    FogTypeToMove.AnyFog, [], new Target(Target.TargetType.Player, pad.OwnerPlayerId), pad.OwnerPlayerId));
+                Timeline.AddEAD(GetLurkingMoveOfFog(pad.OwnerPlayerId));
                 break;
         }
 
