@@ -22,6 +22,12 @@ public sealed record AIStaticValues
     /// <summary>After more moves than this a rollout stops at the next end of an action.</summary>
     public int RolloutBreakout { get; init; } = 150;
 
+    /// <summary>A position is worth the mean of so many rollouts.</summary>
+    public int RolloutsPerPosition { get; init; } = 1;
+
+    /// <summary>A search decides only the next choice of the player, not all of his action.</summary>
+    public bool SearchesEachChoice { get; init; }
+
     /// <summary>After the warm-up the tree grows no deeper than this.</summary>
     public int ExpansionDeep { get; init; } = 20;
 
@@ -71,6 +77,8 @@ public sealed record AIStaticValues
         {
             MonteCarloManeuverExplorationParameter = Exploration,
             heuristicCardValuesMultiplier = 1.2f,
+            RolloutsPerPosition = 2,
+            SearchesEachChoice = true,
         },
         PlayerType.AITest => Tuned.Searching(2000, 2000, depth: 25) with
         {

@@ -13,6 +13,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
     private readonly AIStaticValues _values;
     private readonly AIGameState _state;
     private readonly AIGameState _saved;
+    private readonly AIGameState _reached;
     private readonly SearchTree _tree;
     private readonly SkirmoraVertexGenerator _vertexGenerator;
     private readonly bool _startsInManeuver;
@@ -26,6 +27,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         _values = search.Values;
         _state = search.State;
         _saved = _state.GetCopy();
+        _reached = _state.GetCopy();
         _tree = search.Tree;
         var iterations = _values.MonteCarloWarmUpIterationCount + _values.MonteCarloInterationCount;
         _vertexGenerator = new SkirmoraVertexGenerator(_tree, iterations, _values.NEW_CALCUL);
@@ -52,13 +54,28 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
             cancel.ThrowIfCancellationRequested();
             _search.Determinizator.DeterminizeNormal();
             selectAndExpand(expansionDeep);
-
-            // A finished game is valued like the end of a rollout; else a win in the tree would count less than one beyond it.
-            var isPlayedOut = _state.GameEnded || _values.newHeuristicsCalculation || _values.useRollout;
-            if (isPlayedOut)
-                rollout();
-            backPropagate(_search.Heuristics.CalculateHeuristic(isPlayedOut));
+            backPropagate(FindValue());
         }
+    }
+
+    private int FindValue()
+    {
+        // A finished game is valued like the end of a rollout; else a win in the tree would count less than one beyond it.
+        if (_state.GameEnded)
+            return _search.Heuristics.CalculateHeuristic(rollout: true);
+        if (!_values.newHeuristicsCalculation && !_values.useRollout)
+            return _search.Heuristics.CalculateHeuristic(rollout: false);
+
+        _reached.FullCopy(_state);
+        var sum = 0;
+        for (var i = 0; i < _values.RolloutsPerPosition; i++)
+        {
+            _state.FullCopy(_reached);
+            rollout();
+            sum += _search.Heuristics.CalculateHeuristic(rollout: true);
+        }
+
+        return sum / _values.RolloutsPerPosition;
     }
 
     private void selectAndExpand(int expansionDeep)
@@ -187,7 +204,8 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
     }
 
     /// <summary>
-    /// Walks the true deal. The line ends before a choice whose moves were not all tried: that one gets a search of its own.
+    /// Walks the true deal. The line ends before a choice whose moves were not all tried, or before any: that one gets a search of its
+    /// own. Only how a fighter leaves the doors belongs to his move.
     /// </summary>
     private void setBestMove()
     {
@@ -196,7 +214,8 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         {
             var untried = _search.Generator.GeneratePosibleMove();
             var best = _search.FindMostVisited(vertex, untried);
-            if (best == InvalidID || vertex != SearchTree.Root && untried.Count > 0)
+            var isOpen = untried.Count > 0 || _values.SearchesEachChoice && _state.Phases.CurrentGameState.GameState != GameState.Doors;
+            if (best == InvalidID || vertex != SearchTree.Root && isOpen)
                 return;
             if (LeadsBack(_tree[best].MoveType))
                 best = FindStay(vertex, best);
