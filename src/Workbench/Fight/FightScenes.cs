@@ -54,7 +54,7 @@ public static class FightScenes
         Asked<BigFootMakeChoiceToDrawCardAtEndOfTheTurnEAD>("choice ability", "Bigfoot,Medusa,Yukon,1");
         Asked<SetAliceSizeEAD>("choice size", "Alice,Medusa,Marmoreal,1");
         Asked<SelectJekyllAndHydePersonalityEAD>("choice personality", "JekyllHyde,Dracula,Soho,1");
-        Asked<SelectOpponentForConfirmSuspicionsEAD>("choice opponent", "SherlockHolmes,InvisibleMan,JekyllHyde,Beowulf,Marmoreal,1");
+        Asked<SelectOpponentForConfirmSuspicionsEAD>("choice opponent", "SherlockHolmes,Alice,JekyllHyde,Beowulf,Marmoreal,1");
         Alone<SelectPlayerWindow>("choice player", FourHeroes, (window, _) =>
             window.Setup(GameModel.Instance!.Players[1], GameModel.Instance.Players[3]));
         Alone<HydeSuidiceWarningWindow>("choice warning", "JekyllHyde,Dracula,Soho,1");

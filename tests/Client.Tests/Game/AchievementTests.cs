@@ -65,7 +65,7 @@ public sealed class AchievementTests : GameTest
     [Theory]
     [InlineData(AchievementId.DefeatInFirstRound, "RobinHood,Medusa,Sinbad,Dracula,Sarpedon")]
     [InlineData(AchievementId.WinWithEmptyDeck, "Sinbad,Medusa,Sarpedon")]
-    [InlineData(AchievementId.WinWithEmptyHand, "Sinbad,Medusa,Sarpedon")]
+    [InlineData(AchievementId.WinWithEmptyHand, "Beowulf,Medusa,Sarpedon")]
     [InlineData(AchievementId.CancelEffects, "Sinbad,Medusa,Sarpedon")]
     [InlineData(AchievementId.HandOfTen, "Sinbad,Medusa,Sarpedon")]
     [InlineData(AchievementId.BoostAttack, "KingArthur,Medusa,Sarpedon")]
