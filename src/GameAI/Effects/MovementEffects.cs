@@ -67,9 +67,12 @@ internal class MoveFog(StartFogMovementTriggerEAD printed) : AICardEffect
 {
     public static ManeuverHelper Describe(ulong tokens, int howMany, HowManyFogMovePoints points) => new(tokens, howMany, points.value)
     {
-        Destination = points.type is HowManyFogMovePoints.MovePointType.AnySpace or HowManyFogMovePoints.MovePointType.AnyUnoccupiedSpace
-            ? Destination.Anywhere
-            : Destination.InRange,
+        Destination = points.type switch
+        {
+            HowManyFogMovePoints.MovePointType.AnySpace => Destination.Anywhere,
+            HowManyFogMovePoints.MovePointType.AnyUnoccupiedSpace => Destination.AnyFreeSpace,
+            _ => Destination.InRange,
+        },
     };
 
     /// <summary>The evaluation gives nothing for fog, so a scheme that only moves some is a wasted card.</summary>

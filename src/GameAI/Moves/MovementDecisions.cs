@@ -155,9 +155,12 @@ internal sealed class MoveFogDecision : Decision
         var owner = state.Cards.FogPlayer;
         foreach (var token in new Bits(maneuver.NextMovers))
         {
-            var reach = maneuver.Destination == Destination.Anywhere
-                ? state.Board.AllSpaces
-                : new Walk(state, state.Fog(owner, token)).Reach(maneuver.Range);
+            var reach = maneuver.Destination switch
+            {
+                Destination.Anywhere => state.Board.AllSpaces,
+                Destination.AnyFreeSpace => state.Board.AllSpaces & ~state.Occupied,
+                _ => new Walk(state, state.Fog(owner, token)).Reach(maneuver.Range),
+            };
             foreach (var space in new Bits(reach & ~state.FogOf(owner)))
                 moves.Add(new AIMoveTypeSkirmora(MoveId.MoveFog, space, token));
             moves.Add(new AIMoveTypeSkirmora(MoveId.MoveFog, StayMark, token));

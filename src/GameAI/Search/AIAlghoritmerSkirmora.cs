@@ -42,7 +42,7 @@ public sealed class AIAlghoritmerSkirmora
     /// <summary>Who decides in the state as it stands.</summary>
     internal int Decider => State.Phases.CurrentGameState.VertexOwner;
 
-    /// <returns>The chosen line up to the end of the action, or to the next choice of somebody else.</returns>
+    /// <returns>The chosen line up to the end of the action, or to the next choice that needs a search of its own.</returns>
     public List<PlannedMove> Calculate(CancellationToken cancel = default)
     {
         ISearchTreeAlghoritm algorithm = Values.Search switch

@@ -49,8 +49,8 @@ public struct ManeuverHelper
     }
 }
 
-/// <summary>Where a movement may end.</summary>
-public enum Destination : byte { InRange, Anywhere, InOwnZone, BesideHero, BesideOpponent }
+/// <summary>Where a movement may end. Fog may lie under fighters; they themselves always need a free space.</summary>
+public enum Destination : byte { InRange, Anywhere, AnyFreeSpace, InOwnZone, BesideHero, BesideOpponent }
 
 /// <summary>The discard under way.</summary>
 /// <param name="player">Whose cards they are; somebody else may choose.</param>
