@@ -1,8 +1,10 @@
 namespace Tools.Play;
 
 /// <summary>
-/// How likely a player is to win from the start of a turn. The weights were fitted to some 55,000 such positions and the ends of
-/// their games: the last points of health weigh most, and so do the last cards to draw.
+/// How likely a player is to win from the start of a turn. The weights were fitted to 180,000 such positions and the ends of their
+/// games, along with one for each hero, which is left out here: without it, sidekicks seemed worth little, because heroes who have
+/// many are weaker alone. The last points of health weigh most, and so do the last cards to draw. A lone sidekick counts as much as
+/// four together.
 /// </summary>
 public static class Position
 {
@@ -17,9 +19,10 @@ public static class Position
     private static float WorthOf(Player player)
     {
         var (health, hand, pile) = (player.Heroes[0].HitPointsLeft, player.cardInHand.Count, player.Deck.CardsOnDrawPile.Count);
-        return 0.07f * health + 0.21f * Math.Min(health, 10)
-            + 0.16f * hand + 0.28f * Math.Min(hand, 3)
-            + 0.07f * pile + 0.16f * Math.Min(pile, 10) + 0.51f * Math.Min(pile, 3)
-            + 0.09f * player.SideKicks.Count(sidekick => sidekick.IsAlive);
+        var sidekicksAlive = player.SideKicks.Count(sidekick => sidekick.IsAlive);
+        return 0.13f * health + 0.17f * Math.Min(health, 10)
+            + 0.21f * hand + 0.44f * Math.Min(hand, 3)
+            + 0.13f * pile + 0.14f * Math.Min(pile, 10) + 0.37f * Math.Min(pile, 3)
+            + (sidekicksAlive == 0 ? 0 : 0.58f * sidekicksAlive / player.SideKicks.Count);
     }
 }
