@@ -2,10 +2,12 @@ namespace Tools.Play;
 
 /// <summary>
 /// How likely a player is to win from the start of a turn. The weights were fitted to 180,000 such positions and the ends of their
-/// games, along with one for each hero, which is left out here: without it, sidekicks seemed worth little, because heroes who have
-/// many are weaker alone. The last points of health weigh most, and so do the last cards to draw. A lone sidekick counts as much as
-/// four together.
+/// games. The last points of health weigh most, and so do the last cards to draw. A lone sidekick counts as much as four together.
 /// </summary>
+/// <remarks>
+/// Whoever fits them anew should give each hero a weight of his own and then drop it. Otherwise sidekicks seem worth little, because
+/// heroes who have many are weaker alone.
+/// </remarks>
 public static class Position
 {
     public static float ChanceToWin(GameModel game, int player)
