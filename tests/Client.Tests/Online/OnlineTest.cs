@@ -162,6 +162,9 @@ public abstract class OnlineTest : Menus.MenuTest
     {
         if (!Line.SwallowsCalls && !Line.SwallowsAnswers)
             Wait(() => !IsAnswerDue, "the answers that are due", movesClock: false);
+
+        // A tick under way would look for idle rooms by the old time, and then not again for ten seconds of the new one.
+        Wait(() => _serversTick.IsCompleted, "the server's tick", movesClock: false);
         Clock.Advance(time);
         Await(Host.Running.Tick);
     }
