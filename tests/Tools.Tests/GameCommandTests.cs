@@ -56,6 +56,25 @@ public sealed class GameCommandTests
         Assert.Contains(output, line => Regex.IsMatch(line, "^playout won (9|10|11|12) of 12"));
     }
 
+    /// <summary>Else a series of games tells less than it seems to.</summary>
+    [Fact]
+    public void No_two_games_of_a_series_shuffle_a_deck_alike()
+    {
+        var maker = new GameMaker(ContentFolder.Find());
+        var series = new Pairings([PlayerCharacterType.AlicePlayer], [MapType.Soho], ["random"], Seed: 1, IsTeamGame: false);
+        var piles = new List<string>();
+        foreach (var setting in series.GetSettings(40))
+        {
+            var game = maker.Start(setting);
+            new GameRun(game, setting.GetDeciders()).Step();
+            piles.AddRange(
+                from player in game.Players
+                select string.Join(' ', player.Deck.CardsOnDrawPile.Take(20).Select(card => card.IndexAtDeck)));
+        }
+
+        Assert.Distinct(piles);
+    }
+
     [Fact]
     public void The_games_of_several_tuning_runs_add_up()
     {

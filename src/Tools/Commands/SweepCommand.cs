@@ -15,8 +15,9 @@ public static class SweepCommand
             throw new ArgumentsException("A sweep takes two heroes, the tuned one first.");
         var map = TypedNames.ReadMap(args.Word(2, "The map"));
         var maker = new GameMaker(ContentFolder.Find());
-        List<GameSetting> games = [.. Enumerable.Range(args.Number("--seed", 1), Math.Max(0, args.Number("--games", 100)))
-            .Select(seed => new GameSetting(heroes, map, seed, ["test", "easy"]))];
+        var seed = args.Number("--seed", 1);
+        List<GameSetting> games = [.. Enumerable.Range(seed, Math.Max(0, args.Number("--games", 100)))
+            .Select(number => new GameSetting(heroes, map, GameSetting.SeedOf(number), ["test", "easy"]))];
 
         var folder = Directory.CreateDirectory(args.Text("--out") ?? "OptimizationSaves").FullName;
         var file = Path.Combine(folder, $"{sweep.FileStem}{DateTime.Now:_yyyy-MM-dd_HH-mm-ss_fffffff} {heroes[0]} vs {heroes[1]}.log");
@@ -25,7 +26,7 @@ public static class SweepCommand
         foreach (var (index, (label, values)) in settings.Index())
         {
             var command = $"sweep {string.Join(' ', args.Words)} --from {fromStep + index} --steps 1 --games 1";
-            Write($"{label},{CountWins(games, maker, values, command)}");
+            Write($"{label},{CountWins(games, maker, values, setting => $"{command} --seed {seed + games.IndexOf(setting)}")}");
         }
 
         Console.WriteLine($"settings {settings.Count}, games {settings.Count * games.Count}, results in {file}");
@@ -39,7 +40,7 @@ public static class SweepCommand
         }
     }
 
-    private static int CountWins(List<GameSetting> games, GameMaker maker, AIStaticValues values, string command)
+    private static int CountWins(List<GameSetting> games, GameMaker maker, AIStaticValues values, Func<GameSetting, string> commandOf)
     {
         var wins = 0;
         GameMaker.ForEach(games, setting =>
@@ -50,7 +51,7 @@ public static class SweepCommand
             ComputerPlayer[] players = [new() { Values = values }, new() { Values = easy }];
             if (new GameRun(maker.Start(setting), players).PlayToEnd().winnerTeam == 0)
                 Interlocked.Increment(ref wins);
-            GameModelSaveLoad.ReportFallbacks(players, $"{command} --seed {setting.Seed}", Console.Error);
+            GameModelSaveLoad.ReportFallbacks(players, commandOf(setting), Console.Error);
         });
         return wins;
     }

@@ -1,3 +1,5 @@
+using Orvane.AI;
+
 namespace Tools.Play;
 
 /// <summary>Everything that decides how a game between computer players goes.</summary>
@@ -7,6 +9,12 @@ public sealed record GameSetting(IReadOnlyList<PlayerCharacterType> Heroes, MapT
     /// <summary>The words that start this game again.</summary>
     public string Command =>
         $"play {string.Join(',', Heroes.Select(TypedNames.NameOf))} {Map} --seed {Seed} --players {string.Join(',', Players)}";
+
+    /// <summary>
+    /// The seed for a game of a series. Games whose seeds follow each other are not independent, since the rules add small numbers to
+    /// the seed: often a player gets the very hand that one had in the game before.
+    /// </summary>
+    public static int SeedOf(int number) => new Chance(number).Next(int.MaxValue);
 
     public string KindOf(int player) => Players[player % Players.Count];
 

@@ -36,7 +36,8 @@ public sealed record Pairings(
                 {
                     var number = settings.Count;
                     var players = Players.Count == 2 && game % 2 == 1 ? [Players[1], Players[0]] : Players;
-                    settings.Add(new GameSetting(GetSeats(first, second, number), Maps[number % Maps.Count], Seed + number, players));
+                    var seed = GameSetting.SeedOf(Seed + number);
+                    settings.Add(new GameSetting(GetSeats(first, second, number), Maps[number % Maps.Count], seed, players));
                 }
             }
         }
