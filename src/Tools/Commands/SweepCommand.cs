@@ -26,7 +26,7 @@ public static class SweepCommand
         foreach (var (index, (label, values)) in settings.Index())
         {
             var command = $"sweep {string.Join(' ', args.Words)} --from {fromStep + index} --steps 1 --games 1";
-            Write($"{label},{CountWins(games, maker, values, setting => $"{command} --seed {seed + games.IndexOf(setting)}")}");
+            Write($"{label},{CountWins(games, maker, values, command, seed)}");
         }
 
         Console.WriteLine($"settings {settings.Count}, games {settings.Count * games.Count}, results in {file}");
@@ -40,7 +40,7 @@ public static class SweepCommand
         }
     }
 
-    private static int CountWins(List<GameSetting> games, GameMaker maker, AIStaticValues values, Func<GameSetting, string> commandOf)
+    private static int CountWins(List<GameSetting> games, GameMaker maker, AIStaticValues values, string command, int seed)
     {
         var wins = 0;
         GameMaker.ForEach(games, setting =>
@@ -51,7 +51,7 @@ public static class SweepCommand
             ComputerPlayer[] players = [new() { Values = values }, new() { Values = easy }];
             if (new GameRun(maker.Start(setting), players).PlayToEnd().winnerTeam == 0)
                 Interlocked.Increment(ref wins);
-            GameModelSaveLoad.ReportFallbacks(players, commandOf(setting), Console.Error);
+            GameModelSaveLoad.ReportFallbacks(players, $"{command} --seed {seed + games.IndexOf(setting)}", Console.Error);
         });
         return wins;
     }
