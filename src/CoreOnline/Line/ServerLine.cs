@@ -113,7 +113,12 @@ public sealed class ServerLine : IDisposable
         var epoch = Epoch;
         var asked = _client is null ? Task.FromResult(new Reply(Refusal.NoAddress)) : call(_client);
         Expect(asked);
-        return OnMainThread(asked, () => Epoch == epoch ? WithText(asked.Result) : Refuse(Refusal.NotConnected));
+        return OnMainThread(asked, () =>
+        {
+            // A call that went down with the line can end before the line tells of its end.
+            NoteLoss();
+            return Epoch == epoch ? WithText(asked.Result) : Refuse(Refusal.NotConnected);
+        });
     }
 
     /// <summary>Counts something that is due from the server, until it has come or failed.</summary>

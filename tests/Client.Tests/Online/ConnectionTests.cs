@@ -19,4 +19,18 @@ public sealed class ConnectionTests : OnlineTest
         CutLine();
         WaitFor(() => isBack);
     }
+
+    [Fact]
+    public void A_call_that_went_down_with_the_line_ends_when_the_loss_is_known()
+    {
+        var server = Workbench.OnlineScenes.Connect(null);
+        Systems.AuthorizationSystem.SignIn(server.Account.Email, "");
+        Until(() => Systems.ClientStateSystem.IsConnected);
+
+        // The line is gone, and its event is still on its way.
+        server.Disconnect();
+        var sent = Systems.ChatSystem.SendGlobalChatMessage("hello");
+        Until(() => sent.IsCompleted);
+        Assert.False(Systems.ClientStateSystem.IsConnected);
+    }
 }
