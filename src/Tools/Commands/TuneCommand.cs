@@ -40,7 +40,9 @@ public static class TuneCommand
         }
 
         foreach (var (kind, games) in samples)
-            PrintSteady(kind, [.. games.Where(game => game.IsPlayedWith(decks))]);
+            PrintSteady(kind, games, decks);
+        if (samples.Count > 1)
+            PrintSteady("all players", samples.Values.SelectMany(games => games), decks);
         if (args.Has("--write"))
             tuned.Save(content);
 
@@ -49,14 +51,15 @@ public static class TuneCommand
     }
 
     /// <summary>What the games with the very decks of the content tell without any model.</summary>
-    private static void PrintSteady(string kind, IReadOnlyList<DeckSample> games)
+    private static void PrintSteady(string players, IEnumerable<DeckSample> games, TrialDecks decks)
     {
-        if (games.Count == 0)
-            return;
         var pairs = new PairStatistics();
-        foreach (var game in games)
+        foreach (var game in games.Where(game => game.IsPlayedWith(decks)))
             pairs.Add(game.Winner.Hero, game.Loser.Hero, game.FirstWon);
-        Console.WriteLine($"{kind} with the decks as they are: {games.Count} games, first player won {100 * pairs.FirstPlayersShare:0} %");
+        if (pairs.Games == 0)
+            return;
+        Console.WriteLine($"{players} with the decks as they are: {pairs.Games} games, "
+            + $"first player won {100 * pairs.FirstPlayersShare:0} %");
         pairs.PrintHeroes(Console.Out);
         Console.WriteLine($"most lopsided: {pairs.TellMostLopsided()}");
     }
