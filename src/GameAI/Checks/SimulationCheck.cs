@@ -8,7 +8,7 @@ public sealed class SimulationCheck
 {
     private const int MostMoves = 50_000;
     private const string BothFall = "both sides fall in one move";
-    private const string FallenPutsBack = "what a fallen player puts back";
+    private const string FallenDecides = "what is decided for a fallen player";
 
     private readonly GameModel _game;
     private readonly GameRun _run;
@@ -219,8 +219,9 @@ public sealed class SimulationCheck
                 NotePlayed(attacker.SelectedCardID);
                 NotePlayed(defender.SelectedCardID);
                 break;
-            case DrawXCardsAndDiscardYFromHandPAD notes when _game.isPlayerDefeated(_game.Players[notes.OwnerPlayerId]):
-                _excuse = FallenPutsBack;
+            case (DrawXCardsAndDiscardYFromHandPAD or MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD) and var choice
+                when _game.isPlayerDefeated(_game.Players[choice.OwnerPlayerId]):
+                _excuse = FallenDecides;
                 break;
             case ProceedSchemePAD when _game.CurrentSchemeInfo is { } scheme:
                 NotePlayed(scheme.CardID);
