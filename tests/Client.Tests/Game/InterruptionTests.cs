@@ -7,7 +7,7 @@ public sealed class InterruptionTests : GameTest
     [Fact]
     public void Leaving_while_the_computer_thinks()
     {
-        StartAt(Duel, game => Asks<ConfirmEndTurnEAD>(game));
+        StartAt(Duel, game => Asks<ConfirmEndTurnEAD>(game) && game.Players[Person].cardInHand.Count < 7);
         Controller.AiHelper.WaitsForSearch = false;
         ScriptedInput.Click(Buttons.ConfirmButton.Object);
         Until(() => Controller.AiHelper.AiThreadRunning);

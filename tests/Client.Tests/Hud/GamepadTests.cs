@@ -25,7 +25,7 @@ public sealed class GamepadTests : HudTest
     [Fact]
     public void Only_a_hold_ends_the_turn()
     {
-        PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) => game.GetFirstExpected() is ConfirmEndTurnEAD { OwnerPlayerId: 0 }));
+        PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) => CanEndTurn(game)));
         TakePad();
         ScriptedInput.Pad(PadButton.X, 5);
         Pass(1);
@@ -60,7 +60,7 @@ public sealed class GamepadTests : HudTest
     [Fact]
     public void The_game_behind_the_pause_menu_leaves_it_the_focus_and_gets_it_back()
     {
-        PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) => game.GetFirstExpected() is ConfirmEndTurnEAD { OwnerPlayerId: 0 }));
+        PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) => CanEndTurn(game)));
         TakePad();
         ScriptedInput.Pad(PadButton.X, 65);
         var controller = GameplayHelper.Instance!.Controller!;
@@ -109,4 +109,8 @@ public sealed class GamepadTests : HudTest
         ScriptedInput.Pad(PadButton.LeftStick);
         Pass(0.2f);
     }
+
+    /// <summary>With more cards in hand he would have to discard some first.</summary>
+    private static bool CanEndTurn(GameModel game) =>
+        game.GetFirstExpected() is ConfirmEndTurnEAD { OwnerPlayerId: 0 } && game.Players[0].cardInHand.Count <= 7;
 }
