@@ -7,7 +7,7 @@ public sealed class InterruptionTests : GameTest
     [Fact]
     public void Leaving_while_the_computer_thinks()
     {
-        StartAt(Duel, game => Asks<ConfirmEndTurnEAD>(game) && game.Players[Person].cardInHand.Count < 7);
+        StartAt(Duel, CanEndTurn);
         Controller.AiHelper.WaitsForSearch = false;
         ScriptedInput.Click(Buttons.ConfirmButton.Object);
         Until(() => Controller.AiHelper.AiThreadRunning);
@@ -50,8 +50,7 @@ public sealed class InterruptionTests : GameTest
     [InlineData(typeof(AIOrNotLocalState))]
     public void Replay_and_computer_wait_behind_the_pause_menu_and_its_windows(Type watching)
     {
-        Continue(Duel, game => game.Timeline.DoneActions.Count > 100 && Asks<ConfirmEndTurnEAD>(game)
-            && game.Players[Person].cardInHand.Count < 7);
+        Continue(Duel, game => game.Timeline.DoneActions.Count > 100 && CanEndTurn(game));
         if (watching == typeof(AIOrNotLocalState))
         {
             Confirm();
@@ -77,7 +76,7 @@ public sealed class InterruptionTests : GameTest
     public void A_computer_that_fails_again_and_again_is_taken_back_and_plays_on()
     {
         ExpectFault("AI nie potrafi");
-        StartAt(Duel, game => Asks<ConfirmEndTurnEAD>(game) && game.Players[Person].cardInHand.Count < 7);
+        StartAt(Duel, CanEndTurn);
         ScriptedInput.Click(Buttons.ConfirmButton.Object);
         Until(() => Controller.currentState is AIOrNotLocalState { AIMoveRequested: true });
         var wasTakenBack = false;
@@ -125,6 +124,10 @@ public sealed class InterruptionTests : GameTest
         Confirm();
         Assert.Equal(card, fight.Defender!.SelectedCardID);
     }
+
+    /// <summary>With more cards in hand the person would have to discard some first.</summary>
+    private static bool CanEndTurn(GameModel game) =>
+        Asks<ConfirmEndTurnEAD>(game) && game.Players[Person].cardInHand.Count <= LogicConst.MaxCards;
 
     private static bool IsShotFromAfar(GameModel game) =>
         !game.GetNeighboursOf(game.GetFighterOfId(game.CurrentFightInfo!.Attacker!.FighterID)!.PlacesOnBoard[0])

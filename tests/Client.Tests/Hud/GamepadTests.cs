@@ -112,5 +112,5 @@ public sealed class GamepadTests : HudTest
 
     /// <summary>With more cards in hand he would have to discard some first.</summary>
     private static bool CanEndTurn(GameModel game) =>
-        game.GetFirstExpected() is ConfirmEndTurnEAD { OwnerPlayerId: 0 } && game.Players[0].cardInHand.Count <= 7;
+        game.GetFirstExpected() is ConfirmEndTurnEAD { OwnerPlayerId: 0 } && game.Players[0].cardInHand.Count <= LogicConst.MaxCards;
 }
