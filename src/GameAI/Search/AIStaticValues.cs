@@ -77,7 +77,7 @@ public sealed record AIStaticValues
         {
             MonteCarloManeuverExplorationParameter = Exploration,
             heuristicCardValuesMultiplier = 1.2f,
-            RolloutsPerPosition = 2,
+            RolloutsPerPosition = 4,
             SearchesEachChoice = true,
         },
         PlayerType.AITest => Tuned.Searching(2000, 2000, depth: 25) with
