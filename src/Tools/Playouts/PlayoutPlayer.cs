@@ -4,11 +4,11 @@ namespace Tools.Play;
 
 /// <summary>
 /// Measures decks. It knows no card and sees none that is hidden: it tries its answers on copies of the real game, with the hidden cards
-/// dealt anew, lets quick players play on through four turns, and takes the answer after which it wins most often.
+/// dealt anew, lets quick players play on through four turns, and takes the answer after which it stands best.
 /// </summary>
 public sealed class PlayoutPlayer(int seed) : IDecider
 {
-    private const int PlayoutsOfDecision = 600, TurnsAhead = 4;
+    private const int PlayoutsOfDecision = 500, TurnsAhead = 4;
 
     private readonly Random _chance = new(seed);
     private HiddenCards? _hidden;
@@ -53,6 +53,10 @@ public sealed class PlayoutPlayer(int seed) : IDecider
         return left[0].Answer;
     }
 
+    /// <summary>
+    /// The chance to win, averaged over the beginnings of the turns ahead. The last of them alone would owe too much to luck. The first is
+    /// left out, since little has come of the answer by then.
+    /// </summary>
     private float PlayOut(GameModel world, Candidate candidate, int chance)
     {
         var player = candidate.Answer.OwnerPlayerId;
@@ -60,16 +64,22 @@ public sealed class PlayoutPlayer(int seed) : IDecider
             return -1;
         var quick = new QuickPlayer(chance, _ranges) { Retreating = candidate.Retreats ? player : null };
         var run = new GameRun(world, [quick, quick, quick, quick]);
-        for (var turns = 0; run.Result is null; run.Step())
+        var (turns, chances) = (0, 0f);
+        while (turns < TurnsAhead && run.Result is null)
         {
-            if (world.GetFirstExpected() is not StartYourTurnEAD)
-                continue;
-            quick.Retreating = null;
-            if (++turns == TurnsAhead)
-                return Position.ChanceToWin(world, player);
+            if (world.GetFirstExpected() is StartYourTurnEAD)
+            {
+                quick.Retreating = null;
+                chances += turns > 0 ? Position.ChanceToWin(world, player) : 0;
+                turns++;
+            }
+
+            run.Step();
         }
 
-        return run.Result.Value.winnerTeam == GameModel.GetTeamIDForPlayer(player) ? 1 : 0;
+        if (run.Result?.winnerTeam == GameModel.GetTeamIDForPlayer(player))
+            chances += TurnsAhead - Math.Max(turns, 1);
+        return chances / (TurnsAhead - 1);
     }
 
     /// <param name="Retreats">The hero keeps away from his enemies for the rest of the turn.</param>
