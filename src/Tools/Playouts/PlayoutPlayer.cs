@@ -54,8 +54,8 @@ public sealed class PlayoutPlayer(int seed) : IDecider
     }
 
     /// <summary>
-    /// The chance to win, averaged over the beginnings of the turns ahead. The last of them alone would owe too much to luck. The first is
-    /// left out, since little has come of the answer by then.
+    /// The chance to win, averaged over the beginnings of the turns ahead. The near ones tell more, because quick players soon play
+    /// otherwise than real ones would. Only the first is left out, since little has come of the answer by then.
     /// </summary>
     private float PlayOut(GameModel world, Candidate candidate, int chance)
     {
