@@ -271,7 +271,7 @@ internal sealed partial class WrittenGame : IDecider
     [GeneratedRegex("^(?<who>.+) is defeated$")]
     private static partial Regex IsDefeated();
 
-    [GeneratedRegex("^(?<who>.+) holds (?<cards>\\d+) cards$")]
+    [GeneratedRegex("^(?<who>.+) holds (?<cards>\\d+) cards?$")]
     private static partial Regex Holds();
 
     [GeneratedRegex("^Turn (?<turn>\\d+), (?<who>.+)$")]
