@@ -3,7 +3,7 @@ namespace Workbench;
 /// <summary>A moment that was looked for in games between random players: the game's set-up and every answer up to it.</summary>
 public sealed record GameMoment(NewGameData SetUp, IReadOnlyList<GivenAnswer> Answers)
 {
-    private const int MostGames = 300;
+    private const int MostGames = 2000;
 
     /// <summary>How many answers were given before the action began to which the moment belongs.</summary>
     public int ActionStart => Math.Max(0, Answers.ToList().FindLastIndex(answer =>

@@ -75,7 +75,7 @@ public sealed class ChoiceTests : GameTest
     [InlineData("KingArthur")]
     public void The_sign_on_Confirm_tells_whether_Back_will_work(string hero)
     {
-        StartAt($"{hero},Bigfoot,Sarpedon,1", game => Asks<SelectCardFromRevealToPutBackEAD>(game)
+        StartAt($"{hero},Medusa,Sarpedon,1", game => Asks<SelectCardFromRevealToPutBackEAD>(game)
             || Asks<TeleportToFogEAD>(game, jump => jump.FieldsID.Contains(game.Players[Person].Heroes[0].PlacesOnBoard[0])));
         var isFinal = Buttons.ConfirmButton.Object.Child("Warning")!.ActiveSelf;
         var question = Model.GetFirstExpected();
