@@ -8,6 +8,7 @@ public static class CommandTable
         new("check", "", "validates all content", CheckCommand.Run),
         new("deck", "HERO", "prints a deck with what each effect does", DeckCommand.Run),
         new("board", "MAP [FILE.png]", "prints and draws a board", BoardCommand.Run),
+        new("hints", "[--games N]", "prints hints", HintsCommand.Run),
         new("rulebook", "", "writes the tree of the rulebook into the content", RulebookCommand.Run),
         new("play",
             "HERO,HERO[,HERO,HERO] MAP [--seed N] [--players KIND[,KIND...]] [--log] [--dump] [--undo] [--copy] "

@@ -50,9 +50,26 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
     public override void OnConfirmButtonClicked()
     {
         if (SavedGamesManager_core.Instance.IsAnyLocalGameUnfinished)
-            PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(StartGame);
+            PopUpWindowWithMessage.Instance.Show($"{LanguageManager.GetLocalized("LKey_Replace Saved Game")}\n{DescribeSavedGame()}",
+                StartGame, new()
+                {
+                    Title = LanguageManager.GetLocalized("LKey_Replace Saved Game Title"),
+                    ConfirmKey = "LKey_New Game",
+                    ConfirmsLoss = true,
+                });
         else
             StartGame(confirmed: true);
+    }
+
+    /// <summary>The heroes of both sides. It does not become the game that is being played.</summary>
+    private static string DescribeSavedGame()
+    {
+        var saves = SavedGamesManager_core.Instance;
+        var text = saves.GetLocalSavedGameModelStringFromFile(saves.GetLastLocalSavedGameSlotId());
+        return saves.GetGameModelFromString(text) is GameModel saved
+            ? string.Join(" – ", saved.Players.GroupBy(player => GameModel.GetTeamIDForPlayer(player.Id))
+                .Select(team => string.Join(", ", team.Select(player => LocalizationHelper.GetHeroName(player.PlayerCharacterType)))))
+            : "";
     }
 
     protected override void BecameActive()
