@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>
 /// The result of a fight in sentences. The winner, the attack's own blow, and what each fighter lost to effects are told once each.
 /// </summary>
-internal sealed class FightResult(GameModel game)
+public sealed class FightResult(GameModel game)
 {
     /// <summary>The steps of this fight.</summary>
     private readonly List<TimelineElement_core> _steps = FindSteps(game);
