@@ -18,13 +18,13 @@ public sealed partial class CardNumberCheck : IContentCheck
                 var done = EffectNumbers.Of([.. card.Effects.Select(effect => effect.ExpectedToInvoke)]).ToHashSet();
                 if (!told.SetEquals(done))
                     report.Fault("Texts/Cards.csv", $"card {card.ID.IndexAtDeck} \"{card.Name}\" of {hero}",
-                        $"the effects have the numbers {List(done)}, and the text has {List(told)}: \"{text}\"");
+                        $"the effects have {List(done)}, and the text has {List(told)}: \"{text}\"");
             }
         }
     }
 
-    private static string List(IEnumerable<int> numbers) =>
-        string.Join(", ", numbers.Order()) is { Length: > 0 } list ? list : "none";
+    private static string List(IReadOnlyCollection<int> numbers) =>
+        numbers.Count == 0 ? "no number" : string.Join(", ", numbers.Order());
 
     private static string ReadText(TextTable texts, int deckId, int card) => Tag().Replace(
         string.Join(' ', CardDescriptionBuilder.GetCardDescriptions(deckId, card, key => texts.Find(key) ?? "")

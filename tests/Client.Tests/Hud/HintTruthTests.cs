@@ -164,6 +164,22 @@ public sealed class HintTruthTests : ClientFixture
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    /// <summary>Random players seldom come to these questions.</summary>
+    [Theory]
+    [InlineData("JekyllHyde,Sinbad", typeof(DiscardCardsToIncreaseFightValueEAD), "Discard any number of Dr. Jekyll’s cards. Each adds 2 to your card.")]
+    [InlineData("Dracula,Sinbad", typeof(DiscardCardsToIncreaseFightValueEAD), "Discard any number of cards. Each adds 1 to your card.")]
+    [InlineData("Alice,InvisibleMan", typeof(ContinueFogMovementEAD), "Move a fog token up to 2 spaces.")]
+    [InlineData("Bigfoot,Sinbad", typeof(SelectFighterToDealDamageEAD), "Choose a fighter next to the Jackalope to take 2 damage.")]
+    public void A_rare_question_is_asked_in_its_own_words(string heroes, Type question, string hint)
+    {
+        var moment = GameMoment.Find($"{heroes},Sarpedon,1", (game, _) => game.GetFirstExpected() is { OwnerPlayerId: Me } first
+            && first.GetType() == question && AutomaticAnswers.For(game, [first], Me) is null);
+        var game = moment.PlayUpTo(moment.Answers.Count).Game;
+        var hints = new GameplayHelper(game).HintHelper;
+        Assert.Equal(hint, hints.GetLocalizedHintMessageForCurrentGameModelState(out _));
+        Assert.Null(FindFault(game, hints));
+    }
+
     private static string? FindFault(GameModel game, HintHelper hints)
     {
         var first = game.GetFirstExpected()!;
