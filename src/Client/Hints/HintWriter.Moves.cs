@@ -37,7 +37,8 @@ internal sealed partial class HintWriter
             (HowManyMovePoints.MovePointType.AnyAdjacentToHero, [var only]) when game.GetHeroOfPlayerID(only.PlayerID) is { } hero =>
                 Say("LKey_Move Beside", NameOf(only), NameOf(hero.fighterID)),
             (HowManyMovePoints.MovePointType.AnyAdjacentToFightOpponent, [var only])
-                when game.GetFightSideAgainst(only.PlayerID) is { } opponent => Say("LKey_Move Beside", NameOf(only), NameOf(opponent.FighterID)),
+                when game.GetFightSideAgainst(only.PlayerID) is { FighterID: var opponent } =>
+                Say("LKey_Move Beside", NameOf(only), NameOf(opponent)),
             _ => Say("LKey_Hint Choose Fighter To Move"),
         };
     }

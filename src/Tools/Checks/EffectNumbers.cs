@@ -52,7 +52,8 @@ internal static class EffectNumbers
         // Movement, turn and rage
         StartMovementTriggerEAD { HowManyMovePointsPerFighter: { type: HowManyMovePoints.MovePointType.Concrete, value: var steps } } =>
             [steps],
-        StartFogMovementTriggerEAD { HowManyMovePoints: { type: HowManyFogMovePoints.MovePointType.Concrete, value: var steps } } => [steps],
+        StartFogMovementTriggerEAD { HowManyMovePoints: { type: HowManyFogMovePoints.MovePointType.Concrete, value: var steps } } =>
+            [steps],
         RaveningSeductionCardTriggerEAD => [LogicConst.RaveningSeductionMoveRange, 1],
         GainExtraActionEAD { HowMany: var actions } => [actions],
         IncreaseRageEAD { HowMany: var rage } => [rage],
@@ -66,7 +67,11 @@ internal static class EffectNumbers
     private static IEnumerable<int> OfOptions(SelectOptionsFromListEAD list)
     {
         var options = list.ActionsToChooseFrom!;
-        return [.. options.Count > 1 && list.MaxActionsToChoose > 1 ? [list.MaxActionsToChoose] : (int[])[], .. options.SelectMany(OfOption)];
+        return
+        [
+            .. options.Count > 1 && list.MaxActionsToChoose > 1 ? [list.MaxActionsToChoose] : (int[])[],
+            .. options.SelectMany(OfOption),
+        ];
     }
 
     /// <summary>What is added for several points of rage is told for each of them.</summary>
