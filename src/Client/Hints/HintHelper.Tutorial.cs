@@ -3,7 +3,6 @@ namespace Client;
 // What the steps of the tutorial ask for. There are words only for the cards and fighters that its chapters name.
 public sealed partial class HintHelper
 {
-    private const float actionHintDelay = 4;
     private const int AidTheChosenOne = 0, Excalibur = 4, LadyOfTheLake = 15;
 
     private static readonly HashSet<Type> TutorialSteps =
@@ -30,7 +29,7 @@ public sealed partial class HintHelper
             hint.Add(new Sentence("LKey_Press A To Continue", RightBumper));
         else if (GetTutorialHint(step) is { } key)
             hint.Add(new Sentence(key));
-        hint.delay = actionHintDelay;
+        hint.delay = HintWriter.ActionDelay;
         return hint;
     }
 

@@ -6,7 +6,7 @@ namespace Client;
 internal sealed partial class HintWriter
 {
     /// <summary>Who knows what to do is told only after some seconds.</summary>
-    private const float endTurnDelay = 2, actionHintDelay = 4;
+    public const float EndTurnDelay = 2, ActionDelay = 4;
 
     private const string ConfirmToContinue = "LKey_Confirm To Continue", ConfirmScheme = "LKey_Confirm Scheme",
         ChooseOneEffect = "LKey_Choose One Effect";
@@ -29,7 +29,7 @@ internal sealed partial class HintWriter
             ContinueMovementEAD => AskForMove(),
             SelectCardToDiscardEAD discard => AskToDiscard(discard),
             ConfirmPassActionToOtherPlayerEAD => AskToPassOn(),
-            ConfirmEndTurnEAD => After(endTurnDelay, hint, Say("LKey_End The Turn")),
+            ConfirmEndTurnEAD => After(EndTurnDelay, hint, Say("LKey_End The Turn")),
             _ => FindQuestion(question, hint) is { } sentence ? [sentence] : [],
         };
     }
@@ -115,7 +115,7 @@ internal sealed partial class HintWriter
         return game.Timeline.GetLastDoneTimelineElement() is { EAD: SelectJekyllAndHydePersonalityEAD, PAD: SkipPAD_Core }
             ? [Say($"LKey_Hint Stay {game.Players[reader].GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()!.Personality}"),
                 actions]
-            : After(actionHintDelay, hint, actions);
+            : After(ActionDelay, hint, actions);
     }
 
     private IEnumerable<Sentence> AskToDiscard(SelectCardToDiscardEAD discard)

@@ -35,7 +35,10 @@ internal static class HintClaims
             ? more == Number(said[1]) : null),
         ("The attack deals no damage", (moment, _) => moment.Find<ActivateDamageShieldToTheEndOfTheBattleEAD>() is not null ? true : null),
         ("(.+) deals ([0-9]+) damage to (.+)", (moment, said) => moment.Find<DealDamageEAD>() is { } damage
-            ? damage.Damage == Number(said[1]) && moment.IsNamed(damage.FighterID, said[2]) : null),
+            ? damage.Damage == Number(said[1]) && moment.IsNamed(damage.FighterID, said[2])
+                // Only fighters hurt their own side. What the game itself does to somebody is no blow of his own.
+                && (damage.DamageSource.Type != DamageSource.DamageSourceType.Game
+                    || moment.Player(said[0])?.Id != damage.FighterID.PlayerID) : null),
         ("(.+) deck is empty: (.+) takes ([0-9]+) damage", (moment, said) => moment.Find<DealDamageEAD>() is { } damage
             ? damage.Damage == Number(said[2]) && moment.IsNamed(damage.FighterID, said[1])
                 && moment.Player(said[0]) is { Deck.CardsOnDrawPile.Count: 0 } player && player.Id == damage.FighterID.PlayerID : null),
