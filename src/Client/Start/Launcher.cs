@@ -32,7 +32,7 @@ public static class Launcher
         }
 
         if (!Screen.IsThere)
-            return Refuse("There is no screen here to open a window on. ./play runs the game on a virtual one.", showsBox: false);
+            return Refuse("There is no screen here to open a window on.", showsBox: false);
         // Who asks for pictures of the window is not in front of it.
         if (FindMissingContent() is { } missing)
             return Refuse($"The game is not whole: \"{missing}\" is missing in {App.ContentFolder}.", showsBox: options.Picture is null);
@@ -78,7 +78,9 @@ public static class Launcher
         }
         catch (NoGraphicsException noGraphics)
         {
-            return Refuse($"{noGraphics.Message} {DriverAdvice}\n\n({noGraphics.GetBaseException().Message})", options.Picture is null);
+            // Where the graphics library itself is missing, its caller only stumbles over a null.
+            var cause = noGraphics.GetBaseException() is not NullReferenceException and { Message: var message } ? $"\n\n({message})" : "";
+            return Refuse($"{noGraphics.Message} {DriverAdvice}{cause}", options.Picture is null);
         }
     }
 
