@@ -1,5 +1,5 @@
 // Puts the licences of all libraries that go along with a published program into one file. ./publish calls it:
-// dotnet run scripts/notices.cs -- PROGRAM_FOLDER NOTICES_FILE PACKAGES_FOLDER
+// dotnet run scripts/notices.cs -- PROGRAM.deps.json NOTICES_FILE PACKAGES_FOLDER
 using System.Text.Json;
 using System.Xml.Linq;
 
@@ -8,9 +8,9 @@ const string Line = "\n\n-------------------------------------------------------
 // Texts of licences that packages only name, and what is known of packages that state none.
 string[] knownLicences = ["scripts/archives/licences", "content/fonts/licences"];
 
-var (program, notices, packages) = (args[0], args[1], args[2]);
+var (dependencies, notices, packages) = (args[0], args[1], args[2]);
 var texts = new Dictionary<string, List<string>>();
-foreach (var library in ReadLibraries(Directory.GetFiles(program, "*.deps.json").Single()))
+foreach (var library in ReadLibraries(dependencies))
 {
     var files = Directory.GetFiles(Path.Combine(packages, library.ToLowerInvariant()));
     var licence = Array.Find(files, file => Path.GetFileName(file).StartsWith("LICEN", StringComparison.OrdinalIgnoreCase));
@@ -30,9 +30,9 @@ File.WriteAllText(notices, "The libraries that this program is built with, and t
 return 0;
 
 // Each as NAME/VERSION. The parts of the framework are packages like any other.
-static IEnumerable<string> ReadLibraries(string dependencies)
+static IEnumerable<string> ReadLibraries(string path)
 {
-    using var file = JsonDocument.Parse(File.ReadAllText(dependencies));
+    using var file = JsonDocument.Parse(File.ReadAllText(path));
     foreach (var library in file.RootElement.GetProperty("libraries").EnumerateObject())
         if (library.Value.GetProperty("type").GetString() is "package" or "runtimepack")
             yield return library.Name.Replace("runtimepack.", "");

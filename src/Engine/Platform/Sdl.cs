@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using System.Text;
 
 namespace Engine.Platform;
 
@@ -20,7 +19,6 @@ internal static partial class Sdl
         public nint Driver;
     }
 
-    private const int ColumnsOfBox = 76;
     private const float OrdinaryDpi = 96;
     private const byte Shown = 1, Exposed = 3, Resized = 5, SizeChanged = 6, Maximized = 8, Restored = 9;
     private const uint WindowChange = 0x200, FirstInput = 0x300, LastInput = 0x7FF;
@@ -99,9 +97,7 @@ internal static partial class Sdl
         }
     }
 
-    /// <summary>Returns when the player has closed it, or at once where it can't be shown.</summary>
-    public static void ShowError(string title, string text) =>
-        _ = SDL_ShowSimpleMessageBox(ErrorBox, title, OperatingSystem.IsLinux() ? Wrap(text) : text, 0);
+    public static void ShowError(string title, string text) => _ = SDL_ShowSimpleMessageBox(ErrorBox, title, text, 0);
 
     /// <summary>The languages that the user has set in the system, such as "de" or "zh-TW", the favorite first.</summary>
     public static unsafe List<string> ReadLocales()
@@ -165,26 +161,6 @@ internal static partial class Sdl
     {
         SDL_PumpEvents();
         return Interlocked.Exchange(ref _hasInput, 0) != 0;
-    }
-
-    /// <summary>On Linux the box is as wide as its longest line, even if the screen isn't.</summary>
-    private static string Wrap(string text)
-    {
-        var column = 0;
-        var wrapped = new StringBuilder();
-        foreach (var word in text.Replace("\n", " \n ").Split(' '))
-        {
-            if (word != "\n" && column > 0 && column + word.Length > ColumnsOfBox)
-            {
-                wrapped.Append('\n');
-                column = 0;
-            }
-
-            wrapped.Append(column > 0 && word != "\n" ? " " : "").Append(word);
-            column = word == "\n" ? 0 : column + word.Length + 1;
-        }
-
-        return wrapped.ToString();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
