@@ -67,9 +67,9 @@ public sealed class SavedGameTests : ClientFixture
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Older_window_leaves_the_game_of_the_newer_one_alone(bool beginsNewGame)
+    public async Task Older_window_leaves_the_game_of_the_newer_one_alone(bool beginsNewGame)
     {
-        _games.SaveLocalGameModel(_game);
+        await _games.SaveLocalGameModel(_game);
         DataFiles.Wait();
         SavedGamesManager older = new(), newer = new();
         var left = (GameModel)older.GetLastLocalSavedGameModel()!;
@@ -77,10 +77,9 @@ public sealed class SavedGameTests : ClientFixture
         if (beginsNewGame)
             newer.ResetCurrentOpenedId();
         var played = Start(MapType.Zovevu, "Newer");
-        newer.SaveLocalGameModel(played);
-        DataFiles.Wait();
+        await newer.SaveLocalGameModel(played);
 
-        Assert.True(older.SaveLocalGameModel(left).Result); // nothing has been played there
+        Assert.True(await older.SaveLocalGameModel(left)); // nothing has been played there
 
         Assert.False(older.TakeMovedAside());
         RestartProgram();
@@ -88,13 +87,13 @@ public sealed class SavedGameTests : ClientFixture
         Assert.Equal(StateText.Of(played), StateText.Of(_games.GetLastLocalSavedGameModel()!));
 
         var playedToo = Start(MapType.Yukon, "Older");
-        older.SaveLocalGameModel(playedToo);
+        await older.SaveLocalGameModel(playedToo);
 
         Assert.True(older.TakeMovedAside());
         RestartProgram();
         Assert.Equal(["Older", "Newer"], _games.UnfinishedLocalGames.Select(slot => _games.GetLocalSavedGameData(slot).SaveName));
         Assert.Equal("Newer", _games.GameInTheWay?.SaveName);
-        older.SaveLocalGameModel(_game); // it has a place of its own now
+        await older.SaveLocalGameModel(_game); // it has a place of its own now
         Assert.False(older.TakeMovedAside());
     }
 
