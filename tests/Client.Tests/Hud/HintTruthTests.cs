@@ -53,6 +53,18 @@ public sealed class HintTruthTests : ClientFixture
         Assert.Null(FindFault(game, hints));
     }
 
+    [Fact]
+    public void After_a_won_combat_the_two_who_may_move_are_named()
+    {
+        var moment = GameMoment.Find("Sinbad,Medusa,Sarpedon,1", (game, _) =>
+            game.GetFirstExpected() is ContinueMovementEAD { OwnerPlayerId: Me }
+            && game is { CurrentFightInfo: not null, CurrentMovementData.StillAvailableFighters.Count: 2 });
+        var game = moment.PlayUpTo(moment.Answers.Count).Game;
+        var hints = new GameplayHelper(game).HintHelper;
+        Assert.Matches("^Move .+ or .+ up to [24] spaces\\.$", hints.GetLocalizedHintMessageForCurrentGameModelState(out _));
+        Assert.Null(FindFault(game, hints));
+    }
+
     private static string? FindFault(GameModel game, HintHelper hints)
     {
         var first = game.GetFirstExpected()!;

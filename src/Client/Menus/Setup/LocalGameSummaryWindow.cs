@@ -49,8 +49,10 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
     /// <summary>There is one place for a saved game: whoever has one is asked before it goes.</summary>
     public override void OnConfirmButtonClicked()
     {
-        if (SavedGamesManager_core.Instance.IsAnyLocalGameUnfinished)
-            PopUpWindowWithMessage.Instance.Show($"{LanguageManager.GetLocalized("LKey_Replace Saved Game")}\n{DescribeSavedGame()}",
+        var saves = SavedGamesManager_core.Instance;
+        saves.LookAgain();
+        if (saves.GameInTheWay is { } game)
+            PopUpWindowWithMessage.Instance.Show($"{LanguageManager.GetLocalized("LKey_Replace Saved Game")}\n{Describe(game)}",
                 StartGame, new()
                 {
                     Title = LanguageManager.GetLocalized("LKey_Replace Saved Game Title"),
@@ -62,10 +64,10 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
     }
 
     /// <summary>The heroes of both sides. It does not become the game that is being played.</summary>
-    private static string DescribeSavedGame()
+    private static string Describe(SavedGameData_core game)
     {
         var saves = SavedGamesManager_core.Instance;
-        var text = saves.GetLocalSavedGameModelStringFromFile(saves.GetLastLocalSavedGameSlotId());
+        var text = saves.GetLocalSavedGameModelStringFromFile(saves.GetIdOfLocalFile(game.GameModelJsonFileName));
         return saves.GetGameModelFromString(text) is GameModel saved
             ? string.Join(" – ", saved.Players.GroupBy(player => GameModel.GetTeamIDForPlayer(player.Id))
                 .Select(team => string.Join(", ", team.Select(player => LocalizationHelper.GetHeroName(player.PlayerCharacterType)))))
