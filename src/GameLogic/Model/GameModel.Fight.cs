@@ -27,6 +27,12 @@ public sealed partial class GameModel
             ? default
             : CalculateBattlePoints(card, side.CombatValueChangers);
 
+    /// <summary>False when the opponent's card has fixed the value of the player's side, or keeps all damage from his own.</summary>
+    public bool CanValueStillCount(int playerID) =>
+        GetFightSideOf(playerID) is { } side
+        && !side.HasComponentOfType<IgnoreCardValueTagComponent>() && !side.HasComponentOfType<CardValuModificationDisableTag>()
+        && (side == CurrentFightInfo!.Defender || CurrentFightInfo.Defender?.HasComponentOfType<DamageShiledTag>() != true);
+
     /// <summary>The player's side of the fight in progress.</summary>
     public PlayerFightInfo? GetFightSideOf(int playerID) =>
         CurrentFightInfo?.Attacker?.FighterID.PlayerID == playerID ? CurrentFightInfo.Attacker

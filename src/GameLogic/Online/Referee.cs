@@ -60,7 +60,8 @@ public static class Referee
         {
             if (!MayDecide(game, action, named))
                 return Verdict.NotYours;
-            if (action.GetType() == automatic?.GetType() || IsNeverOffered(game, action))
+            // Nobody gets round what follows by itself.
+            if (action.GetType() == automatic?.GetType() || (automatic is not null && action is SkipPAD_Core) || IsNeverOffered(game, action))
                 return Verdict.Illegal;
         }
 

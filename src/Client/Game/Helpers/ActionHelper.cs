@@ -73,7 +73,7 @@ public sealed class ActionHelper(GameModel gameModel)
     /// <summary>Whether the last choice in the game was this player's, and neither it nor anything after it is final.</summary>
     public static bool IsLastChoiceReversible(GameModel game, int playerId) =>
         game.AllLastDoneTimelineElements is [{ WasDoneManually: true } choice, ..] steps && choice.EAD.OwnerPlayerId == playerId
-        && steps.All(step => IsOf(step.EAD, playerId) && game.CanActionBeUndo(step) == ActionStatus_core.Ok);
+        && steps.All(step => IsOf(step.EAD, playerId)) && game.CanUndoAllLastDoneActions();
 
     /// <summary>
     /// Whether one click's steps could be taken back after all that follows from them by itself. Where somebody else goes on, it is
