@@ -47,7 +47,7 @@ public sealed class ActionHelper(GameModel gameModel)
         pad = null;
         if (expected is not [var first, ..])
             return false;
-        pad = AutomaticAnswers.For(gameModel, [first], first.OwnerPlayerId) ?? ConfirmAfterNothing(first);
+        pad = AutomaticAnswers.For(gameModel, [first], first.OwnerPlayerId) ?? ConfirmAfterNothing(controller, first);
         if (pad is null)
             return false;
 
@@ -110,10 +110,9 @@ public sealed class ActionHelper(GameModel gameModel)
     private static bool IsOf(ExpectedActionData_core action, int playerId) =>
         action.OwnerPlayerId == playerId || action.OwnerPlayerId == LogicConsts_core.ControllerActionPlayerID;
 
-    /// <summary>A choice that was never put to the player leaves him nothing to take back before somebody else acts.</summary>
-    private ConfirmPassActionToOtherPlayerPAD? ConfirmAfterNothing(ExpectedActionData_core action) =>
-        action is ConfirmPassActionToOtherPlayerEAD
-        && gameModel.Timeline.GetLastDoneTimelineElement() is { PAD: SkipPAD_Core, WasDoneAutomatical: true }
+    /// <summary>Who has nothing to take back needn't close it before somebody else acts.</summary>
+    private static ConfirmPassActionToOtherPlayerPAD? ConfirmAfterNothing(GameplayController controller, ExpectedActionData_core action) =>
+        action is ConfirmPassActionToOtherPlayerEAD && !controller.canUndoLastAction(action.OwnerPlayerId)
             ? new ConfirmPassActionToOtherPlayerPAD(action.OwnerPlayerId)
             : null;
 }
