@@ -42,7 +42,7 @@ public sealed class CardsHelper(GameModel gameModel)
             or (PlayerCharacterType.LittleRedPlayer, 0) or (PlayerCharacterType.RobinHoodPlayer, 9)
             or (PlayerCharacterType.DraculaPlayer, 10) or (PlayerCharacterType.JekyllHydePlayer, 0 or 10) =>
             SchemeConfirmType.NeedConfirmBeforeStartingScheme,
-        _ when HasOnlyOption(card) => SchemeConfirmType.NeedConfirmBeforeStartingScheme,
+        _ when ActsAtOnce(card) => SchemeConfirmType.NeedConfirmBeforeStartingScheme,
         _ => SchemeConfirmType.NoAddtionalConfirmNeeded,
     };
 
@@ -75,10 +75,11 @@ public sealed class CardsHelper(GameModel gameModel)
         gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(TimingType.Scheme)
             .Exists(effect => effect.ExpectedToInvoke.GetType() == typeof(SelectOptionsFromListEAD)) == true;
 
-    /// <summary>Its player won't be asked which of its options he takes.</summary>
-    private bool HasOnlyOption(CardID card) =>
+    /// <summary>The scheme has one option that can be taken now, and there is nobody to move with it.</summary>
+    private bool ActsAtOnce(CardID card) =>
         gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(TimingType.Scheme)
-            .Exists(effect => effect.ExpectedToInvoke is SelectOptionsFromListEAD list && gameModel.LeavesNoChoice(list)) == true;
+            .Exists(effect => effect.ExpectedToInvoke is SelectOptionsFromListEAD list && gameModel.LeavesNoChoice(list)
+                && list.GetActionsToChooseFrom(gameModel) is not [[StartMovementTriggerEAD, ..]]) == true;
 
     private PlayerCharacterType HeroOf(CardID card) =>
         gameModel.Players.ElementAtOrDefault(card.PlayerID)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;
