@@ -44,8 +44,8 @@ public sealed class OpponentShowTests : GameTest
     [Fact]
     public void A_scheme_can_be_read_at_the_highest_combat_speed()
     {
-        Watch(GameMoment.Find("Alice,Sinbad,Sarpedon,1", (_, last) => last is FinishSchemePAD { OwnerPlayerId: 1 }));
         GlobalPrefsExtensions.CombatSpeed = 0;
+        Watch(GameMoment.Find("Alice,Sinbad,Sarpedon,1", (_, last) => last is FinishSchemePAD { OwnerPlayerId: 1 }));
         var frames = 0;
         Until(() => Model.CurrentSchemeInfo is not null);
         Until(() => Count(LanguageManager.GetLocalized("LKey_CardName_3_07")) && Model.Timeline.GetLastPerformedAction() is FinishSchemePAD);
