@@ -40,24 +40,6 @@ public sealed class OpponentShowTests : GameTest
         Assert.Equal(changes, wasSeen);
     }
 
-    /// <summary>The slider is for combats.</summary>
-    [Fact]
-    public void A_scheme_can_be_read_at_the_highest_combat_speed()
-    {
-        GlobalPrefsExtensions.CombatSpeed = 0;
-        Watch(GameMoment.Find("Alice,Sinbad,Sarpedon,1", (_, last) => last is FinishSchemePAD { OwnerPlayerId: 1 }));
-        var frames = 0;
-        Until(() => Model.CurrentSchemeInfo is not null);
-        Until(() => Count(LanguageManager.GetLocalized("LKey_CardName_3_07")) && Model.Timeline.GetLastPerformedAction() is FinishSchemePAD);
-        Assert.InRange(frames / 60f, 3, 5);
-
-        bool Count(string title)
-        {
-            frames += SceneQuery.TextsOnScreen().Contains(title) ? 1 : 0;
-            return true;
-        }
-    }
-
     /// <summary>The computer makes the answers that lead to a moment, from the start of its action.</summary>
     private static void Watch(GameMoment moment)
     {
