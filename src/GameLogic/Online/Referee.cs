@@ -61,7 +61,8 @@ public static class Referee
             if (!MayDecide(game, action, named))
                 return Verdict.NotYours;
             // Nobody gets round what follows by itself.
-            if (action.GetType() == automatic?.GetType() || (automatic is not null && action is SkipPAD_Core) || IsNeverOffered(game, action))
+            var isEvasion = automatic is not null && (action is SkipPAD_Core || action.GetType() == automatic.GetType());
+            if (isEvasion || IsNeverOffered(game, action))
                 return Verdict.Illegal;
         }
 

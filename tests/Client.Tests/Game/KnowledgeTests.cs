@@ -44,10 +44,10 @@ public sealed class KnowledgeTests : GameTest
 
         static (string Sign, bool IsLit) See()
         {
-            var sign = Views.HeroesPanelController.CurrentHeroPanel.Object.GetInChildren<HeroSpecialAbilityIcon>()!.targetSpriteForAnimation!;
+            var ability = Views.HeroesPanelController.CurrentHeroPanel.Object.GetInChildren<HeroSpecialAbilityIcon>()!;
             var stones = Hand.CardsScroll!.CardsViews.First(slot => IsStones(slot.CardView.CardID)).CardView;
             var glow = stones.GetCardDescriptionView().CardDescriptionElements[0].Object.Child("Basket")!.Child("Glow")!.Get<Image>()!;
-            return (sign.Name, glow.Color.A > 0);
+            return (ability.targetSpriteForAnimation!.Name, glow.Color.A > 0);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>
-/// On Little Red's cards: what this one puts into her basket. It hangs out from under the pennant, where no neighbour in the hand covers it.
+/// On Little Red's cards: what this one puts into her basket. It hangs out from under the pennant, which no neighbour in the hand covers.
 /// </summary>
 public sealed class CardLittleRedRibbonView : CardViewElement
 {
