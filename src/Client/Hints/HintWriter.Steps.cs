@@ -74,7 +74,7 @@ internal sealed partial class HintWriter
 
     private int? FindOpponent(int player) => game.GetFightSideAgainst(player)?.FighterID.PlayerID;
 
-    /// <summary>Those that were just made, and those that come next. A draw whose condition doesn't hold, or without a card, is none.</summary>
+    /// <summary>Those just made, and those that come next. A draw whose condition doesn't hold, or without a card, is none.</summary>
     private int CountDraws(int player)
     {
         var timeline = game.Timeline;

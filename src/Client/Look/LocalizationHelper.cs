@@ -23,7 +23,8 @@ public static class LocalizationHelper
 
     /// <summary>A hero for a sentence. Jekyll and Hyde are two persons.</summary>
     public static Named NameHero(Player? player) =>
-        player?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>() is { Personality: not JekyllAndHydePersonality.NoType } person
+        player?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()
+            is { Personality: not JekyllAndHydePersonality.NoType } person
             ? NamePersonality(person.Personality)
             : Named.ByKey(KeyOfHero(player?.PlayerCharacterType ?? PlayerCharacterType.Invalid));
 
