@@ -81,13 +81,15 @@ public abstract partial class PerspectiveCameraController_core
     {
         if (IsKeyboardLocked || OrvaneInputManager.IsTextTyped || CurrentCameraState == CameraState.Draging)
             return;
+        // In a window the arrows lead from answer to answer.
+        var takesArrows = OrvaneInputManager.Instance.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true, IsLedByKeys: true };
         var direction = new Vector2(Held(Key.D, Key.Right) - Held(Key.A, Key.Left), Held(Key.W, Key.Up) - Held(Key.S, Key.Down));
         if (direction == default)
             return;
         MoveCameraInDirection(Vector2.Normalize(direction), true, KeySpeed * Time.Delta);
         invokeOnCameraDragged();
 
-        static int Held(Key letter, Key arrow) => Input.Held(letter) || Input.Held(arrow) ? 1 : 0;
+        int Held(Key letter, Key arrow) => Input.Held(letter) || takesArrows && Input.Held(arrow) ? 1 : 0;
     }
 
     private void FollowEdges()

@@ -195,6 +195,9 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             case ActionType.Settings:
                 pauseButton.Submit();
                 break;
+            case ActionType.Next when !IsGamepadUsed:
+                confirmButton.Submit();
+                break;
             case ActionType.Next:
                 _tappedAt = !NeedsHold && IsSkipOffered ? Time.Real : null;
                 if (!NeedsHold && !IsSkipOffered)
@@ -214,7 +217,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     protected override void onControllerButtonPressed(ActionType buttonType)
     {
-        if (buttonType != ActionType.Next || IsLookingElsewhere)
+        if (buttonType != ActionType.Next || IsLookingElsewhere || !IsGamepadUsed)
             return;
         if (NeedsHold)
             processConfirmTurn();
@@ -244,6 +247,8 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     {
         if (newControllType == ControllType.CONTROLLER)
             ComeBack();
+        else if (OrvaneInputManager.Instance.CurrentSelectedComponent is { IsLedByKeys: false })
+            OrvaneInputManager.Instance.SetCurrentSelected(null);
     }
 
     private static bool LiesAboveGame(SelectableComponent? focus)
