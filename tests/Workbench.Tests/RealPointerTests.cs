@@ -1,6 +1,6 @@
 namespace Workbench.Tests;
 
-/// <summary>What is dragged follows the system's own pointer while the button is held, and stays where it is let go outside the window.</summary>
+/// <summary>What is dragged follows the system's own pointer while the button is held, and stays where it is let go outside.</summary>
 public sealed class RealPointerTests : RealWindowTest
 {
     [RealWindowFact]

@@ -9,7 +9,6 @@ namespace Workbench;
 public sealed partial class SystemDevice : IDisposable
 {
     private const string X = "libX11.so.6", TestExtension = "libXtst.so.6";
-    private const int PresentScreen = -1;
     private const nuint Latin1End = 0x100, Unicode = 0x1000000;
 
     private readonly nint _server;
@@ -31,9 +30,13 @@ public sealed partial class SystemDevice : IDisposable
         return null;
     }
 
+    /// <summary>
+    /// Moves as a remote hand does: only the window under the pointer, or the one that holds it, is told. Programs that ask the server for
+    /// the pointer of the whole screen may miss it.
+    /// </summary>
     /// <param name="x">Pixels of the screen, from its left.</param>
     /// <param name="y">Pixels of the screen, from its top.</param>
-    public void MoveTo(int x, int y) => Finish(XTestFakeMotionEvent(_server, PresentScreen, x, y, 0));
+    public void MoveTo(int x, int y) => Finish(XWarpPointer(_server, 0, XDefaultRootWindow(_server), 0, 0, 0, 0, x, y));
 
     /// <param name="button">1 left, 2 middle, 3 right; 4 and 5 turn the wheel up and down.</param>
     public void Press(int button = 1) => Finish(XTestFakeButtonEvent(_server, (uint)button, 1, 0));
@@ -97,6 +100,13 @@ public sealed partial class SystemDevice : IDisposable
     [LibraryImport(X)]
     private static partial int XSync(nint server, int discards);
 
+    [LibraryImport(X)]
+    private static partial nuint XDefaultRootWindow(nint server);
+
+    [LibraryImport(X)]
+    private static partial int XWarpPointer(nint server, nuint from, nuint to, int fromX, int fromY, uint fromWidth, uint fromHeight,
+        int x, int y);
+
     [LibraryImport(X, StringMarshalling = StringMarshalling.Utf8)]
     private static partial nuint XStringToKeysym(string name);
 
@@ -108,9 +118,6 @@ public sealed partial class SystemDevice : IDisposable
 
     [LibraryImport(TestExtension)]
     private static partial int XTestQueryExtension(nint server, out int firstEvent, out int firstError, out int major, out int minor);
-
-    [LibraryImport(TestExtension)]
-    private static partial int XTestFakeMotionEvent(nint server, int screen, int x, int y, nuint delay);
 
     [LibraryImport(TestExtension)]
     private static partial int XTestFakeButtonEvent(nint server, uint button, int isDown, nuint delay);
