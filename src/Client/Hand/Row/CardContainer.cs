@@ -9,7 +9,6 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
 
     private Image _hitArea = null!;
     private Rectangle? _lift;
-    private Vector2 pointerDownPosition;
 
     public event Action<CardContainer>? OnCardAnimationFinished, OnSlideInStarted, OnSlideOutStarted, OnSlideAnimationFinished;
     public event Action<CardContainer>? OnCardContainerPointerEnter, OnCardContainerPointerExit, OnCardContainerDragged;
@@ -32,6 +31,9 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
     public bool AllowSidewaysDrag { get; private set; }
     public bool IsPointerInside { get; private set; }
     public bool IsPointerDown { get; private set; }
+
+    /// <summary>Where the pointer was at the last press, in the window.</summary>
+    public Vector2 PressPosition { get; private set; }
 
     /// <summary>The card lies in the slot, or is lifted over it, or is on its way back.</summary>
     public bool IsInRow => IsSlideOut || CardView.Object.Parent == RoatetedContent.Object;
@@ -121,7 +123,7 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
 
     public void OnPointerDown(PointerArgs e)
     {
-        pointerDownPosition = e.Position;
+        PressPosition = e.Position;
         IsPointerDown = e.Button == MouseButton.Left;
     }
 
@@ -137,7 +139,7 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
     // A quick hand leaves the slot within one frame, so the drag doesn't ask where the pointer is.
     public void OnDrag(PointerArgs e)
     {
-        if (!IsPointerDown || !(IsSteep(e.Position - pointerDownPosition) || IsAboveRow(e.Position)))
+        if (!IsPointerDown || !(IsSteep(e.Position - PressPosition) || IsAboveRow(e.Position)))
             return;
         IsPointerDown = false;
         OnCardContainerDragged?.Invoke(this);

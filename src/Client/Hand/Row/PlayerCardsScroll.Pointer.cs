@@ -48,7 +48,7 @@ public partial class PlayerCardsScroll
         if (DraggedCard is not null || _selectedCard is not { IsAnimatingTransformData: false } slot)
             return;
         _playedPlace = (slot.CardView.Object.Parent!.Rect!, CardPose.Of(slot.CardTransform));
-        Grab(slot, slot.CardTransform);
+        Grab(slot, slot.CardTransform.ToLocal(new Vector3(Input.Mouse, 0)));
     }
 
     protected override void EveryFrame()
@@ -145,17 +145,17 @@ public partial class PlayerCardsScroll
             return;
         // A quick hand may have come over a neighbour by now.
         LayOthersBack(slot);
-        Grab(slot, slot.RoatetedContent);
+        Grab(slot, slot.RoatetedContent.ToLocal(new Vector3(slot.PressPosition, 0)));
     }
 
     /// <param name="slot">Its card goes with the pointer from now on.</param>
-    /// <param name="held">Where the pointer holds the card.</param>
-    private void Grab(CardContainer slot, Rectangle held)
+    /// <param name="held">The point of the card that stays under the pointer.</param>
+    private void Grab(CardContainer slot, Vector3 held)
     {
         var half = CardView.DefaultCardSize / 2;
         draggedCardOffset = PlatformVerifier.IsMobilePlatform
             ? new Vector2(0, CardView.DefaultCardHeight * dragOffsetMobile)
-            : Vector2.Clamp(-held.ToLocal(new Vector3(Input.Mouse, 0)).AsVector2(), -half, half);
+            : Vector2.Clamp(-held.AsVector2(), -half, half);
         DraggedCard = slot;
         slot.BeginDrag();
     }
