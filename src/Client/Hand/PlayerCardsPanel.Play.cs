@@ -14,6 +14,9 @@ public sealed partial class PlayerCardsPanel
     private CardRefusal _refusal = null!;
     private CardPosition _playedPosition;
 
+    /// <summary>Lies under the card in the middle, which takes no pointer itself.</summary>
+    private Rectangle _grip = null!;
+
     public enum CardPosition { INVALID, CENTER, LEFT }
 
     /// <param name="setAsPlayed">The accepted card becomes <see cref="PlayedCard"/>.</param>
@@ -22,6 +25,9 @@ public sealed partial class PlayerCardsPanel
 
     public event RequestPlayCardHandler? RequestPlayCard;
     public event Action<CardContainer>? OnCardSuccessfullyPlayedByClick, OnCardSuccessfullyPlayedByReleasing;
+
+    /// <summary>The card in the middle was dragged onto the hand.</summary>
+    public event Action? OnPlayedCardDraggedBack;
 
     public CardContainer? PlayedCard { get; private set; }
 
@@ -53,7 +59,10 @@ public sealed partial class PlayerCardsPanel
     private CardPose PlayedPose =>
         _playedPosition == CardPosition.CENTER ? new(At(BoostManeuverHorizontalCenter, BoostManeuverVerticalCenter), 1) : LeftPose;
 
-    private bool IsPointerInPlayArea => Place.ToLocal(new Vector3(Input.Mouse, 0)).Y + Rect!.Size.Y / 2 > PlayLine;
+    // Beyond the window there is neither board nor hand.
+    private bool IsPointerInPlayArea => Rect!.ContainsWorld(Input.Mouse) && IsPointerAbovePlayLine;
+    private bool IsPointerOnHand => Rect!.ContainsWorld(Input.Mouse) && !IsPointerAbovePlayLine;
+    private bool IsPointerAbovePlayLine => Place.ToLocal(new Vector3(Input.Mouse, 0)).Y + Rect!.Size.Y / 2 > PlayLine;
 
     /// <summary>Makes a card the played one; a card that the hand lacks is added.</summary>
     public CardContainer? SetCardPlayedState(CardID card, CardPosition position)
@@ -130,6 +139,11 @@ public sealed partial class PlayerCardsPanel
     {
         _playedGroup = SceneObject.New<OpacityGroup>("Played", layer, group => group.Rect!.Stretch());
         playedCardRectTransform = _playedGroup.Rect!;
+        _grip = SceneObject.New<Image>("Grip", _playedGroup.Object, grip =>
+        {
+            grip.Color = Color.Clear;
+            grip.Object.Add<EventTrigger>().Add(EventKind.Drag, _ => CardsScroll?.DragSelectedCard());
+        }).Rect!;
         cardWarningTooltip = CardWarningTooltip.Build(_playedGroup.Object);
         ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(_playedGroup.Object);
         ChooseValueForCardEffectWindow.Object.SetActive(false);
@@ -164,7 +178,12 @@ public sealed partial class PlayerCardsPanel
 
     private void PlayByRelease(CardContainer slot)
     {
-        if (IsPointerInPlayArea && AreCardsPlayable && Request(slot))
+        var wasPlayed = slot == PlayedCard;
+        if (wasPlayed && IsPointerOnHand)
+            OnPlayedCardDraggedBack?.Invoke();
+        if (wasPlayed && slot != PlayedCard)
+            return;
+        if (!wasPlayed && IsPointerInPlayArea && AreCardsPlayable && Request(slot))
             OnCardSuccessfullyPlayedByReleasing?.Invoke(slot);
         else
             CardsScroll?.ReturnDraggedCardBackToHand();
@@ -231,6 +250,12 @@ public sealed partial class PlayerCardsPanel
         PutBesidePlayedCard(cardWarningTooltip.Rect!);
         RefreshPositionOfChooseValueWindow();
         RefreshPositionOfPredictionAnimationModule();
+    }
+
+    private void FitGrip()
+    {
+        _grip.Object.SetActive(OnPlayedCardDraggedBack is not null && PlayedCard is not null && _playedPosition == CardPosition.CENTER);
+        (_grip.AnchoredPosition, _grip.SizeDelta) = (PlayedPose.Position, CardView.DefaultCardSize * PlayedPose.Scale);
     }
 
     /// <summary>A dragged card lights up where letting go would play it.</summary>

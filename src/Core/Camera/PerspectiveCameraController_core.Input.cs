@@ -99,7 +99,7 @@ public abstract partial class PerspectiveCameraController_core
         var (mouse, size) = (Input.Mouse, new Vector2(Screen.Width, Screen.Height));
         var isInside = mouse.X > size.X * EdgeShare && mouse.X < size.X * (1 - EdgeShare) && mouse.Y > size.Y * EdgeShare
             && mouse.Y < size.Y * (1 - EdgeShare);
-        if (!isInside && !IsMouserOverUI)
+        if (!isInside && !IsEdgeTaken)
             MoveCameraInDirection(Vector2.Normalize(mouse - size / 2), true, EdgeSpeed * Time.Delta);
     }
 

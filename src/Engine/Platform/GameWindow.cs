@@ -190,7 +190,9 @@ internal sealed class GameWindow : Game, IWindow
     {
         Task.WaitAll(_saving);
         // The library leaves this to its own loop, which does not run in the tools that open window after window.
-        if (!_isPlayed)
+        if (_turnsOnce)
+            RunLastTurn();
+        else if (!_isPlayed)
             Sdl.DeleteDrawingContext();
         Dispose();
     }
@@ -201,6 +203,12 @@ internal sealed class GameWindow : Game, IWindow
     /// </summary>
     protected override void Update(GameTime gameTime)
     {
+        if (GraphicsDevice.IsDisposed)
+        {
+            SuppressDraw();
+            return;
+        }
+
         var rests = !(IsActive || App.RunInBackground || Input.Now.Focused || MainThread.HasPosted);
         if (!rests && !(_isPlayed && Sdl.IsOutOfSight(Window.Handle)))
             return;
@@ -289,6 +297,12 @@ internal sealed class GameWindow : Game, IWindow
             Run();
         }
 
+        Run();
+    }
+
+    private void RunLastTurn()
+    {
+        GraphicsDevice.Dispose();
         Run();
     }
 
