@@ -56,7 +56,7 @@ public sealed partial class OrvaneInputManager
         OnCurrentSelectableComponentChanged?.Invoke();
     }
 
-    private void ShowFocus()
+    internal void ShowFocus()
     {
         if (ShouldShowSelection)
             return;

@@ -211,7 +211,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
             return;
         if (Hub.CurrentSelectedComponent is SelectableDropdownListElement line)
             line.CloseList();
-        else if (EventSystem.Selected?.Get<InputField>() is not null)
+        else if (EventSystem.IsTyping)
             EventSystem.Select(null);
         else if (windowCanvasGroup is not { Interactable: false })
             OnEscape();
