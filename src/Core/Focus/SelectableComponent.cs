@@ -26,7 +26,9 @@ public abstract class SelectableComponent : Component
     public bool IgnoreOnAutomaticTransitions => ignoreOnAutomaticTransitions;
 
     /// <summary>It stands in a window. In a game arrow keys move the board, and hand and panels are the gamepad's alone.</summary>
-    public bool IsLedByKeys => Object.GetInParents<FocusArea>(inactive: true) is { interactableWhenOnKeyboard: true };
+    public bool IsLedByKeys => Object.GetInParents<FocusArea>(inactive: true) is { } area
+        ? area.interactableWhenOnKeyboard
+        : Object.GetInParents<ViewController>(inactive: true) is not null;
 
     protected static OrvaneInputManager Hub => OrvaneInputManager.Instance;
 
