@@ -6,7 +6,7 @@ public class Button : Control, IPointerClick, ISubmit
     /// <summary>Nobody sees a new button and clicks it in so few seconds. He meant what was there before.</summary>
     private const double TooSoon = 0.35;
 
-    private double _cameAt = double.NegativeInfinity;
+    private double _newSince;
     private bool _isMeant = true;
 
     public event Action? Clicked;
@@ -14,16 +14,20 @@ public class Button : Control, IPointerClick, ISubmit
     /// <summary>Somebody listens, so a press may do something.</summary>
     public bool IsHeard => Clicked is not null;
 
+    /// <summary>From now on a click does something else: the button counts as new.</summary>
+    public void Renew() => _newSince = Time.Real;
+
     public override void OnPointerEnter(PointerArgs e)
     {
-        var cameToPointer = Cursor.Visible && Input.MouseDelta == default;
-        _cameAt = cameToPointer ? Time.Real : double.NegativeInfinity;
+        // Who comes here from elsewhere has seen it.
+        if (Input.MouseDelta != default)
+            _newSince = double.NegativeInfinity;
         base.OnPointerEnter(e);
     }
 
     public override void OnPointerDown(PointerArgs e)
     {
-        _isMeant = Time.Real - _cameAt >= TooSoon;
+        _isMeant = Time.Real - _newSince >= TooSoon;
         base.OnPointerDown(e);
     }
 
@@ -34,6 +38,12 @@ public class Button : Control, IPointerClick, ISubmit
     }
 
     public virtual void OnSubmit(SelectArgs e) => Press();
+
+    internal override void SwitchedOn()
+    {
+        Renew();
+        base.SwitchedOn();
+    }
 
     private void Press()
     {
