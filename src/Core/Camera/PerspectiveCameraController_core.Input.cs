@@ -131,7 +131,7 @@ public abstract partial class PerspectiveCameraController_core
         var wheel = Input.Wheel.Y;
         var triggers = input.TriggersAsAxis * zoomAnalogSensitivityFactor * Time.SmoothDelta;
         var zoom = triggers != 0 ? triggers : wheel;
-        if (MathF.Abs(zoom) <= minMouseScroll || input.CurrentControllType == ControllType.MOUSE_OR_TOUCH && IsMouserOverUI)
+        if (MathF.Abs(zoom) <= minMouseScroll || input.CurrentControllType != ControllType.CONTROLLER && IsMouserOverUI)
             return;
         if (CurrentCameraState == CameraState.InertiaDrag)
         {

@@ -40,6 +40,49 @@ public sealed class KeyFocusTests : ToolkitTest
     }
 
     [Fact]
+    public void Who_clicks_a_line_of_a_list_goes_on_from_its_drop_down()
+    {
+        var quality = Ui.Dropdown(_field.Object.Parent!, "Quality", "Low", "High").At(1500, 800, 300, 60);
+        EngineHost.Step(3);
+        ScriptedInput.Click(quality.Object);
+        ScriptedInput.Click(SceneQuery.WithText("High")!);
+        Assert.Equal((1, quality.Focus()), (quality.Value, Focus));
+    }
+
+    [Fact]
+    public void In_a_turn_the_arrows_move_the_board_whatever_was_clicked()
+    {
+        Open("game:Alice,Medusa,Sarpedon,1");
+        Until(() => GameplayHelper.Instance?.Controller?.currentState is not null);
+        Settle();
+        ScriptedInput.Click(SceneQuery.Find("Confirm")!);
+        ScriptedInput.MoveTo(new Vector2(960, 540));
+        ScriptedInput.Wheel(3);
+        Settle();
+        var place = Objects.MainCamera!.Place.Position;
+        ScriptedInput.Key(Key.Right, 20);
+        Assert.True(Objects.MainCamera.Place.Position.X > place.X + 0.1f);
+        Assert.Null(Focus);
+    }
+
+    [Fact]
+    public void Space_ends_a_turn_when_it_is_pressed_but_not_from_behind_a_card()
+    {
+        Open("question:ConfirmEndTurn,Alice,Medusa,Sarpedon,1");
+        Until(() => GameplayHelper.Instance?.Controller?.currentState is ConfirmEndTurnState);
+        Settle();
+        ScriptedInput.Click(GameplayHelper.Instance!.Views!.PlayerCardsPanel.CardsScroll!.FirstInRow!.Object, 1);
+        Settle();
+        ScriptedInput.Key(Key.Space);
+        Settle();
+        Assert.IsType<ConfirmEndTurnState>(GameplayHelper.Instance.Controller!.currentState);
+        ScriptedInput.Key(Key.Backspace);
+        Settle();
+        ScriptedInput.Key(Key.Space);
+        Until(() => GameplayHelper.Instance.Controller.currentState is not ConfirmEndTurnState, 2);
+    }
+
+    [Fact]
     public void Frame_light_and_tooltip_go_when_the_mouse_takes_over()
     {
         _buttons[0].Focus().Enter(NavigationDirection.DOWN);

@@ -25,6 +25,9 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     /// <summary>The game goes on behind what the player has opened, but must not take the focus from it.</summary>
     private bool IsLookingElsewhere => IsCovered || WindowWithTabIsVisible();
 
+    /// <summary>A card from the hand lies over the game, and its buttons with it.</summary>
+    private bool IsCardRead => _views.PlayerCardsPanel.IsCardDetailsVisable && GameModel.Instance is not { IsTutorialMode: true };
+
     private bool IsSkipOffered => skipButton!.Object.ActiveInHierarchy;
 
     /// <summary>A pop-up, the chat or a window of the menus has the buttons to itself.</summary>
@@ -177,6 +180,8 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             return;
         switch (buttonType)
         {
+            case ActionType.Next or ActionType.SpecialAction02 when IsCardRead:
+                break;
             case ActionType.NavigationLeft:
                 currentHeroButton.Submit();
                 break;
@@ -217,7 +222,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     protected override void onControllerButtonPressed(ActionType buttonType)
     {
-        if (buttonType != ActionType.Next || IsLookingElsewhere || !IsGamepadUsed)
+        if (buttonType != ActionType.Next || IsLookingElsewhere || IsCardRead || !IsGamepadUsed)
             return;
         if (NeedsHold)
             processConfirmTurn();
