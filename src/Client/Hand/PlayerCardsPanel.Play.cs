@@ -26,7 +26,7 @@ public sealed partial class PlayerCardsPanel
     public event RequestPlayCardHandler? RequestPlayCard;
     public event Action<CardContainer>? OnCardSuccessfullyPlayedByClick, OnCardSuccessfullyPlayedByReleasing;
 
-    /// <summary>The card in the middle was dragged onto the hand.</summary>
+    /// <summary>The played card was dragged onto the hand. It can be dragged only while somebody listens.</summary>
     public event Action? OnPlayedCardDraggedBack;
 
     public CardContainer? PlayedCard { get; private set; }
@@ -59,9 +59,10 @@ public sealed partial class PlayerCardsPanel
     private CardPose PlayedPose =>
         _playedPosition == CardPosition.CENTER ? new(At(BoostManeuverHorizontalCenter, BoostManeuverVerticalCenter), 1) : LeftPose;
 
-    // Beyond the window there is neither board nor hand.
+    /// <summary>What is let go now comes to the hand. Beyond the window there is neither hand nor board.</summary>
+    public bool IsPointerOnHand => Rect!.ContainsWorld(Input.Mouse) && !IsPointerAbovePlayLine;
+
     private bool IsPointerInPlayArea => Rect!.ContainsWorld(Input.Mouse) && IsPointerAbovePlayLine;
-    private bool IsPointerOnHand => Rect!.ContainsWorld(Input.Mouse) && !IsPointerAbovePlayLine;
     private bool IsPointerAbovePlayLine => Place.ToLocal(new Vector3(Input.Mouse, 0)).Y + Rect!.Size.Y / 2 > PlayLine;
 
     /// <summary>Makes a card the played one; a card that the hand lacks is added.</summary>
@@ -90,6 +91,13 @@ public sealed partial class PlayerCardsPanel
             return;
         _playedPosition = CardPosition.LEFT;
         slot.TravelTo(playedCardRectTransform, LeftPose, animated ? CardContainer.MoveDuration : 0, CheckWarning);
+    }
+
+    /// <summary>Lets the played card follow the pointer from where it lies.</summary>
+    public void DragPlayedCard()
+    {
+        if (OnPlayedCardDraggedBack is not null)
+            CardsScroll?.DragSelectedCard();
     }
 
     public void ReturnCurrentSelectedCardBackToHand(bool animated, Action? done = null)
@@ -142,7 +150,7 @@ public sealed partial class PlayerCardsPanel
         _grip = SceneObject.New<Image>("Grip", _playedGroup.Object, grip =>
         {
             grip.Color = Color.Clear;
-            grip.Object.Add<EventTrigger>().Add(EventKind.Drag, _ => CardsScroll?.DragSelectedCard());
+            grip.Object.Add<EventTrigger>().Add(EventKind.Drag, _ => DragPlayedCard());
         }).Rect!;
         cardWarningTooltip = CardWarningTooltip.Build(_playedGroup.Object);
         ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(_playedGroup.Object);

@@ -24,6 +24,11 @@ public sealed class CarriedCardTests : GameTest
         Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
         Assert.Equal([cards[0]], Window.GetCardIDsFromChangeableOrderScroll());
         Assert.Equal(cards[1..], Hand.CardsScroll.GetAllCardIDs());
+
+        ScriptedInput.Drag(Window.CardsScroll.CardsViews[0].CardTransform.Position.AsVector2(), OverHand);
+        Settle();
+        Assert.Empty(Window.GetCardIDsFromChangeableOrderScroll());
+        Assert.Equal(cards, Hand.CardsScroll.GetAllCardIDs());
     }
 
     [Fact]
@@ -50,6 +55,23 @@ public sealed class CarriedCardTests : GameTest
         Assert.Null(Hand.PlayedCard);
         Assert.Equal(before, StateText.Of(Model));
         Assert.Same(boost.RoatetedContent.Object, boost.CardView.Object.Parent);
+    }
+
+    [Fact]
+    public void A_defense_card_can_be_dragged_back_to_the_hand()
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<SelectCardForDefenceEAD>(game, defense => defense.Cards.Count > 0));
+        ClickCard(Model.GenerateExpectedActionsList(Person).OfType<SelectCardForDefenceEAD>().Single().Cards[0]);
+        var defense = Hand.PlayedCard!;
+        ScriptedInput.Drag(defense.CardTransform.Position.AsVector2(), OverBoard);
+        Settle();
+        Assert.Same(defense, Hand.PlayedCard);
+        Assert.True(Buttons.ConfirmButton.CustomInteractable);
+
+        ScriptedInput.Drag(defense.CardTransform.Position.AsVector2(), OverHand);
+        Settle();
+        Assert.Null(Hand.PlayedCard);
+        Assert.False(Buttons.ConfirmButton.CustomInteractable);
     }
 
     private static void Carry(CardContainer slot, Vector2 to)

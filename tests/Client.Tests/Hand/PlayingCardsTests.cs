@@ -140,6 +140,21 @@ public sealed class PlayingCardsTests : HandTest
     }
 
     [Fact]
+    public void The_board_scrolls_at_the_lower_edge_also_where_the_hand_lies()
+    {
+        Show("hand");
+        GlobalPrefs_core.Instance.MapBorderScrolling = true;
+        var camera = Stage.Views.CameraController;
+        camera.SetCameraZoom(12, CameraControllerBase_core.ZoomAnimation.None);
+        Pass(1);
+        var start = camera.LookedAt.Z;
+        ScriptedInput.MoveTo(PointOf(Scheme) with { Y = 2 });
+        Pass(0.5f);
+        Assert.True(Scheme.IsPointerInside);
+        Assert.True(camera.LookedAt.Z < start - 1);
+    }
+
+    [Fact]
     public void A_refused_card_tells_why()
     {
         Show("hand");

@@ -37,6 +37,8 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
             handler => Hand.RequestPlayCard -= handler, Choose);
         Listen<Action<CardContainer>>(handler => window.OnCardLMBClicked += handler, handler => window.OnCardLMBClicked -= handler,
             onChangeableCardClicked);
+        Listen<Action<CardContainer>>(handler => window.OnDraggedCardReleased += handler,
+            handler => window.OnDraggedCardReleased -= handler, OnChosenCardDropped);
     }
 
     protected override void RefreshState()
@@ -67,6 +69,12 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
     private void onChangeableCardClicked(CardContainer slot)
     {
         if (TakesInput)
+            GiveBack(slot.CardView.CardID);
+    }
+
+    private void OnChosenCardDropped(CardContainer slot)
+    {
+        if (TakesInput && Hand.IsPointerOnHand)
             GiveBack(slot.CardView.CardID);
     }
 
