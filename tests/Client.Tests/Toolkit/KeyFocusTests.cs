@@ -45,7 +45,7 @@ public sealed class KeyFocusTests : ToolkitTest
         var quality = Ui.Dropdown(_field.Object.Parent!, "Quality", "Low", "High").At(1500, 800, 300, 60);
         EngineHost.Step(3);
         ScriptedInput.Click(quality.Object);
-        ScriptedInput.Click(SceneQuery.WithText("High")!);
+        ScriptedInput.Click(SceneQuery.WithText("High")!.Parent!);
         Assert.Equal((1, quality.Focus()), (quality.Value, Focus));
     }
 
