@@ -117,13 +117,14 @@ public sealed class PlayingCardsTests : HandTest
     {
         Show("hand");
         var (slot, edge) = (Row.CardsViews[1], Row.CardsViews[2]);
-        ScriptedInput.MoveTo(PointOf(edge) - new Vector2(25, 0));
+        ScriptedInput.MoveTo(PointOf(edge) - new Vector2(30, 40));
         Pass(0.5f);
         Assert.True(slot.IsSlideOut);
         ScriptedInput.Press();
         EngineHost.Step();
-        ScriptedInput.MoveTo(PointOf(edge) + new Vector2(15, 20));
-        EngineHost.Step(2);
+        ScriptedInput.MoveTo(PointOf(edge));
+        EngineHost.Step();
+        Assert.True(edge.IsPointerInside);
         ScriptedInput.MoveTo(new Vector2(1100, 600));
         Pass(0.5f);
         Assert.Same(slot, Row.DraggedCard);
