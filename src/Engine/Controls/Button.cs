@@ -14,6 +14,9 @@ public class Button : Control, IPointerClick, ISubmit
     /// <summary>Somebody listens, so a press may do something.</summary>
     public bool IsHeard => Clicked is not null;
 
+    /// <summary>It has just appeared, or has just begun to do something else.</summary>
+    public bool IsNew => Time.Real - _newSince < TooSoon;
+
     /// <summary>From now on a click does something else: the button counts as new.</summary>
     public void Renew() => _newSince = Time.Real;
 
@@ -27,7 +30,7 @@ public class Button : Control, IPointerClick, ISubmit
 
     public override void OnPointerDown(PointerArgs e)
     {
-        _isMeant = Time.Real - _newSince >= TooSoon;
+        _isMeant = !IsNew;
         base.OnPointerDown(e);
     }
 

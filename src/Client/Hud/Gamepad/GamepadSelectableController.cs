@@ -201,7 +201,9 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
                 pauseButton.Submit();
                 break;
             case ActionType.Next when !IsGamepadUsed:
-                confirmButton.Submit();
+                // A press that comes late was meant for what the button did before.
+                if (!confirmButton!.IsNew)
+                    confirmButton.Submit();
                 break;
             case ActionType.Next:
                 _tappedAt = !NeedsHold && IsSkipOffered ? Time.Real : null;
