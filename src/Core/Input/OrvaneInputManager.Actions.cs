@@ -41,10 +41,10 @@ public sealed partial class OrvaneInputManager
     private void ReadActions(ActionPlayer player, bool isFirstPress)
     {
         // Who comes from the mouse must see the focus before a key moves or uses it.
-        var isFocusHidden = !ShouldShowSelection && CurrentSelectedComponent is not null;
-        ReadDirections(player, isFocusHidden);
+        var isFocusUnseen = !ShouldShowSelection && CurrentSelectedComponent is not null;
+        ReadDirections(player, isFocusUnseen);
         ReadRightStick(player);
-        ReadButtons(player, isFocusHidden || isFirstPress);
+        ReadButtons(player, isFocusUnseen || isFirstPress);
     }
 
     private void ReadDirections(ActionPlayer player, bool onlyShowsFocus)
