@@ -4,7 +4,7 @@ namespace OnlineProtocol;
 public static class Protocol
 {
     /// <summary>Raise it when a payload changes, or when the same answers lead to another game than before.</summary>
-    public const int Version = 4;
+    public const int Version = 5;
 
     public const string HubPath = "/hub";
     public const string HelloPath = "/hello";

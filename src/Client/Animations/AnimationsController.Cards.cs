@@ -203,10 +203,10 @@ public sealed partial class AnimationsController
             row.AddCard(card);
     }
 
-    /// <summary>On some cards the choice is only yes or no, and what follows tells which it was.</summary>
+    /// <summary>Some cards leave no choice, or only yes or no, and what follows tells which it was.</summary>
     private static bool HasOptionsToShow(CardID card) => (CardViewElement.GetHero(card), card.IndexAtDeck) switch
     {
-        (PlayerCharacterType.BeowulfPlayer, 5 or 9) or (PlayerCharacterType.LittleRedPlayer, 10) => false,
+        (PlayerCharacterType.BeowulfPlayer, 5 or 9) or (PlayerCharacterType.LittleRedPlayer, 6 or 10) => false,
         (PlayerCharacterType.AlicePlayer or PlayerCharacterType.BeowulfPlayer or PlayerCharacterType.LittleRedPlayer, _) => true,
         _ => false,
     };

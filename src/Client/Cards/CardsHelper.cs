@@ -42,6 +42,7 @@ public sealed class CardsHelper(GameModel gameModel)
             or (PlayerCharacterType.LittleRedPlayer, 0) or (PlayerCharacterType.RobinHoodPlayer, 9)
             or (PlayerCharacterType.DraculaPlayer, 10) or (PlayerCharacterType.JekyllHydePlayer, 0 or 10) =>
             SchemeConfirmType.NeedConfirmBeforeStartingScheme,
+        _ when ActsAtOnce(card) => SchemeConfirmType.NeedConfirmBeforeStartingScheme,
         _ => SchemeConfirmType.NoAddtionalConfirmNeeded,
     };
 
@@ -73,6 +74,12 @@ public sealed class CardsHelper(GameModel gameModel)
     public bool IsSchemeOption(CardID card) =>
         gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(TimingType.Scheme)
             .Exists(effect => effect.ExpectedToInvoke.GetType() == typeof(SelectOptionsFromListEAD)) == true;
+
+    /// <summary>The scheme has one option that can be taken now, and there is nobody to move with it.</summary>
+    private bool ActsAtOnce(CardID card) =>
+        gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(TimingType.Scheme)
+            .Exists(effect => effect.ExpectedToInvoke is SelectOptionsFromListEAD list && gameModel.LeavesNoChoice(list)
+                && list.GetActionsToChooseFrom(gameModel) is not [[StartMovementTriggerEAD, ..]]) == true;
 
     private PlayerCharacterType HeroOf(CardID card) =>
         gameModel.Players.ElementAtOrDefault(card.PlayerID)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;

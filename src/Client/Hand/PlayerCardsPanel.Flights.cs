@@ -46,12 +46,13 @@ public sealed partial class PlayerCardsPanel
     }
 
     /// <param name="time">To the middle.</param>
-    /// <param name="rest">How long it stays there; as long as it flew, unless given.</param>
+    /// <param name="rest">How long it stays there to be read, in fast mode too; as long as it flew, unless given.</param>
     public void AnimateCardToCenterAndOverUpperEdge(CardContainer? slot, AnimationCardScale kind, float time, Action? done,
         float? rest = null)
     {
         if (Leave(slot, done))
-            slot.Fly(ToCenter(slot, kind, time, DefaultCenter), () => slot.Rest(rest ?? time, () => FlyOverUpperEdge(slot, kind)));
+            slot.Fly(ToCenter(slot, kind, time, DefaultCenter),
+                () => slot.Rest(rest / CardContainer.Pace ?? time, () => FlyOverUpperEdge(slot, kind)));
     }
 
     /// <summary>A card leaves from where it is. The routine ends when the flight has begun.</summary>

@@ -62,6 +62,8 @@ public sealed partial class HintHelper
             // With a knife in the basket, that scheme only hurts.
             (LittleRedPlayer, 3) when gameModel.GetLittleRedBasketItem(player) == LittleRedBasketItem.Knife
                 && !gameModel.HasAnyOpponentAtHeroArea(player) => "LKey_No Opponents In Your Zone",
+            (LittleRedPlayer, 3) when gameModel.GetLittleRedBasketItem(player) == LittleRedBasketItem.Wolfsbane && cardsLeft < 3 =>
+                ExhaustedKey,
             (DraculaPlayer, 10) when hero is not null && !gameModel.HasAnyOpponentInRange(hero) => "LKey_9_10_Warning",
             (InvisibleManPlayer, 8) when !helper.GetIsOnTheFog(player) => "LKey_11_08_Warning",
             (InvisibleManPlayer, 8) when gameModel.GetOpponentsOnFog(player).Count == 0 => "LKey_Nobody In The Fog Warning",

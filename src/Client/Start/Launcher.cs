@@ -88,7 +88,8 @@ public static class Launcher
         }
     }
 
-    private static string NotWhole(string why) => $"The game is not whole: {why}. Unpack the whole archive again, and start the game there.";
+    private static string NotWhole(string why) =>
+        $"The game is not whole: {why}. Unpack the whole archive again, and start the game there.";
 
     private static int Refuse(string why, bool showsBox)
     {

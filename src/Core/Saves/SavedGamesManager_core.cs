@@ -72,7 +72,9 @@ public abstract class SavedGamesManager_core
     /// <summary>Looks at the disk again: other windows save games, too.</summary>
     public void LookAgain() => _local.LookAgain();
 
-    /// <summary>Tells once that another window has played on the same game, so that the one in this window now has a place of its own.</summary>
+    /// <summary>
+    /// Tells once that another window has played on the same game, so that the one in this window now has a place of its own.
+    /// </summary>
     public bool TakeMovedAside()
     {
         var wasMoved = _wasMovedAside;
@@ -118,7 +120,8 @@ public abstract class SavedGamesManager_core
         return SaveLocalGameModelOnSlot(game, GetOldestLocalSlotId());
     }
 
-    public Task<bool> SaveMultiGameModel(GameModelBase_core? game) => game is null ? Task.FromResult(true) : _online.Save(0, GetStringFromGameModel(game), game);
+    public Task<bool> SaveMultiGameModel(GameModelBase_core? game) =>
+        game is null ? Task.FromResult(true) : _online.Save(0, GetStringFromGameModel(game), game);
 
     /// <summary>Opens a saved game; none when there is none that can be read.</summary>
     public GameModelBase_core? GetLocalSavedGameModel(int slot)

@@ -18,5 +18,6 @@ internal sealed record SlotFile(string Mark, Task<bool> Saved, Task<FileStamp> S
 /// <summary>Differs as soon as somebody has written the file.</summary>
 internal readonly record struct FileStamp(DateTime Written, long Length)
 {
-    public static FileStamp Of(string path) => new FileInfo(path) is { Exists: true } file ? new(file.LastWriteTimeUtc, file.Length) : default;
+    public static FileStamp Of(string path) =>
+        new FileInfo(path) is { Exists: true } file ? new(file.LastWriteTimeUtc, file.Length) : default;
 }

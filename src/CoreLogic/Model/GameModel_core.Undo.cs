@@ -35,6 +35,9 @@ public abstract partial class GameModel_core
     /// <summary>Takes back the last manual step and the automatic ones that followed it.</summary>
     public ActionStatus_core UndoAllLastDoneActions(int playerId) => undoAllLastDoneActions(playerId, forceUndo: false);
 
+    /// <summary>Whether the last manual step and the automatic ones that followed it can be taken back.</summary>
+    public bool CanUndoAllLastDoneActions() => AllLastDoneTimelineElements is [_, ..] steps && CanAllBeUndone(steps);
+
     public static bool isPadSpecialEmptyAction(PerformedActionData_core? pad) => pad is PassingPAD_core;
 
     /// <param name="forceUndo">Whether the step is taken back even where its rules forbid it.</param>
@@ -54,14 +57,16 @@ public abstract partial class GameModel_core
     }
 
     // Whether a step may be taken back can depend on the newer ones being gone, so it is tried out.
-    private bool CanAllBeUndone(List<TimelineElement_core> steps)
+    private bool CanAllBeUndone(IReadOnlyList<TimelineElement_core> steps)
     {
+        if (CanActionBeUndo(steps[^1]) != ActionStatus_core.Ok)
+            return false;
         var trial = GetCopy();
         trial.ActionSystems = ActionSystems;
         return trial.Undo(steps, forceUndo: false) == ActionStatus_core.Ok;
     }
 
-    private ActionStatus_core Undo(List<TimelineElement_core> steps, bool forceUndo)
+    private ActionStatus_core Undo(IReadOnlyList<TimelineElement_core> steps, bool forceUndo)
     {
         var status = ActionStatus_core.Ok;
         for (var i = steps.Count - 1; i >= 0 && status == ActionStatus_core.Ok; i--)

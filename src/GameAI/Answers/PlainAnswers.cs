@@ -12,8 +12,6 @@ public static class PlainAnswers
         return question switch
         {
             MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD => SwapIfLower(game, owner),
-            SelectOptionsFromListEAD { ActionsToChooseFrom: [var only] } when !only.OfType<SpendRageEAD>().Any() =>
-                new SelectOptionsFromListPAD(owner, [0]),
 
             // The Invisible Man stays in his fog.
             MakeChoiceDiscardOrLetMoveFogsEAD =>

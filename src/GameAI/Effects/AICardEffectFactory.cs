@@ -108,5 +108,6 @@ public sealed class AICardEffectFactory(Func<CardID, int> idOf)
     /// <summary>Every action keeps its place, because the conditions of the first one tell whether the option is open.</summary>
     private CardOption OptionOf(IReadOnlyList<ExpectedActionData_core> actions) => new(
         [.. actions.Select(action => Register(Create(action) ?? new NoEffect(), action))],
-        actions.OfType<SpendRageEAD>().Sum(spend => spend.HowMany));
+        actions.OfType<SpendRageEAD>().Sum(spend => spend.HowMany),
+        actions.Any(action => action.CanBeSkipped == SkipStateType_core.CanBeSkipped));
 }

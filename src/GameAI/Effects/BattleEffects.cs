@@ -19,6 +19,8 @@ internal sealed class PreventDmg : AICardEffect
 
 internal sealed class SetBattleValue(int value) : AICardEffect
 {
+    public override bool CanHappen(AIGameState state, int player) => state.CanValueStillCount(player);
+
     protected override void Performe(AIGameState state, int player) => state.SideOf(player).Set(value);
 }
 
@@ -39,7 +41,8 @@ internal sealed class DeduceStrategyCardEffect : AICardEffect
     protected override void Performe(AIGameState state, int player)
     {
         ref var side = ref state.SideAgainst(player);
-        if (side.Card >= 0 && state.Cards[side.Card] is var card && card.boostValue < card.atkDefValue)
+        var isInVain = state.Battle.Attacker.Player == player && !state.CanValueStillCount(player);
+        if (!isInVain && side.Card >= 0 && state.Cards[side.Card] is var card && card.boostValue < card.atkDefValue)
             side.Set(card.boostValue);
     }
 }
@@ -47,6 +50,8 @@ internal sealed class DeduceStrategyCardEffect : AICardEffect
 /// <summary>Adds something to the value of the card's side.</summary>
 internal abstract class RaisingEffect : AICardEffect
 {
+    public sealed override bool CanHappen(AIGameState state, int player) => state.CanValueStillCount(player);
+
     protected abstract int Amount(AIGameState state, int player);
 
     protected sealed override void Performe(AIGameState state, int player) => state.SideOf(player).Raise(Amount(state, player));
@@ -108,7 +113,8 @@ internal sealed class StonesInTheBelly : RaisingEffect
 
 internal sealed class BoostAttackFromCard : AICardEffect
 {
-    public override bool CanHappen(AIGameState state, int player) => state.Player(player).cardsInHand != 0;
+    public override bool CanHappen(AIGameState state, int player) =>
+        state.Player(player).cardsInHand != 0 && state.CanValueStillCount(player);
 
     protected override void Performe(AIGameState state, int player)
     {
@@ -121,7 +127,7 @@ internal sealed class DiscardCardsToIncreaseAttack(int valuePerCard) : AICardEff
 {
     protected override void Performe(AIGameState state, int player)
     {
-        if (BeastformDecision.Candidates(state, player) != 0)
+        if (BeastformDecision.Candidates(state, player) != 0 && state.CanValueStillCount(player))
             state.Phases.AddAsCurrent(GameState.Beastform, player, valuePerCard);
     }
 }

@@ -1,15 +1,13 @@
 namespace Orvane.AI;
 
 /// <summary>One option of a card, and the rage that it costs.</summary>
-internal sealed record CardOption(AICardEffect[] Effects, int Cost);
+/// <param name="MayBeDeclined">The card says "you may".</param>
+internal sealed record CardOption(AICardEffect[] Effects, int Cost, bool MayBeDeclined);
 
 /// <summary>Lets the player choose among the options of a card. A choice is a mask of options.</summary>
 internal sealed class SelectOptions(CardOption[] options, int least, int most) : AICardEffect
 {
     public int Least => least;
-
-    /// <summary>A single option that costs nothing is taken without a thought.</summary>
-    public bool IsGift => options is [{ Cost: 0 }];
 
     public override bool HasTarget(AIGameState state, int player) => ChoicesFor(state, player) != 0;
 
@@ -45,13 +43,15 @@ internal sealed class SelectOptions(CardOption[] options, int least, int most) :
 
     protected override void Performe(AIGameState state, int player)
     {
-        if (state.IsDefeated(player) || !HasTarget(state, player))
-            return;
-        if (IsGift)
-            Take(state, player, choice: 1);
-        else
+        var choices = state.IsDefeated(player) ? 0 : ChoicesFor(state, player);
+        if (LeaveNoChoice(choices))
+            Take(state, player, Bits.First(choices));
+        else if (choices != 0)
             state.Phases.AddAsCurrent(GameState.Options, player, Id);
     }
+
+    private bool LeaveNoChoice(ulong choices) => least == 1 && Bits.Count(choices) == 1
+        && options[Bits.First((ulong)Bits.First(choices))] is { Cost: 0, MayBeDeclined: false };
 
     private bool IsOpen(AICardEffect[] effects, AIGameState state, int player)
     {

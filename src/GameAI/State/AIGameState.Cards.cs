@@ -16,6 +16,13 @@ public sealed partial class AIGameState
 
     public ref AIBattleSide SideAgainst(int player) => ref Battle.Attacker.Player == player ? ref Battle.Defender : ref Battle.Attacker;
 
+    /// <summary>False when the opponent's card has fixed the value of the player's side, or keeps all damage from his own.</summary>
+    public bool CanValueStillCount(int player)
+    {
+        ref var side = ref SideOf(player);
+        return !side.IsIgnored && !side.IsLocked && (Battle.Attacker.Player != player || !Battle.Defender.IsShielded);
+    }
+
     public int VoyagesOf(int player) => Bits.Count(Player(player).cardsAtDiscard.Mask & Cards.Decks[player].Voyages);
 
     /// <summary>With an empty pile the player's fighters are exhausted instead.</summary>

@@ -27,6 +27,12 @@ public sealed partial class GameModel
             ? default
             : CalculateBattlePoints(card, side.CombatValueChangers);
 
+    /// <summary>False when the opponent's card has fixed the value of the player's side, or keeps all damage from his own.</summary>
+    public bool CanValueStillCount(int playerID) =>
+        GetFightSideOf(playerID) is { } side
+        && !side.HasComponentOfType<IgnoreCardValueTagComponent>() && !side.HasComponentOfType<CardValuModificationDisableTag>()
+        && (side == CurrentFightInfo!.Defender || CurrentFightInfo.Defender?.HasComponentOfType<DamageShiledTag>() != true);
+
     /// <summary>The player's side of the fight in progress.</summary>
     public PlayerFightInfo? GetFightSideOf(int playerID) =>
         CurrentFightInfo?.Attacker?.FighterID.PlayerID == playerID ? CurrentFightInfo.Attacker
@@ -62,12 +68,20 @@ public sealed partial class GameModel
             DebugLogger_core.LogError("ie używaj tej funkcji poza tutorialem!");
     }
 
-    /// <summary>The basket symbol on top of the player's discard pile; all of them when there is no single one.</summary>
-    public LittleRedBasketItem GetLittleRedBasketItem(Player? player) =>
-        player?.Deck.CardsOnDiscard is [.., var top]
-        && CardManager.GetCardWithIdOrNULL(top)!.GetComponentsOfType<LittleRedBasketSymbolCardComponent>() is [var symbol]
-            ? symbol.BasketItem
-            : LittleRedBasketItem.Wild;
+    /// <summary>
+    /// The basket symbol on top of the player's discard pile; all of them when there is no single one. A card that boosts the maneuver
+    /// under way is as good as discarded.
+    /// </summary>
+    public LittleRedBasketItem GetLittleRedBasketItem(Player? player)
+    {
+        var discarded = CurrentMovementData is { CardsUsedToBoost: [_, ..] boosts } movement && movement.PlayerID == player?.Id
+            ? boosts
+            : player?.Deck.CardsOnDiscard;
+        return discarded is [.., var top]
+            && CardManager.GetCardWithIdOrNULL(top)!.GetComponentsOfType<LittleRedBasketSymbolCardComponent>() is [var symbol]
+                ? symbol.BasketItem
+                : LittleRedBasketItem.Wild;
+    }
 }
 
 /// <summary>What a side's card counts in a fight, before both are added up.</summary>

@@ -60,7 +60,9 @@ public static class Referee
         {
             if (!MayDecide(game, action, named))
                 return Verdict.NotYours;
-            if (action.GetType() == automatic?.GetType() || IsNeverOffered(game, action))
+            // Nobody gets round what follows by itself.
+            var isEvasion = automatic is not null && (action is SkipPAD_Core || action.GetType() == automatic.GetType());
+            if (isEvasion || IsNeverOffered(game, action))
                 return Verdict.Illegal;
         }
 

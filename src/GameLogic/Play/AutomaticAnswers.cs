@@ -136,9 +136,29 @@ public static class AutomaticAnswers
     {
         var isOut = question is not (FinishFightEAD or ConfirmSurrenderOrSpectateEAD)
             && game.isPlayerDefeated(game.GetPlayerWithId(question.OwnerPlayerId));
-        if (question.CanBeSkipped == SkipStateType_core.CanBeSkipped)
-            return isOut || OffersNothing(game, question) ? new SkipPAD_Core(question.OwnerPlayerId) : null;
-        return isOut ? OfferedAnswers.PickTo(question, game, _ => 0) : null;
+        if (question.CanBeSkipped != SkipStateType_core.CanBeSkipped)
+            return isOut ? OfferedAnswers.PickTo(question, game, _ => 0) : AnswerInVain(game, question);
+        if (isOut || OffersNothing(game, question))
+            return new SkipPAD_Core(question.OwnerPlayerId);
+        return question is SelectOptionsFromListEAD list && game.LeavesNoChoice(list)
+            ? new SelectOptionsFromListPAD(list.OwnerPlayerId, [0])
+            : null;
+    }
+
+    /// <summary>Leaves the values of a fight as they are where no answer could change its outcome.</summary>
+    private static PerformedActionData_core? AnswerInVain(GameModel game, ExpectedActionData_core question)
+    {
+        var owner = question.OwnerPlayerId;
+        return question switch
+        {
+            DiscardCardsToIncreaseFightValueEAD discard when discard.AvailableCards.Count == 0 || !game.CanValueStillCount(owner) =>
+                new DiscardCardsToIncreaseFightValuePAD(owner, null),
+            MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD
+                when game.GetFightSideOf(owner) == game.CurrentFightInfo?.Attacker && !game.CanValueStillCount(owner) =>
+                new MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD(
+                    owner, MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD.SelectedOption.KeepValues),
+            _ => null,
+        };
     }
 
     /// <summary>A defender without a card is no such case: he is told so.</summary>
@@ -146,7 +166,8 @@ public static class AutomaticAnswers
     {
         SelectFighterToDealDamageEAD damage => damage.Fighters.Count == 0,
         SelectOptionsFromListEAD list => !Enumerable.Range(0, list.ActionsToChooseFrom?.Count ?? 0)
-            .Any(option => game.CanChooseOptions(list, [option])),
+            .Any(option => game.IsWorthChoosing(list, option)),
+        SelectCardAsFightExtraBoostEAD => !game.CanValueStillCount(question.OwnerPlayerId),
         RemnantOfValorCardEAD => game.GetFightersThatWiilBeDealtDamageFromRemnantOfValor(question.OwnerPlayerId).Count == 0,
         _ => false,
     };

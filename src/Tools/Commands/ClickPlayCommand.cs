@@ -8,8 +8,8 @@ namespace Tools.Commands;
 /// <summary>Lets the clicking player play games. There is one engine in a process, so each core gets a process of its own.</summary>
 internal static class ClickPlayCommand
 {
-    public const string Usage = "[--games N] [--seed N] [--heroes A,B] [--against A,B] [--maps A,B] [--teams] [--device mouse|gamepad|system] "
-        + "[--resume] [--nearly-won] [--out FOLDER] [--size WxH] [--only N] [--share N/N]";
+    public const string Usage = "[--games N] [--seed N] [--heroes A,B] [--against A,B] [--maps A,B] [--teams] "
+        + "[--device mouse|gamepad|system] [--resume] [--nearly-won] [--out FOLDER] [--size WxH] [--only N] [--share N/N]";
 
     /// <summary>Few long frames: what breaks does so at any rate.</summary>
     private const float Step = 1 / 20f;

@@ -17,24 +17,20 @@ public sealed class SystemHand(SystemDevice device)
             MoveTo(_done.Mouse = wanted.Mouse);
         foreach (var (ours, theirs) in Buttons)
         {
-            if (wanted[ours] == _done[ours])
-                continue;
-            _done[ours] = wanted[ours];
-            if (wanted[ours])
+            if (wanted[ours] && !_done[ours])
                 device.Press(theirs);
-            else
+            else if (!wanted[ours] && _done[ours])
                 device.Release(theirs);
+            _done[ours] = wanted[ours];
         }
 
         foreach (var (ours, theirs) in Keys)
         {
-            if (wanted[ours] == _done[ours])
-                continue;
-            _done[ours] = wanted[ours];
-            if (wanted[ours])
+            if (wanted[ours] && !_done[ours])
                 device.KeyDown(theirs);
-            else
+            else if (!wanted[ours] && _done[ours])
                 device.KeyUp(theirs);
+            _done[ours] = wanted[ours];
         }
 
         for (var notches = wanted.Wheel.Y; notches != 0; notches -= Math.Sign(notches))

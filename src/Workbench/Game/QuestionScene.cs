@@ -52,7 +52,7 @@ public sealed class QuestionScene : Component
     {
         var moment = GameMoment.Find(game, (model, _) =>
             model.GenerateExpectedActionsList(0).Exists(action => action.GetType().Name == kind + "EAD"
-                && OfferedAnswers.PickTo(action, model, _ => 0) is not null));
+                && AutomaticAnswers.For(model, [action], 0) is null && OfferedAnswers.PickTo(action, model, _ => 0) is not null));
         moment.PlayUpTo(moment.Answers.Count);
         GameplayScene.Build();
         SceneObject.New<QuestionScene>("Question");

@@ -85,6 +85,38 @@ public sealed class ChoiceTests : GameTest
     }
 
     [Fact]
+    public void Back_stays_dark_after_the_last_two_cards_of_a_deck()
+    {
+        static bool IsDrink(CardID card) => card.IndexAtDeck == 1;
+        StartAt("Alice,Medusa,Sarpedon,1", game => Asks<StartSchemeWithCardEAD>(game, scheme => scheme.CardsToPlay.Any(IsDrink))
+            && game.Players[Person].Deck.CardsOnDrawPile.Count == 2);
+        ClickCard(Model.Players[Person].cardInHand.First(IsDrink));
+        Confirm();
+        Assert.Empty(Model.Players[Person].Deck.CardsOnDrawPile);
+        Assert.False(Views.PlayersPanelController.PlayersPanelLeftContent.BackButton.CustomInteractable);
+    }
+
+    /// <summary>Rolling Fog and Into the Woods begin with the click on the card.</summary>
+    [Theory]
+    [InlineData("InvisibleMan", 9)]
+    [InlineData("LittleRed", 1)]
+    public void Confirm_warns_before_it_throws_the_movement_of_a_scheme_away(string hero, int scheme)
+    {
+        StartAt($"{hero},Medusa,Sarpedon,1", game =>
+            Asks<StartSchemeWithCardEAD>(game, schemes => schemes.CardsToPlay.Any(card => card.IndexAtDeck == scheme)));
+        ClickCard(Model.Players[Person].cardInHand.First(card => card.IndexAtDeck == scheme));
+        var warning = LanguageManager.GetLocalized("LKey_Nothing Moved Warning");
+        Assert.DoesNotContain(warning, SceneQuery.TextsOnScreen());
+
+        Confirm();
+        Assert.Contains(warning, SceneQuery.TextsOnScreen());
+        Assert.NotNull(Model.CurrentSchemeInfo);
+
+        Confirm();
+        Assert.Null(Model.CurrentSchemeInfo);
+    }
+
+    [Fact]
     public void A_boost_outlasts_the_change_to_another_fighter_and_the_end_of_a_maneuver_can_be_taken_back()
     {
         StartAt("Sinbad,Medusa,Sarpedon,1", game =>

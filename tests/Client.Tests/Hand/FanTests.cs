@@ -32,4 +32,20 @@ public sealed class FanTests : HandTest
             }
         }
     }
+
+    /// <summary>The order in which she discards is her game.</summary>
+    [Fact]
+    public void No_card_covers_the_sign_of_another_in_the_hand_of_Little_Red()
+    {
+        Scenes.Register("signs", () => HandStage.Build(PlayerCharacterType.LittleRedPlayer, [0, 1, 2, 3, 4, 5, 6, 8, 9, 11], _ => { }));
+        Show("signs");
+        Span<Vector3> corners = stackalloc Vector3[4];
+        foreach (var (slot, next) in Row.CardsViews.Zip(Row.CardsViews.Skip(1)))
+        {
+            var sign = slot.CardView.Object.GetInChildren<CardLittleRedRibbonView>()!.Object.Child("Icon")!.Rect!;
+            sign.Corners(corners);
+            foreach (var corner in corners)
+                Assert.True(next.CardTransform.ToLocal(corner).X < -CardView.DefaultCardWidth / 2);
+        }
+    }
 }

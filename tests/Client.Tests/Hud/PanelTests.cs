@@ -147,10 +147,11 @@ public sealed class PanelTests : HudTest
         Assert.Equal((1, enemy.cardInHand.Count - 1), (done, panel.CardsScroll.CardsViews.Count));
     }
 
+    /// <summary>Only combats have a speed.</summary>
     [Theory]
-    [InlineData(0.5f, true)]
-    [InlineData(0, false)]
-    public void An_opponents_scheme_stays_to_be_read_except_in_fast_mode(float combatSpeed, bool stays)
+    [InlineData(0.5f)]
+    [InlineData(0)]
+    public void An_opponents_scheme_stays_to_be_read(float combatSpeed)
     {
         Open("hud two");
         GlobalPrefsExtensions.CombatSpeed = combatSpeed;
@@ -160,8 +161,8 @@ public sealed class PanelTests : HudTest
         panel.CardsScroll!.AddCard(scheme);
         var isGone = false;
         panel.AnimatePlayCard(scheme, true, () => isGone = true);
-        Pass(3.5f);
-        Assert.Equal(stays, !isGone);
+        Pass(3.3f);
+        Assert.False(isGone);
         Until(() => isGone);
     }
 

@@ -21,11 +21,11 @@ internal sealed class CardScene
     private readonly Script _script = new();
 
     /// <param name="whoseTurn">0 for the hero, 1 for Bigfoot.</param>
-    private CardScene(PlayerCharacterType hero, int whoseTurn)
+    private CardScene(PlayerCharacterType hero, PlayerCharacterType opponent, int whoseTurn)
     {
         var seed = 0;
         do
-            _game = TestGames.Start(++seed, [hero, PlayerCharacterType.BigfootPlayer], Loader);
+            _game = TestGames.Start(++seed, [hero, opponent], Loader);
         while (_game.firstTurnOwnerPlayerId != whoseTurn);
         _run = new GameRun(_game, [_script, _script]);
         while (!_game.GenerateExpectedActionsList(whoseTurn).Any(action => action is StartManeuverEAD))
@@ -44,7 +44,8 @@ internal sealed class CardScene
         for (var i = 0; i < _game.Players[Own].SideKicks.Count; i++)
             Place(_game.Players[Own].SideKicks[i], SidekickPlaces[i]);
         Place(_game.Players[Enemy].Heroes[0], 3);
-        Place(_game.Players[Enemy].SideKicks[0], 9);
+        foreach (var sidekick in _game.Players[Enemy].SideKicks.Take(1))
+            Place(sidekick, 9);
         Take(Enemy, [3, 6, 8]);
         foreach (var (token, field) in new[] { (0, 0), (1, 6), (2, 11) })
             PlaceFog(token, field);
@@ -62,11 +63,13 @@ internal sealed class CardScene
         Play(hero, card, play, before, choices, out _);
 
     /// <param name="steps">The kinds of all questions that came up, and of all answers.</param>
+    /// <param name="opponent">Stands in Bigfoot's place.</param>
     /// <inheritdoc cref="Play(PlayerCharacterType, int, string, string, string)"/>
-    public static string Play(PlayerCharacterType hero, int card, string play, string before, string choices, out HashSet<Type> steps)
+    public static string Play(PlayerCharacterType hero, int card, string play, string before, string choices, out HashSet<Type> steps,
+        PlayerCharacterType opponent = PlayerCharacterType.BigfootPlayer)
     {
         var isDefence = play.StartsWith("defend");
-        var scene = new CardScene(hero, isDefence ? Enemy : Own);
+        var scene = new CardScene(hero, opponent, isDefence ? Enemy : Own);
         scene.Take(Own, [card]);
         foreach (var part in Parts(before))
             scene.Arrange(part);

@@ -120,12 +120,12 @@ public sealed class CardTests
     [InlineData(2, "attack sidekick", "Jackalope at 4, Bigfoot at 9", "", "Bigfoot -6")]
     [InlineData(3, "scheme", "", "options 0, hero>11", "hero to 11, actions +1")]
     [InlineData(3, "scheme", "", "options 1", "Bigfoot -2, Jackalope -2")]
-    [InlineData(3, "scheme", "discard 9", "options 0, hero>11", "hero to 11, actions +1")]
-    [InlineData(3, "scheme", "discard 2", "options 0", "hand +3")]
+    [InlineData(3, "scheme", "discard 9", "hero>11", "hero to 11, actions +1")]
+    [InlineData(3, "scheme", "discard 2", "", "hand +3")]
     [InlineData(4, "attack", "discard 0", "", "Bigfoot -6")]
     [InlineData(4, "attack", "discard 2", "", "Bigfoot -3")]
     [InlineData(5, "attack", "enemy hand 6", "", "Bigfoot -7, enemy hand -1")]
-    [InlineData(6, "defend against 6", "", "options 0", "hero -3, hand +2")]
+    [InlineData(6, "defend against 6", "", "", "hero -3, hand +2")]
     [InlineData(7, "attack against 10", "", "", "Bigfoot -4")]
     [InlineData(8, "attack", "", "", "Bigfoot -3")]
     [InlineData(8, "defend against 6", "discard 0", "", "hero -3")]
@@ -267,5 +267,32 @@ public sealed class CardTests
     {
         CardScene.Play(hero, card, play, before, choices: "", out var steps);
         Assert.Equal(comesUp, steps.Contains(step));
+    }
+
+    /// <summary>Bewilderment (1), What Big Eyes You Have (9) and Impossible to See decide what the other card is worth.</summary>
+    [Theory]
+    [InlineData(BeowulfPlayer, 10, "attack", 1, "rage 3", typeof(SelectOptionsFromListEAD))]
+    [InlineData(BeowulfPlayer, 8, "attack", 9, "rage 3, hand 0", typeof(SelectOptionsFromListEAD))]
+    [InlineData(BeowulfPlayer, 10, "defend", 9, "rage 3", typeof(SelectOptionsFromListEAD))]
+    [InlineData(MedusaPlayer, 7, "attack", 1, "hand 4", typeof(SelectCardAsFightExtraBoostEAD))]
+    [InlineData(DraculaPlayer, 2, "attack", 9, "hand 3", typeof(DiscardCardsToIncreaseFightValueEAD))]
+    [InlineData(JekyllHydePlayer, 2, "attack", 1, "Hyde, hand 1", typeof(DiscardCardsToIncreaseFightValueEAD))]
+    [InlineData(SherlockHolmesPlayer, 3, "attack", 1, "", typeof(MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD))]
+    public void Nobody_is_asked_to_change_a_value_that_no_longer_counts(
+        PlayerCharacterType hero, int card, string play, int opposing, string before, Type question)
+    {
+        var enemy = opposing == 1 ? KingArthurPlayer : LittleRedPlayer;
+        CardScene.Play(hero, card, $"{play} against {opposing}", before, choices: "", out var inVain, enemy);
+        CardScene.Play(hero, card, $"{play} against 11", before, choices: "", out var worthIt, enemy);
+        Assert.Equal((false, true), (inVain.Contains(question), worthIt.Contains(question)));
+    }
+
+    [Theory]
+    [InlineData("fog0 at 2", false)]
+    [InlineData("", true)]
+    public void An_unseen_attacker_leaves_nothing_to_pay_for(string before, bool isAsked)
+    {
+        CardScene.Play(InvisibleManPlayer, 5, "attack against 10", before, choices: "", out var steps, BeowulfPlayer);
+        Assert.Equal(isAsked, steps.Contains(typeof(SelectOptionsFromListEAD)));
     }
 }

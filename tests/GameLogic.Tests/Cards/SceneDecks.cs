@@ -2,7 +2,7 @@ namespace GameLogic.Tests.Cards;
 
 /// <summary>
 /// The real cards with numbers of their own, so that the decks can be balanced without touching a scene: the hero's cards print 3 with
-/// boost 2, those of Bigfoot opposite as the table tells.
+/// boost 2, the first of whoever stands opposite as the table tells.
 /// </summary>
 internal sealed class SceneDecks : IDeckLoader
 {
@@ -14,7 +14,7 @@ internal sealed class SceneDecks : IDeckLoader
     {
         var cards = DeckFilesLoader.GetCharacterDeck(Content, hero).Cards.Select(card =>
         {
-            var (value, boost) = player == 0 ? (3, 2) : Opposing[card.CardId];
+            var (value, boost) = player == 0 || card.CardId >= Opposing.Length ? (3, 2) : Opposing[card.CardId];
             // Some scenes need a second copy.
             return card with { CardAtkDefValue = card.CardType == CardType.Scheme ? 0 : value, BoostValue = boost, NumberOfCopies = 2 };
         });

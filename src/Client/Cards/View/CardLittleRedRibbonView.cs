@@ -1,15 +1,17 @@
 namespace Client;
 
-/// <summary>On Little Red's cards: what this one puts into her basket.</summary>
+/// <summary>
+/// On Little Red's cards: what this one puts into her basket. It hangs out from under the pennant, which no neighbour in the hand covers.
+/// </summary>
 public sealed class CardLittleRedRibbonView : CardViewElement
 {
     private Image specialStatusIcon = null!;
 
     internal static CardLittleRedRibbonView Build(SceneObject face) => SceneObject.New<CardLittleRedRibbonView>("Ribbon", face, ribbon =>
     {
-        ribbon.OnCard(280, 4, 58, 124);
+        ribbon.OnCard(14, 78, 58, 124);
         CardParts.Part(ribbon.Object, "Cloth", "ribbon");
-        ribbon.specialStatusIcon = Ui.Picture(ribbon.Object, "Icon", "", Color.White).OnCard(8, 26, 42, 42);
+        ribbon.specialStatusIcon = Ui.Picture(ribbon.Object, "Icon", "", Color.White).OnCard(8, 54, 42, 42);
         ribbon.specialStatusIcon.KeepAspect = true;
     });
 

@@ -3,8 +3,8 @@ namespace Client;
 /// <summary>Who may play the card, its type, and its value, which a fight raises and lowers.</summary>
 public sealed partial class CardTypeBannerView : CardViewElement
 {
-    private const int defaultMaxCharactersInName = 15, littleRedMaxcharactersInName = 10;
-    private const float defaultMaxBannerWidth = 357, littleRedMaxBannerWidth = 277;
+    private const int defaultMaxCharactersInName = 15;
+    private const float defaultMaxBannerWidth = 357;
     private const float IconSize = 36, SchemeIconSize = 46, PennantHeight = 124, SchemePennantHeight = 92;
 
     private Image _pennant = null!, _strip = null!, _bites = null!, _typeIcon = null!;
@@ -42,7 +42,7 @@ public sealed partial class CardTypeBannerView : CardViewElement
         defaultCombatValue = card.PrintedValue;
         _fighterName.Text = getFighterName(card).ToUpperInvariant();
         SetLayout(card.GetCardType(GameModel.Instance) == CardType.Scheme);
-        refreshRectTransformSize(GetHero(card.ID));
+        refreshRectTransformSize();
         RefreshType(card);
     }
 
@@ -81,14 +81,13 @@ public sealed partial class CardTypeBannerView : CardViewElement
     }
 
     /// <summary>A long name gets a fixed width, into which it shrinks.</summary>
-    private void refreshRectTransformSize(PlayerCharacterType hero)
+    private void refreshRectTransformSize()
     {
-        var littleRed = hero == PlayerCharacterType.LittleRedPlayer;
-        var tooLong = _fighterName.Text.Length > (littleRed ? littleRedMaxcharactersInName : defaultMaxCharactersInName);
+        var tooLong = _fighterName.Text.Length > defaultMaxCharactersInName;
         _fitter.Enabled = !tooLong;
         _fighterName.BestFit = tooLong;
         if (tooLong)
-            _strip.Rect!.SetSize(Axis.X, (littleRed ? littleRedMaxBannerWidth : defaultMaxBannerWidth) - _strip.Rect.AnchoredPosition.X);
+            _strip.Rect!.SetSize(Axis.X, defaultMaxBannerWidth - _strip.Rect.AnchoredPosition.X);
     }
 
     /// <summary>Schemes have no value, and a larger sign in its place.</summary>

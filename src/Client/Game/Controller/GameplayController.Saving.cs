@@ -18,7 +18,8 @@ public sealed partial class GameplayController
     private void TellOfSaves()
     {
         if (SavedGamesManager_core.Instance.TakeMovedAside())
-            PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Played Elsewhere"), options: new() { CanCancel = false });
+            PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Played Elsewhere"),
+                options: new() { CanCancel = false });
         while (_savesUnderWay.TryPeek(out var save) && save.IsCompleted)
         {
             _savesUnderWay.Dequeue();

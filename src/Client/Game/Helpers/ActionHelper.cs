@@ -47,7 +47,7 @@ public sealed class ActionHelper(GameModel gameModel)
         pad = null;
         if (expected is not [var first, ..])
             return false;
-        pad = AutomaticAnswers.For(gameModel, [first], first.OwnerPlayerId) ?? ConfirmAfterNothing(first);
+        pad = AutomaticAnswers.For(gameModel, [first], first.OwnerPlayerId) ?? ConfirmAfterNothing(controller, first);
         if (pad is null)
             return false;
 
@@ -73,7 +73,7 @@ public sealed class ActionHelper(GameModel gameModel)
     /// <summary>Whether the last choice in the game was this player's, and neither it nor anything after it is final.</summary>
     public static bool IsLastChoiceReversible(GameModel game, int playerId) =>
         game.AllLastDoneTimelineElements is [{ WasDoneManually: true } choice, ..] steps && choice.EAD.OwnerPlayerId == playerId
-        && steps.All(step => IsOf(step.EAD, playerId) && game.CanActionBeUndo(step) == ActionStatus_core.Ok);
+        && steps.All(step => IsOf(step.EAD, playerId)) && game.CanUndoAllLastDoneActions();
 
     /// <summary>
     /// Whether one click's steps could be taken back after all that follows from them by itself. Where somebody else goes on, it is
@@ -110,10 +110,9 @@ public sealed class ActionHelper(GameModel gameModel)
     private static bool IsOf(ExpectedActionData_core action, int playerId) =>
         action.OwnerPlayerId == playerId || action.OwnerPlayerId == LogicConsts_core.ControllerActionPlayerID;
 
-    /// <summary>A choice that was never put to the player leaves him nothing to take back before somebody else acts.</summary>
-    private ConfirmPassActionToOtherPlayerPAD? ConfirmAfterNothing(ExpectedActionData_core action) =>
-        action is ConfirmPassActionToOtherPlayerEAD
-        && gameModel.Timeline.GetLastDoneTimelineElement() is { PAD: SkipPAD_Core, WasDoneAutomatical: true }
+    /// <summary>Who has nothing to take back needn't close it before somebody else acts.</summary>
+    private static ConfirmPassActionToOtherPlayerPAD? ConfirmAfterNothing(GameplayController controller, ExpectedActionData_core action) =>
+        action is ConfirmPassActionToOtherPlayerEAD && !controller.canUndoLastAction(action.OwnerPlayerId)
             ? new ConfirmPassActionToOtherPlayerPAD(action.OwnerPlayerId)
             : null;
 }

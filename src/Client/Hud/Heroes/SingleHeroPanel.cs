@@ -54,10 +54,10 @@ public class SingleHeroPanel : Component
         actionBar.Refresh(shown.Id);
         if (CardsScroll is not { } row || Game is not { } game || _afterShuffle is not null)
             return;
-        // Until the cards of a fight are revealed, a gap among the known cards would give away which one was chosen.
-        var hidesAll = game.CurrentFightInfo is { CurrentPhase: not (TimingType.FightDurning or TimingType.FightAfter) };
-        row.Setup([.. shown.cardInHand.Where(card => card != game.CurrentSchemeInfo?.CardID)],
-            hidesAll ? PlayerCardsScroll.AreCardsHidden.AllHidden : PlayerCardsScroll.AreCardsHidden.SeenVissible);
+        // A gap among the known cards would give away which one lies face down in the fight.
+        row.Setup([.. shown.cardInHand.Where(card => card != game.CurrentSchemeInfo?.CardID)], HasChosenInSecret(game, shown.Id)
+            ? PlayerCardsScroll.AreCardsHidden.AllHidden
+            : PlayerCardsScroll.AreCardsHidden.SeenVissible);
         row.SetSlideInOutUnavailable();
     }
 
@@ -118,6 +118,11 @@ public class SingleHeroPanel : Component
         bar.DeckButton.Clicked += () => Tell(OnHeroDeckContainerClicked, "ON Deck Container CLick!");
     }
 
+    private static bool HasChosenInSecret(GameModel game, int playerId) =>
+        GameplayHelper.Instance!.FightHelper.IsBeforeRevealCardsAction() && !GameModel.ArePlayersAllies(playerId, LocalPlayerId)
+        && (game.CurrentFightInfo!.PlayerID == playerId
+            || game.GetFightSideOf(playerId) is { } side && side.SelectedCardID != CardID.Invalid);
+
     private static bool IsAttack(CardID card) => Game?.CardManager.GetCardWithIdOrNULL(card)?.IsTypeOf(CardType.Attack, Game) ?? false;
 
     private void Tell(Action<PlayerCharacterType>? listeners, string logLine)
@@ -150,7 +155,7 @@ public class SingleHeroPanel : Component
             slot?.CardView.RevealCard(RevealTime, true);
         SoundType.Play(SoundType.PlayCard);
         // An attack is seen again in its fight; a scheme can only be read now.
-        var isRead = showCard && !IsAttack(card) && !GlobalPrefsExtensions.IsFastMode;
+        var isRead = showCard && !IsAttack(card);
         viewControllersManager.PlayerCardsPanel.AnimateCardToCenterAndOverUpperEdge(slot,
             showCard ? AnimationCardScale.PlayedAICard : AnimationCardScale.HandScale, showCard ? OpenFlightTime : HiddenFlightTime, done,
             isRead ? ReadingTime : null);

@@ -83,6 +83,16 @@ public sealed partial class GameModel
         _ => true,
     };
 
+    /// <summary>Whether an option is worth its price: a value in a fight that is fixed can't be changed any more.</summary>
+    internal bool IsWorthChoosing(SelectOptionsFromListEAD list, int option) => CanChooseOptions(list, [option])
+        && (CanValueStillCount(list.OwnerPlayerId) || !list.GetActionsToChooseFrom(this)![option].All(action =>
+            action is SpendRageEAD or SetCombatValueEAD or IncreaseCurrentCombatValueEAD or SelectCardAsFightExtraBoostTriggerEAD));
+
+    /// <summary>One option is open, it costs nothing, and the card doesn't say that the player may.</summary>
+    public bool LeavesNoChoice(SelectOptionsFromListEAD list) =>
+        list.MinToActionsToChoose == 1 && list.GetActionsToChooseFrom(this) is [var only]
+        && !only.Any(action => action is SpendRageEAD || action.CanBeSkipped == SkipStateType_core.CanBeSkipped);
+
     internal ActionStatus_core performAction_SelectOptionsFromListPAD(SelectOptionsFromListPAD pad)
     {
         var open = Answered<SelectOptionsFromListEAD>().GetActionsToChooseFrom(this)!;

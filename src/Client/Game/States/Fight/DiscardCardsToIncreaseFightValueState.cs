@@ -22,8 +22,6 @@ public sealed class DiscardCardsToIncreaseFightValueState : FightState
         ShowRevealedFight();
         RefreshHand();
         boostableState.RefreshCardsToBoost(offer.AvailableCards);
-        if (offer.AvailableCards.Count == 0)
-            AnswerAutomatically(ConfirmedAnswer);
     }
 
     private bool makeSelectCardAsBoostAction(CardID card)

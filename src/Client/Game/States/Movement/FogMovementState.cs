@@ -9,6 +9,8 @@ public sealed class FogMovementState : PieceMovementState
 
     protected override PerformedActionData_core? FinishOfPiece => Move is null ? null : new FinishCurrentFogMovementPAD(currentPlayerId);
 
+    protected override bool HasAnyMoved => Movement?.MovedFogsData.Count > 0 || gameModel.CurrentFogManeuverHasAnyMoves();
+
     private FogMovementData? Movement => gameModel.CurrentFogMovementData;
     private SingleFogMovementData? Move => Movement?.CurrentFogData;
     private bool MustMove => Movement?.HowManyMovePoints.type is MovePointType.AnySpaceObligatory or MovePointType.AnyUnoccupiedSpace;

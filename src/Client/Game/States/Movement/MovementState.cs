@@ -23,10 +23,10 @@ public sealed partial class MovementState : PieceMovementState
     private Fighter? MovingFighter => Move is { } move ? gameModel.GetFighterOfId(move.fighterID) : null;
     private FighterUICanvasController Plates => viewControllersManager.FighterUICanvasController;
     private bool CanStep => moveFighterData.Fields.Exists(space => space != MovingFighter?.PlacesOnBoard[0]);
-    private bool hasAnyoneMoved => Movement?.MovedFightersData.Count > 0 || gameModel.CurrentManeuverHasAnyMoves();
+    protected override bool HasAnyMoved => Movement?.MovedFightersData.Count > 0 || gameModel.CurrentManeuverHasAnyMoves();
 
     public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() =>
-        When(DoorQuestion is null && !(CanStep && (MustLeaveItsSpace() || (MustJoinAnAlly() && !hasAnyoneMoved))));
+        When(DoorQuestion is null && !(CanStep && (MustLeaveItsSpace() || (MustJoinAnAlly() && !HasAnyMoved))));
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() =>
         gameModel.CurrentSchemeInfo is { } scheme

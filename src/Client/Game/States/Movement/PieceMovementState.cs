@@ -5,8 +5,13 @@ namespace Client;
 /// </summary>
 public abstract class PieceMovementState : GameplayControllerState
 {
+    private bool _wasWarned;
+
     /// <summary>Ends the move of the chosen piece; none while no piece is chosen.</summary>
     protected abstract PerformedActionData_core? FinishOfPiece { get; }
+
+    /// <summary>Whether any piece has left its space in this movement.</summary>
+    protected abstract bool HasAnyMoved { get; }
 
     protected override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
         [.. new[] { FinishOfPiece, new FinishCurrentMovementPAD(currentPlayerId) }.OfType<PerformedActionData_core>()];
@@ -20,6 +25,14 @@ public abstract class PieceMovementState : GameplayControllerState
 
     public override void OnConfirmButtonClicked()
     {
+        // These schemes begin with the click on their card, while others wait for this button: it is soon pressed out of habit.
+        if (!_wasWarned && !HasAnyMoved && OwnSchemeCard is not null && Hand.PlayedCard is not null)
+        {
+            _wasWarned = true;
+            Hand.SetAndShowWarningTooltipForSelectedCard(LanguageManager.GetLocalized("LKey_Nothing Moved Warning"));
+            return;
+        }
+
         AnswerInOneGo(ConfirmedSteps);
         OnAnswered();
         Hide(Bar);
@@ -35,6 +48,8 @@ public abstract class PieceMovementState : GameplayControllerState
         ListenToSpaces(space =>
         {
             viewControllersManager.FighterTooltipController.ClearAllTooltips();
+            if (_wasWarned)
+                Hand.HideWariningTooltipForSelectedCard();
             OnSpaceClicked(space);
         });
     }
