@@ -22,6 +22,9 @@ public static class LogicConst
     public const int StepLightlyDamage = 1;
     public const int StepLightlyDamageFromFog = 3;
     public const int RaveningSeductionMoveRange = 2;
+
+    /// <summary>Besides the one that was played.</summary>
+    public const int DoMyBiddingLeastCards = 2;
     public const int ProphecyCardsShown = 4;
     public const int ProphecyCardsTaken = 2;
     public const int BeowulfStartRage = 1;

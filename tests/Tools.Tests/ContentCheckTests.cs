@@ -103,6 +103,9 @@ public sealed class ContentCheckTests : IDisposable
 
     [Theory]
     [InlineData("Texts/Fighters.csv", "LKey_HeroName_Medusa,", "LKey_HeroName_Gorgon,", "Texts: LKey_HeroName_Medusa: the text is missing")]
+    [InlineData(Medusa, "\"modifiers\": [2, 2]", "\"modifiers\": [3, 2]",
+        $"{Cards}: card 0 \"A MOMENTARY GLANCE\" of MedusaPlayer: the effects have 3, and the text has 2: "
+        + "\"Deal 2 damage to an opposing fighter in Medusa’s zone.\"")]
     [InlineData(Statistics, "GAMES_AT_MAP_SOHO", "GAMES_AT_SOHO", $"{Statistics}: Soho: no statistic counts its games")]
     public void What_a_hero_or_a_board_lacks_is_told(string file, string passage, string changed, string fault)
     {

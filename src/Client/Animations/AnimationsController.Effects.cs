@@ -87,7 +87,7 @@ public sealed partial class AnimationsController
 
     private void IgnoreOpponentsCardValue(AnimationShow show)
     {
-        refreshUpperTooltipBasedOnGameModelState(true);
+        Views.UpperTooltipsController.SetupTooltipUsingEAD(show.LastDone?.EAD, true);
         if (FightWindow.GetLabelOf(show.Model.GetFightSideAgainst(show.EffectTarget)) is { HasCard: true } label)
             label.IgnoreCardValueAnimationController.AnimateIgnoreCardValue(show.Delayed);
         else

@@ -107,8 +107,7 @@ public sealed partial class AnimationsController
         yield return Wait.Inner(MakeRoomForMove());
         if (isLocal)
         {
-            var message = new HintHelper.HintMessage();
-            FightStrip.SetText(GameplayHelper.Instance!.HintHelper.GetLocalizedMessageForMovementState(ref message), playerId, true);
+            FightStrip.SetText(GameplayHelper.Instance!.HintHelper.GetLocalizedHintMessageForCurrentGameModelState(out _), playerId, true);
             FightStrip.ShowCharacerAbilityIcon(Robin, false, false);
         }
 

@@ -3,9 +3,6 @@ namespace Client;
 // How the value of a card in a fight comes about.
 public sealed partial class HintHelper
 {
-    /// <summary>The effect of these cards is itself a boost with another card.</summary>
-    private static readonly string[] CardsThatBoost = ["MAXNOME FOE", "NOBLE SACRIFICE", "SECOND SHOT", "STONES IN THE BELLY"];
-
     public enum TooltipBoostType { Invalid, Base, Add, ChangeMore, ChangeLess, Decrease }
 
     public static string GetBoostMessage(Card card) => Text("LKey_Tooltip_Card_Boosted", $"+{card.PrintedBoostValue}");
@@ -46,8 +43,8 @@ public sealed partial class HintHelper
             CombatValueChangerSourceType.VoyageCard => Text("LKey_Tooltip_Card_Voyage"),
             CombatValueChangerSourceType.InvisibleManAbility => Text("LKey_Tooltip_Car_Fog"),
             _ when source.Length == 0 => "",
-            CombatValueChangerSourceType.CardEffect when !CardsThatBoost.Contains(played?.Name) =>
-                Text(SetsValue(changer) ? "LKey_Tooltip_Card_New_Value" : "LKey_Tooltip_Card_Effect", source),
+            CombatValueChangerSourceType.CardEffect when SetsValue(changer) => Text("LKey_Tooltip_Card_New_Value", source),
+            CombatValueChangerSourceType.CardEffect when IsInFight(changer.SourceCardID) => Text("LKey_Tooltip_Card_Effect", source),
             CombatValueChangerSourceType.CardEffect or CombatValueChangerSourceType.Boost
                 or CombatValueChangerSourceType.KingsArthurAbility =>
                 Text("LKey_Tooltip_Card_Boosted", source),
@@ -58,6 +55,10 @@ public sealed partial class HintHelper
         return new(text, changer.SetValue,
             changer.SetValue < played?.PrintedValue ? TooltipBoostType.ChangeLess : TooltipBoostType.ChangeMore);
     }
+
+    /// <summary>Any other card was only discarded for the boost, or lay on a pile.</summary>
+    private bool IsInFight(CardID card) =>
+        gameModel.CurrentFightInfo is { } fight && (fight.Attacker?.SelectedCardID == card || fight.Defender?.SelectedCardID == card);
 
     /// <summary>One line of the explanation: a text, and the number beside it.</summary>
     public sealed record TooltipBoostData(string LocalizedMessage, int Value, TooltipBoostType Type);

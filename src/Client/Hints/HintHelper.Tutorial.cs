@@ -5,19 +5,32 @@ public sealed partial class HintHelper
 {
     private const int AidTheChosenOne = 0, Excalibur = 4, LadyOfTheLake = 15;
 
+    private static readonly HashSet<Type> TutorialSteps =
+    [
+        typeof(TutorialDialogEAD), typeof(TutorialClickButtonEAD), typeof(TutorialMoveEAD), typeof(TutorialSelectFighterEAD),
+        typeof(TutorialSelectCardDetailsEAD), typeof(TutorialBoostManeuverEAD), typeof(TutorialClickHeroInfoEAD),
+        typeof(TutorialCloseHeroInfoEAD), typeof(TutorialSelectCardForDefenceEAD), typeof(TutorialSelectCardToAttackEAD),
+    ];
+
     private static bool IsGamepadUsed => OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER;
 
     private static string RightBumper => PlatformVerifier.IsCurrentPlatform(PlatformVerifier.PlatformType.NintendoSwitch)
         ? "<icon=ic_button_bumper_right>"
         : "<icon=ic_xbox_bumper_right>";
 
-    private string? ForTutorial(IReadOnlyList<ExpectedActionData_core> actions, HintMessage message)
+    /// <returns>None outside a tutorial, and for its ordinary steps.</returns>
+    private HintMessage? ForTutorial(ExpectedActionData_core? step)
     {
-        if (!gameModel.IsTutorialMode || actions.Select(GetTutorialHint).FirstOrDefault(hint => hint is not null) is not { } text)
+        if (step is null || !gameModel.IsTutorialMode || !TutorialSteps.Contains(step.GetType()))
             return null;
         // The player is asked in the other side's turn too.
-        message.playerId = helper.GetLocalPlayerID();
-        return After(actionHintDelay, message, text);
+        var hint = new HintMessage { Type = HintMessageType.NotFound, playerId = helper.GetLocalPlayerID() };
+        if (step is TutorialDialogEAD && IsGamepadUsed && gameModel.CurrentFightInfo is null)
+            hint.Add(new Sentence("LKey_Press A To Continue", RightBumper));
+        else if (GetTutorialHint(step) is { } key)
+            hint.Add(new Sentence(key));
+        hint.delay = HintWriter.ActionDelay;
+        return hint;
     }
 
     private string? GetTutorialHint(ExpectedActionData_core action) => action switch
@@ -25,21 +38,21 @@ public sealed partial class HintHelper
         TutorialDialogEAD => GetClickAnywhereToContinueHint(),
         TutorialClickButtonEAD click => GetClickGameplayButtonToContinueHint(click.ButtonToClick),
         TutorialMoveEAD move => GetTutorialMoveDefaultHint(move),
-        TutorialSelectFighterEAD choice => IsKingArthur(choice.expectedFighterID) ? Text("LKey_Select King Arthur To Move") : "",
+        TutorialSelectFighterEAD choice => IsKingArthur(choice.expectedFighterID) ? "LKey_Select King Arthur To Move" : null,
         TutorialSelectCardDetailsEAD details => GetTutorialSelectCardDetailsHint(details.expectedCardID),
-        TutorialBoostManeuverEAD => Text("LKey_Boost Your Maneuver"),
+        TutorialBoostManeuverEAD => "LKey_Boost Your Maneuver",
         TutorialClickHeroInfoEAD info => GetTutorialClickSpecialAbility(info.playerCharacterType),
-        TutorialCloseHeroInfoEAD => Text("LKey_Close The Window When Ready"),
-        TutorialSelectCardForDefenceEAD => Text("LKey_Play Defense Card"),
+        TutorialCloseHeroInfoEAD => "LKey_Close The Window When Ready",
+        TutorialSelectCardForDefenceEAD => "LKey_Play Defense Card",
         TutorialSelectCardToAttackEAD choice => GetTutorialSelectCardToPlayHint(choice.allowedCards.FirstOrDefault(CardID.Invalid)),
         _ => null,
     };
 
-    private string GetClickAnywhereToContinueHint() => Fight is not null ? ""
-        : IsGamepadUsed ? Text("LKey_Press A To Continue", RightBumper)
-        : Text(PlatformVerifier.IsMobilePlatform ? "LKey_Tap Anywhere To Continue" : "LKey_Click Anywhere To Continue");
+    private string? GetClickAnywhereToContinueHint() => gameModel.CurrentFightInfo is not null ? null
+        : PlatformVerifier.IsMobilePlatform ? "LKey_Tap Anywhere To Continue"
+        : "LKey_Click Anywhere To Continue";
 
-    private string GetClickGameplayButtonToContinueHint(TutorialGameplayButton button) => TextOrNothing(button switch
+    private string? GetClickGameplayButtonToContinueHint(TutorialGameplayButton button) => button switch
     {
         TutorialGameplayButton.ManeuverButton => "LKey_Start Maneuver Action",
         TutorialGameplayButton.SkipButton => "LKey_Use Skip Button",
@@ -54,17 +67,19 @@ public sealed partial class HintHelper
             _ => null,
         },
         _ => null,
-    });
+    };
 
-    private string GetTutorialMoveDefaultHint(TutorialMoveEAD move) => !PlaysKingArthur(move.OwnerPlayerId) ? ""
-        : !IsKingArthur(move.fighterID) ? Text("LKey_Move Merlin Where He Asks")
-        : Text(move.allowMistakes ? "LKey_Move King Arthur To Adjacent Space" : "LKey_Move King Arthur To Indicated Space");
+    private string? GetTutorialMoveDefaultHint(TutorialMoveEAD move) => !PlaysKingArthur(move.OwnerPlayerId) ? null
+        : !IsKingArthur(move.fighterID) ? "LKey_Move Merlin Where He Asks"
+        : move.allowMistakes ? "LKey_Move King Arthur To Adjacent Space"
+        : "LKey_Move King Arthur To Indicated Space";
 
-    private string GetTutorialSelectCardDetailsHint(CardID card) => !PlaysKingArthur(card.PlayerID) || card.IndexAtDeck != Excalibur ? ""
-        : IsGamepadUsed ? Text("LKey_Hold A On The Excalibur Card")
-        : Text(PlatformVerifier.IsMobilePlatform ? "LKey_Tap The Excalibur Card" : "LKey_Right Click On The Excalibur Card");
+    private string? GetTutorialSelectCardDetailsHint(CardID card) => !PlaysKingArthur(card.PlayerID) || card.IndexAtDeck != Excalibur ? null
+        : IsGamepadUsed ? "LKey_Hold A On The Excalibur Card"
+        : PlatformVerifier.IsMobilePlatform ? "LKey_Tap The Excalibur Card"
+        : "LKey_Right Click On The Excalibur Card";
 
-    private static string GetTutorialClickSpecialAbility(PlayerCharacterType hero)
+    private static string? GetTutorialClickSpecialAbility(PlayerCharacterType hero)
     {
         var name = hero switch
         {
@@ -72,21 +87,22 @@ public sealed partial class HintHelper
             PlayerCharacterType.KingArthurPlayer => "King Arthur",
             _ => null,
         };
-        return name is null ? ""
-            : IsGamepadUsed ? Text($"LKey_Open {name} Details Window")
-            : Text($"LKey_{(PlatformVerifier.IsMobilePlatform ? "Tap" : "Click")} {name} Special Ability Icon");
+        return name is null ? null
+            : IsGamepadUsed ? $"LKey_Open {name} Details Window"
+            : $"LKey_{(PlatformVerifier.IsMobilePlatform ? "Tap" : "Click")} {name} Special Ability Icon";
     }
 
-    private string GetTutorialSelectCardToPlayHint(CardID card) => TextOrNothing(card.IndexAtDeck switch
+    private string? GetTutorialSelectCardToPlayHint(CardID card) => card.IndexAtDeck switch
     {
         _ when !PlaysKingArthur(card.PlayerID) => null,
         Excalibur => "LKey_Play The Excalibur Card",
         AidTheChosenOne => "LKey_Play Aid The Chosen One Card",
         LadyOfTheLake => "LKey_Play The Lady Of The Lake Card",
         _ => null,
-    });
+    };
 
-    private bool PlaysKingArthur(int playerId) => HeroOf(playerId) == PlayerCharacterType.KingArthurPlayer;
+    private bool PlaysKingArthur(int playerId) =>
+        gameModel.GetPlayerWithId(playerId)?.PlayerCharacterType == PlayerCharacterType.KingArthurPlayer;
 
     private bool IsKingArthur(FighterID fighter) =>
         PlaysKingArthur(fighter.PlayerID) && gameModel.GetFighterOfId(fighter)?.Type == FighterType.Hero;

@@ -23,12 +23,11 @@ public static class LocalizationHelper
 
     /// <summary>A hero for a sentence. Jekyll and Hyde are two persons.</summary>
     public static Named NameHero(Player? player) =>
-        Named.ByKey(player?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()?.Personality switch
-        {
-            JekyllAndHydePersonality.Jekyll => "LKey_HeroName_Jekyll",
-            JekyllAndHydePersonality.Hyde => "LKey_HeroName_Hyde",
-            _ => KeyOfHero(player?.PlayerCharacterType ?? PlayerCharacterType.Invalid),
-        });
+        player?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>() is { Personality: not JekyllAndHydePersonality.NoType } person
+            ? NamePersonality(person.Personality)
+            : Named.ByKey(KeyOfHero(player?.PlayerCharacterType ?? PlayerCharacterType.Invalid));
+
+    public static Named NamePersonality(JekyllAndHydePersonality personality) => Named.ByKey($"LKey_HeroName_{personality}");
 
     /// <summary>The hero or a sidekick of the player, for a sentence.</summary>
     public static Named NameFighter(Player? player, FighterType type) => type == FighterType.Sidekick && player is not null

@@ -16,7 +16,7 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
     });
 
     public static void ShowStartAgainGameConfirmPopUp(Action<bool> answered) =>
-        ShowByKeys(StartAgainGameConfirm, "LKey_StartAgainTitle", "LKey_Confirm", answered);
+        ShowByKeys(StartAgainGameConfirm, "LKey_StartAgainTitle", "LKey_Confirm", answered, confirmsLoss: true);
 
     /// <summary>Before a game is left that can't be continued.</summary>
     public static void ShowLoseGameConfirmPopUp(Action<bool> answered) =>

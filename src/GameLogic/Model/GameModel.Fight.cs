@@ -50,7 +50,7 @@ public sealed partial class GameModel
     public Player? GetBattleOpponent(int playerID) => GetPlayerWithId(GetFightSideAgainst(playerID)?.FighterID.PlayerID ?? -1);
 
     /// <summary>The one player whom an effect names, or the opponent in the fight.</summary>
-    private Player? GetTargetPlayer(Target target, int ownerId) => target.Type switch
+    public Player? GetTargetPlayer(Target target, int ownerId) => target.Type switch
     {
         Target.TargetType.Concrete => GetPlayerWithId(target.Value),
         Target.TargetType.BattleOpponent => GetBattleOpponent(ownerId),

@@ -8,6 +8,7 @@ public static class ContentChecks
         new DeckCheck(),
         new FighterCheck(),
         new CardTextCheck(),
+        new CardNumberCheck(),
         new BoardCheck(),
         new LanguageCheck(),
         new NameCheck(),

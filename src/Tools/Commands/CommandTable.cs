@@ -31,6 +31,7 @@ public static class CommandTable
             "opens a scene, feeds it scripted input and saves what it shows", ShotCommand.Run),
         new("screens", "[SCENE...] [--size WxH] [--language NAME] [--out FOLDER]",
             "tells cut, missing and small texts, and controls that can't be reached", ScreensCommand.Run),
+        new("sentences", "[--language NAME] [--games N]", "prints every kind of hint in a language", SentencesCommand.Run),
         new("click-play", ClickPlayCommand.Usage, "plays whole games by clicking on the screen", ClickPlayCommand.Run),
         new("tutorial", TutorialCommand.Usage, "follows the tutorial by clicking on the screen", TutorialCommand.Run),
         new("online-play", OnlinePlayCommand.Usage, "lets whole clients click through an online game", OnlinePlayCommand.Run),

@@ -77,6 +77,8 @@ public static class TutorialRehearsal
             (DealDamageEAD hit, _) when hit.Damage != game.CurrentFightInfo?.DealtDamage =>
                 $"the rules deal {game.CurrentFightInfo?.DealtDamage} damage",
             (DealDamageEAD hit, _) when hit.Damage >= game.GetFighterOfId(hit.FighterID)!.HitPointsLeft => "the fighter would fall",
+            (GetSpecificCardsFromDeckAndDiscardEAD draw, _) when draw.Cards.Any(card => !IsOnPile(game, card)) =>
+                "a card that is drawn lies on no pile",
             (RecoverHealthEAD healing, _) when !OffersLookingGlass(game, healing.HowMuch) => "Looking Glass offers something else",
             (TutorialEndTurnEAD end, _) when game.Players[end.OwnerPlayerId].cardInHand.Count > LogicConst.MaxCards =>
                 "the hand is over its limit",
@@ -84,6 +86,9 @@ public static class TutorialRehearsal
                 $"the move value is not {MoveValue}",
             _ => null,
         };
+
+    private static bool IsOnPile(GameModel game, CardID card) => game.Players[card.PlayerID].Deck is var deck
+        && (deck.CardsOnDrawPile.Contains(card) || deck.CardsOnDiscard.Contains(card));
 
     private static bool OffersLookingGlass(GameModel game, int health) =>
         game.CardManager.GetCardWithIdOrNULL(LookingGlass)!.Effects[0].ExpectedToInvoke is SelectOptionsFromListEAD

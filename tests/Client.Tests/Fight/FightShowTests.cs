@@ -191,7 +191,6 @@ public sealed class FightShowTests : ClientFixture
             && game.GetFightSideOf(0)!.SelectedCardID.IndexAtDeck == 10));
         var lit = Assert.Single(Window.Effects, effect => effect.CardDescriptionArrow.CurrentState == CardDescriptionGraphicsState.Active);
         Assert.Equal(1, lit.CardID.PlayerID);
-        Assert.Empty(GameplayHelper.Instance!.HintHelper.GetLocalizedMessageBasedOnCardPlayed(out _));
     }
 
     private static GameMoment Find(string heroes, Func<GameModel, PerformedActionData_core, bool> isThere) =>

@@ -107,6 +107,6 @@ public sealed class HintBarTests : HudTest
             hints.Add(Views.UpperTooltipsController.ShownText);
         }
 
-        Assert.Contains("Draw 1 card.", hints);
+        Assert.Contains("You draw 1 card.", hints);
     }
 }

@@ -45,10 +45,10 @@ public sealed class HintTextTests : ClientFixture
     }
 
     [Fact]
-    public void The_first_kind_in_the_order_decides_and_others_are_waited_for()
+    public void Who_has_the_turn_is_told_after_a_while_and_others_are_waited_for()
     {
         var hints = HelperAtTurnOf("Sinbad,Medusa,Sarpedon,1", 0).HintHelper;
-        Assert.Contains("aneuver", hints.GetLocalizedHintMessageBasedOnExpectedAction(new ConfirmEndTurnEAD(0), out var message));
+        Assert.Contains("aneuver", hints.GetLocalizedHintMessageForCurrentGameModelState(out var message));
         Assert.Equal((HintHelper.HintMessageType.SimpleFound, 4), (message.Type, message.delay));
 
         hints = HelperAtTurnOf("Sinbad,Medusa,Sarpedon,1", 1).HintHelper;
@@ -93,7 +93,7 @@ public sealed class HintTextTests : ClientFixture
     [Theory]
     [InlineData("Sinbad,SherlockHolmes", 0, false, "Sherlock Holmes deals")]
     [InlineData("Bigfoot,Sinbad", 0, true, "Your deck is empty")]
-    [InlineData("Sinbad,Bigfoot", 1, true, "Exhausted")]
+    [InlineData("Sinbad,Bigfoot", 1, true, "Bigfoot’s deck is empty")]
     [InlineData("JekyllHyde,Sinbad", 0, false, "A maneuver costs Mr. Hyde")]
     public void Damage_without_a_blow_is_blamed_on_its_cause(string heroes, int hurt, bool isDeckEmpty, string hint)
     {
@@ -144,49 +144,50 @@ public sealed class HintTextTests : ClientFixture
             && expected.Exists(action => action is StartSchemeWithCardEAD) == canScheme, out _));
 
     [Fact]
-    public void The_words_of_anothers_card_stand_behind_his_name()
+    public void What_anothers_card_does_to_the_reader_is_told_to_him()
     {
         static bool IsMovedByDash(GameModel game) => game.GetFirstExpected() is ContinueMovementEAD { OwnerPlayerId: 1 }
             && game.CardManager.GetCardWithIdOrNULL(game.GetFightSideOf(1)?.SelectedCardID ?? CardID.Invalid)?.Name == "DASH";
         var moment = GameMoment.Find("Sinbad,Medusa,Sarpedon,1", (game, _) => IsMovedByDash(game));
         var game = moment.PlayUpTo(moment.Answers.Count).Game;
         var hints = new GameplayHelper(game).HintHelper;
-        hints.GetLocalizedMessageBasedOnCardPlayed(out _);
         Assert.Equal("Waiting for Medusa", hints.GetLocalizedHintMessageForCurrentGameModelState(out _));
 
         var cancel = new CancelAllOponentFightEffectsEAD(new Target(Target.TargetType.BattleOpponent, -1), 1);
-        Assert.StartsWith("Medusa: Cancel", hints.GetLocalizedHintMessageBasedOnExpectedAction(cancel, out var message));
-        Assert.Equal(HintHelper.HintMessageType.WithWaitAnimation, message.Type);
+        Assert.Equal("Medusa cancels all effects of your card.",
+            hints.GetLocalizedHintMessageBasedOnExpectedAction(cancel, out var message));
+        Assert.Equal(1, message.playerId);
     }
 
     [Fact]
     public void The_result_tells_what_the_winner_has_lost()
     {
-        Assert.Matches("wins, but loses [0-9]+ health", HintAt("Beowulf,Sinbad", game => game.GetFirstExpected() is FinishFightEAD
+        HintAt("Beowulf,Sinbad", game => game.GetFirstExpected() is FinishFightEAD
             && game.GetFightSideOf(game.CurrentFightInfo!.WinnerID) is { DamageReceived: > 0 } winner
-            && game.GetFighterOfId(winner.FighterID)!.IsAlive, out var hints));
-        Assert.Matches("wins, but loses", hints.GetLocalizedMessageForShowFightSummaryWinner());
+            && game.GetFighterOfId(winner.FighterID)!.IsAlive, out var hints);
+        var winner = hints.GetLocalizedMessageForShowFightSummaryWinner();
+        Assert.EndsWith(" wins the combat.", winner);
+        Assert.Matches($"^{winner.Replace(" wins the combat.", "")} loses [0-9]+ health to", hints.GetLocalizedMessageForLossesToEffects());
     }
 
-    /// <summary>An attacker who loses can be hurt by effects only. What a defender has lost is told as one number.</summary>
+    /// <summary>An attacker who loses can be hurt by effects only. A defender's loss to the blow is told with the blow.</summary>
     [Theory]
     [InlineData(false, false, "blocks the attack.", "loses {0} health to (an effect|exhaustion)\\.")]
-    [InlineData(true, false, "deals {0} damage", "")]
+    [InlineData(true, false, "deals {1} damage", "loses {0} health to (an effect|exhaustion)\\.")]
     [InlineData(true, true, "", "falls to (an effect|exhaustion)\\.")]
     public void The_result_tells_what_the_loser_has_lost_to_effects(bool isDefender, bool hasFallen, string caption, string line)
     {
-        var lost = 0;
+        var (lost, blow) = (0, 0);
         var said = HintAt("SherlockHolmes,Medusa", game => game.GetFirstExpected() is FinishFightEAD
-            && game.CurrentFightInfo is { DealtDamage: var blow } fight
+            && game.CurrentFightInfo is { } fight && (blow = fight.DealtDamage) >= 0
             && game.GetFightSideOf(fight.WinnerID) is { DamageReceived: 0 }
             && game.GetBattleOpponent(fight.WinnerID) is { } loser && game.GetFightSideOf(loser.Id) is { } side
-            && side == fight.Defender == isDefender && (lost = side.DamageReceived) > (isDefender ? blow : 0)
+            && side == fight.Defender == isDefender && (lost = side.DamageReceived - blow) > 0
             && game.GetFighterOfId(side.FighterID)!.IsAlive != hasFallen
             // Nobody else, and to one thing only.
             && !new GameplayHelper(game).HintHelper.GetLocalizedMessageForLossesToEffects().Contains('\n'), out var hints);
-        Assert.Contains(string.Format(caption, lost), said);
+        Assert.Contains(string.Format(caption, lost, blow), said);
         Assert.Matches(string.Format(line, lost) + "$", hints.GetLocalizedMessageForLossesToEffects());
-        Assert.Equal(line == "", hints.GetLocalizedMessageForLossesToEffects() == "");
     }
 
     /// <summary>The schemes' numbers in their decks. The last cards of a deck are no secret, so their draw can be taken back.</summary>

@@ -35,7 +35,8 @@ public sealed class LocalGameTests : MenuTest
         SavedGamesManager_core.Instance.SaveLocalGameModel(saved);
         OpenMenu();
         Click("New Game", "Next", "Next", "Start Game", "Buttons/Cancel", "Start Game");
-        Assert.Contains("Your progress in this game will be lost.", SceneQuery.TextsOnScreen());
+        Assert.Contains("saved one:\nSinbad – Medusa", SceneQuery.TextsOnScreen());
+        Assert.Equal("button-danger", Find("Buttons/Confirm").Child("Face")!.Get<Image>()!.Sprite!.Name);
         ScriptedInput.Key(Key.Escape);
         Rest();
         Assert.IsType<LocalGameSummaryWindow>(Window);

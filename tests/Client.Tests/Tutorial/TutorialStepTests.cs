@@ -119,6 +119,16 @@ public sealed class TutorialStepTests : TutorialTest
     }
 
     [Fact]
+    public void A_click_on_the_card_that_Merlin_speaks_of_last_reads_on_like_a_click_anywhere()
+    {
+        Begin(4);
+        FollowUntil(() => Asked is TutorialDialogEAD { MessageKey: "LKey_Tutorial Dialogue Farewell" });
+        Inputs[$"play {TutorialCast.Excalibur}"]();
+        Rest();
+        Assert.False(Model.IsTutorialMode);
+    }
+
+    [Fact]
     public void Cards_can_be_dragged_in_place_of_clicked()
     {
         Dictionary<int, string[]> seen = [];
@@ -317,10 +327,11 @@ public sealed class TutorialStepTests : TutorialTest
 
     private static bool Waits(int step) => Tutorial.GetTutorialData(step)!.executionType != TutorialElementExecutionType.Automatic;
 
-    /// <summary>A dialog takes a click anywhere beside the controls, and a free move any space.</summary>
+    /// <summary>A dialog takes a click anywhere, also on a card, and a free move any space.</summary>
     private static bool IsTaken(string input) => RightInputs.Take(1).Any(right => input == right || input == Dragged(right)) || Asked switch
     {
-        TutorialDialogEAD => Hand.IsCardDetailsVisable || input.StartsWith("space", StringComparison.Ordinal),
+        TutorialDialogEAD => Hand.IsCardDetailsVisable || input.StartsWith("space", StringComparison.Ordinal)
+            || input.StartsWith("play", StringComparison.Ordinal),
         TutorialMoveEAD { allowMistakes: true } => input.StartsWith("space", StringComparison.Ordinal),
         TutorialCloseHeroInfoEAD => true,
         TutorialSelectCardForDefenceEAD defence => defence.allowedCards.Any(card => input == $"play {card}"),

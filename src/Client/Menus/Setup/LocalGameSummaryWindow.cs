@@ -49,11 +49,29 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
     /// <summary>There is one place for a saved game: whoever has one is asked before it goes.</summary>
     public override void OnConfirmButtonClicked()
     {
-        SavedGamesManager_core.Instance.LookAgain();
-        if (SavedGamesManager_core.Instance.GameInTheWay is not null)
-            PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(StartGame);
+        var saves = SavedGamesManager_core.Instance;
+        saves.LookAgain();
+        if (saves.GameInTheWay is { } game)
+            PopUpWindowWithMessage.Instance.Show($"{LanguageManager.GetLocalized("LKey_Replace Saved Game")}\n{Describe(game)}",
+                StartGame, new()
+                {
+                    Title = LanguageManager.GetLocalized("LKey_Replace Saved Game Title"),
+                    ConfirmKey = "LKey_New Game",
+                    ConfirmsLoss = true,
+                });
         else
             StartGame(confirmed: true);
+    }
+
+    /// <summary>The heroes of both sides. It does not become the game that is being played.</summary>
+    private static string Describe(SavedGameData_core game)
+    {
+        var saves = SavedGamesManager_core.Instance;
+        var text = saves.GetLocalSavedGameModelStringFromFile(saves.GetIdOfLocalFile(game.GameModelJsonFileName));
+        return saves.GetGameModelFromString(text) is GameModel saved
+            ? string.Join(" – ", saved.Players.GroupBy(player => GameModel.GetTeamIDForPlayer(player.Id))
+                .Select(team => string.Join(", ", team.Select(player => LocalizationHelper.GetHeroName(player.PlayerCharacterType)))))
+            : "";
     }
 
     protected override void BecameActive()

@@ -121,7 +121,7 @@ public static class TutorialChapters
         chapter.Do(new ScriptableTutorialChangeFightPhase(TimingType.FightAfter));
         chapter.AliceTells("Looking Glass", Shown(FightEffectArrow));
         chapter.Do(new ScriptableTutorialAIChoseLookingGlassOption(Opponent, 0, 1));
-        chapter.Draw(Unseen(0, copy: 1), Unseen(5));
+        chapter.Draw(Unseen(1, copy: 1), Unseen(5));
         chapter.Do(new ScriptableTutorialHealHero(Alice, healthRecovered: 3));
         chapter.Tell("Order", Shown(PhasesArrow), Shown(EffectPhases));
         chapter.AskToCloseFight("Close Fight");

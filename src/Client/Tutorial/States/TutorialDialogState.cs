@@ -21,6 +21,8 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
             (hub, handler) => hub.OnButtonDown -= handler, OnClick);
         Listen<Action<CardContainer?>>(handler => Hand.OnTutorialBackgroundClick += handler,
             handler => Hand.OnTutorialBackgroundClick -= handler, _ => ReadOn());
+        Listen<PlayerCardsPanel.RequestPlayCardHandler>(handler => Hand.RequestPlayCard += handler,
+            handler => Hand.RequestPlayCard -= handler, OnCardClicked);
         OnDeviceChanged(() => dialog?.SetText(LanguageManager.GetLocalized(Key)));
         dialog = TutorialCharacterDialog.Prepare(Tutorial, Step.DialogElementID, Key);
         Listen<Action>(handler => dialog?.Clicked += handler, handler => dialog?.Clicked -= handler, ReadOn);
@@ -36,6 +38,16 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
         var readsOn = button == ActionType.NextTab || button == ActionType.Next && Device == ControllType.KEYBOARD;
         if (readsOn && !Gamepad.WindowWithTabIsVisible() && !Gamepad.IsCovered)
             ReadOn();
+    }
+
+    // The hint says "click anywhere". A card that was dragged out goes back.
+    private bool OnCardClicked(CardContainer slot, out bool setAsPlayed)
+    {
+        setAsPlayed = false;
+        if (slot == Hand.CardsScroll?.DraggedCard)
+            return false;
+        ReadOn();
+        return true;
     }
 
     private void ReadOn()

@@ -9,10 +9,10 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_IncreaseBattleValueByRagePAD(IncreaseBattleValueByRagePAD pad)
     {
         var playerID = GetEffectTargetPlayerID(Answered<IncreaseBattleValueByRageEAD>());
-        if (CurrentFightInfo?.Attacker is { } attacker && GetRageComponent(playerID) is { } rage)
+        if (GetFightSideOf(playerID) is { } side && GetRageComponent(playerID) is { } rage)
         {
             Timeline.AddEAD(new IncreaseCurrentCombatValueEAD(
-                playerID, rage.Rage, CombatValueChangerSourceType.CardEffect, attacker.SelectedCardID));
+                playerID, rage.Rage, CombatValueChangerSourceType.CardEffect, side.SelectedCardID));
         }
 
         return ActionStatus_core.Ok;

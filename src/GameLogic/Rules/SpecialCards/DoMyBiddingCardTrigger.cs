@@ -11,9 +11,9 @@ public sealed partial class GameModel
 
     internal ActionStatus_core performAction_DoMyBiddingCardTriggerPAD(DoMyBiddingCardTriggerPAD pad)
     {
-        // With less than two cards in the attacker's hand there is nothing to choose.
+        // With fewer cards in the attacker's hand there is nothing to choose.
         if (CurrentFightInfo?.Attacker is not { } attacker || GetFighterOfId(attacker.FighterID) is not { } fighter
-            || Players[attacker.FighterID.PlayerID] is not { cardInHand.Count: >= 2 } player
+            || Players[attacker.FighterID.PlayerID] is not { cardInHand.Count: >= LogicConst.DoMyBiddingLeastCards } player
             || CardManager.GetCardWithIdOrNULL(attacker.SelectedCardID) is not { } attackCard)
             return ActionStatus_core.Ok;
 

@@ -18,7 +18,7 @@ public sealed partial class GameModel
         if (sidekicks > 0)
         {
             Timeline.AddEAD(new IncreaseCurrentCombatValueEAD(
-                pad.OwnerPlayerId, sidekicks, CombatValueChangerSourceType.CardEffect, CurrentFightInfo!.Attacker!.SelectedCardID));
+                pad.OwnerPlayerId, sidekicks, CombatValueChangerSourceType.CardEffect, GetFightSideOf(pad.OwnerPlayerId)!.SelectedCardID));
         }
 
         return ActionStatus_core.Ok;

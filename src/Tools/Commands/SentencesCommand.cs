@@ -1,0 +1,62 @@
+using Client;
+using Core;
+using Orvane.Managers;
+using Workbench;
+
+namespace Tools.Commands;
+
+/// <summary>Prints every kind of sentence of the hint line in one language, as it came up in games of all heroes.</summary>
+internal static class SentencesCommand
+{
+    private const string Table = "Texts/Hints.csv";
+
+    public static int Run(Arguments args)
+    {
+        var language = LanguageManager.GetEnglishLanguageName(ScreensCommand.ReadLanguage(args));
+        var content = ContentFolder.Find();
+        var (texts, met) = (TextTable.Load(content), FindSentences(args.Number("--games", 4)));
+        var formatter = new SentenceFormatter(texts, language);
+        var keys = content.ReadText(Table).Split('\n').Skip(1).Select(row => row.Split(',')[0]).Where(key => key != "").ToList();
+        foreach (var key in keys.Union(met.Keys))
+        {
+            var text = texts.Find(key, language) ?? key;
+            Console.WriteLine($"{key}\t{(met.TryGetValue(key, out var sentence) ? formatter.Fill(text, [.. sentence.Parts]) : text)}");
+        }
+
+        Console.WriteLine($"sentences {keys.Count}, not met {keys.Except(met.Keys).Count()}");
+        return ExitCode.Ok;
+    }
+
+    /// <summary>One of each kind, in duels and in games of teams.</summary>
+    private static Dictionary<string, Sentence> FindSentences(int games)
+    {
+        var met = new Dictionary<string, Sentence>();
+        var heroes = EnumsLogic.GetAllPlayerCharacterTypes().Select(TypedNames.NameOf).ToList();
+        for (var seed = 0; seed < games; seed++)
+        {
+            foreach (var hero in heroes)
+            {
+                foreach (var other in heroes.Where(other => other != hero))
+                    Watch($"{hero},{other},Sarpedon,{seed}", met);
+                Watch(string.Join(',', heroes.SkipWhile(first => first != hero).Concat(heroes).Take(4)) + $",Sarpedon,{seed}", met);
+            }
+        }
+
+        return met;
+    }
+
+    private static void Watch(string setUp, Dictionary<string, Sentence> met)
+    {
+        var game = new GameMoment(GameScenes.ReadSetUp(setUp), []).PlayUpTo(0).Game;
+        var hints = new GameplayHelper(game).HintHelper;
+        var run = new GameRun(game, [.. game.Players.Select(player => new RandomPlayer(setUp.Length + player.Id))]);
+        while (run.Result is null)
+        {
+            hints.GetLocalizedHintMessageForCurrentGameModelState(out var hint);
+            var result = game.GetFirstExpected() is FinishFightEAD ? new FightResult(game) : null;
+            foreach (var sentence in hint.Sentences.Concat(result is null ? [] : [result.TellWinner()!, .. result.TellLosses()]))
+                met.TryAdd(sentence.Key, sentence);
+            run.Step();
+        }
+    }
+}
