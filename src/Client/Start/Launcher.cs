@@ -32,10 +32,10 @@ public static class Launcher
         }
 
         if (!Screen.IsThere)
-            return Refuse("There is no screen here to open a window on. ./play runs the game on a virtual one.", showsBox: false);
+            return Refuse("There is no screen here to open a window on.", showsBox: false);
         // Who asks for pictures of the window is not in front of it.
-        if (FindMissingContent() is { } missing)
-            return Refuse($"The game is not whole: \"{missing}\" is missing in {App.ContentFolder}.", showsBox: options.Picture is null);
+        if (ContentCheck.FindFault(App.ContentFolder) is { } damage)
+            return Refuse(NotWhole($"{damage} in {App.ContentFolder}"), showsBox: options.Picture is null);
 
         // Whoever stops the program closes the window: what is open is saved.
         using var stopped = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
@@ -72,28 +72,23 @@ public static class Launcher
             EngineHost.RunWindow(window, options.Scene);
             return 0;
         }
+        catch (Exception e) when (e.GetBaseException() is DllNotFoundException missing)
+        {
+            return Refuse(NotWhole(missing.Message.Split('\n')[0].TrimEnd('.')), showsBox: OperatingSystem.IsWindows());
+        }
         catch (NoScreenException noScreen)
         {
             return Refuse(noScreen.Message, showsBox: false);
         }
         catch (NoGraphicsException noGraphics)
         {
-            return Refuse($"{noGraphics.Message} {DriverAdvice}\n\n({noGraphics.GetBaseException().Message})", options.Picture is null);
+            // Where the graphics library itself is missing, its caller only stumbles over a null.
+            var cause = noGraphics.GetBaseException() is not NullReferenceException and { Message: var message } ? $"\n\n({message})" : "";
+            return Refuse($"{noGraphics.Message} {DriverAdvice}{cause}", options.Picture is null);
         }
     }
 
-    /// <summary>The first of the files without which there would only be an empty window, or no game to start.</summary>
-    private static string? FindMissingContent()
-    {
-        var content = new ContentFolder(App.ContentFolder);
-        string[] needed =
-        [
-            "fonts/fonts.json", "atlases/controls.json", "Texts/General.csv",
-            .. EnumsLogic.GetAllPlayerCharacterTypes().Select(DeckFilesLoader.getDeckPath),
-            .. TypedNames.Maps.Select(BoardFile.GetPath),
-        ];
-        return Array.Find(needed, file => !content.Exists(file));
-    }
+    private static string NotWhole(string why) => $"The game is not whole: {why}. Unpack the whole archive again, and start the game there.";
 
     private static int Refuse(string why, bool showsBox)
     {

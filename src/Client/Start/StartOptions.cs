@@ -11,7 +11,7 @@ internal sealed record StartOptions(
             --picture   keeps a picture of the window in the file
             --size      size of the window, from 640x480 to 8192x8192
             --scene     starts with another scene
-            --server    plays online on this server, as ./serve prints it
+            --server    plays online on this server, whose line it printed at its start
         """;
 
     /// <summary>The size was asked for, and holds over the one in the settings.</summary>

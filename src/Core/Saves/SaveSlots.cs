@@ -9,6 +9,7 @@ namespace Core;
 /// </summary>
 internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, params string[] gameFiles)
 {
+    private readonly SlotFile?[] _known = new SlotFile?[gameFiles.Length];
     private SavedGameData_core[]? _records;
 
     public IReadOnlyList<SavedGameData_core> Records => Opened;
@@ -18,25 +19,43 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
 
     private SavedGameData_core[] Opened => _records ??= ReadRecords();
 
-    public Task<bool> Save(int slot, GameModelBase_core game)
+    /// <summary>Another window may have changed the files since they were last looked at.</summary>
+    public void LookAgain() => _records = null;
+
+    public Task<bool> Save(int slot, string text, GameModelBase_core game)
     {
-        var text = games.GetStringFromGameModel(game);
         var now = GlobalConsts_core.NowTimeInMilliseconds;
         var opened = Opened[slot].LastOpenedDate;
         Opened[slot] = MakeRecord(slot, game, text, now, opened < 0 ? now : opened);
         var saved = SaveDataHandler_core.SaveStringToFile(text, GetPath(slot));
+        _known[slot] = SlotFile.Written(GetPath(slot), Opened[slot].Content, saved);
         WriteRecords();
         return saved;
     }
+
+    /// <summary>This window has read exactly this game from the slot, or given it to be saved there.</summary>
+    public bool IsKnown(int slot, string text, [NotNullWhen(true)] out Task<bool>? saved)
+    {
+        saved = _known[slot]?.Saved;
+        return saved is not null && _known[slot]!.Mark == GetMark(text)
+            && (!saved.IsCompleted || saved.Result && File.Exists(GetPath(slot)));
+    }
+
+    /// <summary>Another window has saved its own game there since this one last read or wrote it.</summary>
+    public bool IsChangedElsewhere(int slot) => _known[slot]?.IsChangedSince(GetPath(slot)) ?? false;
 
     /// <summary>None for a free slot. One whose game is damaged is free from now on; one that another program holds stays taken.</summary>
     public GameModelBase_core? Load(int slot)
     {
         if (slot < 0 || slot >= gameFiles.Length || Opened[slot].IsEmpty)
             return null;
+        var known = SlotFile.Read(GetPath(slot), GetMark(SaveDataHandler_core.LoadStringFromFile(GetPath(slot))));
         var game = Read(slot, out var finding);
         if (game is not null)
+        {
+            _known[slot] = known;
             Opened[slot].LastOpenedDate = GlobalConsts_core.NowTimeInMilliseconds;
+        }
         else if (finding != FileFinding.Locked)
             Delete(slot);
         return game;

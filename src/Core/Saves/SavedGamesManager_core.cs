@@ -8,12 +8,18 @@ public abstract class SavedGamesManager_core
 {
     public const int MaxSavedGamesCount = 1;
 
+    /// <summary>Places for games that several open windows have played on, each in its own way. No new game takes them.</summary>
+    private const int PlacesOfOtherWindows = 3;
+
+    private const int AllPlaces = MaxSavedGamesCount + PlacesOfOtherWindows;
+
     private readonly SaveSlots _local;
     private readonly SaveSlots _online;
+    private bool _wasMovedAside;
 
     protected SavedGamesManager_core()
     {
-        _local = new SaveSlots(this, "savedGamesData.meta", [.. Enumerable.Range(0, MaxSavedGamesCount).Select(GetLocalSavedGameFileName)]);
+        _local = new SaveSlots(this, "savedGamesData.meta", [.. Enumerable.Range(0, AllPlaces).Select(GetLocalSavedGameFileName)]);
         _online = new SaveSlots(this, "savedMultiGamesData.meta", "SAVE_MULTI.gam");
     }
 
@@ -27,8 +33,16 @@ public abstract class SavedGamesManager_core
 
     public bool IsAnyLocalGameToContinue => GetLastLocalSavedGameData() is not null;
 
-    /// <summary>Another new game would take its place.</summary>
-    public bool IsAnyLocalGameUnfinished => GetLastLocalSavedGameData() is { IsFinished: false };
+    public bool IsAnyLocalGameUnfinished => UnfinishedLocalGames.Count > 0;
+
+    /// <summary>Their slots, the one saved last first. There are several only when several windows have played on.</summary>
+    public IReadOnlyList<int> UnfinishedLocalGames =>
+        [.. SlotsInUse().Where(slot => !_local.Records[slot].IsFinished).OrderByDescending(slot => _local.Records[slot].LastSavedDate)];
+
+    /// <summary>The unfinished game whose place a new one takes.</summary>
+    public SavedGameData_core? GameInTheWay =>
+        GetFreeLocalSlotId() < 0 && _local.Records[GetOldestLocalSlotId()] is { IsFinished: false } game ? game : null;
+
 
     public bool IsAnyLocalGameFinished => GetLastLocalSavedGameData() is { IsFinished: true };
 
@@ -55,17 +69,40 @@ public abstract class SavedGamesManager_core
 
     public void ResetCurrentOpenedId() => CurrentOpenedGameId = -1;
 
-    /// <summary>Saves into the slot of the game that is being played; a new game takes a free slot, else that of the oldest one.</summary>
+    /// <summary>Looks at the disk again: other windows save games, too.</summary>
+    public void LookAgain() => _local.LookAgain();
+
+    /// <summary>Tells once that another window has played on the same game, so that the one in this window now has a place of its own.</summary>
+    public bool TakeMovedAside()
+    {
+        var wasMoved = _wasMovedAside;
+        _wasMovedAside = false;
+        return wasMoved;
+    }
+
+    /// <summary>
+    /// Saves into the slot of the game that is being played; a new game takes a free slot, else that of the oldest one.
+    /// Who has played nothing new writes nothing, and what another window has saved there since then stays.
+    /// </summary>
     /// <returns>Whether the game is on the disk, once that is known.</returns>
-    public Task<bool> SaveLocalGameModel(GameModelBase_core game) =>
-        CurrentOpenedGameId < 0 ? SaveLocalGameModelOnFreeSlot(game) : SaveLocalGameModelOnSlot(game, CurrentOpenedGameId);
+    public Task<bool> SaveLocalGameModel(GameModelBase_core game)
+    {
+        if (CurrentOpenedGameId < 0)
+            return SaveLocalGameModelOnFreeSlot(game);
+        var text = GetStringFromGameModel(game);
+        if (_local.IsKnown(CurrentOpenedGameId, text, out var saved))
+            return saved;
+        if (_local.IsChangedElsewhere(CurrentOpenedGameId))
+            MoveAside();
+        return _local.Save(CurrentOpenedGameId, text, game);
+    }
 
     /// <summary>The slot becomes the one that is being played.</summary>
     public Task<bool> SaveLocalGameModelOnSlot(GameModelBase_core game, int slot)
     {
         DebugLogger_core.LogInfo($"SaveLocalGameModelOnSlot: {slot}");
         SetCurrendOpenedId(slot);
-        return IsSlot(slot) ? _local.Save(slot, game) : Task.FromResult(false);
+        return IsSlot(slot) ? _local.Save(slot, GetStringFromGameModel(game), game) : Task.FromResult(false);
     }
 
     public Task<bool> SaveLocalGameModelOnFreeSlot(GameModelBase_core game)
@@ -81,7 +118,7 @@ public abstract class SavedGamesManager_core
         return SaveLocalGameModelOnSlot(game, GetOldestLocalSlotId());
     }
 
-    public Task<bool> SaveMultiGameModel(GameModelBase_core? game) => game is null ? Task.FromResult(true) : _online.Save(0, game);
+    public Task<bool> SaveMultiGameModel(GameModelBase_core? game) => game is null ? Task.FromResult(true) : _online.Save(0, GetStringFromGameModel(game), game);
 
     /// <summary>Opens a saved game; none when there is none that can be read.</summary>
     public GameModelBase_core? GetLocalSavedGameModel(int slot)
@@ -99,13 +136,15 @@ public abstract class SavedGamesManager_core
         return GetLocalSavedGameModel(slot);
     }
 
+    public SavedGameData_core GetLocalSavedGameData(int slot) => _local.Records[slot];
+
     public SavedGameData_core? GetLastLocalSavedGameData() => _local.Records.ElementAtOrDefault(GetLastLocalSavedGameSlotId());
 
     /// <summary>-1 when all are taken.</summary>
     public int GetFreeLocalSlotId() => Enumerable.Range(0, MaxSavedGamesCount).Except(SlotsInUse()).FirstOrDefault(-1);
 
     /// <summary>-1 when no game is saved.</summary>
-    public int GetOldestLocalSlotId() => SlotsInUse().OrderBy(slot => _local.Records[slot].LastSavedDate).FirstOrDefault(-1);
+    public int GetOldestLocalSlotId() => SlotsInUse().Where(IsSlot).OrderBy(slot => _local.Records[slot].LastSavedDate).FirstOrDefault(-1);
 
     /// <summary>-1 when no game is saved.</summary>
     public int GetLastLocalSavedGameSlotId() =>
@@ -159,5 +198,14 @@ public abstract class SavedGamesManager_core
 
     private static bool IsSlot(int slot) => slot is >= 0 and < MaxSavedGamesCount;
 
-    private IEnumerable<int> SlotsInUse() => Enumerable.Range(0, MaxSavedGamesCount).Where(slot => !_local.Records[slot].IsEmpty);
+    /// <summary>The game that is being played goes on in a free place, or in that of the oldest game should all be taken.</summary>
+    private void MoveAside()
+    {
+        LookAgain();
+        CurrentOpenedGameId = Enumerable.Range(MaxSavedGamesCount, PlacesOfOtherWindows)
+            .MinBy(slot => _local.Records[slot] is { IsEmpty: false, IsFinished: false } game ? game.LastSavedDate : -1);
+        _wasMovedAside = true;
+    }
+
+    private IEnumerable<int> SlotsInUse() => Enumerable.Range(0, AllPlaces).Where(slot => !_local.Records[slot].IsEmpty);
 }

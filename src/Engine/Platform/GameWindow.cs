@@ -30,6 +30,7 @@ internal sealed class GameWindow : Game, IWindow
     {
         if (Sdl.DrawsNowhere)
             throw new NoScreenException("The screen does not answer, so no window can be opened.");
+        XErrors.EndNoProgram();
         _options = options;
         Screen.Scale = options.GrowsWithScreen ? Sdl.GetScale() : 1;
         SystemHeap.ReturnLargeBlocksAtOnce();

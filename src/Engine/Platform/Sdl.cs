@@ -97,7 +97,6 @@ internal static partial class Sdl
         }
     }
 
-    /// <summary>Returns when the player has closed it, or at once where it can't be shown.</summary>
     public static void ShowError(string title, string text) => _ = SDL_ShowSimpleMessageBox(ErrorBox, title, text, 0);
 
     /// <summary>The languages that the user has set in the system, such as "de" or "zh-TW", the favorite first.</summary>

@@ -120,19 +120,23 @@ public static class App
     /// <summary>Tells the game that memory is short. Nothing on a desktop does; tests may.</summary>
     public static void TellLowMemory() => Guard.Run(LowMemory, "memory listener");
 
-    /// <summary>A folder of the player's own for this program.</summary>
+    /// <summary>
+    /// A folder of the player's own for this program. Where it can't be made, every save fails, and whoever saves tells the player.
+    /// </summary>
     public static string PlayersFolder(string program)
     {
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        var folder = Path.Combine(home == "" ? Path.GetTempPath() : home, program);
         try
         {
-            var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
-            return Directory.CreateDirectory(Path.Combine(home == "" ? Path.GetTempPath() : home, program)).FullName;
+            Directory.CreateDirectory(folder);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             EngineLog.Write(LogKind.Error, $"Nothing can be saved: {e.Message}");
-            return "";
         }
+
+        return folder;
     }
 
     internal static void SetPaused(bool paused)

@@ -31,7 +31,7 @@ public static class Screen
         || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 
     /// <summary>Tells the player, in a box of the system, why there will be no window. Returns when he has closed it.</summary>
-    public static void ShowError(string title, string text) => Sdl.ShowError(title, text);
+    public static void ShowError(string title, string text) => ErrorBox.Show(title, text);
 
     /// <summary>Changes between frames only, as the height does.</summary>
     public static int Width { get; private set; } = 1920;

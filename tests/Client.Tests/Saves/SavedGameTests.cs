@@ -63,6 +63,57 @@ public sealed class SavedGameTests : ClientFixture
         Assert.Null(_games.GetLastLocalSavedGameModel());
     }
 
+    /// <summary>Each window has a manager of its own, and all share the files.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Older_window_leaves_the_game_of_the_newer_one_alone(bool beginsNewGame)
+    {
+        await _games.SaveLocalGameModel(_game);
+        DataFiles.Wait();
+        SavedGamesManager older = new(), newer = new();
+        var left = (GameModel)older.GetLastLocalSavedGameModel()!;
+        Assert.NotNull(newer.GetLastLocalSavedGameModel());
+        if (beginsNewGame)
+            newer.ResetCurrentOpenedId();
+        var played = Start(MapType.Zovevu, "Newer");
+        await newer.SaveLocalGameModel(played);
+
+        Assert.True(await older.SaveLocalGameModel(left)); // nothing has been played there
+
+        Assert.False(older.TakeMovedAside());
+        RestartProgram();
+        Assert.Equal([0], _games.UnfinishedLocalGames);
+        Assert.Equal(StateText.Of(played), StateText.Of(_games.GetLastLocalSavedGameModel()!));
+
+        var playedToo = Start(MapType.Yukon, "Older");
+        await older.SaveLocalGameModel(playedToo);
+
+        Assert.True(older.TakeMovedAside());
+        RestartProgram();
+        Assert.Equal(["Older", "Newer"], _games.UnfinishedLocalGames.Select(slot => _games.GetLocalSavedGameData(slot).SaveName));
+        Assert.Equal("Newer", _games.GameInTheWay?.SaveName);
+        await older.SaveLocalGameModel(_game); // it has a place of its own now
+        Assert.False(older.TakeMovedAside());
+    }
+
+    [Fact]
+    public async Task A_game_whose_save_has_failed_is_saved_again()
+    {
+        ExpectFault("can't be saved");
+        var whole = App.DataFolder;
+        await _games.SaveLocalGameModel(_game);
+        var next = Start(MapType.Zovevu, "Next");
+        App.DataFolder = Path.Combine(whole, Save, "below a file");
+        Assert.False(await _games.SaveLocalGameModel(next));
+        App.DataFolder = whole;
+
+        Assert.True(await _games.SaveLocalGameModel(next));
+
+        RestartProgram();
+        Assert.Equal("Next", _games.GetLastLocalSavedGameData()?.SaveName);
+    }
+
     [Fact]
     public void Online_game_is_kept_beside_the_local_one()
     {

@@ -15,8 +15,10 @@ public sealed partial class GameplayController
 
     private void MakeAutoSave() => _savesUnderWay.Enqueue(GameDataManager_core.MakeAutoSave());
 
-    private void TellOfFailedSave()
+    private void TellOfSaves()
     {
+        if (SavedGamesManager_core.Instance.TakeMovedAside())
+            PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Played Elsewhere"), options: new() { CanCancel = false });
         while (_savesUnderWay.TryPeek(out var save) && save.IsCompleted)
         {
             _savesUnderWay.Dequeue();

@@ -60,7 +60,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         currentState?.OnUpdate();
         if (Input.Down(Key.Escape) && !OrvaneInputManager.Instance.IsLocked)
             OnEscape();
-        TellOfFailedSave();
+        TellOfSaves();
     }
 
     protected override void AfterUpdates()

@@ -53,6 +53,7 @@ public sealed class MainMenuButtons : Component
     protected override void Created()
     {
         var saves = SavedGamesManager_core.Instance;
+        saves.LookAgain();
         var hasTutorial = Navigator.tutorialWindow is not null;
         _continue.Object.SetActive(saves.IsAnyLocalGameUnfinished);
         _playTutorial.Object.SetActive(hasTutorial && !saves.IsAnyLocalGameSaved && !HasFinishedTutorial);
@@ -79,7 +80,11 @@ public sealed class MainMenuButtons : Component
 
     private static void Continue()
     {
-        if (SavedGamesManager_core.Instance.IsAnyLocalGameSaved)
+        var saves = SavedGamesManager_core.Instance;
+        saves.LookAgain();
+        if (saves.UnfinishedLocalGames is { Count: > 1 } games)
+            SavedGameQuestion.Ask(games);
+        else if (saves.IsAnyLocalGameSaved)
             SceneLoader_core.Instance.LoadAutosavedGame(OnlineManager_core.Instance);
     }
 

@@ -49,7 +49,8 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
     /// <summary>There is one place for a saved game: whoever has one is asked before it goes.</summary>
     public override void OnConfirmButtonClicked()
     {
-        if (SavedGamesManager_core.Instance.IsAnyLocalGameUnfinished)
+        SavedGamesManager_core.Instance.LookAgain();
+        if (SavedGamesManager_core.Instance.GameInTheWay is not null)
             PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(StartGame);
         else
             StartGame(confirmed: true);

@@ -1,0 +1,23 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine.Platform;
+
+/// <summary>
+/// The X library ends the program at the first call that its server refuses, such as one for a picture without a driver. Here the call
+/// fails like any other, and whoever made it can tell the player.
+/// </summary>
+internal static class XErrors
+{
+    public static unsafe void EndNoProgram()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libX11.so.6", out var library)
+            && NativeLibrary.TryGetExport(library, "XSetErrorHandler", out var setHandler))
+        {
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, nint, int>, nint>)setHandler)(&PassOver);
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int PassOver(nint display, nint error) => 0;
+}
