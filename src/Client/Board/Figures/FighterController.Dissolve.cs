@@ -86,7 +86,7 @@ public abstract partial class FighterController
 
                 var gone = Math.Clamp((t - DustTime) / (dissolveAnimationDuration - DustTime), 0, 1);
                 body.ColorChanger.DissolveAmount = gone;
-                body.ShowShadow(1 - gone);
+                body.ShowShadow((1 - gone) * (1 - gone));
                 yield return Wait.NextFrame;
             }
 
