@@ -36,6 +36,12 @@ need_screen() {
     command -v Xvfb >/dev/null && command -v xauth >/dev/null || install xvfb xauth
 }
 
+# What moves the pointer and strikes the keys of a virtual screen.
+need_devices() {
+    [ "$(uname)" = Linux ] || return 0
+    has_library 'libXtst\.so\.6' || install libxtst6
+}
+
 # on_screen COMMAND...: runs it on a virtual screen of its own, where there is Xvfb.
 on_screen() {
     if command -v xvfb-run >/dev/null; then

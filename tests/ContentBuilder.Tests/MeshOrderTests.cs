@@ -14,6 +14,15 @@ public sealed class MeshOrderTests
         Assert.True(MeshFile.Write(arranged).Length < MeshFile.Write(mesh).Length);
     }
 
+    [Fact]
+    public void A_form_that_can_not_be_simple_keeps_its_corners()
+    {
+        var mesh = Mesher.Build(SceneryTable.All["jar"], 0.07f, ground: 0);
+        var (crude, careful) = (MeshSimplifier.Reduce(mesh, 50), MeshSimplifier.Reduce(mesh, 50, mostHarm: 0.002));
+        Assert.True(careful.Vertices.Length > crude.Vertices.Length);
+        Assert.True(Vector3.Distance(mesh.Max, careful.Max) < 0.05f, "A piece of it is gone.");
+    }
+
     /// <summary>Whichever corner a triangle begins with, it must go round as before.</summary>
     private static List<string> GetTriangles(Mesh mesh) =>
     [

@@ -38,6 +38,7 @@ public sealed class ControlTests : ScriptedInputTest
         var behind = Add<Button>(Root, "behind", 0, 0, 100, 100);
         var front = Box(Root, "front", 100, 100, o => o.Add<OpacityGroup>()).Object;
         var group = front.Get<OpacityGroup>()!;
+        EngineHost.Step(30);
         var button = Add<Button>(front, "button", 0, 0, 100, 100);
         button.Object.Add<Listener>();
         behind.Clicked += () => Log.Add("behind");
@@ -62,6 +63,28 @@ public sealed class ControlTests : ScriptedInputTest
         Assert.Equal(Color.Black, button.TargetGraphic!.Tint);
         button.Object.SetParent(Root, true);
         Assert.Equal(Color.White, button.TargetGraphic.Tint);
+    }
+
+    [Fact]
+    public void A_click_that_comes_late_does_not_reach_the_button_that_has_taken_the_place()
+    {
+        var skip = Add<Button>(Root, "skip", 0, 0, 100, 100);
+        var confirm = Add<Button>(Root, "confirm", 0, 0, 100, 100);
+        skip.Clicked += () => Log.Add("skip");
+        confirm.Clicked += () => Log.Add("confirm");
+        confirm.Object.SetActive(false);
+        Click(0, 0);
+        skip.Object.SetActive(false);
+        confirm.Object.SetActive(true);
+        EngineHost.Step(10);
+        Click(2, 0);
+        Assert.Equal("skip", Taken());
+
+        EngineHost.Step(10);
+        Click(2, 0);
+        Move(100, 0); // who comes from elsewhere has seen it
+        Click(0, 0);
+        Assert.Equal("confirm confirm", Taken());
     }
 
     [Fact]

@@ -190,6 +190,34 @@ public sealed class InputFieldTests : ScriptedInputTest
     }
 
     [Fact]
+    public void Selecting_beyond_the_field_moves_a_long_line_but_takes_no_line_break()
+    {
+        _field.Text = "The quick brown fox jumps over the lazy dog and runs away";
+        Select(Before(4), new(400, 0));
+        Assert.EndsWith("runs away", _field.Label!.Text);
+        ScriptedInput.Type("end");
+        Assert.Equal("The end", _field.Text);
+
+        _field.Wraps = true;
+        _field.Label.Horizontal = Wrap.Wrap;
+        _field.Text = "one\ntwo";
+        EngineHost.Step(60);
+        var first = _field.Label.Place.ToWorld(new(0, _field.Label.Laid.BaseLine(0), 0)).Y - Middle.Y;
+        Select(new(Before(1).X, first), new(400, first));
+        ScriptedInput.Type("!");
+        Assert.Equal("o!\ntwo", _field.Text);
+
+        void Select(Vector2 from, Vector2 to)
+        {
+            Move(from.X, from.Y);
+            Press();
+            Move(to.X, to.Y);
+            EngineHost.Step(200);
+            Release();
+        }
+    }
+
+    [Fact]
     public void A_held_key_repeats_and_a_hint_stands_in_an_empty_field()
     {
         Assert.True(_field.Placeholder!.Enabled);

@@ -92,7 +92,7 @@ public abstract class EngineFixture : IDisposable
     {
     }
 
-    private void Stop()
+    protected void Stop()
     {
         _faults.AddRange(EngineLog.Faults);
         EngineHost.Reset();

@@ -15,7 +15,9 @@ public sealed class WindowGameTests
 
         // A machine without loudspeakers would be told so, and that fails a clicked game.
         Environment.SetEnvironmentVariable("ALSOFT_DRIVERS", "null");
-        var lines = ThisProgram.Run(["click-play", "--heroes", "Sinbad", "--against", "Medusa", "--out", folder]).ToList();
+        var device = OperatingSystem.IsLinux() ? "system" : "mouse";
+        var lines =
+            ThisProgram.Run(["click-play", "--heroes", "Sinbad", "--against", "Medusa", "--device", device, "--out", folder]).ToList();
 
         Assert.True(lines is [.., var last] && last.StartsWith("games 1, failed 0"), string.Join('\n', lines));
         using var fight = SKBitmap.Decode(Directory.GetFiles(folder, "*FightState*.png")[0]);

@@ -20,6 +20,7 @@ public static class BoardCamera
     {
         public bool ShouldBeCameraMoveLocked => GameplayHelper.ShouldBeCameraMoveLocked(views);
         public bool IsChatVisable => views?.GamepadSelectableController.IsChatVisable() ?? false;
+        public bool IsMouseOnHand => views?.PlayerCardsPanel.CardsScroll?.CardsViews.Any(slot => slot.IsPointerInside) == true;
 
         public Vector2 GetMapColiderSize() => board.GetMapColiderSize();
 

@@ -182,6 +182,7 @@ public sealed class FightWindowLabel : Component
         _card = new FightCard(place);
         CardView.EnableTooltip();
         CardTooltipsController = place.Add<CardTooltipsController>();
+        place.Add<EventTrigger>().Add(EventKind.Drag, _ => GameplayHelper.Instance?.Views?.PlayerCardsPanel.DragPlayedCard());
         IgnoreCardValueAnimationController = IgnoreCardValueAnimationController.Build(place);
         CancelCardEffectAnimationController = CancelCardEffectAnimationController.Build(place);
         BoostingCard = BoostingCard.Build(place, _inwards);

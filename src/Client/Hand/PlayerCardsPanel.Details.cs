@@ -58,7 +58,7 @@ public sealed partial class PlayerCardsPanel
 
     private void Inspect(CardContainer slot)
     {
-        if (slot == CardsScroll?.DraggedCard || slot == PlayedCard || slot == focusedForDetailsCard
+        if (CardsScroll?.DraggedCard is not null || slot == PlayedCard || slot == focusedForDetailsCard
             || GameModel.Instance is not { CurrentFightInfo: null })
             return;
         if (IsInTutorial)

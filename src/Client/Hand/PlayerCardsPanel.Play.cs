@@ -14,6 +14,9 @@ public sealed partial class PlayerCardsPanel
     private CardRefusal _refusal = null!;
     private CardPosition _playedPosition;
 
+    /// <summary>Lies under the card in the middle, which takes no pointer itself.</summary>
+    private Rectangle _grip = null!;
+
     public enum CardPosition { INVALID, CENTER, LEFT }
 
     /// <param name="setAsPlayed">The accepted card becomes <see cref="PlayedCard"/>.</param>
@@ -22,6 +25,9 @@ public sealed partial class PlayerCardsPanel
 
     public event RequestPlayCardHandler? RequestPlayCard;
     public event Action<CardContainer>? OnCardSuccessfullyPlayedByClick, OnCardSuccessfullyPlayedByReleasing;
+
+    /// <summary>The played card was dragged onto the hand. It can be dragged only while somebody listens.</summary>
+    public event Action? OnPlayedCardDraggedBack;
 
     public CardContainer? PlayedCard { get; private set; }
 
@@ -53,7 +59,11 @@ public sealed partial class PlayerCardsPanel
     private CardPose PlayedPose =>
         _playedPosition == CardPosition.CENTER ? new(At(BoostManeuverHorizontalCenter, BoostManeuverVerticalCenter), 1) : LeftPose;
 
-    private bool IsPointerInPlayArea => Place.ToLocal(new Vector3(Input.Mouse, 0)).Y + Rect!.Size.Y / 2 > PlayLine;
+    /// <summary>What is let go now comes to the hand. Beyond the window there is neither hand nor board.</summary>
+    public bool IsPointerOnHand => Rect!.ContainsWorld(Input.Mouse) && !IsPointerAbovePlayLine;
+
+    private bool IsPointerInPlayArea => Rect!.ContainsWorld(Input.Mouse) && IsPointerAbovePlayLine;
+    private bool IsPointerAbovePlayLine => Place.ToLocal(new Vector3(Input.Mouse, 0)).Y + Rect!.Size.Y / 2 > PlayLine;
 
     /// <summary>Makes a card the played one; a card that the hand lacks is added.</summary>
     public CardContainer? SetCardPlayedState(CardID card, CardPosition position)
@@ -81,6 +91,13 @@ public sealed partial class PlayerCardsPanel
             return;
         _playedPosition = CardPosition.LEFT;
         slot.TravelTo(playedCardRectTransform, LeftPose, animated ? CardContainer.MoveDuration : 0, CheckWarning);
+    }
+
+    /// <summary>Lets the played card follow the pointer from where it lies.</summary>
+    public void DragPlayedCard()
+    {
+        if (OnPlayedCardDraggedBack is not null)
+            CardsScroll?.DragSelectedCard();
     }
 
     public void ReturnCurrentSelectedCardBackToHand(bool animated, Action? done = null)
@@ -130,6 +147,11 @@ public sealed partial class PlayerCardsPanel
     {
         _playedGroup = SceneObject.New<OpacityGroup>("Played", layer, group => group.Rect!.Stretch());
         playedCardRectTransform = _playedGroup.Rect!;
+        _grip = SceneObject.New<Image>("Grip", _playedGroup.Object, grip =>
+        {
+            grip.Color = Color.Clear;
+            grip.Object.Add<EventTrigger>().Add(EventKind.Drag, _ => DragPlayedCard());
+        }).Rect!;
         cardWarningTooltip = CardWarningTooltip.Build(_playedGroup.Object);
         ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(_playedGroup.Object);
         ChooseValueForCardEffectWindow.Object.SetActive(false);
@@ -164,7 +186,12 @@ public sealed partial class PlayerCardsPanel
 
     private void PlayByRelease(CardContainer slot)
     {
-        if (IsPointerInPlayArea && AreCardsPlayable && Request(slot))
+        var wasPlayed = slot == PlayedCard;
+        if (wasPlayed && IsPointerOnHand)
+            OnPlayedCardDraggedBack?.Invoke();
+        if (wasPlayed && slot != PlayedCard)
+            return;
+        if (!wasPlayed && IsPointerInPlayArea && AreCardsPlayable && Request(slot))
             OnCardSuccessfullyPlayedByReleasing?.Invoke(slot);
         else
             CardsScroll?.ReturnDraggedCardBackToHand();
@@ -231,6 +258,12 @@ public sealed partial class PlayerCardsPanel
         PutBesidePlayedCard(cardWarningTooltip.Rect!);
         RefreshPositionOfChooseValueWindow();
         RefreshPositionOfPredictionAnimationModule();
+    }
+
+    private void FitGrip()
+    {
+        _grip.Object.SetActive(OnPlayedCardDraggedBack is not null && PlayedCard is not null && _playedPosition == CardPosition.CENTER);
+        (_grip.AnchoredPosition, _grip.SizeDelta) = (PlayedPose.Position, CardView.DefaultCardSize * PlayedPose.Scale);
     }
 
     /// <summary>A dragged card lights up where letting go would play it.</summary>

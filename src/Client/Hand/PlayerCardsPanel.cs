@@ -207,6 +207,7 @@ public sealed partial class PlayerCardsPanel : HubListener
     protected override void EveryFrame()
     {
         ShowWhereDragWouldPlay();
+        FitGrip();
         if (!areCardsAnimating || CardsScroll?.IsAnyCardAnimatingTransformData() == true)
             return;
         areCardsAnimating = false;

@@ -22,6 +22,14 @@ public sealed class PopUpNotificationView_core : Component
         return o.Get<PopUpNotificationView_core>()!;
     }
 
+    /// <summary>It keeps to the left edge (0), the middle or the right edge (1), also when the window changes.</summary>
+    public void HangAt(float side)
+    {
+        Rect!.AnchorMin = Rect.AnchorMin with { X = side };
+        Rect.AnchorMax = Rect.AnchorMax with { X = side };
+        Rect.Pivot = Rect.Pivot with { X = side };
+    }
+
     public void SetupNotificationMessage(PopUpNotification notification, Vector2 startPosition)
     {
         _notification = notification;

@@ -67,10 +67,11 @@ public class PopUpNotificationsPanel_core : Component
     private Routine animateNotificationOnSlotId(int slot, PopUpNotification notification)
     {
         const float Pitch = PopUpNotificationView_core.Height + spacingBetweenNotificationViews;
-        var place = FindPlace(new Vector2(0, -spacingBetweenNotificationViews - slot * Pitch));
+        var (side, place) = FindPlace(-spacingBetweenNotificationViews - slot * Pitch);
         var card = notificationViews[slot] = PopUpNotificationView_core.Build(Object, notification.LeadsSomewhere);
         card.OnPopupNotificationClick += clicked => OnPopupNotificationClicked?.Invoke(clicked);
         card.Object.ToFirst(); // it slides in behind those that are there
+        card.HangAt(side);
         card.SetupNotificationMessage(notification,
             new Vector2(place.X, Pitch + (Screen.Height - Rect!.WorldBox().Top) / Place.WorldScale.Y));
         yield return Wait.Inner(card.PresentPopupNotification(place));
@@ -78,21 +79,21 @@ public class PopUpNotificationsPanel_core : Component
     }
 
     /// <summary>The middle, or else the left or the right side, below what stands in the upper corners.</summary>
-    private Vector2 FindPlace(Vector2 middle)
+    private (float Side, Vector2 Place) FindPlace(float y)
     {
         if (_countCovered is null || _isAside)
-            return middle;
-        var aside = (Rect!.Size.X - PopUpNotificationView_core.Width) / 2 - SideMargin;
+            return (0.5f, new Vector2(0, y));
         var (leftPanels, rightPanels) = GameModel.Instance?.Players.Count > 2 ? (150, 262) : (0, 72);
-        Vector2[] places = [middle, middle - new Vector2(aside, leftPanels), middle + new Vector2(aside, -rightPanels)];
-        return places.MinBy(place => _countCovered(BoxOf(place)));
+        (float Side, Vector2 Place)[] places =
+            [(0.5f, new(0, y)), (0, new(SideMargin, y - leftPanels)), (1, new(-SideMargin, y - rightPanels))];
+        return places.MinBy(place => _countCovered(BoxOf(place.Side, place.Place)));
     }
 
-    private Box BoxOf(Vector2 place)
+    private Box BoxOf(float side, Vector2 place)
     {
         var (panel, scale) = (Rect!.WorldBox(), Place.WorldScale.X);
         var size = scale * new Vector2(PopUpNotificationView_core.Width, PopUpNotificationView_core.Height);
-        return new Box(panel.Centre.X + scale * place.X - size.X / 2, panel.Top + scale * place.Y - size.Y, size.X, size.Y);
+        return new Box(panel.X + side * (panel.Size.X - size.X) + scale * place.X, panel.Top + scale * place.Y - size.Y, size.X, size.Y);
     }
 }
 

@@ -56,16 +56,20 @@ public sealed class MeshSimplifier
         }
     }
 
-    public static Mesh Reduce(Mesh mesh, int corners) => new MeshSimplifier(mesh).Reduce(corners);
+    /// <param name="mesh">What is to become simpler.</param>
+    /// <param name="corners">So many are wanted.</param>
+    /// <param name="mostHarm">No single step may harm the look more. Then more corners stay, as with fur.</param>
+    public static Mesh Reduce(Mesh mesh, int corners, double mostHarm = double.MaxValue) =>
+        new MeshSimplifier(mesh).Reduce(corners, mostHarm);
 
     private Vector3 At(int corner) => _vertices[_indices[corner]].Position;
 
-    private Mesh Reduce(int wanted)
+    private Mesh Reduce(int wanted, double mostHarm)
     {
         for (var vertex = 0; vertex < _vertices.Length; vertex++)
             Offer(vertex);
         var left = _triangles.Count(triangles => triangles.Count > 0);
-        while (left > wanted && _queue.TryDequeue(out var step, out _))
+        while (left > wanted && _queue.TryDequeue(out var step, out var harm) && harm <= mostHarm)
         {
             if (step.Version != _versions[step.From] + _versions[step.To] || _triangles[step.From].Count == 0
                 || !CanMove(step.From, step.To))

@@ -12,6 +12,9 @@ public static class HeroPieces
     /// <summary>For machines that draw small pictures of the pieces: what a picture costs is its corners.</summary>
     private const int FarCorners = 4200, FarSidekickCorners = 2800;
 
+    /// <summary>Fur can't lose that many corners. Faces and hands would have to give theirs instead.</summary>
+    private const double MostFarHarm = 0.002;
+
     /// <summary>Models of sidekicks are named after their heroes.</summary>
     public static readonly IReadOnlyList<(string Model, HeroDesign Sidekick)> SidekickModels =
     [
@@ -31,7 +34,7 @@ public static class HeroPieces
         var near = MeshSimplifier.Reduce(Mesher.Build(figure, Cell), SidekickCorners);
         output.SaveMesh($"Prefabs/Models/Sidekicks/{model}.mesh", Finish(near));
         output.SaveMesh($"Prefabs/Models/Sidekicks/{model.Replace(" Model", " Far Model")}.mesh",
-            Finish(MeshSimplifier.Reduce(near, FarSidekickCorners)));
+            Finish(MeshSimplifier.Reduce(near, FarSidekickCorners, MostFarHarm)));
 
         Mesh Finish(Mesh piece)
         {
@@ -48,7 +51,8 @@ public static class HeroPieces
     {
         var figure = HeroFigures.Carve(hero);
         var near = MeshSimplifier.Reduce(Mesher.Build(figure, Cell), Corners);
-        foreach (var (name, piece) in ((string, Mesh)[])[(hero.Name, near), (hero.Name + " Far", MeshSimplifier.Reduce(near, FarCorners))])
+        var far = MeshSimplifier.Reduce(near, FarCorners, MostFarHarm);
+        foreach (var (name, piece) in ((string, Mesh)[])[(hero.Name, near), (hero.Name + " Far", far)])
         {
             var mesh = output.SaveMesh($"Prefabs/Models/Basic/{name} Model.mesh", KnifeCuts.SpareSkin(piece, figure));
             foreach (var skin in (SkinType[])[SkinType.EarlyAccessSpecial, SkinType.Eighties])

@@ -87,6 +87,9 @@ public abstract class CameraControllerBase_core : Component
     /// <summary>The keys belong to something else now.</summary>
     protected virtual bool IsKeyboardLocked => false;
 
+    /// <summary>What the mouse is on at the edge of the window may be wanted more than a move of the board.</summary>
+    protected virtual bool IsEdgeTaken => IsMouserOverUI;
+
     public abstract CameraType CameraType { get; }
     public abstract bool IsAnimating { get; }
 

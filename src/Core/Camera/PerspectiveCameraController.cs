@@ -17,6 +17,9 @@ public interface IBoardCameraSurroundings
 
     /// <summary>What is typed belongs to the chat.</summary>
     bool IsChatVisable => false;
+
+    /// <summary>The mouse is on the player's cards, which fill the lower edge of the window.</summary>
+    bool IsMouseOnHand => false;
 }
 
 /// <summary>How a group of places is brought into view.</summary>
@@ -85,6 +88,8 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     protected override bool IsCameraLocked => Surroundings is { ShouldBeCameraMoveLocked: true } || base.IsCameraLocked;
 
     protected override bool IsKeyboardLocked => Surroundings is { IsChatVisable: true };
+
+    protected override bool IsEdgeTaken => base.IsEdgeTaken && Surroundings is not { IsMouseOnHand: true };
 
     protected override void FirstFrame() => FitLens(seconds: 0);
 

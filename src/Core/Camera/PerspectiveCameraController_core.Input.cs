@@ -81,13 +81,15 @@ public abstract partial class PerspectiveCameraController_core
     {
         if (IsKeyboardLocked || OrvaneInputManager.IsTextTyped || CurrentCameraState == CameraState.Draging)
             return;
+        // In a window the arrows lead from answer to answer.
+        var takesArrows = OrvaneInputManager.Instance.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true, IsLedByKeys: true };
         var direction = new Vector2(Held(Key.D, Key.Right) - Held(Key.A, Key.Left), Held(Key.W, Key.Up) - Held(Key.S, Key.Down));
         if (direction == default)
             return;
         MoveCameraInDirection(Vector2.Normalize(direction), true, KeySpeed * Time.Delta);
         invokeOnCameraDragged();
 
-        static int Held(Key letter, Key arrow) => Input.Held(letter) || Input.Held(arrow) ? 1 : 0;
+        int Held(Key letter, Key arrow) => Input.Held(letter) || takesArrows && Input.Held(arrow) ? 1 : 0;
     }
 
     private void FollowEdges()
@@ -97,7 +99,7 @@ public abstract partial class PerspectiveCameraController_core
         var (mouse, size) = (Input.Mouse, new Vector2(Screen.Width, Screen.Height));
         var isInside = mouse.X > size.X * EdgeShare && mouse.X < size.X * (1 - EdgeShare) && mouse.Y > size.Y * EdgeShare
             && mouse.Y < size.Y * (1 - EdgeShare);
-        if (!isInside && !IsMouserOverUI)
+        if (!isInside && !IsEdgeTaken)
             MoveCameraInDirection(Vector2.Normalize(mouse - size / 2), true, EdgeSpeed * Time.Delta);
     }
 
@@ -129,7 +131,7 @@ public abstract partial class PerspectiveCameraController_core
         var wheel = Input.Wheel.Y;
         var triggers = input.TriggersAsAxis * zoomAnalogSensitivityFactor * Time.SmoothDelta;
         var zoom = triggers != 0 ? triggers : wheel;
-        if (MathF.Abs(zoom) <= minMouseScroll || input.CurrentControllType == ControllType.MOUSE_OR_TOUCH && IsMouserOverUI)
+        if (MathF.Abs(zoom) <= minMouseScroll || input.CurrentControllType != ControllType.CONTROLLER && IsMouserOverUI)
             return;
         if (CurrentCameraState == CameraState.InertiaDrag)
         {

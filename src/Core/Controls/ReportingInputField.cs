@@ -50,6 +50,8 @@ public abstract class ReportingInputField : InputField
             return;
         EventSystem.Select(next.Object);
         next.Object.Get<SelectableComponent>()?.Enter(NavigationDirection.DOWN);
+        if (next is not InputField)
+            OrvaneInputManager.Instance.ShowFocus(); // no caret tells where it is
         (next as ReportingInputField)?._frameOfArrival = Time.Frame;
         (next as InputField)?.Edit();
     }

@@ -1,6 +1,6 @@
 namespace Core;
 
-/// <summary>The one set of white corners. It glides from control to control and shows only while a gamepad is used.</summary>
+/// <summary>The one set of white corners. It glides from control to control, and shows while gamepad or keys lead the focus.</summary>
 internal sealed class FocusFrame : Component
 {
     private const float Outside = 14;
@@ -43,7 +43,7 @@ internal sealed class FocusFrame : Component
     private static FocusCorners? FindTarget()
     {
         if (!OrvaneInputManager.IsInputManagerInstanceActive
-            || OrvaneInputManager.Instance is not { ShouldGamepadIconsBeVisible: true, CurrentSelectedComponent: { Selected: true } focus })
+            || OrvaneInputManager.Instance is not { ShouldShowSelection: true, CurrentSelectedComponent: { Selected: true } focus })
             return null;
         return focus.Object.ActiveInHierarchy && focus.Object.Get<Control>()?.IsInteractable() != false
             ? focus.selectableComponentGraphics as FocusCorners

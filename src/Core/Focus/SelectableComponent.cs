@@ -25,6 +25,11 @@ public abstract class SelectableComponent : Component
     public bool Selected { get; protected set; }
     public bool IgnoreOnAutomaticTransitions => ignoreOnAutomaticTransitions;
 
+    /// <summary>It stands in a window. In a game arrow keys move the board, and hand and panels are the gamepad's alone.</summary>
+    public bool IsLedByKeys => Object.GetInParents<FocusArea>(inactive: true) is { } area
+        ? area.interactableWhenOnKeyboard
+        : Object.GetInParents<ViewController>(inactive: true) is not null;
+
     protected static OrvaneInputManager Hub => OrvaneInputManager.Instance;
 
     /// <summary>Whether it can take the focus now.</summary>
@@ -103,6 +108,16 @@ public abstract class SelectableComponent : Component
 
     internal bool TakesDirections =>
         !LoadingPopUpWindow_core.IsShown && (interactableWhenOnKeyboard || Hub.CurrentControllType != ControllType.KEYBOARD);
+
+    /// <summary>The player begins to see that it holds the focus.</summary>
+    internal void Light()
+    {
+        showSelectableGraphcis();
+        onEnter();
+    }
+
+    /// <summary>It holds the focus still, but the mouse has taken over.</summary>
+    internal virtual void Unlight() => hideSelectableGraphics();
 
     protected abstract void onConfirmClicked(bool autoClick);
 

@@ -9,8 +9,8 @@ public class SelectableComponentUI : SelectableComponent
     [Configured] public SoundOnEnter playSoundOnEnter = SoundOnEnter.Enable;
     [Configured] public bool HoverEventEnabled = true;
 
-    /// <summary>The Return that ends an edit must not begin the next one.</summary>
-    protected bool ignoreSubmitOnceOnKeyboard;
+    /// <summary>The focus has begun to hover over its control, as the pointer would.</summary>
+    private bool _hovers;
 
     public enum SoundOnEnter { Invalid = 0, Enable = 1, Disable = 2 }
 
@@ -22,20 +22,17 @@ public class SelectableComponentUI : SelectableComponent
 
     public override bool IsActive() => Object.ActiveInHierarchy && Object.Get<Control>() is null or InputField or { Interactable: true };
 
-    protected override void Created()
+    internal override void Unlight()
     {
-        base.Created();
-        Object.Get<InputField>()?.Ended += _ =>
-            ignoreSubmitOnceOnKeyboard = Selected && Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH && Input.Down("Submit");
+        base.Unlight();
+        EndHover();
     }
 
     protected override void onConfirmClicked(bool autoClick)
     {
         if (!canClick)
             return;
-        if (!ignoreSubmitOnceOnKeyboard)
-            this.Submit();
-        ignoreSubmitOnceOnKeyboard = false;
+        this.Submit();
         onClick(autoClick);
     }
 
@@ -44,11 +41,9 @@ public class SelectableComponentUI : SelectableComponent
         if (Hub.TooltipsAlwaysVisible)
             ShowTooltip();
         base.onEnter();
-        if (Hub.CurrentControllType == ControllType.MOUSE_OR_TOUCH)
+        if (!Hub.ShouldShowSelection)
             return;
-        if (HoverEventEnabled)
-            this.Send(EventKind.PointerEnter);
-        ScrollIntoView.ScrollIfNeeded(this);
+        Hover();
         var stick = Vector2.Abs(Hub.NavigationDirectionVector);
         if (playSoundOnEnter == SoundOnEnter.Enable && Hub.CurrentControllType == ControllType.CONTROLLER
             && Math.Max(stick.X, stick.Y) > StickAtRest)
@@ -58,8 +53,7 @@ public class SelectableComponentUI : SelectableComponent
     protected override void onExit()
     {
         base.onExit();
-        if (HoverEventEnabled)
-            this.Send(EventKind.PointerExit);
+        EndHover();
         if (HasFocusedInputField())
             EventSystem.Select(null);
     }
@@ -70,6 +64,22 @@ public class SelectableComponentUI : SelectableComponent
             ShowTooltip();
         else if (tooltipTrigger is not null)
             TextTooltip.Existing?.Dismiss();
+    }
+
+    private void Hover()
+    {
+        _hovers = HoverEventEnabled;
+        if (HoverEventEnabled)
+            this.Send(EventKind.PointerEnter);
+        ScrollIntoView.ScrollIfNeeded(this);
+    }
+
+    /// <summary>What the pointer itself lies on stays lit once the mouse is used again.</summary>
+    private void EndHover()
+    {
+        if (_hovers && !(Hub.CurrentControllType == ControllType.MOUSE_OR_TOUCH && EventSystem.MousePointer.Hovered.Contains(Object)))
+            this.Send(EventKind.PointerExit);
+        _hovers = false;
     }
 
     private void ShowTooltip()

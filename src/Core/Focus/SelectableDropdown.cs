@@ -13,6 +13,15 @@ public class SelectableDropdown : CustomInteractabilityDropdown_core
         attachReferences(false);
     }
 
+    public override void Close()
+    {
+        // A click on a line takes the focus there, and the line goes with the list.
+        if (IsOpen && OrvaneInputManager.Instance.CurrentSelectedComponent is SelectableDropdownListElement { parentDropDown: { } its }
+            && its.Object == Object)
+            its.Enter(NavigationDirection.DOWN);
+        base.Close();
+    }
+
     /// <summary>Links the lines of the open list and gives the focus to the chosen one.</summary>
     public void attachReferences(bool autoClick)
     {

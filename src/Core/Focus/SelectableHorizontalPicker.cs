@@ -1,6 +1,6 @@
 namespace Core;
 
-/// <summary>The focus of a carousel: the stick turns it. The arrow keys are read by the carousel itself.</summary>
+/// <summary>The focus of a carousel: left and right turn it.</summary>
 public class SelectableHorizontalPicker : SelectableComponentUI
 {
     private HorizontalPicker horizontalPicker => field ??= Object.Get<HorizontalPicker>()!;
@@ -9,7 +9,7 @@ public class SelectableHorizontalPicker : SelectableComponentUI
 
     public override void OnDirectionSelected(NavigationDirection navigationDirection)
     {
-        if (this == Hub.FocusBeforeDirection && Keeps(navigationDirection) && Hub.CurrentControllType == ControllType.CONTROLLER)
+        if (this == Hub.FocusBeforeDirection && Keeps(navigationDirection))
             horizontalPicker.Turn(navigationDirection == NavigationDirection.LEFT ? -1 : 1);
 
         base.OnDirectionSelected(navigationDirection);

@@ -38,16 +38,16 @@ public sealed partial class OrvaneInputManager
     public float RightTrigger { get; private set; }
     public float TriggersAsAxis => RightTrigger - LeftTrigger;
 
-    private void ReadActions()
+    private void ReadActions(ActionPlayer player, bool isFirstPress)
     {
-        if (_player is null)
-            return;
-        ReadDirections(_player);
-        ReadRightStick(_player);
-        ReadButtons(_player);
+        // Who comes from the mouse must see the focus before a key moves or uses it.
+        var isFocusUnseen = !ShouldShowSelection && CurrentSelectedComponent is not null;
+        ReadDirections(player, isFocusUnseen);
+        ReadRightStick(player);
+        ReadButtons(player, isFocusUnseen || isFirstPress);
     }
 
-    private void ReadDirections(ActionPlayer player)
+    private void ReadDirections(ActionPlayer player, bool onlyShowsFocus)
     {
         if (!canHandleDirectionalInput)
         {
@@ -67,10 +67,13 @@ public sealed partial class OrvaneInputManager
         if (canHandleDirectionalInput && OnDirectionSelected is { } listeners)
         {
             canHandleDirectionalInput = false;
-            Tell(direction, listeners, true);
+            if (!onlyShowsFocus)
+                Tell(direction, listeners, true);
+            else if (IsDirection(direction))
+                ShowFocus();
         }
 
-        if (MathF.Abs(direction.X) < RIGHT_STICK_AS_DIRECTION_THRESHOLD && MathF.Abs(direction.Y) < RIGHT_STICK_AS_DIRECTION_THRESHOLD)
+        if (!IsDirection(direction))
         {
             canHandleDirectionalInput = true;
             directionalInputTimer = 0;
@@ -88,11 +91,17 @@ public sealed partial class OrvaneInputManager
             Tell(RightStick, listeners, false);
     }
 
-    private void ReadButtons(ActionPlayer player)
+    private void ReadButtons(ActionPlayer player, bool confirmOnlyShowsFocus)
     {
         for (var action = ActionType.INVALID + 1; (int)action < Names.Length && OnButtonDown is not null; action++)
         {
             var name = Names[(int)action];
+            if (confirmOnlyShowsFocus && action == ActionType.Confirm && player.Down(name))
+            {
+                ShowFocus();
+                continue;
+            }
+
             if (player.Down(name))
             {
                 OnButtonDown(action);
@@ -137,6 +146,9 @@ public sealed partial class OrvaneInputManager
             FocusBeforeDirection = null;
         }
     }
+
+    private static bool IsDirection(Vector2 direction) =>
+        Math.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y)) >= RIGHT_STICK_AS_DIRECTION_THRESHOLD;
 
     private static Vector2 ReadNavigationButtons(ActionPlayer player) => new(
         Held(player, ActionType.NavigationRight) - Held(player, ActionType.NavigationLeft),

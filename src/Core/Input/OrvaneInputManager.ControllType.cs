@@ -56,7 +56,11 @@ public sealed partial class OrvaneInputManager
     private void SwitchTo(ControllType type)
     {
         CurrentControllType = type;
-        ShouldShowSelection = type == ControllType.CONTROLLER;
+        // The keyboard goes on from a focus that the gamepad has shown.
+        if (type == ControllType.CONTROLLER)
+            ShowFocus();
+        else if (type == ControllType.MOUSE_OR_TOUCH)
+            HideFocus();
         // A direction that is already held by the gamepad's stick first has to rest or to wait.
         canHandleDirectionalInput = type != ControllType.CONTROLLER;
         if (type == ControllType.MOUSE_OR_TOUCH)

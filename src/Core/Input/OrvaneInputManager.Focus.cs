@@ -29,6 +29,7 @@ public sealed partial class OrvaneInputManager
     /// <summary>The chat is open, and what lies below it gets no buttons.</summary>
     public bool IsUnderChat { get; set; }
 
+    /// <summary>The player sees where the focus is: always with a gamepad, with the keyboard from the first key that asks for it.</summary>
     public bool ShouldShowSelection { get; private set; }
 
     /// <summary>Whose gamepad the glyphs show; unknown leaves the choice to them.</summary>
@@ -51,10 +52,30 @@ public sealed partial class OrvaneInputManager
     {
         if (CurrentSelectedComponent is { } current && current != selectable)
             current.Exit();
-        if (CurrentControllType == ControllType.KEYBOARD)
-            ShouldShowSelection = true;
         CurrentSelectedComponent = selectable;
         OnCurrentSelectableComponentChanged?.Invoke();
+    }
+
+    internal void ShowFocus()
+    {
+        if (ShouldShowSelection)
+            return;
+        ShouldShowSelection = true;
+        CurrentSelectedComponent?.Light();
+    }
+
+    private void HideFocus()
+    {
+        ShouldShowSelection = false;
+        CurrentSelectedComponent?.Unlight();
+    }
+
+    /// <summary>Keys go on from what was clicked last.</summary>
+    private void TakeFocusAlong()
+    {
+        if (Input.Down(MouseButton.Left) && EventSystem.MousePointer.Pressed?.GetInParents<SelectableComponent>() is { } pressed
+            && pressed is not SelectableComponentContainer && pressed != CurrentSelectedComponent && pressed.IsLedByKeys)
+            pressed.Enter(NavigationDirection.INVALID);
     }
 
     private void WatchFocus()

@@ -18,7 +18,7 @@ public sealed partial class OrvaneInputManager : Component
     public bool IsLocked { get; set; }
 
     /// <summary>Keys belong to a text field while it is edited.</summary>
-    internal static bool IsTextTyped => EventSystem.Selected?.Get<InputField>() is { IsEditing: true };
+    internal static bool IsTextTyped => EventSystem.IsTyping;
 
     public static OrvaneInputManager CreateInputManagerSingletonIfNotExist() =>
         SingleInstance.Get(ref singletonInstance, () => SceneObject.New<OrvaneInputManager>("Input Manager"));
@@ -40,15 +40,19 @@ public sealed partial class OrvaneInputManager : Component
             LoadKeyboardMap();
         }
 
-        // Asked once: what is typed in this frame is no command, even if the device changes below.
-        var areKeysHeard = !IsLocked && !IsTextTyped;
-        if (!IsLocked && CurrentControllType == ControllType.CONTROLLER)
-            ReadActions();
         WatchFocus();
+        var before = CurrentControllType;
         CheckControllType();
-        if (areKeysHeard && CurrentControllType == ControllType.KEYBOARD)
-            ReadActions();
+        if (CurrentControllType == ControllType.MOUSE_OR_TOUCH)
+            TakeFocusAlong();
+        else if (!IsLocked && _player is not null && IsHeard(_player, before))
+            ReadActions(_player, isFirstPress: before != CurrentControllType);
     }
+
+    /// <summary>What is typed is no command, and the press that takes the gamepad in hand does nothing else.</summary>
+    private bool IsHeard(ActionPlayer player, ControllType before) => CurrentControllType == ControllType.KEYBOARD
+        ? !IsTextTyped
+        : before == ControllType.CONTROLLER && !(IsTextTyped && player.AnyKeyDown);
 
     protected override void Destroyed()
     {

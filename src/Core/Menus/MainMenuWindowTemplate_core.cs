@@ -152,9 +152,17 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
         {
             ActionType.Next => confirmButton,
             ActionType.Help => helpButton,
-            ActionType.Back when Hub.CurrentControllType == ControllType.CONTROLLER => backButton,
+            ActionType.Back => backButton,
             _ => null,
         }).Submit();
+    }
+
+    /// <summary>The key that takes the place of the mouse finds a focus to show.</summary>
+    protected override void onControllTypeChanged(ControllType type)
+    {
+        if (Hub.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true } && windowCanvasGroup is not { Interactable: false }
+            && !PopUpWindow.IsAnyPopupInstanceVisible())
+            SelectDefaultSelectable();
     }
 
     protected override void Created()
@@ -203,7 +211,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
             return;
         if (Hub.CurrentSelectedComponent is SelectableDropdownListElement line)
             line.CloseList();
-        else if (EventSystem.Selected?.Get<InputField>() is not null)
+        else if (EventSystem.IsTyping)
             EventSystem.Select(null);
         else if (windowCanvasGroup is not { Interactable: false })
             OnEscape();

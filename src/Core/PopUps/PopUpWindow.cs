@@ -160,8 +160,12 @@ public abstract class PopUpWindow : HubListener
 
     protected override void onControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.Back && IsVisbile && !IsClosing && IsUppermost)
+        if (!IsVisbile || IsClosing || !IsUppermost)
+            return;
+        if (buttonType == ActionType.Back)
             OnCancelButtonClicked();
+        else if (buttonType == ActionType.Next && CancelButton is not { Object.ActiveSelf: true })
+            ConfirmButton.Submit();
     }
 
     protected void showWindow() => showWindow(defaultAnchorPosition.X, defaultAnchorPosition.Y);

@@ -33,10 +33,10 @@ public abstract class SavedGamesManager_core
 
     public bool IsAnyLocalGameToContinue => GetLastLocalSavedGameData() is not null;
 
-    public bool IsAnyLocalGameUnfinished => UnfinishedLocalGames.Count > 0;
+    public bool IsAnyLocalGameUnfinished => UnfinishedLocalGames.Length > 0;
 
     /// <summary>Their slots, the one saved last first. There are several only when several windows have played on.</summary>
-    public IReadOnlyList<int> UnfinishedLocalGames =>
+    public int[] UnfinishedLocalGames =>
         [.. SlotsInUse().Where(slot => !_local.Records[slot].IsFinished).OrderByDescending(slot => _local.Records[slot].LastSavedDate)];
 
     /// <summary>The unfinished game whose place a new one takes.</summary>

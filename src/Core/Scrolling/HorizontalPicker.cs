@@ -2,8 +2,8 @@ namespace Core;
 
 public enum PickerState { Snaped = 0, Snapping = 1, Dragging = 2, InertiaDragging = 3 }
 
-/// <summary>A carousel: dragged, turned by keys or wheel, it comes to rest with one element in its centre.</summary>
-public class HorizontalPicker : Component, IDrag, IEndDrag
+/// <summary>A carousel: dragged, turned by its focus or the wheel, it comes to rest with one element in its centre.</summary>
+public class HorizontalPicker : Component, IDrag, IEndDrag, IScroll
 {
     private const float WheelAtRest = 0.1f;
 
@@ -127,13 +127,21 @@ public class HorizontalPicker : Component, IDrag, IEndDrag
 
     public virtual void OnEndDrag(PointerArgs e) => state = PickerState.InertiaDragging;
 
+    public virtual void OnScroll(PointerArgs e)
+    {
+        if (!allowMouseWheelScrolling || state is not (PickerState.Snaped or PickerState.Snapping))
+            return;
+        if (Math.Max(e.Scroll.X, e.Scroll.Y) > WheelAtRest)
+            Turn(-1);
+        else if (Math.Min(e.Scroll.X, e.Scroll.Y) < -WheelAtRest)
+            Turn(1);
+    }
+
     protected override void EveryFrame()
     {
         if (elements.Count == 0)
             return;
-        if (state is PickerState.Snaped or PickerState.Snapping)
-            makeScrollAndKeysChecks();
-        else
+        if (state is PickerState.Dragging or PickerState.InertiaDragging)
             updateCurrentPage();
         if (state == PickerState.Snaped)
             return;
@@ -145,17 +153,6 @@ public class HorizontalPicker : Component, IDrag, IEndDrag
     }
 
     protected virtual void updateCurrentPage() => setNewCurrentElement(GetClosestPage());
-
-    protected virtual void makeScrollAndKeysChecks()
-    {
-        var wheel = allowMouseWheelScrolling ? Input.Wheel : default;
-        var step = PopUpWindow.IsAnyPopupInstanceVisible() ? 0
-            : Input.Down(Key.Left) || Math.Max(wheel.X, wheel.Y) > WheelAtRest ? -1
-            : Input.Down(Key.Right) || Math.Min(wheel.X, wheel.Y) < -WheelAtRest ? 1
-            : 0;
-        if (step != 0)
-            Turn(step);
-    }
 
     protected virtual void makeSnappingStep()
     {

@@ -1,15 +1,18 @@
 namespace Core;
 
 /// <summary>
-/// Plays the tracks of a scene without end, in an order of chance that never repeats a track at once, each fading in and out.
+/// Plays the tracks of a scene without end, each fading in and out. Chance decides their order, but none is heard twice in a row, not even
+/// where one scene follows another with the same tracks.
 /// </summary>
 public sealed class MusicLooper_Core : Component
 {
     private static readonly Random random = new();
 
+    /// <summary>The names of all tracks that were played, also in other scenes; the last one at the end.</summary>
+    private static readonly List<string> heard = [];
+
     private readonly List<int> _soundtrackSet = [];
     private AudioSource _source = null!;
-    private int _currentMusicIndex = -1;
     private Fade _fade;
     private bool _isSilenced;
 
@@ -78,10 +81,12 @@ public sealed class MusicLooper_Core : Component
             return;
         if (_soundtrackSet.Count == 0)
             ShuffleTracks();
-        _currentMusicIndex = _soundtrackSet[0];
+        var clip = AudioClips[_soundtrackSet[0]];
         _soundtrackSet.RemoveAt(0);
+        heard.Remove(clip.Name);
+        heard.Add(clip.Name);
         _isSilenced = false;
-        _source.Clip = AudioClips[_currentMusicIndex];
+        _source.Clip = clip;
         _source.Volume = 0;
         _source.Play();
         startFadeIn(FadeDuration);
@@ -91,7 +96,8 @@ public sealed class MusicLooper_Core : Component
     {
         _soundtrackSet.AddRange(Enumerable.Range(0, AudioClips.Count));
         random.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_soundtrackSet));
-        if (_soundtrackSet.Count > 1 && _soundtrackSet[0] == _currentMusicIndex)
+        var last = _soundtrackSet.MaxBy(track => heard.IndexOf(AudioClips[track].Name));
+        if (_soundtrackSet.Count > 1 && _soundtrackSet[0] == last)
             (_soundtrackSet[0], _soundtrackSet[1]) = (_soundtrackSet[1], _soundtrackSet[0]);
     }
 

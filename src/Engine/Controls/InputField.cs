@@ -117,9 +117,9 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
     {
         if (!IsEditing)
             return;
+        var (text, caret, selected) = (_edit.Text, _edit.Caret, _edit.SelectionEnd - _edit.SelectionStart);
         if (_isSelecting)
             SelectTowards(Input.Mouse);
-        var (text, caret, selected) = (_edit.Text, _edit.Caret, _edit.SelectionEnd - _edit.SelectionStart);
         var isOver = ReadKeys();
         if (_edit.Text.Length > text.Length && IsOverfull())
         {
@@ -303,11 +303,11 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         return _seen.First + Label.Laid.CaretAt(new(local.X, local.Y));
     }
 
-    /// <summary>Follows the held mouse; beyond the ends of the field the text moves on step by step.</summary>
+    /// <summary>Follows the held mouse; beyond the ends of a single line its text moves on step by step.</summary>
     private void SelectTowards(Vector2 screen)
     {
         var at = CharacterAt(screen);
-        if (Label?.Rect is { } rect && Time.Real >= _nextStep)
+        if (!Wraps && Label?.Rect is { } rect && Time.Real >= _nextStep)
         {
             var x = rect.ToLocal(new(screen, 0)).X;
             at += x < rect.Local.X ? -1 : x > rect.Local.Right ? 1 : 0;

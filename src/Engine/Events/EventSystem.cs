@@ -17,6 +17,9 @@ public static class EventSystem
 
     public static SceneObject? Selected { get; private set; }
 
+    /// <summary>A text field takes the keys of this frame, also the one that ends its edit.</summary>
+    public static bool IsTyping { get; private set; }
+
     /// <summary>Pixels that a press may move before it is a drag.</summary>
     public static float DragThreshold => Math.Max(5, 10 * Screen.Height / 1080f);
 
@@ -72,6 +75,7 @@ public static class EventSystem
     internal static void Step()
     {
         Pointer.Step();
+        IsTyping = Selected?.Get<InputField>() is { IsEditing: true };
         Delivery.Tell(Selected, EventKind.UpdateSelected, SelectArgs);
         ColliderPointer.Step();
     }
@@ -88,6 +92,7 @@ public static class EventSystem
     {
         _exists = null;
         Selected = null;
+        IsTyping = false;
         Pointer.Reset();
         ColliderPointer.Reset();
     }

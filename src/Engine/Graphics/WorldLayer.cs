@@ -9,7 +9,7 @@ internal sealed class WorldLayer
 
     /// <summary>All that decides how a mesh looks, but its texture. No gaps between the values, or they would count as well.</summary>
     private readonly record struct MeshLook(Matrix4x4 Place, Color Tint, Color Contour, Vector2 TextureOffset, Vector2 TextureScale,
-        float ContourWidth, float Dissolve, float Light, int Lit, int Mesh);
+        float ContourWidth, float Opacity, float Light, int Lit, int Mesh);
 
     private readonly WorldPainter _painter = new();
     private readonly List<WorldPicture> _pictures = [];
@@ -43,7 +43,7 @@ internal sealed class WorldLayer
         {
             TexturesInUse.Note(view.Texture);
             var look = new MeshLook(view.Place.LocalToWorld, view.Tint, view.Contour, view.TextureOffset, view.TextureScale,
-                view.ContourWidth, view.Dissolve, light, view.Lit ? 1 : 0, view.Mesh!.Number);
+                view.ContourWidth, view.Opacity, light, view.Lit ? 1 : 0, view.Mesh!.Number);
             map.Note(place, Fingerprint.MixAll(view.Texture?.Look ?? 0, look));
         }
 
@@ -63,7 +63,7 @@ internal sealed class WorldLayer
             if (!hasMeshes)
                 drawer.Meshes.Begin(_view, _projection, World.Light);
             hasMeshes = true;
-            drawer.Meshes.Draw(view, light);
+            drawer.Meshes.Draw(view, view.Opacity, light);
         }
 
         _painter.Quads.Choose(part);
@@ -75,8 +75,8 @@ internal sealed class WorldLayer
         var toScreen = _view * _projection;
         foreach (var view in MeshView.Shown)
         {
-            if (view.IsPainted || view.Mesh is not { Indices.Length: > 0 } mesh || view.Tint.A <= 0 || view.Dissolve >= 1
-                || view.Tint.A < 1 != shiningThrough)
+            if (view.IsPainted || view.Mesh is not { Indices.Length: > 0 } mesh || view.Opacity <= 0
+                || view.Opacity < 1 != shiningThrough)
                 continue;
             var place = PlaceOf(mesh, view.ContourWidth, view.Place.LocalToWorld * toScreen, camera.PixelWidth, camera.PixelHeight);
             _meshes.Add(new SeenMesh(view, World.Light.At(view.Place.Position, toScreen), place));

@@ -3,10 +3,14 @@ namespace Engine;
 /// <summary>Plays the player: moves the pointer, presses and types. What needs several frames steps them itself.</summary>
 public static class ScriptedInput
 {
-    private static readonly InputState State = new();
+    private static readonly InputState State = new(), Passed = new();
 
-    /// <summary>From the first use on, the devices of the machine are not read any more.</summary>
+    private static bool _isPassedOn;
+
+    /// <summary>From the first use on, the devices of the machine are not read any more, unless the script works those.</summary>
     internal static bool IsUsed { get; private set; }
+
+    internal static bool ReplacesDevices => IsUsed && !_isPassedOn;
 
     public static void MoveTo(Vector2 point) => Use().Mouse = point;
 
@@ -135,9 +139,19 @@ public static class ScriptedInput
                 State.Touches[i] = State.Touches[i] with { Phase = TouchPhase.Stationary, Delta = default };
     }
 
+    /// <summary>Lets the machine's own devices do what the script wants in the next frame.</summary>
+    internal static void Pass(Action<InputState> devices)
+    {
+        _isPassedOn = true;
+        if (!IsUsed)
+            return;
+        Read(Passed);
+        devices(Passed);
+    }
+
     internal static void Reset()
     {
-        IsUsed = false;
+        IsUsed = _isPassedOn = false;
         State.CopyFrom(new InputState());
     }
 

@@ -36,6 +36,12 @@ public sealed record WindowOptions
 
     /// <summary>With <see cref="DrawsOnlyPictures"/>: one of so many frames is drawn all the same.</summary>
     public int DrawsOneIn { get; init; } = int.MaxValue;
+
+    /// <summary>
+    /// Brings what a script does to the machine's own mouse and keyboard, before each frame. The game reads it from there, as it reads a
+    /// person's.
+    /// </summary>
+    public Action<InputState>? Devices { get; init; }
 }
 
 /// <summary>No window can be opened that anybody would see.</summary>

@@ -46,7 +46,7 @@ public static class Input
     internal static void Advance(IWindow window)
     {
         (Now, Before) = (Before, Now);
-        if (ScriptedInput.IsUsed)
+        if (ScriptedInput.ReplacesDevices)
             ScriptedInput.Read(Now);
         else
             window.Read(Now);

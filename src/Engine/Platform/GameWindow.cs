@@ -21,7 +21,7 @@ internal sealed class GameWindow : Game, IWindow
     private readonly Stopwatch _clock = new();
     private readonly List<Task> _saving = [];
     private readonly WindowOptions _options;
-    private bool _isPlayed;
+    private bool _isPlayed, _turnsOnce;
     private Splash? _splash;
     private int _framesAnew = FramesUntilKept;
     private int _splashFrames, _framesUntilFit = FramesUntilFramed;
@@ -76,6 +76,8 @@ internal sealed class GameWindow : Game, IWindow
         set => Sdl.Clipboard = value;
     }
 
+    public (int X, int Y) Corner => (Window.ClientBounds.X, Window.ClientBounds.Y);
+
     public System.Numerics.Vector2 NativeSize
     {
         get
@@ -90,6 +92,8 @@ internal sealed class GameWindow : Game, IWindow
         .. Sdl.Modes().Select(m => new Resolution(m.Width, m.Height, m.Rate > 0 ? m.Rate : UsualRate)).Distinct()
             .OrderBy(m => m.Width).ThenBy(m => m.Height).ThenBy(m => m.Rate),
     ];
+
+    private bool IsDrawingDue => !_options.DrawsOnlyPictures || Time.Frame % _options.DrawsOneIn == 0 || Screen.IsPictureWanted;
 
     public void Read(InputState into) => _input.Read(into);
 
@@ -175,7 +179,9 @@ internal sealed class GameWindow : Game, IWindow
     /// <summary>Runs one frame of the fixed length, for scripts.</summary>
     public void RunFrame()
     {
-        if (_options.DrawsOnlyPictures && GraphicsDevice is not null && Time.Frame % _options.DrawsOneIn != 0 && !Screen.IsPictureWanted)
+        if (_options.Devices is not null)
+            RunOneTurn();
+        else if (GraphicsDevice is not null && !IsDrawingDue)
             EngineHost.RunFrame(EngineHost.FixedStep, EngineHost.FixedStep, draws: false);
         else
             RunOneFrame();
@@ -185,7 +191,9 @@ internal sealed class GameWindow : Game, IWindow
     {
         Task.WaitAll(_saving);
         // The library leaves this to its own loop, which does not run in the tools that open window after window.
-        if (!_isPlayed)
+        if (_turnsOnce)
+            RunLastTurn();
+        else if (!_isPlayed)
             Sdl.DeleteDrawingContext();
         Dispose();
     }
@@ -196,6 +204,12 @@ internal sealed class GameWindow : Game, IWindow
     /// </summary>
     protected override void Update(GameTime gameTime)
     {
+        if (GraphicsDevice.IsDisposed)
+        {
+            SuppressDraw();
+            return;
+        }
+
         var rests = !(IsActive || App.RunInBackground || Input.Now.Focused || MainThread.HasPosted);
         if (!rests && !(_isPlayed && Sdl.IsOutOfSight(Window.Handle)))
             return;
@@ -232,7 +246,7 @@ internal sealed class GameWindow : Game, IWindow
             if (_options.StepsByTheClock)
                 RunByTheClock(draws: true);
             else
-                EngineHost.RunFrame(EngineHost.FixedStep, EngineHost.FixedStep);
+                EngineHost.RunFrame(EngineHost.FixedStep, EngineHost.FixedStep, IsDrawingDue);
             return;
         }
 
@@ -268,6 +282,29 @@ internal sealed class GameWindow : Game, IWindow
         HasNewPicture = false;
         _framesAnew = Math.Max(0, _framesAnew - 1);
         base.EndDraw();
+    }
+
+    /// <summary>
+    /// Only the library's own loop takes what the devices have sent. Once it was told to exit, it ends after each turn; the first one
+    /// draws nothing.
+    /// </summary>
+    private void RunOneTurn()
+    {
+        ScriptedInput.Pass(_options.Devices!);
+        if (!_turnsOnce)
+        {
+            _turnsOnce = true;
+            Exit();
+            Run();
+        }
+
+        Run();
+    }
+
+    private void RunLastTurn()
+    {
+        GraphicsDevice.Dispose();
+        Run();
     }
 
     private void DrawSplash()

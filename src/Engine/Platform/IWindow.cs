@@ -5,6 +5,9 @@ internal interface IWindow
 {
     int Width { get; }
     int Height { get; }
+
+    /// <summary>Where the upper left corner of its picture stands on the screen, in pixels from the screen's own.</summary>
+    (int X, int Y) Corner { get; }
     Vector2 NativeSize { get; }
     IReadOnlyList<Resolution> Resolutions { get; }
     string Clipboard { get; set; }

@@ -5,6 +5,7 @@ internal sealed class NoWindow(int width, int height) : IWindow
 {
     public int Width { get; private set; } = width;
     public int Height { get; private set; } = height;
+    public (int X, int Y) Corner => default;
     public Vector2 NativeSize { get; } = new(width, height);
     public IReadOnlyList<Resolution> Resolutions { get; } = [new(1280, 720, 60), new(1920, 1080, 60), new(3840, 2160, 60)];
     public string Clipboard { get; set; } = "";

@@ -22,9 +22,9 @@ internal static partial class Sdl
     private const float OrdinaryDpi = 96;
     private const byte Shown = 1, Exposed = 3, Resized = 5, SizeChanged = 6, Maximized = 8, Restored = 9;
     private const uint WindowChange = 0x200, FirstInput = 0x300, LastInput = 0x7FF;
-    private const uint MouseDown = 0x401, MouseIsOver = 0x400, HiddenOrMinimized = 0x48, ErrorBox = 0x10;
+    private const uint MouseDown = 0x401, MouseUp = 0x402, MouseIsOver = 0x400, HiddenOrMinimized = 0x48, ErrorBox = 0x10;
 
-    /// <summary>The head of the library's event for mouse buttons.</summary>
+    /// <summary>The library's event for mouse buttons.</summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct ButtonEvent
     {
@@ -33,6 +33,11 @@ internal static partial class Sdl
         public uint Window;
         public uint Mouse;
         public byte Button;
+        public byte IsDown;
+        public byte Clicks;
+        public byte Padding;
+        public int X;
+        public int Y;
     }
 
     [StructLayout(LayoutKind.Sequential)]
@@ -133,6 +138,21 @@ internal static partial class Sdl
             && (width + left + right > free.Width || height + top + bottom > free.Height);
     }
 
+    /// <summary>
+    /// The pointer in the window, from its upper left corner, also beyond its edges while a button is held. The place on the whole screen,
+    /// which MonoGame asks for, may stand still then.
+    /// </summary>
+    /// <param name="held">Bit 0 is the left button, 1 the middle, 2 the right one.</param>
+    public static (int X, int Y) GetMouse(out int held)
+    {
+        held = (int)SDL_GetMouseState(out var x, out var y) & 7;
+        return (x, y);
+    }
+
+    /// <summary>Where the pointer was at the last press of a button, and at the last release.</summary>
+    public static (int X, int Y) PressedAt { get; private set; }
+    public static (int X, int Y) ReleasedAt { get; private set; }
+
     /// <summary>Is the pointer over the window, or held by a drag that began there?</summary>
     public static bool HasMouse(nint window) => (SDL_GetWindowFlags(window) & MouseIsOver) != 0;
 
@@ -167,7 +187,13 @@ internal static partial class Sdl
     private static unsafe int Note(nint data, ButtonEvent* e)
     {
         if (e->Type == MouseDown && e->Button is >= 1 and <= 3)
+        {
+            PressedAt = (e->X, e->Y);
             Interlocked.Or(ref _struck, 1 << (e->Button - 1));
+        }
+
+        if (e->Type == MouseUp)
+            ReleasedAt = (e->X, e->Y);
         if (e->Type == WindowChange && ((WindowEvent*)e)->Kind is Shown or Exposed or Resized or SizeChanged or Maximized or Restored)
             _hasChanged = 1;
         if (e->Type is >= FirstInput and <= LastInput)
@@ -219,6 +245,9 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial void SDL_free(nint memory);
+
+    [LibraryImport(Library)]
+    private static partial uint SDL_GetMouseState(out int x, out int y);
 
     [LibraryImport(Library)]
     private static partial uint SDL_GetWindowFlags(nint window);

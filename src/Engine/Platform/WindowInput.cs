@@ -25,6 +25,7 @@ internal sealed class WindowInput
     private readonly HashSet<Keys> _struck = [];
     private int _wheel;
     private int _sideWheel;
+    private int _pressed;
 
     public WindowInput(GameWindow window)
     {
@@ -55,18 +56,27 @@ internal sealed class WindowInput
 
     private void ReadMouse(InputState into)
     {
-        var mouse = Mouse.GetState(_window.Window);
-        into.Wheel = new((mouse.HorizontalScrollWheelValue - _sideWheel) / WheelNotch, (mouse.ScrollWheelValue - _wheel) / WheelNotch);
-        _wheel = mouse.ScrollWheelValue;
-        _sideWheel = mouse.HorizontalScrollWheelValue;
+        var wheel = Mouse.GetState(_window.Window);
+        into.Wheel = new((wheel.HorizontalScrollWheelValue - _sideWheel) / WheelNotch, (wheel.ScrollWheelValue - _wheel) / WheelNotch);
+        _wheel = wheel.ScrollWheelValue;
+        _sideWheel = wheel.HorizontalScrollWheelValue;
+
+        var place = Sdl.GetMouse(out var pressed);
         var struck = Sdl.TakeStruck();
-        into[MouseButton.Left] = mouse.LeftButton == ButtonState.Pressed || (struck & 1) != 0;
-        into[MouseButton.Middle] = mouse.MiddleButton == ButtonState.Pressed || (struck & 2) != 0;
-        into[MouseButton.Right] = mouse.RightButton == ButtonState.Pressed || (struck & 4) != 0;
-        // The library keeps the last place in the window when the pointer leaves it; nothing may seem to be under the pointer then.
-        var isOutside = !Sdl.HasMouse(_window.Window.Handle) && !into[MouseButton.Left] && !into[MouseButton.Middle]
-            && !into[MouseButton.Right];
-        into.Mouse = isOutside ? InputState.Outside : new(mouse.X, _window.Height - mouse.Y);
+        pressed |= struck;
+        // However far a quick hand has moved on by now: it pressed there, and let go there.
+        if (struck != 0)
+            place = Sdl.PressedAt;
+        else if (pressed == 0 && _pressed != 0)
+            place = Sdl.ReleasedAt;
+        into[MouseButton.Left] = (pressed & 1) != 0;
+        into[MouseButton.Middle] = (pressed & 2) != 0;
+        into[MouseButton.Right] = (pressed & 4) != 0;
+        // The library keeps the last place in the window when the pointer leaves it; nothing may seem to be under the pointer then. But
+        // what is dragged goes on outside, and is let go there.
+        var isOutside = !Sdl.HasMouse(_window.Window.Handle) && pressed == 0 && _pressed == 0;
+        into.Mouse = isOutside ? InputState.Outside : new(place.X, _window.Height - place.Y);
+        _pressed = pressed;
     }
 
     private static void ReadPad(in GamePadState pad, int index, ref PadState into)

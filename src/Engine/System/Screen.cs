@@ -53,6 +53,9 @@ public static class Screen
     /// <summary>Pixels that came out wrong so far when only changes were drawn, with <see cref="Redraw.Compared"/>.</summary>
     public static long WrongPixels { get; internal set; }
 
+    /// <summary>Where the upper left corner of the window's picture stands on the screen, in pixels from the screen's own.</summary>
+    public static (int X, int Y) Corner => EngineHost.Window.Corner;
+
     /// <summary>The size of the whole screen.</summary>
     public static Vector2 NativeSize => EngineHost.Window.NativeSize;
 

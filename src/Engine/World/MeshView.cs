@@ -13,7 +13,7 @@ public class MeshView : Component, ICopyState
     /// <summary>An opacity below 1 lets the ground shine through.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>0: whole, 1: gone. The mesh is eaten up by a pattern and keeps its light.</summary>
+    /// <summary>0: whole, 1: gone. The mesh pales; a <see cref="PaintedView"/> of it falls to dust.</summary>
     public float Dissolve { get; set; }
     public Color Contour { get; set; } = Color.Hex("0B1620");
 
@@ -23,6 +23,8 @@ public class MeshView : Component, ICopyState
     public MaterialValues Values { get; } = new();
     public Vector2 TextureOffset { get; set; }
     public Vector2 TextureScale { get; set; } = Vector2.One;
+
+    internal float Opacity => Tint.A * (1 - Dissolve);
 
     /// <summary>A picture stands in for the mesh.</summary>
     internal bool IsPainted { get; set; }

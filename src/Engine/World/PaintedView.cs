@@ -5,9 +5,15 @@ namespace Engine;
 /// <summary>Paints a mesh into a texture, at double size for smooth edges, and shows that as a picture that faces the camera.</summary>
 /// <remarks>From the place for which it was painted it looks exactly like the mesh, and costs next to nothing. It is painted again
 /// when it is seen from another side or from much nearer; one view a frame at most. What its own object tilts and stretches in the
-/// meantime is done to the picture.</remarks>
+/// meantime is done to the picture, and <see cref="MeshView.Dissolve"/> lets the picture fall to dust.</remarks>
 public class PaintedView : WorldPicture, ICopyState
 {
+    /// <summary>Where the picture stands in the world.</summary>
+    internal readonly record struct Sheet(Vector3 Eye, Vector3 Foot, Vector3 Right, Vector3 Up, float Nearer)
+    {
+        public Vector3 At(float x, float y) => Vector3.Lerp(Foot + Right * x + Up * y, Eye, Nearer);
+    }
+
     private IReadOnlyList<MeshView> _parts = [];
 
     /// <summary>The mesh at whose place the picture stands.</summary>
@@ -32,6 +38,9 @@ public class PaintedView : WorldPicture, ICopyState
 
     /// <summary>Painted again when it is seen this much differently, in degrees.</summary>
     public float Angle { get; set; } = 4;
+
+    /// <summary>The top falls to dust first, and comes out of it last.</summary>
+    public bool DissolvesFromTop { get; set; }
 
     /// <summary>After a new pose, turn or paint of the source.</summary>
     public void Repaint() => PaintedAt = 0;
@@ -89,17 +98,23 @@ public class PaintedView : WorldPicture, ICopyState
 
     internal override void Paint(WorldPainter painter)
     {
-        if (Picture is null || Camera.Main is not { } camera)
+        if (Picture is null || Source.Dissolve >= 1 || Camera.Main is not { } camera)
             return;
         var (eye, foot) = (camera.Place.Position, Source.Place.Position);
         var (_, right, up) = Plane(eye, foot);
         // The same picture a little nearer to the eye, or the ground would cut off its feet.
         var nearer = Math.Clamp(Window.Height / 2 / Vector3.Distance(eye, foot), 0, 0.5f);
         var pose = Unposed * Pose;
-        painter.Quad(Picture, Area, Blend.Alpha, Vertex.Pack(Color), At(Window.X, Window.Y), At(Window.X, Window.Top),
-            At(Window.Right, Window.Top), At(Window.Right, Window.Y));
+        var sheet = new Sheet(eye, foot, Vector3.TransformNormal(right, pose), Vector3.TransformNormal(up, pose), nearer);
+        if (Source.Dissolve > 0)
+        {
+            var top = Vector3.TransformNormal(DissolvesFromTop ? -Vector3.UnitY : Vector3.UnitY, Place.LocalToWorld);
+            new Sawdust(this, sheet, new Vector2(Vector3.Dot(top, right), Vector3.Dot(top, up))).Paint(painter);
+            return;
+        }
 
-        Vector3 At(float x, float y) => Vector3.Lerp(foot + Vector3.TransformNormal(right * x + up * y, pose), eye, nearer);
+        painter.Quad(Picture, Area, Blend.Alpha, Vertex.Pack(Color), sheet.At(Window.X, Window.Y), sheet.At(Window.X, Window.Top),
+            sheet.At(Window.Right, Window.Top), sheet.At(Window.Right, Window.Y));
     }
 
     internal Matrix4x4 Pose => Place.LocalToWorld with { Translation = Vector3.Zero };
@@ -109,6 +124,7 @@ public class PaintedView : WorldPicture, ICopyState
         var c = (PaintedView)copy;
         CopyBaseTo(c);
         c.Angle = Angle;
+        c.DissolvesFromTop = DissolvesFromTop;
         c.Parts = [.. _parts.Select(part => map.Of(part)!)];
     }
 

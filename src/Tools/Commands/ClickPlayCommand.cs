@@ -8,13 +8,15 @@ namespace Tools.Commands;
 /// <summary>Lets the clicking player play games. There is one engine in a process, so each core gets a process of its own.</summary>
 internal static class ClickPlayCommand
 {
-    public const string Usage = "[--games N] [--seed N] [--heroes A,B] [--against A,B] [--maps A,B] [--teams] [--device mouse|gamepad] "
-        + "[--resume] [--nearly-won] [--out FOLDER] [--size WxH] [--only N] [--share N/N]";
+    public const string Usage = "[--games N] [--seed N] [--heroes A,B] [--against A,B] [--maps A,B] [--teams] "
+        + "[--device mouse|gamepad|system] [--resume] [--nearly-won] [--out FOLDER] [--size WxH] [--only N] [--share N/N]";
 
     /// <summary>Few long frames: what breaks does so at any rate.</summary>
     private const float Step = 1 / 20f;
 
     private const int EnoughToReachAll = 12;
+
+    private static VirtualScreen? _screen;
 
     public static int Run(Arguments args)
     {
@@ -45,15 +47,25 @@ internal static class ClickPlayCommand
         }
     }
 
-    /// <summary>In a window only where pictures are wanted.</summary>
+    /// <summary>In a window only where pictures are wanted, or the system's own devices.</summary>
     public static void StartClient(ClickGame game, (int Width, int Height) size)
     {
         var (width, height) = size;
-        if (game.Pictures is null)
-            EngineHost.StartHeadless(width, height, Step);
+        var window = new WindowOptions { Title = "Skirmora", Width = width, Height = height, Step = Step, DrawsOnlyPictures = true };
+        if (game.UsesSystemDevices)
+        {
+            _screen ??= VirtualScreen.Open(width, height) ?? throw new ArgumentsException(VirtualScreen.Missing);
+            EngineHost.StartWindow(window with { Devices = new SystemHand(_screen.Device).Follow });
+        }
+        else if (game.Pictures is not null)
+        {
+            EngineHost.StartWindow(window);
+        }
         else
-            EngineHost.StartWindow(
-                new WindowOptions { Title = "Skirmora", Width = width, Height = height, Step = Step, DrawsOnlyPictures = true });
+        {
+            EngineHost.StartHeadless(width, height, Step);
+        }
+
         WorkbenchScenes.Compose();
     }
 
@@ -66,17 +78,14 @@ internal static class ClickPlayCommand
         var (each, seed, seats) = (args.Number("--games", 1), args.Number("--seed", 1), args.Has("--teams") ? 4 : 2);
         var boards = new BoardReader(ContentFolder.Find());
         maps.RemoveAll(map => boards.Load(map).GetBoardModel().GetStartingFields().Count < seats);
-        var usesGamepad = args.Text("--device") switch
-        {
-            null or "mouse" => false,
-            "gamepad" => true,
-            _ => throw new ArgumentsException("--device takes mouse or gamepad."),
-        };
+        var device = args.Text("--device") ?? "mouse";
+        if (device is not ("mouse" or "gamepad" or "system"))
+            throw new ArgumentsException("--device takes mouse, gamepad or system.");
         if (maps.Count == 0)
             throw new ArgumentsException("None of these maps has room for four.");
         return [.. Enumerable.Range(0, heroes.Count * each).Select(number =>
-            new ClickGame(GetSeats(number), maps[number % maps.Count], seed + number, usesGamepad, args.Has("--resume"),
-                args.Has("--nearly-won"), args.Text("--out")))];
+            new ClickGame(GetSeats(number), maps[number % maps.Count], seed + number, device == "gamepad", args.Has("--resume"),
+                args.Has("--nearly-won"), args.Text("--out"), device == "system"))];
 
         // As in the menus, no hero sits twice at a table where it can be helped.
         List<PlayerCharacterType> GetSeats(int number)

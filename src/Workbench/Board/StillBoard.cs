@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Workbench;
 
 /// <summary>A board in the middle of a move: two heroes with their sidekicks, what the first can reach, and one space chosen.</summary>
@@ -31,6 +33,11 @@ internal sealed class StillBoard : Component
         InputScript.Offer("marks", _ => ShowAllMarks());
         InputScript.Offer("frame", _ => FrameHeroes());
         InputScript.Offer("doors", _ => ShowDoors());
+        InputScript.Offer("near", number => LookAt(Figure(number)));
+        InputScript.Offer("appear", number => Figure(number).PlayShowAnimation(null));
+        InputScript.Offer("fall", number => LetFall(Figure(number)));
+        InputScript.Offer("strike", number =>
+            _stage.Fighters.DealDmageToFighters([Figure(number).FighterModel.fighterID], 2, _stage.Camera));
         var game = _stage.NewGame(_heroes, 1);
         var hero = PlaceFighters(game, game.Players[0], new(-6.5f, -1.5f));
         PlaceFighters(game, game.Players[1], new(5, 2));
@@ -38,6 +45,19 @@ internal sealed class StillBoard : Component
         ShowReach(_stage.Board, game, hero);
         _stage.Fighters.SetMovesLeft([game.Players[0].Heroes[0].fighterID], [Moves]);
         _stage.Fighters.SetAsMoved([.. game.Players[0].SideKicks.Take(1).Select(first => first.fighterID)]);
+    }
+
+    /// <param name="number">In the order of the players, heroes first.</param>
+    private FighterController Figure(string number) => _stage.Board.FighterControllers[int.Parse(number, CultureInfo.InvariantCulture)];
+
+    // As near as a fight ever comes.
+    private void LookAt(FighterController figure) =>
+        _stage.Camera.LookAt(figure.Place.Position, PerspectiveCameraController.DefaultLookAtHeight, false);
+
+    private void LetFall(FighterController figure)
+    {
+        figure.PlayDissolveAnimation(null);
+        _stage.Fighters.GetFighterInfoView(figure.FighterModel.fighterID)?.Hide(true);
     }
 
     private void FrameHeroes()

@@ -56,10 +56,13 @@ public sealed class FigureTests : BoardTest
     public void The_defeated_fall_and_are_gone_and_come_back_upright()
     {
         var home = Space(Porter.SpaceID);
-        var calls = 0;
+        var (calls, start) = (0, Time.Now);
         Porter.PlayDissolveAnimation(() => calls++);
         Assert.True(Board.IsBoardAnimating());
-        Assert.InRange(Until(() => calls == 1), 1.95f, 2.05f);
+        Until(() => MeshesOf(Porter)[0].Dissolve > 0);
+        Assert.Equal(360 - 82, Porter.Object.Find("Pose")!.Place.LocalAngles.Z, 1); // it lies whole before it turns to dust
+        Until(() => calls == 1);
+        Assert.InRange(Time.Now - start, 1.95, 2.05);
         Assert.Equal((false, -1, null), (Porter.Object.ActiveSelf, Porter.SpaceID, Board.GetFighterControllerOnSpace(home)));
         Porter.PlayDissolveAnimation(() => calls++);
         Assert.Equal(2, calls);

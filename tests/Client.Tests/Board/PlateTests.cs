@@ -40,9 +40,25 @@ public sealed class PlateTests : BoardTest
             Objects.First<PerspectiveCameraController>()!);
 
         Assert.True(_plates.IsAnimating);
-        Assert.InRange(Until(() => !_plates.IsAnimating), 1.95f, 2.15f);
+        Assert.InRange(Until(() => !_plates.IsAnimating), 1.25f, 1.4f);
         Assert.All(hurt, figure => Assert.Equal($"{figure.FighterModel.HitPointsLeft}", PlateOf(figure).HealthText));
         Assert.Null(Objects.First<DealDamageAnimator>());
+    }
+
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(0)]
+    public void A_blow_is_one_moment_for_eye_and_ear(float combatSpeed)
+    {
+        GlobalPrefsExtensions.CombatSpeed = combatSpeed;
+        double loudest = 0, hurt = 0;
+        Sounds.Played += sound => loudest = sound == SoundType.DealDamage ? Time.Now + SoundType.LeadToImpact : loudest;
+        _plates.OnFighterHurt += _ => hurt = Time.Now;
+        _plates.DealDmageToFighters([Sinbad.FighterModel.fighterID], 2, Objects.First<PerspectiveCameraController>()!);
+
+        Until(() => hurt > 0);
+        Assert.Equal(loudest, hurt, 0.02);
+        Assert.Equal(1, Objects.First<DealDamageAnimator>()!.Object.Get<OpacityGroup>()!.Alpha);
     }
 
     [Fact]

@@ -46,6 +46,21 @@ public sealed class ResumeTests : GameTest
     }
 
     [Fact]
+    public void A_click_on_Skip_that_comes_when_the_replay_is_over_confirms_nothing()
+    {
+        var left = Continue(Game, game => Asks<ConfirmEndTurnEAD>(game));
+        ScriptedInput.MoveTo(Buttons.ConfirmButton.Object);
+        Until(() => Buttons.ConfirmIcon != ConfirmButtonType.Replay && Buttons.ConfirmButton.CustomInteractable);
+        EngineHost.Step(6);
+        ScriptedInput.Click();
+        EngineHost.Step(60);
+        Assert.Equal(left, State);
+        ScriptedInput.Click();
+        EngineHost.Step(60);
+        Assert.NotEqual(left, State);
+    }
+
+    [Fact]
     public void A_replay_that_cannot_be_started_loads_the_game_again()
     {
         StartAt(Game, game => TurnsOf(game) > 6 && Asks<SelectCardForDefenceEAD>(game));

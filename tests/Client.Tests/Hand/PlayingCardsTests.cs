@@ -87,15 +87,72 @@ public sealed class PlayingCardsTests : HandTest
         Assert.Equal((home, true), (scheme.Place.Position, scheme.CardView.CardViewSelection.IsOffered));
     }
 
-    [Theory, InlineData(2, 600, true), InlineData(2, 240, false), InlineData(0, 600, false)]
-    public void A_dragged_card_is_played_only_above_the_hand_and_when_it_is_accepted(int card, float y, bool played)
+    [Theory]
+    [InlineData(2, 0, 600, true)]
+    [InlineData(2, -800, 600, true)] // flat, over the other cards
+    [InlineData(2, 0, 240, false)]
+    [InlineData(2, 0, 1200, false)] // beyond the window
+    [InlineData(0, 0, 600, false)]
+    public void A_dragged_card_is_played_only_above_the_hand_and_when_it_is_accepted(int card, float way, float y, bool played)
     {
         Show("hand");
         var slot = Row.CardsViews[card];
-        ScriptedInput.Drag(PointOf(slot), PointOf(slot) with { Y = y });
+        ScriptedInput.Drag(PointOf(slot), new Vector2(PointOf(slot).X + way, y));
         MovePointerAway();
         Assert.Equal(played ? slot : null, Hand.PlayedCard);
         Assert.All(Row.CardsViews.Where(other => other != Hand.PlayedCard), AssertAtHome);
+    }
+
+    [Theory, InlineData(0, 9), InlineData(0, 11), InlineData(12, 0), InlineData(12, 12)]
+    public void An_unsteady_click_is_one_all_the_same(float x, float y)
+    {
+        Show("hand");
+        ScriptedInput.Drag(PointOf(Scheme), PointOf(Scheme) + new Vector2(x, y), frames: 2);
+        MovePointerAway();
+        Assert.Equal(y > Math.Max(x, 10) ? null : Scheme, Hand.PlayedCard);
+    }
+
+    [Fact]
+    public void Of_the_other_cards_none_stays_lifted_while_one_is_dragged_and_a_right_click_sends_it_home()
+    {
+        Show("hand");
+        var (slot, edge) = (Row.CardsViews[1], Row.CardsViews[2]);
+        ScriptedInput.MoveTo(PointOf(edge) - new Vector2(30, 40));
+        Pass(0.5f);
+        Assert.True(slot.IsSlideOut);
+        ScriptedInput.Press();
+        EngineHost.Step();
+        ScriptedInput.MoveTo(PointOf(edge));
+        EngineHost.Step();
+        Assert.True(edge.IsPointerInside);
+        ScriptedInput.MoveTo(new Vector2(1100, 600));
+        Pass(0.5f);
+        Assert.Same(slot, Row.DraggedCard);
+        Assert.All(Row.CardsViews.Where(other => other != slot), AssertAtHome);
+
+        ScriptedInput.MoveTo(PointOf(Row.CardsViews[3]));
+        EngineHost.Step();
+        ScriptedInput.Click(1);
+        Assert.Null(Row.DraggedCard);
+        ScriptedInput.Release();
+        MovePointerAway();
+        Assert.False(Hand.IsCardDetailsVisable);
+        Assert.All(Row.CardsViews, AssertAtHome);
+    }
+
+    [Fact]
+    public void The_board_scrolls_at_the_lower_edge_also_where_the_hand_lies()
+    {
+        Show("hand");
+        GlobalPrefs_core.Instance.MapBorderScrolling = true;
+        var camera = Stage.Views.CameraController;
+        camera.SetCameraZoom(12, CameraControllerBase_core.ZoomAnimation.None);
+        Pass(1);
+        var start = camera.LookedAt.Z;
+        ScriptedInput.MoveTo(PointOf(Scheme) with { Y = 2 });
+        Pass(0.5f);
+        Assert.True(Scheme.IsPointerInside);
+        Assert.True(camera.LookedAt.Z < start - 1);
     }
 
     [Fact]

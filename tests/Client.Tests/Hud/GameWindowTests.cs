@@ -131,13 +131,16 @@ public sealed class GameWindowTests : HudTest
     }
 
     [Fact]
-    public void A_note_covers_no_fighter()
+    public void A_note_covers_no_fighter_and_stays_whole_when_the_window_shrinks()
     {
         Open("hud note");
         Until(() => SceneQuery.WithText("Controls") is not null);
         Pass(1);
-        var card = Objects.First<PopUpNotificationView_core>()!.Rect!.WorldBox();
-        Assert.DoesNotContain(Views.FighterUICanvasController.FighterInfos, fighter => fighter.IsUnder(card));
+        var card = Objects.First<PopUpNotificationView_core>()!.Rect!;
+        Assert.DoesNotContain(Views.FighterUICanvasController.FighterInfos, fighter => fighter.IsUnder(card.WorldBox()));
+        Screen.Set(1024, 768, ScreenMode.Windowed);
+        EngineHost.Step(3);
+        Assert.Equal(card.WorldBox(), card.WorldBox().Intersect(new Box(0, 0, 1024, 768)));
     }
 
     [Fact]

@@ -97,6 +97,8 @@ public sealed class LocalGameTests : MenuTest
 
         Click("Back", "Next");
         Assert.Equal(8, Objects.First<HorizontalPicker>()!.ElementsCount);
+        ScriptedInput.MoveTo(Objects.First<HorizontalPicker>()!.Object);
+        EngineHost.Step();
         ScriptedInput.Wheel(-1);
         Click("Next Board", "Next Board", "Back", "2 vs 2", "Next");
         Assert.Equal((5, 0), (Objects.First<HorizontalPicker>()!.ElementsCount, Objects.First<HorizontalPicker>()!.CurrentElementID));

@@ -19,7 +19,7 @@ public sealed class WordTests : CoreTest
                 Ui.Button(row, "LKey_Confirm", clicked: () => clicks++);
             });
         });
-        EngineHost.Step();
+        EngineHost.Step(30);
         var confirm = SceneQuery.Find("Confirm")!;
         ScriptedInput.Click(confirm);
         Assert.Equal(1, clicks);

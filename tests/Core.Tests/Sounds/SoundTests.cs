@@ -78,6 +78,21 @@ public sealed class SoundTests : ContentTest
     }
 
     [Fact]
+    public void No_scene_begins_with_the_track_that_was_heard_last()
+    {
+        for (var i = 0; i < 12; i++)
+        {
+            var music = SceneObject.New("Music", null,
+                o => o.Add<MusicLooper_Core>(m => m.AudioClips = [Resources.Clip("Sounds/Music/1")!, Resources.Clip("Sounds/Music/2")!]));
+            EngineHost.Step(2);
+            Objects.Destroy(music);
+        }
+
+        Assert.Equal(12, _played.Count);
+        Assert.DoesNotContain(_played.Zip(_played.Skip(1)), pair => pair.First == pair.Second);
+    }
+
+    [Fact]
     public void Music_slider_is_heard_during_a_fade_in_and_the_track_still_fades_out()
     {
         var music = SceneObject.New("Music", null, o => o.Add<MusicLooper_Core>(m => m.AudioClips = [Resources.Clip("Sounds/Music/1")!]));

@@ -5,6 +5,9 @@ public abstract partial class FighterController
 {
     private const float dissolveAnimationDuration = 2, TipTime = 0.55f, FirstBounce = 0.6f;
 
+    /// <summary>When a fallen figure begins to turn to dust: it has lain still for a moment.</summary>
+    private const float DustTime = 0.95f;
+
     private RoutineHandle _dissolve;
     private Action? _dissolveCallback;
 
@@ -24,6 +27,7 @@ public abstract partial class FighterController
         }
 
         StandUp();
+        body.SetDust(isComing: true);
         _dissolveCallback = callback;
         _dissolve = Start(Appear());
 
@@ -31,7 +35,9 @@ public abstract partial class FighterController
         {
             for (var t = 0f; t < dissolveAnimationDuration; t += Time.Delta)
             {
-                body.ColorChanger.DissolveAmount = 1 - EaseOut(t / dissolveAnimationDuration);
+                var come = EaseOut(t / dissolveAnimationDuration);
+                body.ColorChanger.DissolveAmount = 1 - come;
+                body.ShowShadow(come);
                 yield return Wait.NextFrame;
             }
 
@@ -41,7 +47,8 @@ public abstract partial class FighterController
     }
 
     /// <summary>
-    /// The figure tips over, falls and dissolves; a hero's voice is heard to its end. Calls back then; at once when the figure isn't shown.
+    /// The figure tips over, lies still for a moment and falls to dust; a hero's voice is heard to its end. Calls back then; at once when
+    /// the figure isn't shown.
     /// </summary>
     public virtual void PlayDissolveAnimation(Action? callback)
     {
@@ -57,6 +64,7 @@ public abstract partial class FighterController
         SoundType.Play(voice);
 
         EndDissolve();
+        body.SetDust(isComing: false);
         IsModelVisible = false;
         IsModelAnimating = true;
         _dissolveCallback = callback;
@@ -76,8 +84,9 @@ public abstract partial class FighterController
                     BoardDust.At(Place.Position + new Vector3(1, 0, 0));
                 }
 
-                body.ColorChanger.DissolveAmount = EaseOut(t / dissolveAnimationDuration);
-                body.ShowShadow(1 - t / dissolveAnimationDuration);
+                var gone = Math.Clamp((t - DustTime) / (dissolveAnimationDuration - DustTime), 0, 1);
+                body.ColorChanger.DissolveAmount = gone;
+                body.ShowShadow((1 - gone) * (1 - gone));
                 yield return Wait.NextFrame;
             }
 

@@ -6,7 +6,10 @@ namespace Client;
 /// <remarks>Machines that need it draw a picture of the meshes instead.</remarks>
 public sealed class FigureBody : Component
 {
-    private const float Contour = 0.018f;
+    private const float Contour = 0.018f, LyingShadowTurn = 45;
+
+    /// <summary>How far the shadow moves when the piece lies.</summary>
+    private static readonly Vector3 LyingShadow = new(1.25f, 0, 0.35f);
 
     private SceneObject _pose = null!;
     private MeshView _foot = null!, _carving = null!;
@@ -14,6 +17,7 @@ public sealed class FigureBody : Component
     private SpriteView _shadow = null!;
     private PaintedView _picture = null!;
     private Quality? _shownFor;
+    private float _tip, _paintedTip;
 
     /// <summary>Turns about the vertical axis; 180 degrees looks at the player.</summary>
     public SceneObject Model { get; private set; } = null!;
@@ -63,12 +67,18 @@ public sealed class FigureBody : Component
         return body;
     }
 
-    /// <summary>Keeps the shadow on the ground while the piece is in the air: it slides away from the light and pales.</summary>
+    /// <summary>
+    /// Keeps the shadow on the ground while the piece is in the air: it slides away from the light and pales. Under a piece that tips over
+    /// it swings to where the piece will lie.
+    /// </summary>
     public void PlaceShadow()
     {
         var height = Math.Max(0, Place.Position.Y);
-        _shadow.Place.Position =
-            (Place.Position + PieceShadow.Middle * Place.LocalScale.X + new Vector3(0.55f, 0, 0.62f) * height) with { Y = 0 };
+        var turn = LyingShadowTurn * _tip;
+        var middle = Vector3.Transform(PieceShadow.Middle, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180));
+        _shadow.Place.LocalAngles = new Vector3(90, turn, 0);
+        var way = (middle + LyingShadow * _tip) * Place.LocalScale.X + new Vector3(0.55f, 0, 0.62f) * height;
+        _shadow.Place.Position = (Place.Position + way) with { Y = 0 };
         ShowShadow(1 - 0.25f * Math.Min(2, height));
     }
 
@@ -81,9 +91,21 @@ public sealed class FigureBody : Component
     /// <summary>Tips the piece over its edge, 0 to 1.</summary>
     public void Tip(float share)
     {
+        // A flat picture doesn't turn like a body, so it is painted again on the way.
+        if (MathF.Abs(share - _paintedTip) >= (share is 0 or 1 ? float.Epsilon : 0.08f))
+        {
+            _paintedTip = share;
+            _picture.Repaint();
+        }
+
         _pose.Place.LocalAngles = new Vector3(0, 0, -82 * share);
         _pose.Place.LocalPosition = new Vector3(0.5f * share, 0.35f * share, 0);
+        _tip = share;
+        PlaceShadow();
     }
+
+    /// <summary>Whether the piece comes out of the dust or falls to it, both from the foot up.</summary>
+    internal void SetDust(bool isComing) => _picture.DissolvesFromTop = isComing;
 
     /// <summary>Changes the form of whoever has several.</summary>
     internal void Carve(Carving form)
@@ -98,10 +120,11 @@ public sealed class FigureBody : Component
 
     protected override void EveryFrame()
     {
+        // Dust is made of the picture, whatever the quality.
+        _picture.Enabled = App.Quality != Quality.High || _carving.Dissolve > 0;
         if (_shownFor == App.Quality)
             return;
         _shownFor = App.Quality;
-        _picture.Enabled = App.Quality != Quality.High;
         _shadow.Enabled = App.Quality != Quality.Low;
         _picture.Angle = App.Quality == Quality.Low ? 8 : 4;
         ShowModels();

@@ -3,12 +3,10 @@ namespace Client;
 /// <summary>Paints and dissolves the mesh of one figure, whatever other figures share with it.</summary>
 public sealed class PerInstanceFighterPropertiesChanger : Component
 {
-    private const float Step = 0.08f;
     private static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
 
     private MeshView[] _meshes = [];
     private PaintedView? _picture;
-    private float _paintedDissolve;
 
     /// <summary>The color that is in the mesh already; white for plain wood.</summary>
     private Color _paint = Color.White;
@@ -22,16 +20,8 @@ public sealed class PerInstanceFighterPropertiesChanger : Component
             if (field == value)
                 return;
             field = value;
-            var missing = GetMissing(value);
-            // A piece drawn as a picture is updated in coarse steps, because each repaint costs as much as a frame.
-            if (missing != _paintedDissolve && (missing is 0 or 1 || MathF.Abs(missing - _paintedDissolve) >= Step))
-            {
-                _paintedDissolve = missing;
-                _picture?.Repaint();
-            }
-
             foreach (var mesh in _meshes)
-                mesh.Values.Set("_DissolveAmount", missing);
+                mesh.Values.Set("_DissolveAmount", value);
         }
     }
 
@@ -57,9 +47,6 @@ public sealed class PerInstanceFighterPropertiesChanger : Component
         _picture = painted;
         _paint = baked;
     }
-
-    /// <summary>The wood holds for a while, so that a fall is seen, and no last crumbs hang in the air.</summary>
-    private static float GetMissing(float dissolved) => Math.Clamp((dissolved - 0.35f) / 0.5f, 0, 1);
 
     /// <summary>How far the color has moved from the paint towards grey.</summary>
     private float GetGreyness()

@@ -23,7 +23,10 @@ public sealed class DealDamageAnimator : Component
         animator._mark = Ui.Picture(animator.Object, "Mark", Resources.Sprite("Board", "damage")).Pin(width: 270, height: 270).Object;
     });
 
-    public void StartDealDamageAnimation(FighterController fighter, CameraControllerBase_core camera, Action? afterAnimation)
+    /// <param name="fighter">Who is hurt.</param>
+    /// <param name="camera">The mark follows it.</param>
+    /// <param name="onHit">Called at the moment of the hit; the mark goes by itself later.</param>
+    public void StartDealDamageAnimation(FighterController fighter, CameraControllerBase_core camera, Action? onHit)
     {
         fighterController = fighter;
         cameraController = camera;
@@ -35,23 +38,27 @@ public sealed class DealDamageAnimator : Component
         Routine Sweep()
         {
             var duration = GlobalPrefsExtensions.IsFastMode ? quickAnimationTime : stadardAnimationTime;
-            var hasSounded = false;
+            // The cuts are drawn while the blow swishes, and are whole when it lands.
+            SoundType.Play(SoundType.DealDamage);
+            var hasHit = false;
             for (var time = 0f; time < duration; time += Time.Delta)
             {
-                if (!hasSounded && time >= duration / 2 - SoundType.LeadToImpact)
+                if (!hasHit && time >= SoundType.LeadToImpact)
                 {
-                    hasSounded = true;
-                    SoundType.Play(SoundType.DealDamage);
+                    hasHit = true;
+                    onHit?.Invoke();
                 }
 
                 var t = time / duration;
-                _mark.Rect!.AnchoredPosition = moveOffset * (0.5f - t) + OntoBody;
-                _mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(startRotation, endRotation, t));
-                _group.Alpha = Math.Clamp(Math.Min(t / 0.25f, (1 - t) / 0.25f), 0, 1);
+                var way = Ease.OutCubic.At(t);
+                _mark.Rect!.AnchoredPosition = moveOffset * (0.5f - way) + OntoBody;
+                _mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(startRotation, endRotation, way));
+                _group.Alpha = Math.Clamp(Math.Min(time / SoundType.LeadToImpact, (1 - t) / 0.6f), 0, 1);
                 yield return Wait.NextFrame;
             }
 
-            afterAnimation?.Invoke();
+            if (!hasHit) // a long frame has passed that moment
+                onHit?.Invoke();
             Objects.Destroy(Object);
         }
     }

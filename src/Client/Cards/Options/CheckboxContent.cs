@@ -33,6 +33,7 @@ public sealed class CheckboxContent : Component
         panel.Rect.AnchoredPosition = new Vector2(0, CardParts.Edge);
         panel.Rect.SizeDelta = new Vector2(-2 * CardParts.Edge, 0);
         panel._group = panel.Object.Add<OpacityGroup>(group => group.Alpha = 0);
+        panel.Object.Add<FocusArea>();
         panel.Object.Add<LayoutElement>(element => element.MinHeight = LeastHeight);
         panel.Object.Add<SizeFitter>(fit => fit.Height = Fit.Preferred);
         panel.Object.Add<LinearGroup>(column =>

@@ -2,7 +2,7 @@ using Area = Client.GamepadSelectableController.SelectableArea;
 
 namespace Client;
 
-// The gamepad's back button: it first leads the focus back to what is asked, and only from there takes a step back.
+// The gamepad's back button first leads the focus back to what is asked, and only from there takes a step back. The key does so at once.
 public sealed partial class GameplayController
 {
     private void onControllerButtonDown(ActionType actionType)
@@ -21,6 +21,10 @@ public sealed partial class GameplayController
         else if (gameModel.IsTutorialMode)
         {
             OnGamepadBackInTutorial();
+        }
+        else if (OrvaneInputManager.Instance.CurrentControllType == ControllType.KEYBOARD)
+        {
+            onBackButtonClicked();
         }
         else if (HiddenWindow is not null || area == Area.TogglesInCard || !currentState!.FocusOnToggles())
         {

@@ -206,7 +206,7 @@ public sealed partial class GameplayController
 
     private void OnEscape()
     {
-        if (PopUpWindow.TakeEscape() || IsLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible()
+        if (Views.ReturnDraggedCard() || PopUpWindow.TakeEscape() || IsLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible()
             || OrvaneInputManager.Instance.IsUnderChat)
             return;
         if (Views.PlayerCardsPanel.IsCardDetailsVisable && !gameModel.IsTutorialMode)

@@ -13,8 +13,8 @@ public sealed class HeroSpecialAbilityWindow : Component
     private Tween? openRoutine;
     private Action? onFinish;
 
-    /// <summary>It has been seen, and begins to go. A listener that answers true takes the icon over.</summary>
-    public event Func<bool>? OnHeroSpecialAbilityWindowShowed;
+    /// <summary>It has been seen, and begins to go. Whoever sends its icon on shows another one: the sun keeps its own.</summary>
+    public event Action? OnHeroSpecialAbilityWindowShowed;
 
     /// <summary>The ability of a hero is being announced.</summary>
     public event Action<PlayerCharacterType>? Opened;
@@ -50,7 +50,6 @@ public sealed class HeroSpecialAbilityWindow : Component
         Close();
         onFinish = done;
         specialAbilityImage.Sprite = SpritesManager.Enlarged(SpritesManager.GetHeroAbilitySprite(hero, true));
-        specialAbilityImage.Enabled = true;
         _herald.Ribbon.Label.SayAsItIs(LocalizationHelper.GetHeroName(hero));
         _all.Alpha = 0;
         Place.LocalScale = Vector3.One;
@@ -64,7 +63,7 @@ public sealed class HeroSpecialAbilityWindow : Component
             .Insert(seenAt, Tweens.Scale(Place, Vector3.Zero, hideAnimationTime).Ease(Ease.InBack))
             .Call(seenAt, () =>
             {
-                specialAbilityImage.Enabled = OnHeroSpecialAbilityWindowShowed?.Invoke() != true;
+                OnHeroSpecialAbilityWindowShowed?.Invoke();
                 shown?.Invoke();
             });
         Slide(_herald.Ribbon.Rect!, -LabelWay / Scale);

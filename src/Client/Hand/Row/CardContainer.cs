@@ -9,7 +9,6 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
 
     private Image _hitArea = null!;
     private Rectangle? _lift;
-    private Vector2 pointerDownPosition;
 
     public event Action<CardContainer>? OnCardAnimationFinished, OnSlideInStarted, OnSlideOutStarted, OnSlideAnimationFinished;
     public event Action<CardContainer>? OnCardContainerPointerEnter, OnCardContainerPointerExit, OnCardContainerDragged;
@@ -32,6 +31,9 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
     public bool AllowSidewaysDrag { get; private set; }
     public bool IsPointerInside { get; private set; }
     public bool IsPointerDown { get; private set; }
+
+    /// <summary>Where the pointer was at the last press, in the window.</summary>
+    public Vector2 PressPosition { get; private set; }
 
     /// <summary>The card lies in the slot, or is lifted over it, or is on its way back.</summary>
     public bool IsInRow => IsSlideOut || CardView.Object.Parent == RoatetedContent.Object;
@@ -121,18 +123,23 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
 
     public void OnPointerDown(PointerArgs e)
     {
-        pointerDownPosition = e.Position;
+        PressPosition = e.Position;
         IsPointerDown = e.Button == MouseButton.Left;
     }
 
-    public void OnPointerUp(PointerArgs e) => IsPointerDown = false;
+    // Whoever let go on the card without having lifted it has clicked it, however unsteady his hand was.
+    public void OnPointerUp(PointerArgs e)
+    {
+        var isClick = IsPointerDown && IsPointerInside && e.Dragging && Input.Up(MouseButton.Left);
+        IsPointerDown = false;
+        if (isClick)
+            OnPointerClick(e);
+    }
 
     // A quick hand leaves the slot within one frame, so the drag doesn't ask where the pointer is.
     public void OnDrag(PointerArgs e)
     {
-        var way = Vector2.Abs(e.Position - pointerDownPosition);
-        var begins = way.Y > way.X ? way.Y > DragThreshold : AllowSidewaysDrag && way.X > way.Y && way.X > DragThreshold;
-        if (!IsPointerDown || !begins)
+        if (!IsPointerDown || !(IsSteep(e.Position - PressPosition) || IsAboveRow(e.Position)))
             return;
         IsPointerDown = false;
         OnCardContainerDragged?.Invoke(this);
@@ -155,6 +162,19 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
     }
 
     protected override void invokeOnCardAnimationFinished() => OnCardAnimationFinished?.Invoke(this);
+
+    private bool IsSteep(Vector2 way)
+    {
+        way = Vector2.Abs(way);
+        return way.Y > way.X ? way.Y > DragThreshold : AllowSidewaysDrag && way.X > way.Y && way.X > DragThreshold;
+    }
+
+    /// <summary>A card is drawn out of the row at any angle.</summary>
+    private bool IsAboveRow(Vector2 point)
+    {
+        var row = Object.Parent!.Rect!;
+        return row.ToLocal(new Vector3(point, 0)).Y > row.Local.Top;
+    }
 
     private static bool CameraIsHandled => CameraControllerBase_core.CurrentCameraState != CameraControllerBase_core.CameraState.None;
 

@@ -1,6 +1,6 @@
 namespace Client;
 
-// The focus of gamepad and keyboard lifts a card as the pointer does. Confirm clicks it; held, it is the secondary click.
+// The focus of gamepad and keyboard lifts a card as the pointer does. Confirm clicks it; held on the gamepad, it is the secondary click.
 public partial class PlayerCardsScroll
 {
     private const float timeToAction = 0.5f;
@@ -91,18 +91,21 @@ public partial class PlayerCardsScroll
     {
         if (type == ControllType.MOUSE_OR_TOUCH)
             cardsViews.ForEach(slot => slot.SlideIn());
-        else if (FocusedSlot is { } slot)
-            HoverIn(slot);
     }
 
     private void onControllerButtonDown(ActionType button)
     {
-        if (button == ActionType.Confirm)
+        var isGamepad = Hub.CurrentControllType == ControllType.CONTROLLER;
+        if (button == ActionType.Confirm && isGamepad)
         {
             _pressed = FocusedSlot;
             currentPressedTime = 0;
         }
-        else if (button == ActionType.Next && FocusedSlot is { } slot
+        else if (button == ActionType.Confirm && FocusedSlot is { } chosen)
+        {
+            Confirm(chosen);
+        }
+        else if (button == ActionType.Next && isGamepad && FocusedSlot is { } slot
             && GameplayHelper.Instance?.Expects<SelectCardForDefenceEAD>() == true)
             OnCardPlayedFromHand?.Invoke(slot);
     }

@@ -9,6 +9,7 @@ public partial class PlayerCardsScroll
     private const float Tremble = 4;
 
     private CardContainer? _selectedCard, _focusedCard;
+    private (Rectangle Parent, CardPose Pose) _playedPlace;
 
     /// <summary>A slot that has come under the resting pointer. Its card is lifted only when the pointer moves.</summary>
     private CardContainer? _underRestingPointer;
@@ -35,7 +36,19 @@ public partial class PlayerCardsScroll
     {
         var slot = DraggedCard;
         DraggedCard = null;
-        slot?.ReturnToHand(true, null, force: true);
+        if (slot is not null && slot == _selectedCard)
+            slot.Drift(_playedPlace.Parent, _playedPlace.Pose);
+        else
+            slot?.ReturnToHand(true, null, force: true);
+    }
+
+    /// <summary>Drags the card that is being played. Unless somebody takes it back to the row, it returns to where it lay.</summary>
+    public void DragSelectedCard()
+    {
+        if (DraggedCard is not null || _selectedCard is not { IsAnimatingTransformData: false } slot)
+            return;
+        _playedPlace = (slot.CardView.Object.Parent!.Rect!, CardPose.Of(slot.CardTransform));
+        Grab(slot, slot.CardTransform.ToLocal(new Vector3(Input.Mouse, 0)));
     }
 
     protected override void EveryFrame()
@@ -44,7 +57,9 @@ public partial class PlayerCardsScroll
             HoverIn(waiting);
         if (DraggedCard is not { } slot)
             return;
-        if (Input.Held(MouseButton.Left))
+        if (Input.Up(MouseButton.Right) || PopUpWindow.IsAnyPopupInstanceVisible())
+            ReturnDraggedCardBackToHand();
+        else if (Input.Held(MouseButton.Left))
             FollowPointer(slot);
         else if (OnDraggedCardReleased is not null && Input.Up(MouseButton.Left))
         {
@@ -105,10 +120,15 @@ public partial class PlayerCardsScroll
         _underRestingPointer = null;
         if (!IsFree(slot))
             return;
+        LayOthersBack(slot);
+        slot.SlideOut();
+    }
+
+    private void LayOthersBack(CardContainer slot)
+    {
         foreach (var other in cardsViews)
             if (other != slot)
                 other.SlideIn();
-        slot.SlideOut();
     }
 
     private void HoverOut(CardContainer slot)
@@ -123,22 +143,38 @@ public partial class PlayerCardsScroll
     {
         if (!IsFree(slot) || !slot.SlideInOutAvailable)
             return;
-        DraggedCard = slot;
-        slot.BeginDrag();
+        // A quick hand may have come over a neighbour by now.
+        LayOthersBack(slot);
+        Grab(slot, slot.RoatetedContent.ToLocal(new Vector3(slot.PressPosition, 0)));
+    }
+
+    /// <param name="slot">Its card goes with the pointer from now on.</param>
+    /// <param name="held">The point of the card that stays under the pointer.</param>
+    private void Grab(CardContainer slot, Vector3 held)
+    {
         var half = CardView.DefaultCardSize / 2;
         draggedCardOffset = PlatformVerifier.IsMobilePlatform
             ? new Vector2(0, CardView.DefaultCardHeight * dragOffsetMobile)
-            : Vector2.Clamp(-slot.RoatetedContent.ToLocal(new Vector3(Input.Mouse, 0)).AsVector2(), -half, half);
+            : Vector2.Clamp(-held.AsVector2(), -half, half);
+        DraggedCard = slot;
+        slot.BeginDrag();
     }
 
     // The card trails the pointer a little, and leans by how far it is behind.
     private void FollowPointer(CardContainer slot)
     {
         var now = CardPose.Of(slot.CardTransform);
-        var goal = slideOutCardContainer!.ToLocal(new Vector3(Input.Mouse, 0)).AsVector2() + draggedCardOffset * now.Scale;
+        var goal = slideOutCardContainer!.ToLocal(GoalOfDrag(now.Scale)).AsVector2();
         var lean = Math.Clamp((now.Position.X - goal.X) * DragLean, -MostDragLean, MostDragLean);
         var pull = 1 - MathF.Exp(-DragStiffness * Time.Delta);
         new CardPose(Vector2.Lerp(now.Position, goal, pull), float.Lerp(now.Scale, DraggedScale, pull), float.Lerp(now.Angle, lean, pull))
             .PutOn(slot.CardTransform);
+    }
+
+    /// <summary>Where the pointer wants the middle of the dragged card, in the world.</summary>
+    private protected Vector3 GoalOfDrag(float scale = DraggedScale)
+    {
+        var lift = slideOutCardContainer!;
+        return lift.ToWorld(lift.ToLocal(new Vector3(Input.Mouse, 0)) + new Vector3(draggedCardOffset * scale, 0));
     }
 }

@@ -93,10 +93,10 @@ public sealed class PlayerCardsScrollChangeableOrder : PlayerCardsScroll
         slot.SlideOut();
     }
 
-    // Past the middle between the two is enough.
+    // Past the middle between the two is enough. A quick hand is there before the card.
     private void Drop(CardContainer dragged)
     {
-        var x = Place.ToLocal(dragged.CardTransform.Position).X;
+        var x = Place.ToLocal(GoalOfDrag()).X;
         if (CardsViews.Count == 2 && x > 0 != (dragged == CardsViews[1]))
             Exchange(0, 1);
         ReturnDraggedCardBackToHand();

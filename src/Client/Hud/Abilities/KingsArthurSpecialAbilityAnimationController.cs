@@ -21,7 +21,6 @@ public sealed class KingsArthurSpecialAbilityAnimationController : Component, IP
             animation.Rect!.Stretch();
             HudUi.Catcher(animation.Object);
             animation._banner = HeroSpecialAbilityWindow.Build(animation.Object);
-            animation._banner.OnHeroSpecialAbilityWindowShowed += () => animation.OnAnimationShowed is not null;
             animation.Object.SetActive(false);
         });
 

@@ -42,5 +42,10 @@ public sealed class GameplayConfirmButton : Component
             view.CustomInteractable = false;
         })).Object.Get<GameplayConfirmButton>()!;
 
-    public void SetIcon(ConfirmButtonType iconType, bool animating) => IconSetter.SetIcon(iconType, animating);
+    public void SetIcon(ConfirmButtonType iconType, bool animating)
+    {
+        if (iconType != IconSetter.CurrentIconType)
+            Button.Renew();
+        IconSetter.SetIcon(iconType, animating);
+    }
 }

@@ -25,6 +25,9 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     /// <summary>The game goes on behind what the player has opened, but must not take the focus from it.</summary>
     private bool IsLookingElsewhere => IsCovered || WindowWithTabIsVisible();
 
+    /// <summary>A card from the hand lies over the game, and its buttons with it.</summary>
+    private bool IsCardRead => _views.PlayerCardsPanel.IsCardDetailsVisable && GameModel.Instance is not { IsTutorialMode: true };
+
     private bool IsSkipOffered => skipButton!.Object.ActiveInHierarchy;
 
     /// <summary>A pop-up, the chat or a window of the menus has the buttons to itself.</summary>
@@ -177,6 +180,8 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             return;
         switch (buttonType)
         {
+            case ActionType.Next or ActionType.SpecialAction02 when IsCardRead:
+                break;
             case ActionType.NavigationLeft:
                 currentHeroButton.Submit();
                 break;
@@ -194,6 +199,11 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
                 break;
             case ActionType.Settings:
                 pauseButton.Submit();
+                break;
+            case ActionType.Next when !IsGamepadUsed:
+                // A press that comes late was meant for what the button did before.
+                if (!confirmButton!.IsNew)
+                    confirmButton.Submit();
                 break;
             case ActionType.Next:
                 _tappedAt = !NeedsHold && IsSkipOffered ? Time.Real : null;
@@ -214,7 +224,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     protected override void onControllerButtonPressed(ActionType buttonType)
     {
-        if (buttonType != ActionType.Next || IsLookingElsewhere)
+        if (buttonType != ActionType.Next || IsLookingElsewhere || IsCardRead || !IsGamepadUsed)
             return;
         if (NeedsHold)
             processConfirmTurn();
@@ -244,6 +254,8 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     {
         if (newControllType == ControllType.CONTROLLER)
             ComeBack();
+        else if (OrvaneInputManager.Instance.CurrentSelectedComponent is { IsLedByKeys: false })
+            OrvaneInputManager.Instance.SetCurrentSelected(null);
     }
 
     private static bool LiesAboveGame(SelectableComponent? focus)

@@ -35,7 +35,7 @@ public sealed class UpperMenuPanel : Component
         SceneObject.New<UpperMenuPanel>("Upper Menu", canvas, panel =>
         {
             var o = panel.Stretch().Object;
-            o.Add<FocusArea>();
+            o.Add<FocusArea>(area => area.interactableWhenOnKeyboard = false);
             panel.viewControllersManager = views;
             panel.MenuButton = Ui.Button(o, "", icon: "pause-button", clicked: PauseMenuControler.Show, style: TextStyle.WindowTitle)
                 .Named("Pause").Pin(left: 16, top: 14, width: 56, height: 56);

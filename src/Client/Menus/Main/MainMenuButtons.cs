@@ -82,7 +82,7 @@ public sealed class MainMenuButtons : Component
     {
         var saves = SavedGamesManager_core.Instance;
         saves.LookAgain();
-        if (saves.UnfinishedLocalGames is { Count: > 1 } games)
+        if (saves.UnfinishedLocalGames is { Length: > 1 } games)
             SavedGameQuestion.Ask(games);
         else if (saves.IsAnyLocalGameSaved)
             SceneLoader_core.Instance.LoadAutosavedGame(OnlineManager_core.Instance);

@@ -5,25 +5,28 @@ namespace Client;
 /// <summary>Which game goes on, when several windows have played on, each in its own way.</summary>
 internal static class SavedGameQuestion
 {
-    /// <param name="slots">Asked one after the other.</param>
-    /// <param name="asked">How many of them have been put aside.</param>
-    public static void Ask(IReadOnlyList<int> slots, int asked = 0)
+    /// <param name="slots">Asked one after the other, until one goes on or none is left.</param>
+    public static void Ask(int[] slots)
     {
-        var slot = slots[asked % slots.Count];
+        if (slots is not [var slot, .. var others])
+            return;
         var game = (SavedGameData)SavedGamesManager_core.Instance.GetLocalSavedGameData(slot);
         var saved = DateTimeOffset.FromUnixTimeMilliseconds(game.LastSavedDate).ToLocalTime();
         var when = saved.ToString(saved.Date == DateTime.Today ? "HH:mm" : "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
         var question = LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Which Saved Game",
             PlainText.Of(LanguageManager.GetLocalized($"LKey_MapName_{game.SaveMap}")), PlainText.Of(when));
-        PopUpWindowWithMessage.Instance.Show(question, Answer,
-            new() { ConfirmKey = PopUpWindow.DefaultContinueLocalizationKey, CancelKey = "LKey_Other Saved Game" });
+        PopUpWindowWithMessage.Instance.Show(question, Answer, new()
+        {
+            ConfirmKey = PopUpWindow.DefaultContinueLocalizationKey,
+            CancelKey = others.Length > 0 ? "LKey_Other Saved Game" : PopUpWindow.DefaultCancelLocalizationKey,
+        });
 
         void Answer(bool continues)
         {
             if (continues)
                 SceneLoader_core.Instance.LoadSavedGame(slot, OnlineManager_core.Instance);
             else
-                Ask(slots, asked + 1);
+                Ask(others);
         }
     }
 }

@@ -11,7 +11,7 @@ internal static class RulebookMouseAndKeys
     private static readonly (string[] Keys, string Use)[] Rows =
     [
         ([Wheel], "Zoom"), ([LeftButton], "Drag"), (["W", "A", "S", "D"], "Board"), (["M"], "Maneuver"), (["LKey_Key Space"], "Confirm"),
-        (["Backspace"], "Back"), ([Arrows, "Enter"], "Focus"), (["Q", "E"], "Chapters"), (["Esc"], "Pause"), (["F1"], "Help"),
+        (["Backspace"], "Back"), ([Arrows, "Enter"], "Focus"), (["Q", "E"], "Chapters"), (["Esc"], "Escape"), (["F1"], "Help"),
     ];
 
     public static void Build(SceneObject column) => Ui.Column(column, "Mouse And Keys", table =>

@@ -94,7 +94,7 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
 
     protected override void onControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.Next)
+        if (buttonType == ActionType.Next && Hub.CurrentControllType == ControllType.CONTROLLER)
             Hold(0);
         else
             base.onControllerButtonDown(buttonType);

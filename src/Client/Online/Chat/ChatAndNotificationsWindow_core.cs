@@ -108,8 +108,7 @@ public class ChatAndNotificationsWindow_core : HubListener
     protected override void onControllerButtonDown(ActionType buttonType)
     {
         // The press that has opened the window must not close it.
-        if (!IsVisibleState(_wanted) || _askedInFrame == Time.Frame || Hub.CurrentControllType != ControllType.CONTROLLER
-            || PopUpWindow.IsAnyPopupInstanceVisible())
+        if (!IsVisibleState(_wanted) || _askedInFrame == Time.Frame || PopUpWindow.IsAnyPopupInstanceVisible())
             return;
         if (buttonType is ActionType.Back or ActionType.NavigationRight or ActionType.RightStickPressed)
             SwitchToState(State.HIDDEN);

@@ -66,7 +66,7 @@ public sealed class RoomListElement_core : Component, IPointerClick
 
     private void OnFocused()
     {
-        if (OrvaneInputManager.Instance.CurrentControllType != ControllType.MOUSE_OR_TOUCH)
+        if (OrvaneInputManager.Instance.ShouldShowSelection)
             Choose(true);
     }
 

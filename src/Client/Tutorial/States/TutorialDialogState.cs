@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Somebody speaks; the next button, a click anywhere, or the gamepad's right bumper reads on.</summary>
+/// <summary>Somebody speaks; the next button, a click anywhere, Space or the gamepad's right bumper reads on.</summary>
 public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
 {
     private TutorialCharacterDialog? dialog;
@@ -35,7 +35,8 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
 
     private void OnClick(ActionType button)
     {
-        if (button == ActionType.NextTab && !Gamepad.WindowWithTabIsVisible() && !Gamepad.IsCovered)
+        var readsOn = button == ActionType.NextTab || button == ActionType.Next && Device == ControllType.KEYBOARD;
+        if (readsOn && !Gamepad.WindowWithTabIsVisible() && !Gamepad.IsCovered)
             ReadOn();
     }
 

@@ -69,7 +69,7 @@ internal sealed class ViewPainter(GraphicsDevice device, MeshDrawer meshes) : ID
         device.Viewport = new Viewport(0, 0, width * 2, height * 2);
         meshes.Begin(look, projection, light);
         for (var i = 0; i < view.Parts.Count; i++)
-            meshes.Draw(view.Parts[i]);
+            meshes.Draw(view.Parts[i], view.Parts[i].Tint.A);
 
         var target = TargetOf(view, Math.Max(width, height));
         device.SetRenderTarget(target);

@@ -32,12 +32,13 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
     protected override void onEnter()
     {
         base.onEnter();
-        var hand = Hand.CardsScroll!;
         var window = CardsWindow.ChangeableOrderCardsScroll;
-        Listen<Action<CardContainer>>(handler => hand.OnCardLMBClicked += handler, handler => hand.OnCardLMBClicked -= handler,
-            onCardInPanelClicked);
+        Listen<PlayerCardsPanel.RequestPlayCardHandler>(handler => Hand.RequestPlayCard += handler,
+            handler => Hand.RequestPlayCard -= handler, Choose);
         Listen<Action<CardContainer>>(handler => window.OnCardLMBClicked += handler, handler => window.OnCardLMBClicked -= handler,
             onChangeableCardClicked);
+        Listen<Action<CardContainer>>(handler => window.OnDraggedCardReleased += handler,
+            handler => window.OnDraggedCardReleased -= handler, OnChosenCardDropped);
     }
 
     protected override void RefreshState()
@@ -54,18 +55,26 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
         RefreshHand();
     }
 
-    private void onCardInPanelClicked(CardContainer slot)
+    private bool Choose(CardContainer slot, out bool setAsPlayed)
     {
+        setAsPlayed = false;
         if (!TakesInput || _chosen.Count == HowMany || _chosen.Contains(slot.CardView.CardID))
-            return;
+            return false;
         KeepShownOrder();
         _chosen.Add(slot.CardView.CardID);
         ShowChoice();
+        return true;
     }
 
     private void onChangeableCardClicked(CardContainer slot)
     {
         if (TakesInput)
+            GiveBack(slot.CardView.CardID);
+    }
+
+    private void OnChosenCardDropped(CardContainer slot)
+    {
+        if (TakesInput && Hand.IsPointerOnHand)
             GiveBack(slot.CardView.CardID);
     }
 

@@ -73,6 +73,12 @@ public sealed class SelectCardForDefenseFightState : FightState
             handler => Hand.OnCardSuccessfullyPlayedByClick -= handler, onCardSuccessfullyPlayed);
         Listen<Action<CardContainer>>(handler => Hand.OnCardSuccessfullyPlayedByReleasing += handler,
             handler => Hand.OnCardSuccessfullyPlayedByReleasing -= handler, onCardSuccessfullyPlayed);
+        Listen<Action>(handler => Hand.OnPlayedCardDraggedBack += handler, handler => Hand.OnPlayedCardDraggedBack -= handler,
+            () =>
+            {
+                if (TakesInput)
+                    TakeCardBack();
+            });
         RefreshButtonsOn(handler => Values.OnToggleValuesChanged += handler, handler => Values.OnToggleValuesChanged -= handler);
         Gamepad.SelectCards();
     }

@@ -57,7 +57,7 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
             if (_targets.Contains(FighterOn(space)))
                 Select(FighterOn(space));
         });
-        Listen<Func<bool>>(handler => Announcement.OnHeroSpecialAbilityWindowShowed += handler,
+        Listen<Action>(handler => Announcement.OnHeroSpecialAbilityWindowShowed += handler,
             handler => Announcement.OnHeroSpecialAbilityWindowShowed -= handler, onSpecialAbilityWindowShowed);
     }
 
@@ -97,9 +97,6 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
         refreshMainButtons();
     }
 
-    private bool onSpecialAbilityWindowShowed()
-    {
+    private void onSpecialAbilityWindowShowed() =>
         HintBar.ShowCharacerAbilityIconWithAnimation(Hero, true, Announcement.GetHeroIconWorldPos(), Announcement.GetHeroIconSize());
-        return true;
-    }
 }

@@ -20,8 +20,11 @@ public sealed class ConfirmCardToBoostManeuverState : GameplayControllerState
             null, DecideWhenDone(), false));
     }
 
-    protected override void onEnter() =>
+    protected override void onEnter()
+    {
         boostableState = OfferBoosts(makeSelectCardAsBoostAction, BoostableStateComponent.AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER);
+        Listen<Action>(handler => Hand.OnPlayedCardDraggedBack += handler, handler => Hand.OnPlayedCardDraggedBack -= handler, TakeBack);
+    }
 
     protected override void RefreshState()
     {
@@ -38,6 +41,12 @@ public sealed class ConfirmCardToBoostManeuverState : GameplayControllerState
     {
         Hand.ReturnCurrentSelectedCardBackToHand(true);
         RefreshHand();
+    }
+
+    private void TakeBack()
+    {
+        if (TakesInput)
+            parent.UndoMove(currentPlayerId);
     }
 
     private bool makeSelectCardAsBoostAction(CardID card)

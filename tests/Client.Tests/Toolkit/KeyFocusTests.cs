@@ -1,0 +1,128 @@
+namespace Client.Tests.Toolkit;
+
+/// <summary>The keyboard takes over from the mouse and from a gamepad, and they from it.</summary>
+public sealed class KeyFocusTests : ToolkitTest
+{
+    private readonly List<string> _log = [];
+    private readonly List<Button> _buttons = [];
+    private readonly InputField _field;
+
+    public KeyFocusTests()
+    {
+        var page = Ui.Page(Ui.Canvas("Canvas", 0, _ => { }), _ => { });
+        for (var i = 0; i < 3; i++)
+        {
+            var name = $"{i}";
+            _buttons.Add(Ui.Button(page, name, clicked: () => _log.Add(name)).Tooltip(name).At(300 + 400 * i, 500));
+        }
+
+        _field = Ui.Field(page, "").At(960, 800, 400, 60);
+        EngineHost.Step(3);
+    }
+
+    private static OrvaneInputManager Hub => OrvaneInputManager.Instance;
+
+    private static bool IsFrameShown => SceneQuery.Find("Focus/Corners") is { ActiveInHierarchy: true };
+
+    [Theory, InlineData(Key.Return), InlineData(Key.Right), InlineData(Key.Down)]
+    public void After_the_mouse_the_first_key_only_shows_the_focus_which_went_along_with_the_click(Key first)
+    {
+        ScriptedInput.Click(_buttons[1].Object);
+        ScriptedInput.Key(Key.Space); // leads no focus, and so shows none
+        Assert.False(IsFrameShown);
+        ScriptedInput.Key(first);
+        Assert.True(IsFrameShown);
+        Assert.Equal(_buttons[1].Focus(), Focus);
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Key(Key.Right);
+        ScriptedInput.Key(Key.Return);
+        Assert.Equal(["1", "1", "2"], _log);
+    }
+
+    [Fact]
+    public void Who_clicks_a_line_of_a_list_goes_on_from_its_drop_down()
+    {
+        var quality = Ui.Dropdown(_field.Object.Parent!, "Quality", "Low", "High").At(1500, 800, 300, 60);
+        EngineHost.Step(3);
+        ScriptedInput.Click(quality.Object);
+        ScriptedInput.Click(SceneQuery.WithText("High")!.Parent!);
+        Assert.Equal((1, quality.Focus()), (quality.Value, Focus));
+    }
+
+    [Fact]
+    public void In_a_turn_the_arrows_move_the_board_whatever_was_clicked()
+    {
+        Open("game:Alice,Medusa,Sarpedon,1");
+        Until(() => GameplayHelper.Instance?.Controller?.currentState is not null);
+        Settle();
+        ScriptedInput.Click(SceneQuery.Find("Confirm")!);
+        ScriptedInput.MoveTo(new Vector2(960, 540));
+        ScriptedInput.Wheel(3);
+        Settle();
+        var place = Objects.MainCamera!.Place.Position;
+        ScriptedInput.Key(Key.Right, 20);
+        Assert.True(Objects.MainCamera.Place.Position.X > place.X + 0.1f);
+        Assert.Null(Focus);
+    }
+
+    [Fact]
+    public void Space_ends_a_turn_when_it_is_pressed_but_not_from_behind_a_card()
+    {
+        Open("question:ConfirmEndTurn,Alice,Medusa,Sarpedon,1");
+        Until(() => GameplayHelper.Instance?.Controller?.currentState is ConfirmEndTurnState);
+        Settle();
+        ScriptedInput.Click(GameplayHelper.Instance!.Views!.PlayerCardsPanel.CardsScroll!.FirstInRow!.Object, 1);
+        Settle();
+        ScriptedInput.Key(Key.Space);
+        Settle();
+        Assert.IsType<ConfirmEndTurnState>(GameplayHelper.Instance.Controller!.currentState);
+        ScriptedInput.Key(Key.Backspace);
+        Settle();
+        ScriptedInput.Key(Key.Space);
+        Until(() => GameplayHelper.Instance.Controller.currentState is not ConfirmEndTurnState, 2);
+    }
+
+    [Fact]
+    public void Frame_light_and_tooltip_go_when_the_mouse_takes_over()
+    {
+        _buttons[0].Focus().Enter(NavigationDirection.DOWN);
+        ScriptedInput.Key(Key.Down);
+        EngineHost.Step(90);
+        Assert.Equal((true, SelectionState.Highlighted), (IsFrameShown, _buttons[0].State));
+        Assert.Equal(TooltipBase.TooltipState.FullVisible, TextTooltip.Instance.state);
+        ScriptedInput.MoveTo(_buttons[2].Object);
+        EngineHost.Step(40);
+        Assert.Equal((false, SelectionState.Normal, SelectionState.Highlighted), (IsFrameShown, _buttons[0].State, _buttons[2].State));
+        Assert.Equal("2", TextTooltip.Instance.Object.GetInChildren<Label>()!.Text);
+    }
+
+    [Fact]
+    public void After_a_gamepad_each_key_counts_once_and_what_is_typed_not_at_all()
+    {
+        _buttons[0].Focus().Enter(NavigationDirection.DOWN);
+        TakeGamepad();
+        ScriptedInput.Key(Key.Right);
+        Assert.Equal(_buttons[1].Focus(), Focus);
+        Hub.OnButtonDown += button => _log.Add($"{button}");
+        TakeGamepad();
+        ScriptedInput.Key(Key.Q);
+        Assert.Equal(["AdditionalNavigationLeft", "PrevTab"], _log);
+
+        _log.Clear();
+        foreach (var key in (ReadOnlySpan<Key>)[Key.Q, Key.E, Key.Space, Key.Backspace, Key.M, Key.Return])
+        {
+            TakeGamepad();
+            _field.Edit();
+            EngineHost.Step();
+            ScriptedInput.Key(key);
+        }
+
+        Assert.Empty(_log);
+
+        void TakeGamepad()
+        {
+            ScriptedInput.Pad(PadButton.LeftStick, frames: 3);
+            Assert.Equal(ControllType.CONTROLLER, Hub.CurrentControllType);
+        }
+    }
+}
