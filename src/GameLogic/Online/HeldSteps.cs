@@ -15,7 +15,7 @@ public static class HeldSteps
 
     /// <summary>
     /// Whether the next step may be done already on the device of the person whom it concerns: all that follows by itself stays back
-    /// there, and then he is asked again.
+    /// there, and then he has something to decide again.
     /// </summary>
     public static bool MayIncludeNextOf(GameModel game)
     {
@@ -23,7 +23,7 @@ public static class HeldSteps
         if (game.GetPlayerType(person) != PlayerType.Human || Duties.GetAutomaticAnswer(game) is not { } answer)
             return false;
         game = game.GetCopy();
-        for (var next = answer; next is not null; next = Duties.GetAutomaticAnswer(game))
+        for (var next = answer; next is not null; next = Duties.GetAutomaticAnswer(game) ?? Duties.GetAnswerWithoutChoice(game))
         {
             var step = game.Timeline.DoneActions.Count;
             if (game.PerformAction(next, PerformType_Core.Automatically) != ActionStatus_core.Ok || !CanStayBack(game, step)
