@@ -126,8 +126,8 @@ public sealed class GameScreenTests : OnlineGameTest
 
         // A look at a deck takes nothing away.
         var deck = Views.InfoAboutHeroWindow;
-        deck.RequestOpenInfoAboutHero(Model.Players[Bob].PlayerCharacterType, InfoAboutHeroWindowController.HeroInformationContentType.Decklist,
-            true);
+        deck.RequestOpenInfoAboutHero(
+            Model.Players[Bob].PlayerCharacterType, InfoAboutHeroWindowController.HeroInformationContentType.Decklist, true);
         WaitFor(() => deck is { State: ViewState.OPENED, IsAnimating: false } && !IsTold());
         ScriptedInput.Key(Key.Escape);
         WaitFor(() => IsTold());
