@@ -124,7 +124,8 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
         if (gameModel.GetFirstExpected() is { } first && first.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>()
             && gameModel.GetPlayerType(first.OwnerPlayerId).IsAI())
             expected.Add(first);
-        else if (IsOnlineGame && !Duties.IsOver(gameModel) && gameModel.GetFirstExpectedOwnerId() is var gone && gone != local && IsHuman(gone))
+        else if (IsOnlineGame && !Duties.IsOver(gameModel) && gameModel.GetFirstExpectedOwnerId() is var gone && gone != local
+            && IsHuman(gone))
             expected.AddRange(gameModel.GenerateExpectedActionsList(gone));
         expected.RemoveAll(action => action.HasComponentOfType<AlwaysLegalTag_core>());
         return expected;
