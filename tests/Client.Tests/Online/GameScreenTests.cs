@@ -120,9 +120,22 @@ public sealed class GameScreenTests : OnlineGameTest
     [Fact]
     public void Who_watches_the_result_of_a_fight_is_told_whom_he_waits_for_also_in_another_language()
     {
-        Enter(Prepare(game => game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: Bob }));
+        var room = Prepare(game => game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: Bob });
+        Enter(room);
+        var summary = Views.FightPhaseWindowController.CombatSummaryView;
+        bool Tells(string text)
+        {
+            var labels = new List<Label>();
+            summary.Object.GetAllInChildren(labels);
+            return summary.IsVisible && labels.Exists(label => label.Text == text);
+        }
+
         bool IsTold() => Views.FightPhaseWindowController.CombatSummaryView.IsVisible && Shows(WaitingForBob);
-        WaitFor(() => IsTold());
+        WaitFor(() => Tells(WaitingForBob));
+        Await(BobsDevice.Leave);
+        WaitFor(() => Tells(BobIsAway));
+        Await(() => BobsDevice.Enter(room));
+        WaitFor(() => Tells(WaitingForBob));
 
         // A look at a deck takes nothing away.
         var deck = Views.InfoAboutHeroWindow;

@@ -65,6 +65,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         if (!gameplayHelper.CanAnyAIMakeAnyMovesNow(out var player))
         {
             refreshNotLocalPlayerState();
+            NameReaderOfResult();
         }
         else if (!AIMoveRequested && CanRequestAiMoves)
         {
@@ -154,20 +155,28 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     {
         EngineLog.Write(LogKind.Note, nameof(refreshAsShowFightSummary));
         refreshFightViewsAfterCardsRevealed();
-        if (gameModel.GetFirstExpected() is FinishFightEAD finish)
-            ShowResult(finish);
+        if (gameModel.GetFirstExpected() is FinishFightEAD)
+            ShowResult();
         refreshCardEffectsHoverAvailability();
         CenterCameraOnFighters(true);
         ShowFightUnlessPutAside();
     }
 
-    private void ShowResult(FinishFightEAD finish)
+    private void ShowResult()
     {
         viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
-        var summary = FightWindow.CombatSummaryView;
-        summary.ShowWinnerOf(gameModel.CurrentFightInfo!, animateAll: false);
-        if (gameModel.GetPlayerWithId(gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out _)) is { } reader)
-            summary.ShowWaiting(gameplayHelper.HintHelper.GetWaitMessage(reader.Id));
+        FightWindow.CombatSummaryView.ShowWinnerOf(gameModel.CurrentFightInfo!, animateAll: false);
+    }
+
+    /// <summary>He may leave and come back while he has the button that ends the fight. Without him it ends by itself.</summary>
+    private void NameReaderOfResult()
+    {
+        if (!parent.IsOnlineGame || gameModel.GetFirstExpected() is not FinishFightEAD)
+            return;
+        if (gameplayHelper.MultiplayerHelper.FindAwaited() is { } reader)
+            FightWindow.CombatSummaryView.ShowWaiting(gameplayHelper.HintHelper.GetWaitMessage(reader));
+        else
+            FightWindow.CombatSummaryView.SetCloseButtonVisible(false);
     }
 
     private void ShowFightUnlessPutAside()
