@@ -101,6 +101,19 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
+    public void A_step_without_a_decision_that_does_not_come_is_waited_for_like_any_other()
+    {
+        Enter(Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD)
+            && game.Players[Bob].Deck.CardsOnDrawPile.Count > 1));
+        Assert.True(BobsDevice.Gameplay.SendMoveInfo(new MoveInfo_core { PlayerID = Bob, Actions = [new StartManeuverPAD(Bob)] }));
+        WaitFor(() => Model.GetFirstExpected() is DrawCardEAD && Controller.IsWaitingForOtherDevice);
+        Assert.False(Shows(WaitingForBob));
+        WaitFor(() => Shows(WaitingForBob));
+        Await(BobsDevice.Leave);
+        WaitFor(() => Shows(BobIsAway));
+    }
+
+    [Fact]
     public void A_player_leaves_for_the_lobby_comes_back_and_is_shown_what_was_played_meanwhile()
     {
         var room = Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD));

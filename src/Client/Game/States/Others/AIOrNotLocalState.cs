@@ -6,6 +6,11 @@ namespace Client;
 /// </summary>
 public sealed class AIOrNotLocalState : GameplayControllerState
 {
+    /// <summary>After so many seconds a step that needs no decision isn't coming by itself: its player holds it back, or is away.</summary>
+    private const float PromptStep = 2;
+
+    private RoutineHandle _wordOnDelay;
+
     /// <summary>A queued move is being played.</summary>
     public bool AIOrNotLocalPlayerProceedingItsTurn => IsBusy;
 
@@ -36,6 +41,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
 
     protected override void RefreshState()
     {
+        stopCoroutineOnParent(_wordOnDelay);
         // Another device has become the master client, and may have moved already.
         if (!CanRequestAiMoves || parent.MoveInfoManager.PeekFirstMoveInfoType() == MoveInfoType_core.NotLocal)
             DropRequest();
@@ -63,6 +69,8 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         }
 
         parent.refreshTooltipBasedOnGameModelState(true);
+        if (FindOwnerOfSmallStep() is { } owner)
+            _wordOnDelay = startCoroutineOnParent(TellWhoIsAwaited(owner));
     }
 
     protected override void onExit()
@@ -75,6 +83,21 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     {
         parent.AiHelper.CancelCalculation();
         AIMoveRequested = false;
+    }
+
+    /// <summary>The person whose device will take the next step, where the hint tells only the step.</summary>
+    private int? FindOwnerOfSmallStep() =>
+        parent.IsOnlineGame && !AIMoveRequested && Duties.GetAutomaticAnswer(gameModel) is not null
+        && new Duties([.. gameModel.Players.Select(player => player.Id)]).WaitsFor(gameModel) is { } owner && owner != localPlayerId
+        && gameModel.GetPlayerType(owner) == PlayerType.Human
+            ? owner
+            : null;
+
+    private Routine TellWhoIsAwaited(int playerId)
+    {
+        if (IsNewQuestion)
+            yield return Wait.Seconds(PromptStep);
+        parent.TellWhoIsAwaited(playerId);
     }
 
     /// <summary>Shows a player who waits for another device how the fight stands.</summary>
