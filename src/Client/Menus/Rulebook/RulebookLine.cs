@@ -7,5 +7,6 @@ internal static class RulebookLine
         LocalizationHelper_core.GetLocalizedStringWithFormatParams(formatKey, value);
 
     public static string Words(string nameKey, params string[] valueKeys) =>
-        $"{LanguageManager.GetLocalized(nameKey)} <b>{LocalizationHelper_core.JoinNames(valueKeys.Select(LanguageManager.GetLocalized))}</b>";
+        $"{LanguageManager.GetLocalized(nameKey)} "
+        + $"<b>{LocalizationHelper_core.JoinNames(valueKeys.Select(LanguageManager.GetLocalized))}</b>";
 }
