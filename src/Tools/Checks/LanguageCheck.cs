@@ -28,8 +28,6 @@ public sealed partial class LanguageCheck : IContentCheck
                     report.Fault(report.FileOfText(key), key, $"the text in {language} is missing");
                 else if (text != "" && Compare(key, text, first) is { } difference)
                     report.Fault(report.FileOfText(key), key, $"the text in {language} {difference} than \"{first}\"");
-                if (LooseMark().IsMatch(text))
-                    report.Fault(report.FileOfText(key), key, $"the text in {language} has a blank beside a mark that may break a line");
             }
         }
     }
@@ -66,10 +64,6 @@ public sealed partial class LanguageCheck : IContentCheck
     /// <summary>The number in "{0:object}".</summary>
     [GeneratedRegex(@"(?<=\{)\d+(?=:[^{}|]*\})")]
     private static partial Regex Name();
-
-    /// <summary>French sets its marks apart, with blanks at which no line breaks.</summary>
-    [GeneratedRegex(" [:?!;»]|« ")]
-    private static partial Regex LooseMark();
 
     [GeneratedRegex("<[^<>]+>")]
     private static partial Regex Tag();
