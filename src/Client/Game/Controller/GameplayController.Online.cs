@@ -12,7 +12,7 @@ public sealed partial class GameplayController
     public bool IsOnlineGame => gameModel.GameNetworkMode == GameNetworkMode.Online;
 
     /// <summary>Nothing moves on until a move arrives.</summary>
-    public bool IsWaitingForOtherDevice => IsOnlineGame && IsAtRest && currentState is AIOrNotLocalState { AIMoveRequested: false };
+    public bool IsWaitingForOtherDevice => IsOnlineGame && IsAtRest && currentState is AIOrNotLocalState { AIMoveRequested: false } && !IsComputingAhead;
 
     public TimeLimit GetTimeLimitInCurrentRoom() => onlineSystemsProvider?.RoomSystem.GetTimeLimitInRoom() ?? TimeLimit.NoLimit;
 
@@ -103,6 +103,7 @@ public sealed partial class GameplayController
 
         move.MoveInfoType = MoveInfoType_core.NotLocal;
         MoveInfoManager.AddMoveToQueue(move);
+        AnswerAhead();
         decideCurrentState();
     }
 
@@ -119,6 +120,7 @@ public sealed partial class GameplayController
             return;
         cacheExpectedForLocalPlayer();
         Views.PlayersPanelController.Refresh();
+        AnswerAhead();
         if (!ProceedingReplay && (IsWatchingOthers || ExpectedActionsForLocalPlayer.Count == 0))
             decideCurrentState();
     }
