@@ -10,6 +10,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     private const float PromptStep = 2;
 
     private RoutineHandle _wordOnDelay;
+    private bool _showsFight;
 
     /// <summary>A queued move is being played.</summary>
     public bool AIOrNotLocalPlayerProceedingItsTurn => IsBusy;
@@ -18,6 +19,9 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     public bool AIMoveRequested { get; private set; }
 
     private bool CanRequestAiMoves => !parent.IsOnlineGame || gameplayHelper.MultiplayerHelper.IsMasterClient;
+
+    /// <summary>Who waits for another device watches the fight as long as it lasts.</summary>
+    public override ViewController? WhichViewControllerShouldBeActiveNow() => _showsFight && IsDuringFight ? FightWindow : null;
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Wait;
 
@@ -107,6 +111,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     {
         if (!parent.IsOnlineGame || !IsNewQuestion)
             return;
+        _showsFight = false;
         MarkOnlyFighters();
         switch (gameplayHelper.FightHelper.GetCurrentFightStateType())
         {
@@ -178,6 +183,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     private void ShowFightUnlessPutAside()
     {
         HintBar.FightTooltipController.RefreshFightPhase(null);
+        _showsFight = true;
         if (Bar.State != ViewState.OPENED)
             showFightWindow();
     }
