@@ -32,7 +32,7 @@ public sealed class RefereeTests
                 Enumerable.Range(0, 2).Select(seat => Referee.Judge(game, MoveData.Write(seat, action), new(seat, seat == 0)).Verdict);
             Assert.Equal(allowed.Select(may => may ? Verdict.Taken : Verdict.NotYours), verdicts);
             Assert.Equal(Verdict.NotYours, Referee.Judge(game, MoveData.Write(1, action), new(0, IsMaster: true)).Verdict);
-            Assert.Equal(Verdict.NotYours, Referee.Judge(game, Duties.HandOver(0), new(0, IsMaster: true)).Verdict);
+            Assert.Equal(Verdict.NotYours, Referee.Judge(game, Duties.HandOver(game, 0), new(0, IsMaster: true)).Verdict);
         }
 
         Assert.Equal(4, seen.Count);
@@ -201,7 +201,7 @@ public sealed class RefereeTests
 
             var duties = new Duties(present);
             if (duties.WaitsFor(game) is { } late && !seated.Contains(late))
-                Keep(Duties.HandOver(late), null);
+                Keep(Duties.HandOver(game, late), null);
             else if (duties.AnsweredBy(game) is { } seat)
                 Keep(MoveData.Write(moves.Next(game, duties, seat)), new MoveSender(seat, seat == present[0]));
             else if (duties.GetOrphanedSteps(game) is { } steps)

@@ -16,14 +16,26 @@ public sealed class Duties(IReadOnlyList<int> present)
             ?? (game.GetFirstExpected() is FinishFightEAD && IsOut(game, owner) ? new FinishFightPAD(owner) : null);
     }
 
-    /// <summary>The move that gives a seat to the computer. It is legal while that player's own action is expected first.</summary>
-    public static byte[] HandOver(int playerId) => MoveData.Write(playerId, new ChangePlayerTypePAD_core(playerId, PlayerType.AIMedium));
+    /// <summary>
+    /// The move that gives a seat to the computer. That is legal while the player's own action is expected first, so the steps of the game
+    /// that he might have held back go before it.
+    /// </summary>
+    public static byte[] HandOver(GameModel game, int playerId)
+    {
+        var steps = new List<PerformedActionData_core>();
+        game = game.GetCopy();
+        while (game.GetFirstExpectedOwnerId() != playerId && HeldSteps.MayIncludeNextOf(game) && GetAutomaticAnswer(game) is { } step
+            && TryPerform(game, step))
+            steps.Add(step);
+        return MoveData.Write(playerId, [.. steps, new ChangePlayerTypePAD_core(playerId, PlayerType.AIMedium)]);
+    }
 
     public static bool IsOut(GameModel game, int playerId) => game.isPlayerDefeated(game.GetPlayerWithId(playerId));
 
     /// <summary>
     /// The person whose time is running: the owner of the next step, or a present one whom a step of the game is for, or who answers
     /// in the computer's place. Nobody else would answer for him, so without a clock he could hold the game up for ever.
+    /// A step of the game that he may hold back is his also while he is away.
     /// Who is out and gone has nothing more to decide, and another device gives his steps as it does the computer's.
     /// </summary>
     public int? WaitsFor(GameModel game)
@@ -36,7 +48,7 @@ public sealed class Duties(IReadOnlyList<int> present)
         var person = owner == LogicConsts_core.ControllerActionPlayerID
             ? GameModel.GetEffectTargetPlayerID(game.GetFirstExpected())
             : game.WhatPlayerShouldDoAlternativeOwnerAction(game.GetFirstExpected(), out _);
-        return present.Contains(person) ? person : null;
+        return present.Contains(person) || HeldSteps.MayIncludeNextOf(game) ? person : null;
     }
 
     /// <summary>The present person whose device gives the next answer; none when no device will.</summary>
@@ -66,13 +78,15 @@ public sealed class Duties(IReadOnlyList<int> present)
         return IsOver(game) || game.GetFirstExpectedOwnerId() != person ? answer : null;
     }
 
-    /// <summary>The steps from here on that need no decision and that no device will give, as one move; none when there are none.</summary>
+    /// <summary>
+    /// The steps from here on that need no decision, and that no device has given or will give, as one move; none when there are none.
+    /// </summary>
     public byte[]? GetOrphanedSteps(GameModel game)
     {
         var owner = game.GetFirstExpectedOwnerId();
         var steps = new List<PerformedActionData_core>();
         game = game.GetCopy();
-        while (steps.Count < MoveData.MostActions && AnsweredBy(game) is null
+        while (steps.Count < MoveData.MostActions && AnsweredBy(game) is null && !HeldSteps.MayIncludeNextOf(game)
             && (GetAutomaticAnswer(game) ?? GetAnswerWithoutChoice(game)) is { } step && TryPerform(game, step))
             steps.Add(step);
         return steps.Count == 0 ? null : MoveData.Write(owner, steps);

@@ -124,8 +124,9 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
         if (gameModel.GetFirstExpected() is { } first && first.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>()
             && gameModel.GetPlayerType(first.OwnerPlayerId).IsAI())
             expected.Add(first);
-        else if (IsOnlineGame && MultiplayerHelper.IsAway(gameModel.GetFirstExpectedOwnerId()) && !Duties.IsOver(gameModel))
-            expected.AddRange(gameModel.GenerateExpectedActionsList(gameModel.GetFirstExpectedOwnerId()));
+        else if (IsOnlineGame && !Duties.IsOver(gameModel) && gameModel.GetFirstExpectedOwnerId() is var gone && gone != local
+            && IsHuman(gone))
+            expected.AddRange(gameModel.GenerateExpectedActionsList(gone));
         expected.RemoveAll(action => action.HasComponentOfType<AlwaysLegalTag_core>());
         return expected;
     }

@@ -10,6 +10,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     private const float PromptStep = 2;
 
     private RoutineHandle _wordOnDelay;
+    private bool _showsFight;
 
     /// <summary>A queued move is being played.</summary>
     public bool AIOrNotLocalPlayerProceedingItsTurn => IsBusy;
@@ -18,6 +19,9 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     public bool AIMoveRequested { get; private set; }
 
     private bool CanRequestAiMoves => !parent.IsOnlineGame || gameplayHelper.MultiplayerHelper.IsMasterClient;
+
+    /// <summary>Who waits for another device watches the fight as long as it lasts.</summary>
+    public override ViewController? WhichViewControllerShouldBeActiveNow() => _showsFight && IsDuringFight ? FightWindow : null;
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Wait;
 
@@ -61,6 +65,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         if (!gameplayHelper.CanAnyAIMakeAnyMovesNow(out var player))
         {
             refreshNotLocalPlayerState();
+            NameReaderOfResult();
         }
         else if (!AIMoveRequested && CanRequestAiMoves)
         {
@@ -105,6 +110,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     {
         if (!parent.IsOnlineGame || !IsNewQuestion)
             return;
+        _showsFight = false;
         MarkOnlyFighters();
         switch (gameplayHelper.FightHelper.GetCurrentFightStateType())
         {
@@ -149,25 +155,34 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     {
         EngineLog.Write(LogKind.Note, nameof(refreshAsShowFightSummary));
         refreshFightViewsAfterCardsRevealed();
-        if (gameModel.GetFirstExpected() is FinishFightEAD finish)
-            ShowResult(finish);
+        if (gameModel.GetFirstExpected() is FinishFightEAD)
+            ShowResult();
         refreshCardEffectsHoverAvailability();
         CenterCameraOnFighters(true);
         ShowFightUnlessPutAside();
     }
 
-    private void ShowResult(FinishFightEAD finish)
+    private void ShowResult()
     {
         viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
-        var summary = FightWindow.CombatSummaryView;
-        summary.ShowWinnerOf(gameModel.CurrentFightInfo!, animateAll: false);
-        if (gameModel.GetPlayerWithId(gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out _)) is { } reader)
-            summary.ShowWaiting(gameplayHelper.HintHelper.GetWaitMessage(reader.Id));
+        FightWindow.CombatSummaryView.ShowWinnerOf(gameModel.CurrentFightInfo!, animateAll: false);
+    }
+
+    /// <summary>He may leave and come back while he has the button that ends the fight. Without him it ends by itself.</summary>
+    private void NameReaderOfResult()
+    {
+        if (!parent.IsOnlineGame || gameModel.GetFirstExpected() is not FinishFightEAD)
+            return;
+        if (gameplayHelper.MultiplayerHelper.FindAwaited() is { } reader)
+            FightWindow.CombatSummaryView.ShowWaiting(gameplayHelper.HintHelper.GetWaitMessage(reader));
+        else
+            FightWindow.CombatSummaryView.SetCloseButtonVisible(false);
     }
 
     private void ShowFightUnlessPutAside()
     {
         HintBar.FightTooltipController.RefreshFightPhase(null);
+        _showsFight = true;
         if (Bar.State != ViewState.OPENED)
             showFightWindow();
     }
