@@ -32,7 +32,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
     /// <summary>For names: Chinese and Japanese, whose lines may otherwise end anywhere, break only between words.</summary>
     public bool WholeWords { get => _wholeWords; set => WriteContent(ref _wholeWords, value); }
 
-    /// <summary>For lists: what follows a picture at the start of a paragraph has its further lines below its first, not below the picture.</summary>
+    /// <summary>For lists: the further lines of a paragraph that begins with a picture stand behind that picture.</summary>
     public bool HangingIndent { get => _hangs; set => WriteContent(ref _hangs, value); }
 
     /// <summary>More room after each letter, as a share of the type size.</summary>
