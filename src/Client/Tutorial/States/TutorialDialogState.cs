@@ -40,11 +40,11 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
             ReadOn();
     }
 
-    // The hint says "click anywhere". A card that was dragged out goes back.
+    // The mouse's hint says "click anywhere"; the other devices have a button for it. A card that was dragged out goes back.
     private bool OnCardClicked(CardContainer slot, out bool setAsPlayed)
     {
         setAsPlayed = false;
-        if (slot == Hand.CardsScroll?.DraggedCard)
+        if (Device != ControllType.MOUSE_OR_TOUCH || slot == Hand.CardsScroll?.DraggedCard)
             return false;
         ReadOn();
         return true;
