@@ -33,7 +33,7 @@ public sealed class ComputerOnlineTests
 
     private static void TakeOver(GameModel game, int seat, string question)
     {
-        game = Referee.Replay(game, Duties.HandOver(seat)).Game;
+        game = Referee.Replay(game, Duties.HandOver(game, seat)).Game;
         Assert.True(game.GetPlayerType(seat).IsAI());
         for (var i = 0; i < MovesAfterTakingOver && IsAsked(); i++)
         {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Orvane.Logic.ObjectCore;
 
 namespace Server.Tests;
@@ -9,6 +10,7 @@ public sealed class RefereeTests
     private static readonly RoomGames Games = new(ContentFolder.Find());
     private static readonly PlayerType[] TwoPersons = [PlayerType.Human, PlayerType.Human];
     private static readonly PlayerType[] WithComputers = [PlayerType.Human, PlayerType.Human, PlayerType.AIEasy, PlayerType.AIHard];
+    private static readonly PlayerType[] FourPersons = [PlayerType.Human, PlayerType.Human, PlayerType.Human, PlayerType.Human];
 
     [Fact]
     public void Each_step_may_come_only_from_who_has_the_right_to_it()
@@ -30,7 +32,7 @@ public sealed class RefereeTests
                 Enumerable.Range(0, 2).Select(seat => Referee.Judge(game, MoveData.Write(seat, action), new(seat, seat == 0)).Verdict);
             Assert.Equal(allowed.Select(may => may ? Verdict.Taken : Verdict.NotYours), verdicts);
             Assert.Equal(Verdict.NotYours, Referee.Judge(game, MoveData.Write(1, action), new(0, IsMaster: true)).Verdict);
-            Assert.Equal(Verdict.NotYours, Referee.Judge(game, Duties.HandOver(0), new(0, IsMaster: true)).Verdict);
+            Assert.Equal(Verdict.NotYours, Referee.Judge(game, Duties.HandOver(game, 0), new(0, IsMaster: true)).Verdict);
         }
 
         Assert.Equal(4, seen.Count);
@@ -103,6 +105,22 @@ public sealed class RefereeTests
             Assert.NotEmpty(PlayWithComingsAndGoings(seed).Moves);
     }
 
+    /// <summary>What a player has begun in his own turn stays his to finish, also where one way is left.</summary>
+    [Fact]
+    public void A_game_never_waits_for_an_absent_person_who_has_nothing_to_decide()
+    {
+        const int Games = 10;
+        var vain = new ConcurrentBag<string>();
+        Parallel.For(0, Games, seed => PlayWithComingsAndGoings(seed, seed % 2 == 0 ? FourPersons : WithComputers, (game, awaited) =>
+        {
+            var isOwnAction = game.TurnOwnerPlayerId == awaited && !Duties.IsOut(game, awaited)
+                && game.GetFirstExpected() is not (FinishFightEAD or FinishSchemeEAD or ConfirmEndTurnEAD);
+            if (!isOwnAction && !CanChangeCourse(game, awaited))
+                vain.Add($"{game.GetFirstExpected()} of seed {seed}");
+        }));
+        Assert.Empty(vain);
+    }
+
     /// <summary>Running games on a server are a start and moves, like these.</summary>
     [Fact]
     public void Stored_games_replay_to_the_same_end()
@@ -140,14 +158,38 @@ public sealed class RefereeTests
         }
     }
 
+    /// <summary>Plays his answers in many ways until somebody else is asked.</summary>
+    private static bool CanChangeCourse(GameModel game, int person)
+    {
+        var outcomes = Enumerable.Range(0, 40).Select(seed =>
+        {
+            var (after, player) = (game.GetCopy(), new RandomPlayer(seed));
+            while ((Duties.GetAutomaticAnswer(after) ?? Choose()) is { } answer)
+                after.PerformAction(answer, PerformType_Core.Manually);
+
+            return StateText.HashOf(after);
+
+            PerformedActionData_core? Choose() => after.GetFirstExpectedOwnerId() == person && !Duties.IsOver(after)
+                ? player.Decide(after, after.generateExpectedActionsListForFirstAction())
+                : null;
+        });
+        return outcomes.Distinct().Skip(1).Any();
+    }
+
+    private static StoredGame PlayWithComingsAndGoings(int seed) =>
+        PlayWithComingsAndGoings(seed, seed % 2 == 0 ? TwoPersons : WithComputers, (_, _) => { });
+
     /// <summary>Every move is the one that the duties ask for, of a device or of the server.</summary>
-    private static StoredGame PlayWithComingsAndGoings(int seed)
+    /// <param name="stands">Hears when the game begins to wait for a person who is away.</param>
+    private static StoredGame PlayWithComingsAndGoings(int seed, PlayerType[] players, Action<GameModel, int> stands)
     {
         var (chance, moves) = (new Random(seed), new RandomMoves(seed));
-        var game = Start(seed, seed % 2 == 0 ? TwoPersons : WithComputers);
+        var game = Start(seed, players);
+        var stoodAt = -1;
         var start = game.Save();
         var stored = new List<StoredMove>();
-        List<int> seated = [0, 1], present = [];
+        List<int> seated = [.. game.Players.Where(player => player.PlayerType == PlayerType.Human).Select(player => player.Id)];
+        List<int> present = [];
         for (var round = 0; !Duties.IsOver(game); round++)
         {
             Assert.True(round < 50_000, $"The game of seed {seed} stands still.");
@@ -159,11 +201,16 @@ public sealed class RefereeTests
 
             var duties = new Duties(present);
             if (duties.WaitsFor(game) is { } late && !seated.Contains(late))
-                Keep(Duties.HandOver(late), null);
+                Keep(Duties.HandOver(game, late), null);
             else if (duties.AnsweredBy(game) is { } seat)
                 Keep(MoveData.Write(moves.Next(game, duties, seat)), new MoveSender(seat, seat == present[0]));
             else if (duties.GetOrphanedSteps(game) is { } steps)
                 Keep(steps, null);
+            else if (duties.WaitsFor(game) is { } absent && stoodAt != stored.Count)
+            {
+                stoodAt = stored.Count;
+                stands(game, absent);
+            }
         }
 
         return new StoredGame(start, stored);

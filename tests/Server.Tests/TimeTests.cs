@@ -108,7 +108,7 @@ public sealed class TimeTests : ServerTest
         await Pass(TimeSpan.FromSeconds(90));
         var stored = (await Host.Export(game.RoomId)).Game!;
         Assert.Null(Assert.Single(stored.Moves).SenderId);
-        Assert.Null(Duties.GetAutomaticAnswer(stored.Replay()!));
+        Assert.True(Duties.GetAutomaticAnswer(stored.Replay()!) is null || HeldSteps.MayIncludeNextOf(stored.Replay()!));
         Assert.Equal([Turn], await NewsOf(game.Players[stored.Replay()!.GetFirstExpectedOwnerId()]));
     }
 

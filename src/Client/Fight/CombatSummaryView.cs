@@ -7,12 +7,9 @@ public sealed class CombatSummaryView : Component
 {
     public const float Width = 560;
 
-    /// <summary>From the lower edge to the top of the medal.</summary>
-    public const float FullHeight = Height + MedalSize / 2;
-
-    private const float Height = 208, HeightWithoutButton = 148, fadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
-    private const float RibbonWidth = Width + 16, RayTurn = 12, MedalSize = 104, ValueSize = 76;
-    private const float RibbonTop = 60, RibbonHeight = 64, LossHeight = 30;
+    private const float Height = 192, HeightWithoutButton = 140, fadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
+    private const float RibbonWidth = Width + 16, RayTurn = 12, RaysSize = 164, MedalSize = 104, ValueSize = 76;
+    private const float RibbonTop = 54, RibbonHeight = 64, LossHeight = 28;
 
     private ViewControllersManager? _views;
     private OpacityGroup _group = null!, _buttonGroup = null!;
@@ -31,6 +28,12 @@ public sealed class CombatSummaryView : Component
     public bool IsVisible { get; private set; }
     public bool IsShowAnimating { get; private set; }
 
+    /// <summary>
+    /// From the lower edge to the tips of the rays. A line about losses has its room before it is there, since the fighters are to stay
+    /// where they are when it comes; only further ones need more.
+    /// </summary>
+    public float FullHeight => Height + Math.Max(LossHeight, IsVisible ? _lossRoom : 0) + RaysSize / 2;
+
     private static float FadeTime => GlobalPrefsExtensions.IsFastMode ? Theme.QuickFade : fadeAnimDuration;
 
     /// <param name="parent">What it is centred in; it stands on the lower edge.</param>
@@ -44,7 +47,7 @@ public sealed class CombatSummaryView : Component
             view._views = views;
             o.Pin(bottom: 0, width: Width, height: Height);
             view._group = o.Add<OpacityGroup>(group => group.Alpha = 0);
-            view._rays = Ui.Picture(o, "Rays", "sunburst", Theme.Scheme).At(Width / 2, 0, 216, 216);
+            view._rays = Ui.Picture(o, "Rays", "sunburst", Theme.Scheme).At(Width / 2, 0, RaysSize, RaysSize);
             view._rays.Object.Add<Outline>(outline => outline.Color = Theme.Ink);
             view._panel = Ui.Panel(o, "Panel", _ => { }).Pin(0, 0, top: 0, height: HeightWithoutButton).Rect!;
             view.BuildRibbon();
@@ -134,7 +137,7 @@ public sealed class CombatSummaryView : Component
     // Confirm does the same, and is the one that shines.
     private void BuildButton()
     {
-        var place = Ui.Area(Object, "Button").Pin(bottom: 16, width: 240, height: 52);
+        var place = Ui.Area(Object, "Button").Pin(bottom: 14, width: 240, height: 50);
         _buttonGroup = place.Add<OpacityGroup>();
         closeButton = Ui.Button(place, "LKey_Continue", clicked: Close, style: TextStyle.PanelName).Stretch().Hidden();
     }
@@ -143,7 +146,7 @@ public sealed class CombatSummaryView : Component
     {
         Hourglass.Build(row, 30);
         _awaited = Ui.Text(row, "", TextStyle.Hint);
-    }, 8, Align.MiddleCentre).Pin(width: Width - 40, height: 52).Hidden();
+    }, 8, Align.MiddleCentre).Pin(width: Width - 40, height: 50).Hidden();
 
     private void ShowAtBottom(SceneObject? shown)
     {
@@ -200,7 +203,7 @@ public sealed class CombatSummaryView : Component
         var grownBy = -_lossRoom;
         _lossRoom = _losses.Text == "" ? 0 : LossHeight * (1 + _losses.Text.Count(letter => letter == '\n'));
         grownBy += _lossRoom;
-        _losses.Pin(12, 12, top: RibbonTop + RibbonHeight + 4, height: _lossRoom);
+        _losses.Pin(12, 12, top: RibbonTop + RibbonHeight + 6, height: _lossRoom);
         Rect!.SetSize(Axis.Y, Height + _lossRoom);
         _panel.SetSize(Axis.Y, _panel.Size.Y + grownBy);
     }

@@ -9,7 +9,9 @@ public sealed partial class FightPhaseWindowController : AskingWindow
 
     private ViewControllersManager? viewControllersManager;
     private SceneObject _questions = null!;
-    private bool _isResized;
+
+    /// <summary>The room for the fighters is another one than when they were brought into it.</summary>
+    private bool _hasNewRoom;
 
     public FightWindowLabel LeftFightLabel { get; private set; } = null!;
     public FightWindowLabel RightFightLabel { get; private set; } = null!;
@@ -52,9 +54,9 @@ public sealed partial class FightPhaseWindowController : AskingWindow
 
             var content = SceneObject.New("Content", o, c => c.Rect!.Stretch());
             window.BuildViewBattlefieldButton(content);
-            var between = SceneObject.New("Between", content, window.BuildBetween);
+            SceneObject.New("Between", content, window.BuildBetween);
             window.FightPhaseWindowView = o.Add<FightPhaseWindowView>(v =>
-                v.Build(window.LeftFightLabel, window.RightFightLabel, content, between, views?.FightVignette));
+                v.Build(window.LeftFightLabel, window.RightFightLabel, content, window.CombatSummaryView, views?.FightVignette));
             window.view = window.FightPhaseWindowView;
             window.ListenToCards();
         });
@@ -145,13 +147,14 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     }
 
     // The banners follow a new size of the screen by themselves, the fighters between them don't.
-    protected override void RectangleChanged() => _isResized = true;
+    protected override void RectangleChanged() => _hasNewRoom = true;
 
     protected override void AfterUpdates()
     {
-        if (_isResized && State == ViewState.OPENED && GameplayHelper.Instance is { } hub)
+        _hasNewRoom |= FightPhaseWindowView.FollowSummary();
+        if (_hasNewRoom && State == ViewState.OPENED && GameplayHelper.Instance is { } hub)
             hub.FightHelper.CenterCameraOnFightersAndRotateFighters(viewControllersManager, hub.GameModel, true);
-        _isResized = false;
+        _hasNewRoom = false;
     }
 
     // The summary, a question and the button share one place.

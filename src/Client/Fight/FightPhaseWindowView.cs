@@ -12,6 +12,8 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
     private FightWindowLabel leftFightLabel = null!, rightFightLabel = null!;
     private OpacityGroup _labels = null!, contentToFade = null!, _prompt = null!;
     private Rectangle _between = null!;
+    private CombatSummaryView _summary = null!;
+    private float _summaryHeight;
     private FightVignette? fightVignette;
     private ViewState _shownState;
     private bool isAnimating, _isHalfMinimised;
@@ -63,13 +65,25 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         isAnimating = false;
     }
 
-    internal void Build(FightWindowLabel left, FightWindowLabel right, SceneObject content, SceneObject between, FightVignette? vignette)
+    /// <returns>Whether the summary has taken room from the fighters.</returns>
+    internal bool FollowSummary()
+    {
+        if (_summary.FullHeight == _summaryHeight)
+            return false;
+        var hasGrown = _summary.FullHeight > _summaryHeight;
+        Arrange(_pose);
+        return hasGrown;
+    }
+
+    internal void Build(FightWindowLabel left, FightWindowLabel right, SceneObject content, CombatSummaryView summary,
+        FightVignette? vignette)
     {
         leftFightLabel = left;
         rightFightLabel = right;
         _labels = left.Object.Parent!.Add<OpacityGroup>();
         contentToFade = content.Add<OpacityGroup>();
-        _between = between.Rect!;
+        _summary = summary;
+        _between = summary.Object.Parent!.Rect!;
         fightVignette = vignette;
         deactivateObject = false;
         FightCenter = Ui.Area(Object, "Fight Center").Rect!;
@@ -148,7 +162,8 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         rightFightLabel.Place.LocalScale = new Vector3(scale);
         var gap = screen.X - 2 * (open + width);
         _between.LocalScale = new Vector3(Math.Clamp((gap - 16) / CombatSummaryView.Width, 0.3f, 1));
-        var aboveSummary = Ui.ViewBoardBottom + CombatSummaryView.FullHeight * _between.LocalScale.Y;
+        _summaryHeight = _summary.FullHeight;
+        var aboveSummary = Ui.ViewBoardBottom + _summaryHeight * _between.LocalScale.Y;
         FightCenter.Object.Pin(top: BelowStrip, bottom: Math.Min(aboveSummary, screen.Y - BelowStrip - LeastFightHeight),
             width: gap * 0.72f);
 

@@ -12,6 +12,14 @@ public sealed partial class HintHelper(GameplayHelper helper)
     /// <summary>Names the player's hero, and tells when nobody is there to answer for him.</summary>
     public string GetWaitMessage(int playerId) => WaitFor(playerId).ToString();
 
+    /// <inheritdoc cref="GetWaitMessage"/>
+    public HintMessage GetWaitHint(int playerId)
+    {
+        var hint = new HintMessage();
+        hint.Wait(playerId, WaitFor(playerId));
+        return hint;
+    }
+
     /// <summary>The one hint for this moment: what is asked, what happens, or whom the game waits for.</summary>
     public string GetLocalizedHintMessageForCurrentGameModelState(out HintMessage message) =>
         GetLocalizedHintMessageBasedOnExpectedAction(gameModel.GetFirstExpected(), out message);

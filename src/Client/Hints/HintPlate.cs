@@ -6,10 +6,13 @@ internal sealed class HintPlate : Component
     /// <summary>On a screen below this width the plate takes all that the upper menu leaves.</summary>
     public const float Narrow = 1600;
 
-    private const float Width = 736, Least = 300, Height = 56, TopMargin = 14, Tail = 36, Inset = 18, SignRoom = 56;
+    /// <summary>Where there is room for it. The strip of a fight is as wide.</summary>
+    public const float Width = 736;
 
-    /// <summary>What the upper panels take of the line, with the gap beside them.</summary>
-    private const float OpenPanel = 424, TwoPanels = 592;
+    private const float Least = 300, Height = 56, TopMargin = 14, Tail = 36, Inset = 18, SignRoom = 56;
+
+    /// <summary>What an open panel in the upper right corner takes of the line, with the gap beside it.</summary>
+    private const float OpenPanel = 424;
 
     private const float showMainMessageTextTime = 1, hideMainMessageTime = 0.4f, hideMainMessageTextTime = 0.4f;
     private const float highlightAnimationTime = 0.8f, highlightAnimationDelay = 7, SweepWidth = 90;
@@ -112,6 +115,16 @@ internal sealed class HintPlate : Component
         Move(animated, Unroll(0), Tweens.Fade(_content, 0, hideMainMessageTextTime * _content.Alpha).Ease(Ease.InQuad));
     }
 
+    /// <summary>Where there is room between the upper corners: an offset from the middle, and a width.</summary>
+    /// <param name="screen">Its width.</param>
+    /// <param name="left">What the upper menu takes.</param>
+    internal static (float Offset, float Width) FindRoom(float screen, float left)
+    {
+        var width = Math.Clamp(screen - left - OpenPanel, Least, Width);
+        var centre = Math.Max(left + width / 2, Math.Min(screen / 2, screen - OpenPanel - width / 2));
+        return (MathF.Round(centre - screen / 2), width);
+    }
+
     protected override void EveryFrame()
     {
         if ((Object.Parent!.Rect!.Size.X, _menu.RowEnd) != _arrangedFor)
@@ -144,11 +157,7 @@ internal sealed class HintPlate : Component
     {
         _arrangedFor = (Object.Parent!.Rect!.Size.X, _menu.RowEnd);
         var (screen, left) = _arrangedFor;
-        var right = OpenPanel;
-        if (screen >= Narrow && GameModel.Instance?.Players.Count > 2)
-            (left, right) = (OpenPanel, TwoPanels);
-        var width = Math.Clamp(screen - left - right, Least, Width);
-        var centre = Math.Max(left + width / 2, Math.Min(screen / 2, screen - right - width / 2));
+        var (offset, width) = FindRoom(screen, left);
         _tail = width < Width / 2 ? 0 : Tail;
         _leftTail.Enabled = _rightTail.Enabled = _tail > 0;
         _face.Stretch(_tail, 0, _tail, 0);
@@ -158,7 +167,7 @@ internal sealed class HintPlate : Component
         mainMessageText.Size = LargeType;
         if (text.Contains('\n') || mainMessageText.MeasureWidth(text) > room)
             mainMessageText.Size = SmallType;
-        this.Pin(x: MathF.Round(centre - screen / 2), top: TopMargin, width: width,
+        this.Pin(x: offset, top: TopMargin, width: width,
             height: Math.Max(Height, mainMessageText.MeasureHeight(text, room) + 14));
     }
 }

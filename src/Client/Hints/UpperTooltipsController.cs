@@ -126,6 +126,18 @@ public sealed class UpperTooltipsController : TooltipControllerBase
     public void SetPositionForReplayAnimationWindow(FightPhaseWindowController? fightWindow = null) =>
         ReplayAnimationController.Rect!.AnchoredPosition = new Vector2(0, IsFightRunning ? -ReplayTopInFight : -ReplayTop);
 
+    /// <summary>The strip of a fight is centred between the banners. While these are aside, it makes room for the upper panels.</summary>
+    protected override void AfterUpdates()
+    {
+        if (!IsInFightMode)
+            return;
+        var shown = viewControllersManager.HeroesPanelController.Shown;
+        var (offset, width) = HintPlate.FindRoom(Rect!.Size.X, viewControllersManager.UpperMenuPanel.RowEnd);
+        var strip = FightTooltipController.Rect!;
+        strip.AnchoredPosition = strip.AnchoredPosition with { X = offset * shown };
+        strip.LocalScale = new Vector3(float.Lerp(1, width / FightTooltipController.Width, shown));
+    }
+
     /// <summary>A hint for nobody in particular belongs to whoever has the turn.</summary>
     private static bool IsLocalPlayerAsked(int playerId)
     {

@@ -19,6 +19,7 @@ internal sealed partial class GameplaySystem_core
 
     public async Task<Reply> Enter(Func<Task<Reply>> join)
     {
+        _unsent.Clear();
         _step = Step.CatchingUp;
         return GetLevel(await FetchSave(join));
     }
@@ -33,13 +34,15 @@ internal sealed partial class GameplaySystem_core
         reply = await SendOwnMoves();
         if (reply.IsUnanswered)
             return reply;
-        DropOwnMoves();
+        if (!reply.IsOk)
+            GiveUpOwnMoves(reply);
         return GetLevel(await FetchSave(AskForState));
     }
 
     public void Forget()
     {
         DropOwnMoves();
+        _unsent.Clear();
         _held.Clear();
         _models.Model = null;
         _moves = 0;
@@ -59,7 +62,7 @@ internal sealed partial class GameplaySystem_core
         if (_step != Step.Level)
             return;
         _step = Step.CatchingUp;
-        DropOwnMoves();
+        GiveUpOwnMoves(reason);
         _line.Start(async () =>
         {
             var reply = GetLevel(await FetchSave(AskForState));

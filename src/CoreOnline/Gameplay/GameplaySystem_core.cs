@@ -6,13 +6,22 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
     private readonly ServerLine _line;
     private readonly OnlineGameModelManager_core _models;
 
+    private const int MostFailures = 3;
+
     /// <summary>Own moves that are in the online model, and that the server has not answered yet.</summary>
     private readonly Queue<MoveMessage> _own = [];
 
     /// <summary>Moves of others that nobody has been told yet, each with the model after it.</summary>
     private readonly Queue<(MoveInfo_core Move, GameModel_core After)> _held = [];
     private Action<int, MoveInfo_core>? _listeners;
+    private readonly List<HeldStep> _unsent = [];
     private TaskCompletionSource? _allSent;
+
+    /// <summary>The count of steps before the first own move that is not answered.</summary>
+    private int _answeredSteps;
+
+    /// <summary>Own moves that came to nothing since the server has last taken one.</summary>
+    private int _failures;
 
     /// <summary>The count of moves so far, the own and the held ones with them.</summary>
     private int _moves;
@@ -62,23 +71,25 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
         _isBetweenScenes = true;
     }
 
-    public bool SendMoveInfo(MoveInfo_core? move)
-    {
-        if (move is null || _models.Model is not { } model || _held.Count > 0 || _step == Step.CatchingUp
-            || _line.LocalActor is not { Abandoned: false } actor)
-            return false;
-        var data = _line.Game.WriteMove(move);
-        if (_line.Game.Judge(model, data, actor.Seat, _line.IsMaster) is not { } after)
-            return false;
+    public void KeepUnsentSteps(IEnumerable<HeldStep> steps) => _unsent.AddRange(steps);
 
-        _models.Model = after;
-        _own.Enqueue(new MoveMessage(_moves++, move.PlayerID, data, after.Timeline.DoneActions.Count));
-        if (_step == Step.Level && _own.Count == 1)
-            _line.Start(SendOrCatchUp);
-        return true;
+    public IReadOnlyList<HeldStep> TakeUnsentSteps(out bool isHopeless)
+    {
+        isHopeless = _failures > MostFailures;
+        HeldStep[] steps = [.. _unsent];
+        _unsent.Clear();
+        return steps;
     }
 
-    /// <summary>Ends when each own move is answered or given up. It outlasts a line that breaks and is mended.</summary>
+    public bool SendMoveInfo(MoveInfo_core? move)
+    {
+        var isQueued = TryQueue(move);
+        if (!isQueued)
+            _failures++;
+        return isQueued;
+    }
+
+    /// <summary>It outlasts a line that breaks and is mended.</summary>
     public Task WaitForOwnMoves() =>
         _own.Count == 0 ? Task.CompletedTask : (_allSent ??= new(TaskCreationOptions.RunContinuationsAsynchronously)).Task;
 
@@ -116,6 +127,24 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
                 OnActorsKickedOutOfARoom?.Invoke(notice.ActorIds);
                 break;
         }
+    }
+
+    private bool TryQueue(MoveInfo_core? move)
+    {
+        if (move is null || _models.Model is not { } model || _held.Count > 0 || _step == Step.CatchingUp
+            || _line.LocalActor is not { Abandoned: false } actor)
+            return false;
+        var data = _line.Game.WriteMove(move);
+        if (_line.Game.Judge(model, data, actor.Seat, _line.IsMaster) is not { } after)
+            return false;
+
+        if (_own.Count == 0)
+            _answeredSteps = model.Timeline.DoneActions.Count;
+        _models.Model = after;
+        _own.Enqueue(new MoveMessage(_moves++, move.PlayerID, data, after.Timeline.DoneActions.Count));
+        if (_step == Step.Level && _own.Count == 1)
+            _line.Start(SendOrCatchUp);
+        return true;
     }
 
     private void Take(MoveMessage? message)
@@ -159,11 +188,25 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
                 return Reply.Done; // the queue was dropped meanwhile
             if (!reply.IsOk)
                 return reply;
-            _own.Dequeue();
+            _answeredSteps = _own.Dequeue().Steps;
+            _failures = 0;
         }
 
         DropOwnMoves();
         return Reply.Done;
+    }
+
+    /// <summary>The player's own steps in the queue may still fit the game as it is now.</summary>
+    private void GiveUpOwnMoves(Reply reason)
+    {
+        _failures++;
+        if (reason.Code == Refusal.OutOfStep && _line.LocalActor is { Seat: var seat })
+        {
+            KeepUnsentSteps(_own.Where(move => move.PlayerId == seat).SelectMany(move => _line.Game.ReadMove(move.Data)?.Actions ?? [],
+                (move, answer) => new HeldStep(answer, _answeredSteps, PerformType_Core.Manually, IsConfirmed: true)));
+        }
+
+        DropOwnMoves();
     }
 
     private void DropOwnMoves()

@@ -30,8 +30,18 @@ public interface IGameplaySystem_core
     /// <summary>Applies the move to the online model and queues it. False when this device may not make it now.</summary>
     bool SendMoveInfo(MoveInfo_core? move);
 
+    /// <summary>Ends when each own move is answered or given up.</summary>
+    Task WaitForOwnMoves();
+
     /// <summary>Raises the moves that arrived while nobody listened.</summary>
     void MakeAllCachedMoveInfosIfNeeded();
+
+    /// <summary>Takes care of steps that the server doesn't have, while their scene makes room for the next.</summary>
+    void KeepUnsentSteps(IEnumerable<HeldStep> steps);
+
+    /// <summary>Gives them back, after own moves that were refused because the game had moved on.</summary>
+    /// <param name="isHopeless">They have been tried again and again, and the server has taken nothing since.</param>
+    IReadOnlyList<HeldStep> TakeUnsentSteps(out bool isHopeless);
 
     void DebugLog();
 }

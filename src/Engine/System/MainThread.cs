@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Engine;
 
@@ -17,6 +18,13 @@ public static class MainThread
 
     /// <summary>Runs the action at the start of the next frame. May be called from any thread.</summary>
     public static void Post(Action action) => Posted.Enqueue(action);
+
+    /// <summary>For the end of the program, when no frame follows: runs what is posted until the work is done or the time is up.</summary>
+    public static void WaitFor(Task work, TimeSpan longest)
+    {
+        for (var waited = Stopwatch.StartNew(); !work.IsCompleted && waited.Elapsed < longest; RunPosted())
+            Thread.Sleep(1);
+    }
 
     internal static void Start() => _thread = Environment.CurrentManagedThreadId;
 

@@ -25,7 +25,8 @@ public static class MoveData
     public static bool AreEqual(PerformedActionData_core one, PerformedActionData_core other) =>
         one.GetType() == other.GetType() && Write(0, one).AsSpan().SequenceEqual(Write(0, other));
 
-    private static PerformedActionData_core Bare(PerformedActionData_core action)
+    /// <summary>The answer as another device would get it.</summary>
+    public static PerformedActionData_core Bare(PerformedActionData_core action)
     {
         // A handover needs the tag that it is made with, to go before what is expected.
         if (action is ChangePlayerTypePAD_core handover)

@@ -78,9 +78,9 @@ internal sealed partial class Room
 
     private async Task HandOver()
     {
-        if (FindSeatToHandOver() is not { } actor)
+        if (_game is null || FindSeatToHandOver() is not { } actor)
             return;
-        await MoveItself(_record.With(actor with { PlayerType = PlayerType.AIMedium }), Duties.HandOver(actor.Seat));
+        await MoveItself(_record.With(actor with { PlayerType = PlayerType.AIMedium }), Duties.HandOver(_game, actor.Seat));
         PushState();
     }
 

@@ -51,9 +51,13 @@ internal static class RoomClock
 
     private static RoomRecord PlanTurn(RoomRecord room, GameModel game, Duties duties, bool isVisited, bool hasMoved, long now)
     {
-        var isAutomatic = Duties.GetAutomaticAnswer(game) is not null;
+        var isWithoutChoice = Duties.GetAnswerWithoutChoice(game) is not null;
+        var isAutomatic = isWithoutChoice || Duties.GetAutomaticAnswer(game) is not null;
         var seat = duties.WaitsFor(game) ?? (isVisited || isAutomatic ? RoomRecord.Nobody : RoomRecord.Anybody);
         var isAbandoned = seat >= 0 && room.Actors[seat].Abandoned;
+        // Nobody is called back for what will be done without him.
+        if (isWithoutChoice && seat >= 0 && !isAbandoned && !duties.IsPresent(seat))
+            seat = RoomRecord.Nobody;
         if (hasMoved || seat != room.WaitingFor || isAbandoned)
         {
             var isTimed = seat >= 0 && !isAbandoned && room.TimeLimit != TimeLimit.NoLimit && !room.IsCopy;
@@ -61,7 +65,7 @@ internal static class RoomClock
         }
 
         // Also while the right device is there: a server that is killed doesn't see it go.
-        var mayStall = isAutomatic || isAbandoned || seat == RoomRecord.Nobody;
+        var mayStall = (isAutomatic && !HeldSteps.MayIncludeNextOf(game)) || isAbandoned || seat == RoomRecord.Nobody;
         return room with { LookAt = !mayStall ? 0 : hasMoved || room.LookAt == 0 ? now + Patience : room.LookAt };
     }
 }

@@ -37,6 +37,8 @@ public static class FightScenes
         Asked<FinishFightEAD>("fight losses", "SherlockHolmes,Sinbad,Soho,1",
             (_, game) => game.CurrentFightInfo is { } fight && fight.WinnerID == fight.Defender!.FighterID.PlayerID
                 && fight.Attacker!.DamageReceived > 0);
+        Asked<FinishFightEAD>("fight many losses", "Bigfoot,Medusa,Soho,1",
+            (_, game) => new FightResult(game).TellLosses().Count() > 1);
         Scenes.Register("fight last", () => PlayOn("Sinbad,Medusa,Sarpedon,1",
             game => game is { CurrentFightInfo.WinnerID: >= 0 } && game.GetFirstExpected() is EndGameEAD));
         Asked<MakeOpponentAttackCardPrintedValuePredictionEAD>("fight prediction", "SherlockHolmes,Dracula,Soho,1");
@@ -46,6 +48,8 @@ public static class FightScenes
         Asked<MakeChoiceMoveFogOrInvisibleManEAD>("fight one effect", "InvisibleMan,Alice,Sherwood,1");
         Asked<SelectOptionsFromListEAD>("fight options", "Alice,Dracula,Marmoreal,1", (_, game) => game.CurrentFightInfo is not null);
         Asked<SelectFighterToStartMoveEAD>("fight aside", "RobinHood,Bigfoot,Sherwood,1", (_, game) => game.CurrentFightInfo is not null);
+        Asked<MoveFighterEAD>("fight aside four", "InvisibleMan,Sinbad,LittleRed,SherlockHolmes,Marmoreal,1",
+            (_, game) => game is { CurrentFightInfo: not null, TurnOwnerPlayerId: 3 });
     }
 
     private static void RegisterChoices()

@@ -8,6 +8,8 @@ internal static class OnlineGameScenes
 {
     private const int OwnActor = 1;
 
+    private static readonly string[] Four = ["Rook", "Wren", "Ash", "Pike"];
+
     public static void Register()
     {
         Add("online game", "Rook’s Battlefield", ["Rook", "Wren"]);
@@ -15,12 +17,22 @@ internal static class OnlineGameScenes
         string[] longest = [.. Enumerable.Repeat(SampleServer.LongestName, 4)];
         Add("online game warning", SampleServer.LongestRoomName, longest, RoomOpCode.TIME_WARNING);
         Add("online game time up", $"{longest[0]} {longest[0][1..]}", longest, RoomOpCode.KICKED);
+
+        // Such a moment is rare, so the search begins at a game that has it.
+        Add("online game fallen", "Rook’s Battlefield", Four, seed: 505, isThere: game => HasFallenInOwnAttack(game, 0));
+        Add("online game without the fallen", "Rook’s Battlefield", Four, seed: 35, isThere: game => HasFallenInOwnAttack(game, 3));
+        Add("online game alone without the fallen", "Rook’s Battlefield", Four, isAlone: true, seed: 35,
+            isThere: game => HasFallenInOwnAttack(game, 3));
     }
+
+    private static bool HasFallenInOwnAttack(GameModel game, int player) =>
+        game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: var attacker } && attacker == player && Duties.IsOut(game, player);
 
     /// <param name="names">The first is the player's own. The second is the master client, and all after him are away.</param>
     /// <param name="isAlone">The second is away, too.</param>
-    private static void Add(
-        string scene, string roomName, string[] names, RoomOpCode? notice = null, bool isAlone = false) => Scenes.Register(scene, () =>
+    /// <param name="isThere">The moment that the scene shows; without it, the second player's first action.</param>
+    private static void Add(string scene, string roomName, string[] names, RoomOpCode? notice = null, bool isAlone = false, int seed = 1,
+        Func<GameModel, bool>? isThere = null) => Scenes.Register(scene, () =>
     {
         PlayerCharacterType[] heroes = [MedusaPlayer, SherlockHolmesPlayer, LittleRedPlayer, JekyllHydePlayer];
         var server = OnlineScenes.Connect(sample =>
@@ -32,8 +44,9 @@ internal static class OnlineGameScenes
             {
                 Present = isAlone ? [SampleServer.OwnId] : [actors[1].UserId, SampleServer.OwnId],
             };
-            sample.Game = PlayUntilSecondActs([.. names.Select((name, seat) =>
-                new RoomSeat(name, PlayerType.Human, SkirmoraActorCustomData.ForSeat(seat, heroes[seat], [])))]);
+            sample.Game = PlayUntil(isThere ?? (game => game.GetFirstExpected() is StartActionEAD { OwnerPlayerId: 1 }), seed,
+                [.. names.Select((name, seat) =>
+                    new RoomSeat(name, PlayerType.Human, SkirmoraActorCustomData.ForSeat(seat, heroes[seat], [])))]);
         });
         MainThread.Post(() => Scheduler.Run(Open(), SceneLoader_core.Instance.Object));
 
@@ -49,16 +62,20 @@ internal static class OnlineGameScenes
         }
     });
 
-    private static GameModel PlayUntilSecondActs(List<RoomSeat> seats)
+    private static GameModel PlayUntil(Func<GameModel, bool> isThere, int seed, List<RoomSeat> seats)
     {
-        var game = new RoomGames(new ContentFolder(App.ContentFolder)).Start("sample", "", new(), seats, new Random(1).Next);
-        var player = new RandomPlayer(1);
-        while (game.GetFirstExpected() is not StartActionEAD { OwnerPlayerId: 1 })
+        var games = new RoomGames(new ContentFolder(App.ContentFolder));
+        while (true)
         {
-            var answer = Duties.GetAutomaticAnswer(game) ?? player.Decide(game, game.generateExpectedActionsListForFirstAction());
-            game.PerformAction(answer, PerformType_Core.Manually);
+            var game = games.Start("sample", "", new(), seats, new Random(seed).Next);
+            var player = new RandomPlayer(seed++);
+            while (!Duties.IsOver(game))
+            {
+                if (isThere(game))
+                    return game;
+                var answer = Duties.GetAutomaticAnswer(game) ?? player.Decide(game, game.generateExpectedActionsListForFirstAction());
+                game.PerformAction(answer, PerformType_Core.Manually);
+            }
         }
-
-        return game;
     }
 }

@@ -138,25 +138,29 @@ public sealed class FightShowTests : ClientFixture
         Assert.Equal(open.X, Window.LeftFightLabel.Rect!.WorldBox().X, 1f);
     }
 
-    [Fact]
-    public void Wherever_two_neighbours_fight_no_health_is_covered_and_every_face_is_seen()
+    [Theory]
+    [InlineData("Sinbad,Medusa", 0)]
+    [InlineData("Bigfoot,Medusa", 2)]
+    public void Wherever_two_neighbours_fight_no_health_is_covered_and_every_face_is_seen(string heroes, int lossesToEffects)
     {
-        Stand(Find("Sinbad,Medusa", (game, answer) => answer is ShowFightSummaryPAD
-            && game.CurrentFightInfo is { Attacker.FighterID.FighterIndex: 0, Defender.FighterID.FighterIndex: 0 }));
+        Stand(Find(heroes, (game, _) => game.GetFirstExpected() is FinishFightEAD
+            && game.CurrentFightInfo is { Attacker.FighterID.FighterIndex: 0, Defender.FighterID.FighterIndex: 0 }
+            && new FightResult(game).TellLosses().Count() == lossesToEffects));
         Window.CombatSummaryView.ShowAsAttackerWins(false);
-        var heroes = Views.BoardController.FighterControllers.OfType<HeroController>().ToList();
+        var pieces = Views.BoardController.FighterControllers.OfType<HeroController>().ToList();
         foreach (var line in new BoardReader(ContentFolder.Find()).Load(MapType.Sarpedon).Lines)
         {
-            heroes[0].FighterModel.PlacesOnBoard = [line.ConnectionBetween[0].FieldID];
-            heroes[1].FighterModel.PlacesOnBoard = [line.ConnectionBetween[1].FieldID];
+            pieces[0].FighterModel.PlacesOnBoard = [line.ConnectionBetween[0].FieldID];
+            pieces[1].FighterModel.PlacesOnBoard = [line.ConnectionBetween[1].FieldID];
             Views.BoardController.Refresh(false);
             GameplayHelper.Instance!.FightHelper.CenterCameraOnFightersAndRotateFighters(Views, Game, false);
             EngineHost.Step(60);
-            var medal = Window.CombatSummaryView.Object.Child("Medal")!.Rect!.WorldBox();
-            foreach (var plate in heroes.Select(hero => Views.FighterUICanvasController.GetFighterInfoView(hero.FighterModel.fighterID)!))
-                Assert.InRange(plate.Object.Child("Health")!.Rect!.WorldBox().Y, medal.Top, Window.FightCenter.WorldBox().Top);
-            Assert.DoesNotContain(heroes, hero => IsCovered(hero.Place.Position + new Vector3(0, 2.5f, 0.5f)));
-            Assert.All(heroes, hero => Assert.InRange(hero.Object.GetInChildren<FigureBody>()!.Model.Place.LocalAngles.Y, 120, 240));
+            var rays = Window.CombatSummaryView.Object.Child("Rays")!.Rect!;
+            var tips = rays.Position.Y + rays.Size.Y / 2 * rays.WorldScale.Y;
+            foreach (var plate in pieces.Select(hero => Views.FighterUICanvasController.GetFighterInfoView(hero.FighterModel.fighterID)!))
+                Assert.InRange(plate.Object.Child("Health")!.Rect!.WorldBox().Y, tips - 1, Window.FightCenter.WorldBox().Top);
+            Assert.DoesNotContain(pieces, hero => IsCovered(hero.Place.Position + new Vector3(0, 2.5f, 0.5f)));
+            Assert.All(pieces, hero => Assert.InRange(hero.Object.GetInChildren<FigureBody>()!.Model.Place.LocalAngles.Y, 120, 240));
         }
     }
 

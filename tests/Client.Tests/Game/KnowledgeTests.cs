@@ -46,8 +46,8 @@ public sealed class KnowledgeTests : GameTest
         {
             var ability = Views.HeroesPanelController.CurrentHeroPanel.Object.GetInChildren<HeroSpecialAbilityIcon>()!;
             var stones = Hand.CardsScroll!.CardsViews.First(slot => IsStones(slot.CardView.CardID)).CardView;
-            var glow = stones.GetCardDescriptionView().CardDescriptionElements[0].Object.Child("Basket")!.Child("Glow")!.Get<Image>()!;
-            return (ability.targetSpriteForAnimation!.Name, glow.Color.A > 0);
+            var disc = stones.GetCardDescriptionView().CardDescriptionElements[0].Object.Child("Basket")!.Child("Disc")!.Get<Image>()!;
+            return (ability.targetSpriteForAnimation!.Name, disc.Color.A > 0);
         }
     }
 

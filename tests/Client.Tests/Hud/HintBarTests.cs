@@ -60,6 +60,29 @@ public sealed class HintBarTests : HudTest
         Assert.InRange(text.PreferredHeight, 1, plate.Rect!.Size.Y);
     }
 
+    [Theory]
+    [InlineData("hud two", 1024, 768)]
+    [InlineData("hud four", 1280, 720)]
+    [InlineData("hud four", 1920, 1080)]
+    public void The_strip_of_a_fight_keeps_clear_of_every_panel_that_can_open(string scene, int width, int height)
+    {
+        Restart(width, height);
+        Open(scene);
+        var strip = Views.UpperTooltipsController.FightTooltipController;
+        strip.Show(null, false, null);
+        strip.SetText("Move up to 2 spaces.", 0, false);
+        var panels = Game.Players.Skip(1).Select(player => Views.HeroesPanelController.GetHeroPanelOfPlayer(player.Id)!).ToList();
+        foreach (var open in panels)
+        {
+            panels.ForEach(panel => panel.Shrink(false));
+            open.Expand(false);
+            EngineHost.Step(2);
+            var parts = strip.FightTooltipElementControllersList.Select(phase => phase.Rect!).Append(strip.MessageFrame).ToList();
+            Assert.All(panels.Select(panel => panel.HeroPanelBarController.Rect!.WorldBox()),
+                panel => Assert.DoesNotContain(parts, part => !part.WorldBox().Intersect(panel).IsEmpty));
+        }
+    }
+
     [Fact]
     public void The_shared_bubble_tells_a_text_or_lines_after_a_rest_and_goes_with_the_pointer()
     {

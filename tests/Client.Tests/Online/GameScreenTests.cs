@@ -69,26 +69,80 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
-    public void The_game_goes_on_in_another_language_without_a_replay_and_without_what_was_held_back()
+    public void The_game_goes_on_in_another_language_without_a_replay_and_with_what_is_held_back()
     {
         var room = Prepare(CanAnnAttackOrManeuver);
         Enter(room);
-        var steps = StepsOf(Model);
+        var before = StepsOf(Model);
         BeginAttack();
-        ChooseGerman(losesAction: true);
+        var steps = StepsOf(Model);
+        ChooseGerman();
 
         Assert.False(Controller.ProceedingReplay);
         WaitFor(() => Controller.IsWaitingForPlayer);
         Assert.Equal((room, steps, Language.German), (Model.RoomId, StepsOf(Model), GlobalPrefs_core.Instance.Language));
-        Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
-        WaitFor(() => StepsOf(BobsDevice.Screen) > steps);
+        Use(() => Views.PlayersPanelController.PlayersPanelLeftContent.BackButton.Object);
+        WaitFor(() => Controller.IsWaitingForPlayer && StepsOf(Model) == before);
+    }
+
+    [Fact]
+    public void A_confirmed_maneuver_outlasts_a_cut_line_and_is_sent_when_the_player_leaves()
+    {
+        var room = Prepare(game => CanAnnAttackOrManeuver(game) && HasTwoActions(game));
+        Enter(room);
+        Maneuver();
+        var (steps, sent) = (StepsOf(Model), StepsOf(BobsDevice.Screen));
+        Assert.True(steps > sent);
+        CutLine();
+        WaitFor(() => LoadingPopUpWindow_core.IsShown);
+        WaitForGame(room);
+        WaitFor(() => Controller.IsWaitingForPlayer);
+        Assert.Equal((steps, sent, true), (StepsOf(Model), StepsOf(BobsDevice.Screen), Controller.canUndoLastAction(Ann)));
+
+        ScriptedInput.Key(Key.Escape);
+        Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
+        WaitFor(() => IsInLobby);
+        Assert.Equal(steps, StepsOf(BobsDevice.Screen));
+    }
+
+    [Fact]
+    public void The_program_does_not_end_before_the_server_has_what_is_confirmed()
+    {
+        var room = Prepare(game => CanAnnAttackOrManeuver(game) && HasTwoActions(game));
+        Enter(room);
+        Maneuver();
+        var steps = StepsOf(Model);
+        App.Quit();
+        EngineHost.Step();
+        Assert.Equal(steps, StepsOf(Await(() => Host.Export(room)).Game!.Replay()));
     }
 
     [Fact]
     public void Who_watches_the_result_of_a_fight_is_told_whom_he_waits_for_also_in_another_language()
     {
-        Enter(Prepare(game => game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: Bob }));
+        var room = Prepare(game => game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: Bob });
+        Enter(room);
+        var summary = Views.FightPhaseWindowController.CombatSummaryView;
+        bool Tells(string text)
+        {
+            var labels = new List<Label>();
+            summary.Object.GetAllInChildren(labels);
+            return summary.IsVisible && labels.Exists(label => label.Text == text);
+        }
+
         bool IsTold() => Views.FightPhaseWindowController.CombatSummaryView.IsVisible && Shows(WaitingForBob);
+        WaitFor(() => Tells(WaitingForBob));
+        Await(BobsDevice.Leave);
+        WaitFor(() => Tells(BobIsAway));
+        Await(() => BobsDevice.Enter(room));
+        WaitFor(() => Tells(WaitingForBob));
+
+        // A look at a deck takes nothing away.
+        var deck = Views.InfoAboutHeroWindow;
+        deck.RequestOpenInfoAboutHero(
+            Model.Players[Bob].PlayerCharacterType, InfoAboutHeroWindowController.HeroInformationContentType.Decklist, true);
+        WaitFor(() => deck is { State: ViewState.OPENED, IsAnimating: false } && !IsTold());
+        ScriptedInput.Key(Key.Escape);
         WaitFor(() => IsTold());
 
         ChooseGerman();
@@ -98,6 +152,19 @@ public sealed class GameScreenTests : OnlineGameTest
         Assert.True(BobsDevice.TryMove());
         WaitFor(() => Model.CurrentFightInfo is null);
         Assert.False(IsTold());
+    }
+
+    [Fact]
+    public void A_step_without_a_decision_that_does_not_come_is_waited_for_like_any_other()
+    {
+        Enter(Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD)
+            && game.Players[Bob].Deck.CardsOnDrawPile.Count > 1));
+        Assert.True(BobsDevice.Gameplay.SendMoveInfo(new MoveInfo_core { PlayerID = Bob, Actions = [new StartManeuverPAD(Bob)] }));
+        WaitFor(() => Model.GetFirstExpected() is DrawCardEAD && Controller.IsWaitingForOtherDevice);
+        Assert.False(Shows(WaitingForBob));
+        WaitFor(() => Shows(WaitingForBob));
+        Await(BobsDevice.Leave);
+        WaitFor(() => Shows(BobIsAway));
     }
 
     [Fact]
@@ -127,12 +194,12 @@ public sealed class GameScreenTests : OnlineGameTest
         Enter(Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes));
         ScriptedInput.Key(Key.Escape);
         Use(() => PauseMenuWindow.Instance!.exitButton.Object);
-        WaitFor(() => Shows("If you leave now, you lose this game."));
+        WaitFor(() => Shows("You can continue this game from the lobby. But if your 5 minutes for a move run out"));
         Use(() => PopUpWindowWithMessage.Instance.CancelButton!.Object);
         Settle();
         ScriptedInput.Key(Key.Escape);
         Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
-        Read("If you leave now, you lose this game.");
+        Read("If you leave now, you can’t come back");
         WaitFor(() => IsInLobby && BobsDevice.Events.Contains("Abandoned:ann Surrender"));
     }
 
@@ -317,6 +384,8 @@ public sealed class GameScreenTests : OnlineGameTest
     private static bool CanAnnAttackOrManeuver(GameModel game) => game.Players[Ann].Deck.CardsOnDrawPile.Count > 1
         && game.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Any(fight => fight.Cards.Count > 0);
 
+    private static bool HasTwoActions(GameModel game) => game.Timeline.ExpectedActions.Count(step => step.EAD is StartActionEAD) > 1;
+
     private void BeginAttack()
     {
         Assert.True(Controller.CurrentExpectedActionsForLocalPlayerContains<StartFightWithCardEAD>(out var attack));
@@ -326,7 +395,18 @@ public sealed class GameScreenTests : OnlineGameTest
         Settle();
     }
 
-    private void ChooseGerman(bool losesAction = false)
+    private void Maneuver()
+    {
+        Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
+        WaitFor(() => Controller is { IsWaitingForPlayer: true, currentState: MovementState });
+        Settle();
+        Assert.Equal("You can continue this game from the lobby.", Controller.GetNoteOnLeaving());
+        Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ConfirmButton.Object);
+        WaitFor(() => Controller is { IsWaitingForPlayer: true, currentState: not MovementState });
+        Settle();
+    }
+
+    private void ChooseGerman()
     {
         var (before, menus) = (Controller, Views.MenuWindowsGameplayNavigator);
         menus.Show(WindowToLoad.Settings);
@@ -334,12 +414,6 @@ public sealed class GameScreenTests : OnlineGameTest
         menus.switchToWindow(menus.selectLanguageWindow, menus.settingsWindow);
         Use(() => SceneQuery.WithText("Deutsch")?.Parent);
         Use(() => menus.selectLanguageWindow!.confirmButton!.Object);
-        if (losesAction)
-        {
-            WaitFor(() => OnlineMessages.IsShown && PopUpWindowWithMessage.Instance.MessageLabel!.Text.Contains("has not been sent yet"));
-            Use(() => PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
-        }
-
         WaitFor(() => GameplayHelper.Instance?.Controller is { currentState: not null } next && next != before);
     }
 }

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Takes the hint's place once the cards are revealed: the five phases of a fight, and below them what happens now.</summary>
 public sealed class FightTooltipController : TooltipControllerBase
 {
-    public const float Width = 736;
+    public const float Width = HintPlate.Width;
 
     private const float Overlap = 9, showAnimationTime = 0.6f, hideAnimationTime = 0.4f;
     private const float MessageWidth = 676, MessageHeight = 52, fightMessageMinSize = 180;

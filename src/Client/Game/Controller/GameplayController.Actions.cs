@@ -26,7 +26,7 @@ public sealed partial class GameplayController
             if (!ProceedingReplay)
                 Record(pad);
             if (!ProceedingReplay && canSendMoveInfo)
-                SendIfOnline(pad, step);
+                SendIfOnline(pad, step, performedType);
         }
 
         FollowModel();

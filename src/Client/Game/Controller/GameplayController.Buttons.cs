@@ -85,7 +85,7 @@ public sealed partial class GameplayController
         if (HiddenWindow is { } hidden)
             currentState!.OnViewControllerOpenRequested(hidden, out _);
         else if (currentState!.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE)
-            currentState.OnConfirmButtonClicked();
+            Confirm(currentState.OnConfirmButtonClicked);
         RefreshMainButtons();
     }
 
@@ -108,7 +108,14 @@ public sealed partial class GameplayController
     private void onSkipButtonClicked()
     {
         if (CanSkipNow(out _))
-            currentState!.OnSkipButtonClicked();
+            Confirm(currentState!.OnSkipButtonClicked);
+    }
+
+    /// <summary>For the answer of a button: the player counts on it, and on all that he has chosen before.</summary>
+    internal void Confirm(Action answer)
+    {
+        MoveInfoManager.Confirm();
+        answer();
     }
 
     private void onInfoAboutHeroClosed(ViewController window) => decideCurrentState();

@@ -146,6 +146,7 @@ public sealed partial class GameplayController
     private void proceedDecideCurrentState()
     {
         RefreshVisibleViews();
+        MoveInfoManager.AskAgain();
         if (StateChain.Choose(this) is not { } state)
         {
             DebugLogger_core.LogWarning($"No state answers {gameModel.GetFirstExpected()?.GetType().Name}.");

@@ -19,16 +19,23 @@ public sealed partial class GameplayController
     {
         if (IsHintSilent)
             return;
-        var text = gameplayHelper.HintHelper.GetLocalizedHintMessageForCurrentGameModelState(out var message);
-        if (message.Type == HintHelper.HintMessageType.Invalid)
-            return;
+        gameplayHelper.HintHelper.GetLocalizedHintMessageForCurrentGameModelState(out var message);
         if (message.Type == HintHelper.HintMessageType.NotFound)
-        {
             setupUpperTooltip("", 0, -1);
-            return;
-        }
+        else if (message.Type != HintHelper.HintMessageType.Invalid)
+            ShowHint(message, specialAbilityIconVisible);
+    }
 
-        setupUpperTooltip(text, message.delay, message.playerId);
+    /// <summary>Names whom the game waits for, also where the next step needs no decision of his.</summary>
+    public void TellWhoIsAwaited(int playerId)
+    {
+        if (!IsHintSilent)
+            ShowHint(gameplayHelper.HintHelper.GetWaitHint(playerId), specialAbilityIconVisible: false);
+    }
+
+    private void ShowHint(HintHelper.HintMessage message, bool specialAbilityIconVisible)
+    {
+        setupUpperTooltip($"{message}", message.delay, message.playerId);
         ReadOnlySpan<TooltipControllerBase> lines = [Views.UpperTooltipsController, Views.UpperTooltipsController.FightTooltipController];
         foreach (var line in lines)
         {

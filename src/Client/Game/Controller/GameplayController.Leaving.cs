@@ -13,6 +13,9 @@ public sealed partial class GameplayController
     /// <summary>The duel after the tutorial can't be continued.</summary>
     private bool IsNeverSaved => gameModel is { WasGameSetupAsTutorial: true, IsTutorialMode: false } && !Duties.IsOver(gameModel);
 
+    /// <summary>The player has begun something online that he hasn't confirmed.</summary>
+    private bool HasOpenChoice => MoveInfoManager.HeldSteps.Any(step => step.IsOpenChoice);
+
     /// <summary>Whoever stays away for five minutes has lost it.</summary>
     private bool IsLiveGame => onlineSystemsProvider?.RoomSystem.IsLiveGame() == true;
 
@@ -45,15 +48,13 @@ public sealed partial class GameplayController
             return LanguageManager.GetLocalized(PopUpWindowWithMessage.StartAgainGameConfirm);
         if (!IsOnlineGame || Duties.IsOver(gameModel))
             return "";
-        if (IsLiveGame)
-            return LanguageManager.GetLocalized(PopUpWindowWithMessage_core.AreYouSureWantToExitLiveGameKey);
-        var kept = LanguageManager.GetLocalized("LKey_Online Game Is Kept");
-        return MoveInfoManager.HasLocalPlayerAnyMoveToSent() ? $"{LanguageManager.GetLocalized("LKey_Unsent Action")}\n{kept}" : kept;
+        var kept = LanguageManager.GetLocalized(IsLiveGame ? "LKey_Live Game Is Kept" : "LKey_Online Game Is Kept");
+        return HasOpenChoice ? $"{LanguageManager.GetLocalized("LKey_Unsent Action")}\n{kept}" : kept;
     }
 
     public void RequestSceneReload(string reason) => reloadSceneIfNeeded(withError: true, reason);
 
-    /// <summary>For another language. An online game comes from the server, without the steps that are held back.</summary>
+    /// <summary>For another language. An online game comes from the server, and the steps that are held back are done again.</summary>
     public void RebuildScreen()
     {
         const string Reason = "the screen is built anew";
@@ -75,10 +76,13 @@ public sealed partial class GameplayController
         }
     }
 
-    /// <summary>A game that is taken back for a replay must not be saved like that.</summary>
+    /// <summary>
+    /// For who leaves: a game that is taken back for a replay must not be saved like that, and a server gets what the player has confirmed.
+    /// </summary>
     /// <returns>False when it can't be saved.</returns>
     public bool TryCompleteGame()
     {
+        MoveInfoManager.SendConfirmed();
         _isGivenUp |= Replay?.TryPerformRest() == false;
         return !_isGivenUp;
     }
@@ -88,6 +92,7 @@ public sealed partial class GameplayController
         if (TryReturnToRoomsTester(withError, reason) || !TryEndScene())
             return;
         _isGivenUp = true;
+        onlineSystemsProvider?.RoomSystem.GameplaySystem.KeepUnsentSteps(MoveInfoManager.HeldSteps);
         ReloadedWithError = withError || !mayReplay;
         DebugLogger_core.LogInfo("ReloadGameplayScene, reason: " + reason);
         SceneLoader_core.Instance.ReloadGameplayScene(IsOnlineGame, true, onlineSystemsProvider);
@@ -172,7 +177,7 @@ public sealed partial class GameplayController
         else if (IsLiveGame && !Duties.IsOver(gameModel))
             PopUpWindowWithMessage_core.ShowAreYouSureWantToExitLiveGamePopup(GiveUp);
         else
-            AskBeforeLosingAction(PopUpWindowWithMessage_core.ExitGameConfirm, "LKey_Exit", leave);
+            AskBeforeLosingChoice(leave);
 
         void GiveUp(bool confirmed)
         {
@@ -188,20 +193,20 @@ public sealed partial class GameplayController
         }
     }
 
-    /// <summary>An online game that is left or built anew comes back from the server, without a step that is still held back.</summary>
-    public void AskBeforeLosingAction(string titleKey, string confirmKey, Action goOn)
+    /// <summary>What the player has confirmed is sent when he leaves, and what he has only begun is not.</summary>
+    private void AskBeforeLosingChoice(Action leave)
     {
-        if (!MoveInfoManager.HasLocalPlayerAnyMoveToSent())
+        if (!HasOpenChoice)
         {
-            goOn();
+            leave();
             return;
         }
 
         PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Unsent Action"), confirmed =>
         {
             if (confirmed)
-                goOn();
-        }, new() { Title = LanguageManager.GetLocalized(titleKey), ConfirmKey = confirmKey });
+                leave();
+        }, new() { Title = LanguageManager.GetLocalized(PopUpWindowWithMessage_core.ExitGameConfirm), ConfirmKey = "LKey_Exit" });
     }
 
     private void OnEscape()

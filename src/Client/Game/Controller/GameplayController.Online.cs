@@ -5,9 +5,14 @@ public sealed partial class GameplayController
 {
     private const string timeIsRunningKey = "LKey_PushNotificationTimeIsRunningTitle", oneMinuteLeftKey = "LKey_You Have 1 Minute";
 
+    private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(3);
+
     /// <summary>None in a local game.</summary>
     private ISystemsProvider_core? onlineSystemsProvider;
     private bool timeLimitWarningShowed, _waitsForLine, _hasGivenUpSeat;
+
+    /// <summary>What the player had done in the last scene, and the game no longer allows.</summary>
+    private IReadOnlyList<string> _lost = [];
 
     public bool IsOnlineGame => gameModel.GameNetworkMode == GameNetworkMode.Online;
 
@@ -73,16 +78,70 @@ public sealed partial class GameplayController
             RequestSceneReload("the online game has changed while the scene was loading");
         else
             gameplay.MakeAllCachedMoveInfosIfNeeded();
+        if (!IsLeaving)
+            TakeUpUnsentSteps(gameplay);
     }
 
-    private void SendIfOnline(PerformedActionData_core pad, int step)
+    /// <summary>The last scene of this game may have ended before the server had all of the player's steps.</summary>
+    private void TakeUpUnsentSteps(IGameplaySystem_core gameplay)
+    {
+        if (MoveInfoManager.AnyMovesToDoLeft())
+        {
+            // What has just arrived belongs before them.
+            RequestSceneReload("moves have arrived while the scene was loading");
+            return;
+        }
+
+        var steps = gameplay.TakeUnsentSteps(out var isHopeless);
+        if (steps.Count == 0)
+            return;
+        var rest = steps.Skip(HeldSteps.CountKnown(gameModel, steps[0].Place, [.. steps.Select(step => step.Answer)])).ToList();
+        while (!isHopeless && !IsLeaving && rest is [var next, ..] && TakeUp(next))
+            rest.RemoveAt(0);
+        if (IsLeaving)
+            gameplay.KeepUnsentSteps(rest);
+        else
+            _lost = [.. rest.Select(step => NameOf(step.Answer)).Where(name => name != "").Distinct()];
+        Views.BoardController.Refresh(false);
+    }
+
+    /// <returns>Nothing for the small steps that belong to another.</returns>
+    private string NameOf(PerformedActionData_core answer) => answer switch
+    {
+        StartManeuverPAD or MoveFighterPAD => LanguageManager.GetLocalized("LKey_Maneuver Button"),
+        StartFightWithCardPAD fight => NameOfCard(fight.CardID),
+        StartSchemeWithCardPAD scheme => NameOfCard(scheme.SchemeCard),
+        SelectCardForDefencePAD defence => NameOfCard(defence.DefenceCard),
+        _ => "",
+    };
+
+    private string NameOfCard(CardID card) =>
+        LocalizationHelper.GetLocalizedCardName(gameModel.CardManager.GetCardWithIdOrNULL(card), gameModel);
+
+    private void TellOfLostSteps()
+    {
+        if (_lost.Count > 0)
+            PopUpWindowWithMessage.Instance.Show(
+                LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", [string.Join(", ", _lost)]));
+    }
+
+    private bool TakeUp(HeldStep step)
+    {
+        var isAutomatic = Duties.GetAutomaticAnswer(gameModel) is { } automatic && MoveData.AreEqual(automatic, step.Answer);
+        if (PerformAction(MoveData.Bare(step.Answer), isAutomatic ? PerformType_Core.Automatically : step.How) != ActionStatus_core.Ok)
+            return false;
+        if (step.IsConfirmed)
+            MoveInfoManager.Confirm();
+        MoveInfoManager.AskAgain();
+        return true;
+    }
+
+    private void SendIfOnline(PerformedActionData_core pad, int step, PerformType_Core how)
     {
         if (onlineSystemsProvider is null)
             return;
-        var holdsBack = gameModel.CanUndoLastDoneAction(pad.OwnerPlayerId, false) == ActionStatus_core.Ok
-            && GameModel.GetEffectTargetPlayerID(gameModel.Timeline.DoneActions[step].EAD) != TheGame
-            && gameplayHelper.MultiplayerHelper.IsNextStepLocal();
-        MoveInfoManager.SendMoveIfNeeded(pad, step, holdsBack);
+        var holdsBack = HeldSteps.CanStayBack(gameModel, step) && gameplayHelper.MultiplayerHelper.IsNextStepLocal();
+        MoveInfoManager.SendMoveIfNeeded(pad, step, how, holdsBack);
         // What is sent is final, and the notes on it would go with this scene: a player may attack and leave for days.
         if (!holdsBack && !IsLeaving)
             gameplayHelper.AchievementsHelper.CheckAndProceedAchievementsAndStatsUpdate();
@@ -182,6 +241,15 @@ public sealed partial class GameplayController
         EndWithMessage();
         var comfort = Duties.IsOver(gameModel) ? "" : LanguageManager.GetLocalized("LKey_Online Game Is Kept");
         OnlineMessages.ShowLossOfConnection($"{error}\n{comfort}".Trim(), closed: () => LoadMenu(false, SceneLoader_core.MainMenuWindow));
+    }
+
+    /// <summary>The program ends: what has just been confirmed must not end with it.</summary>
+    private void WaitForServer()
+    {
+        if (onlineSystemsProvider is not { RoomSystem.GameplaySystem: var gameplay })
+            return;
+        deattachOnlineRelatedListenersIfNeeded();
+        MainThread.WaitFor(gameplay.WaitForOwnMoves(), LongestGoodbye);
     }
 
     /// <summary>Nothing that happens online may take the last message from the player.</summary>

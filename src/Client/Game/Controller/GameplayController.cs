@@ -86,6 +86,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     {
         if (currentState is not null && TryCompleteGame())
             GameDataManager_core.MakeAutoSaveSync();
+        WaitForServer();
     }
 
     private Routine startGame()
@@ -123,6 +124,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
                 yield break;
         }
 
+        TellOfLostSteps();
         // A question in an opponent's turn doesn't fill the hand by itself.
         if (!gameModel.IsTutorialMode)
             Views.PlayerCardsPanel.RefreshForPlayer(LocalPlayerId, true);

@@ -10,11 +10,15 @@ public sealed class MoveInfoManager(int localPlayerId = -1, IGameplaySystem_core
 {
     private readonly Queue<MoveInfo_core> movesToProceed = new();
 
-    /// <summary>Each with its place among the done steps: the rules put steps of their own between them.</summary>
-    private readonly List<(PerformedActionData_core Pad, int Step)> movesToSend = [];
+    /// <summary>Each has its place among the done steps: the rules put steps of their own between them.</summary>
+    private readonly List<HeldStep> movesToSend = [];
+
+    private bool _isConfirming;
 
     /// <summary>A move could not be sent: the game on the screen is not the server's any more.</summary>
     public event Action? OnErrorOccured;
+
+    public IReadOnlyList<HeldStep> HeldSteps => movesToSend;
 
     public bool AnyMovesToDoLeft() => movesToProceed.Count > 0;
 
@@ -27,33 +31,55 @@ public sealed class MoveInfoManager(int localPlayerId = -1, IGameplaySystem_core
 
     public bool HasLocalPlayerAnyMoveToSent() => movesToSend.Count > 0;
 
-    public MoveInfo_core GetMoveInfoToSend() => new() { PlayerID = localPlayerId, Actions = movesToSend.ConvertAll(held => held.Pad) };
+    public MoveInfo_core GetMoveInfoToSend() =>
+        new() { PlayerID = localPlayerId, Actions = movesToSend.ConvertAll(held => held.Answer) };
 
     public void ClearPADsToSend() => movesToSend.Clear();
 
     /// <summary>Whether the done step at this place is known to this screen alone, so that it may still be taken back.</summary>
-    public bool IsHeldBack(int step) => server is null || (movesToSend is [var first, ..] && first.Step <= step);
+    public bool IsHeldBack(int step) => server is null || (movesToSend is [var first, ..] && first.Place <= step);
 
     /// <summary>After an undo: what is taken back is never sent.</summary>
-    public void RemoveUndonePADs(int doneSteps) => movesToSend.RemoveAll(held => held.Step >= doneSteps);
+    public void RemoveUndonePADs(int doneSteps) => movesToSend.RemoveAll(held => held.Place >= doneSteps);
+
+    /// <summary>The player has pressed a button for what he has chosen. So has he for all that follows, until he is asked again.</summary>
+    public void Confirm()
+    {
+        for (var i = 0; i < movesToSend.Count; i++)
+            movesToSend[i] = movesToSend[i] with { IsConfirmed = true };
+        _isConfirming = true;
+    }
+
+    public void AskAgain() => _isConfirming = false;
 
     /// <param name="step">The action's place among the done steps.</param>
     /// <param name="holdsBack">It may still be taken back, and nobody waits for it.</param>
-    public void SendMoveIfNeeded(PerformedActionData_core pad, int step, bool holdsBack)
+    public void SendMoveIfNeeded(PerformedActionData_core pad, int step, PerformType_Core how, bool holdsBack)
     {
-        movesToSend.Add((pad, step));
+        movesToSend.Add(new HeldStep(pad, step, how, _isConfirming));
         if (!holdsBack)
             SendCachedLocalPlayerMoveInfoIfNeeded();
     }
 
-    /// <returns>False when the batch was refused.</returns>
+    /// <returns>False when the batch was refused. It stays here then.</returns>
     public bool SendCachedLocalPlayerMoveInfoIfNeeded()
     {
         if (movesToSend.Count == 0)
             return true;
-        var batch = GetMoveInfoToSend();
+        if (!Send(GetMoveInfoToSend()))
+            return false;
         ClearPADsToSend();
-        return Send(batch);
+        return true;
+    }
+
+    /// <summary>For who leaves. What he hasn't confirmed is dropped: he will be asked again.</summary>
+    public void SendConfirmed()
+    {
+        var confirmed = movesToSend.FindLastIndex(held => held.IsConfirmed) + 1;
+        movesToSend.RemoveRange(confirmed, movesToSend.Count - confirmed);
+        if (movesToSend.Count > 0 && !AnyMovesToDoLeft())
+            server?.SendMoveInfo(GetMoveInfoToSend());
+        ClearPADsToSend();
     }
 
     /// <summary>A computed move goes out whole, before it is played.</summary>

@@ -110,7 +110,10 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
 
     public bool GetIsOnTheFog(int playerId) => GetIsOnTheFog(gameModel.GetPlayerWithId(playerId));
 
-    /// <summary>The local player's own choices, those of the game itself, and what he answers in place of a computer player.</summary>
+    /// <summary>
+    /// The local player's own choices, those of the game itself, and what he answers in place of a computer player, or of a person who is
+    /// out and gone.
+    /// </summary>
     internal List<ExpectedActionData_core> FindExpectedForLocalPlayer()
     {
         var local = GetLocalPlayerID();
@@ -121,6 +124,9 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
         if (gameModel.GetFirstExpected() is { } first && first.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>()
             && gameModel.GetPlayerType(first.OwnerPlayerId).IsAI())
             expected.Add(first);
+        else if (IsOnlineGame && !Duties.IsOver(gameModel) && gameModel.GetFirstExpectedOwnerId() is var gone && gone != local
+            && IsHuman(gone))
+            expected.AddRange(gameModel.GenerateExpectedActionsList(gone));
         expected.RemoveAll(action => action.HasComponentOfType<AlwaysLegalTag_core>());
         return expected;
     }

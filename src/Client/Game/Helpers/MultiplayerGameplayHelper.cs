@@ -18,16 +18,15 @@ public sealed class MultiplayerGameplayHelper(GameModel gameModel)
 
     /// <summary>A person whom the game waits for, however long he stays out of the room.</summary>
     public bool IsAway(int playerId) => gameModel.GameNetworkMode == GameNetworkMode.Online
-        && gameModel.GetPlayerType(playerId) == PlayerType.Human && !IsPlayerInRoom(playerId);
+        && gameModel.GetPlayerType(playerId) == PlayerType.Human && !IsPlayerInRoom(playerId) && !Duties.IsOut(gameModel, playerId);
 
     /// <summary>
     /// Whether this device gives the next answer: the player's own, one of the game for him, or one that is left to the master client.
     /// </summary>
-    public bool IsNextStepLocal()
-    {
-        var others = gameModel.Players.Select(player => player.Id).Where(id => id != _seat && IsPlayerInRoom(id));
-        return new Duties(IsMasterClient ? [_seat, .. others] : [.. others, _seat]).AnsweredBy(gameModel) == _seat;
-    }
+    public bool IsNextStepLocal() => GetDuties().AnsweredBy(gameModel) == _seat;
+
+    /// <summary>The person on whom the next step depends; none where another device gives it by itself.</summary>
+    public int? FindAwaited() => GetDuties().WaitsFor(gameModel);
 
     /// <summary>With stars for bad words.</summary>
     public string GetShownName(Player player) =>
@@ -35,4 +34,10 @@ public sealed class MultiplayerGameplayHelper(GameModel gameModel)
             is { IsCompletedSuccessfully: true } check
             ? check.Result.Result
             : "";
+
+    private Duties GetDuties()
+    {
+        var others = gameModel.Players.Select(player => player.Id).Where(id => id != _seat && IsPlayerInRoom(id));
+        return new Duties(IsMasterClient ? [_seat, .. others] : [.. others, _seat]);
+    }
 }

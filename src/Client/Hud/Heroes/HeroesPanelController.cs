@@ -21,6 +21,9 @@ public sealed class HeroesPanelController : Component
     /// <summary>Whether it was last asked to be seen.</summary>
     public bool IsVisible { get; private set; } = true;
     public bool IsAnimating => _slide?.IsPlaying ?? false;
+
+    /// <summary>1 while the panels rest on the screen, 0 while they are away.</summary>
+    public float Shown => 1 - _away;
     public CurrentHeroPanel CurrentHeroPanel { get; private set; } = null!;
     public SingleHeroPanel EnemyHeroPanel { get; private set; } = null!;
 
@@ -110,14 +113,14 @@ public sealed class HeroesPanelController : Component
     }
 
     /// <summary>
-    /// The enemy's bar pushes his partner down as it opens: pushed inwards, his cards would hang over the board. On a narrow screen the
-    /// partner's bar takes the corner in the same way, since the hint needs the room beside it.
+    /// The enemy's bar pushes his partner down as it opens: pushed inwards, his cards would hang over the board. The partner's bar takes
+    /// the corner in the same way, unless the screen is so wide that it ends beside the hint.
     /// </summary>
     protected override void AfterUpdates()
     {
         var width = EnemyHeroPanel.HeroPanelBarController.Rect!.Size.X;
         var opened = GetOpening(width);
-        var swapped = enemyAllyHeroPanel.Object.ActiveSelf && Rect!.Size.X < HintPlate.Narrow
+        var swapped = enemyAllyHeroPanel.Object.ActiveSelf && (Rect!.Size.X - HintPlate.Width) / 2 < BesideEnemy.X + Wide
             ? GetOpening(enemyAllyHeroPanel.HeroPanelBarController.Rect!.Size.X)
             : 0;
         enemyAllyHeroPanel.Rect!.AnchoredPosition = -Vector2.Lerp(Vector2.Lerp(BesideEnemy, BelowEnemy, opened), Corner, swapped);

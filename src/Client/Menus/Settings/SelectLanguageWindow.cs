@@ -61,8 +61,7 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
     private void StoreInGame()
     {
         if (GameplayHelper.Instance?.Controller is { } controller)
-            controller.AskBeforeLosingAction(
-                "LKey_Language", PopUpWindow.DefaultConfirmLocalizationKey, () => Store(controller.RebuildScreen));
+            Store(controller.RebuildScreen);
         else
             Store(then: null);
     }

@@ -94,7 +94,7 @@ public sealed class ForgeryRun(int messages)
     private static Call MoveOf(BareGame game) => Message(game.RoomId, RoomOpCode.MOVE, game.Next);
 
     private static IEnumerable<Call> TakeOvers(BareGame game) =>
-        game.Players.Select((_, seat) => Message(game.RoomId, RoomOpCode.MOVE, game.ToMessage(Duties.HandOver(seat))));
+        game.Players.Select((_, seat) => Message(game.RoomId, RoomOpCode.MOVE, game.ToMessage(Duties.HandOver(game.Game, seat))));
 
     private static Call[] OfOwners(string roomId, BarePlayer invited) =>
     [

@@ -141,9 +141,10 @@ public sealed class ResolveFightState : FightState
 
     private void refreshFinishFightState(FinishFightEAD finish)
     {
-        // Online the master client also ends the computer's fight with a person who is away.
+        // Online this device also ends a fight for a person who is away, and nobody is kept waiting by one who is out.
         var reader = gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out var isBetweenComputers);
-        var endsByItself = !gameModel.IsTutorialMode && (isBetweenComputers || (parent.IsOnlineGame && reader != localPlayerId));
+        var endsByItself = !gameModel.IsTutorialMode
+            && (isBetweenComputers || (parent.IsOnlineGame && (reader != localPlayerId || Duties.IsOut(gameModel, localPlayerId))));
         var isNew = !gameplayHelper.FightHelper.WasCombatSummaryAlreadyShowed(gameModel);
         Summary.ShowWinnerOf(gameModel.CurrentFightInfo!, isNew);
         Summary.SetCloseButtonVisible(!endsByItself);

@@ -6,6 +6,12 @@ namespace Client;
 /// </summary>
 public sealed class AIOrNotLocalState : GameplayControllerState
 {
+    /// <summary>After so many seconds a step that needs no decision isn't coming by itself: its player holds it back, or is away.</summary>
+    private const float PromptStep = 2;
+
+    private RoutineHandle _wordOnDelay;
+    private bool _showsFight;
+
     /// <summary>A queued move is being played.</summary>
     public bool AIOrNotLocalPlayerProceedingItsTurn => IsBusy;
 
@@ -13,6 +19,9 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     public bool AIMoveRequested { get; private set; }
 
     private bool CanRequestAiMoves => !parent.IsOnlineGame || gameplayHelper.MultiplayerHelper.IsMasterClient;
+
+    /// <summary>Who waits for another device watches the fight as long as it lasts.</summary>
+    public override ViewController? WhichViewControllerShouldBeActiveNow() => _showsFight && IsDuringFight ? FightWindow : null;
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Wait;
 
@@ -36,6 +45,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
 
     protected override void RefreshState()
     {
+        stopCoroutineOnParent(_wordOnDelay);
         // Another device has become the master client, and may have moved already.
         if (!CanRequestAiMoves || parent.MoveInfoManager.PeekFirstMoveInfoType() == MoveInfoType_core.NotLocal)
             DropRequest();
@@ -55,6 +65,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         if (!gameplayHelper.CanAnyAIMakeAnyMovesNow(out var player))
         {
             refreshNotLocalPlayerState();
+            NameReaderOfResult();
         }
         else if (!AIMoveRequested && CanRequestAiMoves)
         {
@@ -63,6 +74,8 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         }
 
         parent.refreshTooltipBasedOnGameModelState(true);
+        if (FindOwnerOfSmallStep() is { } owner)
+            _wordOnDelay = startCoroutineOnParent(TellWhoIsAwaited(owner));
     }
 
     protected override void onExit()
@@ -77,11 +90,27 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         AIMoveRequested = false;
     }
 
+    /// <summary>The person whose device will take the next step, where the hint tells only the step.</summary>
+    private int? FindOwnerOfSmallStep() =>
+        parent.IsOnlineGame && !AIMoveRequested && Duties.GetAutomaticAnswer(gameModel) is not null
+        && new Duties([.. gameModel.Players.Select(player => player.Id)]).WaitsFor(gameModel) is { } owner && owner != localPlayerId
+        && gameModel.GetPlayerType(owner) == PlayerType.Human
+            ? owner
+            : null;
+
+    private Routine TellWhoIsAwaited(int playerId)
+    {
+        if (IsNewQuestion)
+            yield return Wait.Seconds(PromptStep);
+        parent.TellWhoIsAwaited(playerId);
+    }
+
     /// <summary>Shows a player who waits for another device how the fight stands.</summary>
     private void refreshNotLocalPlayerState()
     {
         if (!parent.IsOnlineGame || !IsNewQuestion)
             return;
+        _showsFight = false;
         MarkOnlyFighters();
         switch (gameplayHelper.FightHelper.GetCurrentFightStateType())
         {
@@ -126,25 +155,34 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     {
         EngineLog.Write(LogKind.Note, nameof(refreshAsShowFightSummary));
         refreshFightViewsAfterCardsRevealed();
-        if (gameModel.GetFirstExpected() is FinishFightEAD finish)
-            ShowResult(finish);
+        if (gameModel.GetFirstExpected() is FinishFightEAD)
+            ShowResult();
         refreshCardEffectsHoverAvailability();
         CenterCameraOnFighters(true);
         ShowFightUnlessPutAside();
     }
 
-    private void ShowResult(FinishFightEAD finish)
+    private void ShowResult()
     {
         viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
-        var summary = FightWindow.CombatSummaryView;
-        summary.ShowWinnerOf(gameModel.CurrentFightInfo!, animateAll: false);
-        if (gameModel.GetPlayerWithId(gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out _)) is { } reader)
-            summary.ShowWaiting(gameplayHelper.HintHelper.GetWaitMessage(reader.Id));
+        FightWindow.CombatSummaryView.ShowWinnerOf(gameModel.CurrentFightInfo!, animateAll: false);
+    }
+
+    /// <summary>He may leave and come back while he has the button that ends the fight. Without him it ends by itself.</summary>
+    private void NameReaderOfResult()
+    {
+        if (!parent.IsOnlineGame || gameModel.GetFirstExpected() is not FinishFightEAD)
+            return;
+        if (gameplayHelper.MultiplayerHelper.FindAwaited() is { } reader)
+            FightWindow.CombatSummaryView.ShowWaiting(gameplayHelper.HintHelper.GetWaitMessage(reader));
+        else
+            FightWindow.CombatSummaryView.SetCloseButtonVisible(false);
     }
 
     private void ShowFightUnlessPutAside()
     {
         HintBar.FightTooltipController.RefreshFightPhase(null);
+        _showsFight = true;
         if (Bar.State != ViewState.OPENED)
             showFightWindow();
     }

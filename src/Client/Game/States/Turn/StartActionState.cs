@@ -60,7 +60,7 @@ public sealed class StartActionState : GameplayControllerState
     private void startManeuver()
     {
         if (TakesInput)
-            Answer(new StartManeuverPAD(currentPlayerId));
+            parent.Confirm(() => Answer(new StartManeuverPAD(currentPlayerId)));
     }
 
     // New players try to move a figure before they have chosen to maneuver.

@@ -1,0 +1,27 @@
+namespace Client.Tests.Online;
+
+/// <summary>Somebody has lost his last fighter in his own attack, and its result is on the screens.</summary>
+public sealed class FallenPlayerTests : ClientFixture
+{
+    private static GameplayController Controller => GameplayHelper.Instance!.Controller!;
+    private static CombatSummaryView Result => Controller.viewControllersManager.FightPhaseWindowController.CombatSummaryView;
+
+    [Theory]
+    [InlineData("online game fallen")]
+    [InlineData("online game alone without the fallen")]
+    public void The_result_closes_by_itself_whether_he_is_there_or_not(string scene)
+    {
+        Open(scene);
+        Until(() => GameplayHelper.Instance?.Controller is not null && Result.IsVisible);
+        Until(() => Controller.gameModel.CurrentFightInfo is null, 15);
+    }
+
+    [Fact]
+    public void Nobody_is_told_to_wait_for_who_is_out_and_gone()
+    {
+        Open("online game without the fallen");
+        Until(() => GameplayHelper.Instance?.Controller?.IsWaitingForOtherDevice == true && Result.IsVisible);
+        EngineHost.Step(120);
+        Assert.DoesNotContain("is away", SceneQuery.TextsOnScreen());
+    }
+}
