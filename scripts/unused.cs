@@ -1,7 +1,7 @@
 #:package Microsoft.CodeAnalysis.CSharp@5.0.0
 #:property ManagePackageVersionsCentrally=false
-// Lists the members of the shipped projects that no shipped project uses, and who else does. Those that stay on purpose are named in
-// docs/unused.md with a reason; the program fails on any other. Build the solution first, then: dotnet run scripts/unused.cs
+// Lists the members of the shipped projects that nobody uses, or only Spare. Those that stay on purpose have a line in docs/unused.md;
+// the program fails on any other. Build the solution first, then: dotnet run scripts/unused.cs
 using System.Xml.Linq;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
@@ -14,6 +14,9 @@ var tests = Directory.GetFiles("tests", "*.csproj", SearchOption.AllDirectories)
 
 // The table of action kinds finds these by their names.
 string[] ruleMethods = ["updateExpectedActionsList_", "isActionLegal_", "performAction_", "undoPerformAction_", "canActionBeUndo_", "undoResult_"];
+
+var shortFormat = new SymbolDisplayFormat(SymbolDisplayGlobalNamespaceStyle.Omitted, SymbolDisplayTypeQualificationStyle.NameAndContainingTypes,
+    memberOptions: SymbolDisplayMemberOptions.IncludeContainingType);
 
 var libraries = FindLibraries();
 var compilations = new Dictionary<string, CSharpCompilation>();
@@ -33,15 +36,24 @@ var users = new Dictionary<string, SortedSet<string>>();
 foreach (var (project, compilation) in compilations)
     foreach (var tree in compilation.SyntaxTrees)
         NoteUses(project, compilation.GetSemanticModel(tree));
-foreach (var project in shipped)
-    foreach (var member in FindMembers(compilations[project].Assembly.GlobalNamespace))
-    {
-        var by = users.GetValueOrDefault(Name(member)) ?? [];
-        if (!by.Overlaps(shipped))
-            Console.WriteLine($"{project}\t{Name(member)}\t{member.Kind}\t{string.Join(',', by)}");
-    }
 
-return 0;
+// A line of the table is | `Project.Type.Member` or `Project.Type.*` | why |
+var reasons = File.ReadLines("docs/unused.md").Where(line => line.StartsWith("| `", StringComparison.Ordinal))
+    .Select(line => line.Split('|')).ToDictionary(cells => cells[1].Trim(' ', '`'), cells => cells[2].Trim());
+var found = shipped.SelectMany(project => FindMembers(compilations[project].Assembly.GlobalNamespace)
+    .Where(member => !(users.GetValueOrDefault(Name(member)) ?? []).Any(user => !user.StartsWith("Spare", StringComparison.Ordinal)))
+    .Select(member => $"{project}.{member.ToDisplayString(shortFormat)}")).ToList();
+foreach (var member in found)
+    Console.WriteLine($"{member}\t{FindReason(member) ?? "?"}");
+foreach (var idle in reasons.Keys.Where(pattern => !found.Exists(member => Fits(pattern, member))))
+    Console.WriteLine($"docs/unused.md: {idle} has users, or is gone.");
+Console.WriteLine($"members {found.Count}, without a reason {found.Count(member => FindReason(member) is null)}");
+return found.TrueForAll(member => FindReason(member) is not null) ? 0 : 1;
+
+string? FindReason(string member) => reasons.FirstOrDefault(reason => Fits(reason.Key, member)).Value;
+
+static bool Fits(string pattern, string member) =>
+    pattern.EndsWith('*') ? member.StartsWith(pattern[..^1], StringComparison.Ordinal) : member == pattern;
 
 List<MetadataReference> FindLibraries()
 {
@@ -128,6 +140,8 @@ bool CanBeUnused(ISymbol member) =>
     // A number or name of an enumeration is its place; records compare all that they hold.
     && member.ContainingType.TypeKind != TypeKind.Enum && !(member.ContainingType.IsRecord && member.Kind == SymbolKind.Property)
     && !ruleMethods.Any(member.Name.StartsWith)
+    // Called by foreach, or by the runtime.
+    && member.Name is not ("GetEnumerator" or "MoveNext") && !member.ContainingType.GetAttributes().Any(one => one.AttributeClass!.Name == "InlineArrayAttribute")
     && !IsRequired(member);
 
 // By an interface, or by the framework that calls it.
