@@ -46,6 +46,8 @@ public static partial class CardDescriptionBuilder
     private static CardDescriptionData Build(int deckId, int cardIndex, TimingType timing, bool withHeaders, Func<string, string> localize)
     {
         var description = new CardDescriptionData();
+        // The parts are whole sentences, and not every language puts a blank between them.
+        var gap = SentenceFormatter.FindGap(localize(SentenceFormatter.SentencesKey));
         foreach (var part in CardTexts.Find(deckId, cardIndex))
         {
             if (!part.IsShownAt(timing))
@@ -53,7 +55,7 @@ public static partial class CardDescriptionBuilder
             var header = part.Header == CardTextHeader.Always || withHeaders && part.Header == CardTextHeader.WhenAsked
                 ? GetCombatPhaseLocalization(part.Timing, localize).ToUpperInvariant() + " "
                 : "";
-            var text = Key().Replace(part.Text, key => localize(GetFullKey(key.Groups[1].Value)));
+            var text = Key().Replace(part.Text.Replace("} ", "}" + gap), key => localize(GetFullKey(key.Groups[1].Value)));
             description.AddElement(text.Length == 0 ? text : header + text, part.Kind == 0 ? ToKind(timing) | part.Symbol : part.Kind);
         }
 

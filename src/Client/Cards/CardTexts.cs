@@ -109,7 +109,7 @@ internal static class CardTexts
         [Any("{5_00_0}"), WithPelt(Any("{5_00_1}"))],
         [Any("{5_01_0}"), Any("{5_01_1}")],
         [During("{5_02}")],
-        [Any("{11_07_0}"), WithPelt(Any("{5_03_0} {5_01_1}")), WithKnife(Any("{5_03_1}")), WithWolfsbane(Any("{Draw3Cards}"))],
+        [Any("{5_03_2}"), WithPelt(Any("{5_03_0} {5_01_1}")), WithKnife(Any("{5_03_1}")), WithWolfsbane(Any("{Draw3Cards}"))],
         [WithKnife(After("{5_04}"))],
         [WithKnife(During("{5_05}"))],
         [WithPelt(After("{Draw2Cards}"))],
@@ -171,7 +171,7 @@ internal static class CardTexts
     private static readonly CardTextPart[][] Dracula =
     [
         [During("{5_05}")],
-        [Any("{9_01_0}{9_01_1}")],
+        [Any("{9_01_0} {9_01_1}")],
         [During("{9_02}")],
         [After("{2_02}")],
         [Immediately("{9_04_0} <i>{9_04_1}</i>")],

@@ -12,7 +12,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
     private Button _switch = null!;
     private Image _shade = null!, _cardArea = null!, inputTypeIconImage = null!;
     private Label cardTypeText = null!, cardValueText = null!, cardBoostText = null!, availableFighterText = null!,
-        numberOfCopiesText = null!,
+        numberOfCopiesText = null!, basketSymbolText = null!, basketEffectText = null!,
         inputTriggerInfoPanelText = null!;
     private CardTypeBannerView? _banner;
     private bool _isLegendOn;
@@ -37,6 +37,8 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         view._legend = SceneObject.New("Legend", layer).Hidden();
         view.cardValueText = view.AddPlate("LKey_Card Value", 16, 30, left: true);
         view.cardTypeText = view.AddPlate("", 18, 88, left: true);
+        view.basketSymbolText = view.AddPlate("LKey_Basket Symbol", 20, 153, left: true);
+        view.basketEffectText = view.AddPlate("LKey_Basket Effect", 21, 0, left: true);
         view.availableFighterText = view.AddPlate("LKey_Fighter Name", 0, 35, left: false);
         view.numberOfCopiesText = view.AddPlate("LKey_Number of Copies", 186, 0, left: true);
         view.cardBoostText = view.AddPlate("LKey_Boost Value", 342, 0, left: false);
@@ -48,10 +50,10 @@ public sealed class CardDetailsView : HubListener, IPointerClick
     });
 
     /// <param name="card">What the legend is about.</param>
-    /// <param name="banner">Its strip with the name is only as long as the name once it is laid out.</param>
-    public void SetupFocusedCard(Card? card, CardTypeBannerView banner)
+    /// <param name="view">The strip with the name is only as long as the name once it is laid out.</param>
+    public void SetupFocusedCard(Card? card, CardView view)
     {
-        _banner = banner;
+        _banner = view.GetCardTypeBannerView();
         if (card is null)
             return;
         var type = card.GetCardType(GameModel.Instance);
@@ -60,8 +62,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
             CardType.Attack => "LKey_Attack Card",
             CardType.Defense => "LKey_Defense Card",
             CardType.Scheme => "LKey_Scheme Card",
-            _ => LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Title And Text",
-                LanguageManager.GetLocalized("LKey_Versatile Card"), LanguageManager.GetLocalized("LKey_Versatile Meaning")),
+            _ => "LKey_Versatile Card",
         });
         var isExtended = CardViewElement.checkCardSizingType(card.ID) == CardViewElement.CardSizing.Extended;
         var infoY = CardView.DefaultCardHeight - (isExtended ? ExtendedInfoHeight : InfoHeight);
@@ -69,6 +70,10 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         PutAt(numberOfCopiesText, infoY);
         PutAt(cardBoostText, infoY);
         LineOf(cardValueText).SetActive(type != CardType.Scheme);
+        LineOf(basketSymbolText).SetActive(card.HasComponentOfType<LittleRedBasketSymbolCardComponent>());
+        var basketEffectY = view.GetCardDescriptionView().FindBasketEffect();
+        LineOf(basketEffectText).SetActive(basketEffectY is not null);
+        PutAt(basketEffectText, basketEffectY ?? 0);
         LineOf(cardBoostText).SetActive(card.PrintedBoostValue != 0);
     }
 

@@ -32,7 +32,7 @@ public sealed partial class PlayerCardsPanel
         _refusal.Hide();
         slot.Drift(cardDetailsView.CardPlace, CardPose.Home);
         slot.CardView.CardViewSelection.IsBeingRead = true;
-        cardDetailsView.SetupFocusedCard(CardOf(slot), slot.CardView.GetCardTypeBannerView());
+        cardDetailsView.SetupFocusedCard(CardOf(slot), slot.CardView);
         cardDetailsView.EnableDetailsWindow(true);
     }
 

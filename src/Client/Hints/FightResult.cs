@@ -26,13 +26,21 @@ public sealed class FightResult(GameModel game)
             : new Sentence("LKey_Combat No Damage Dealt", NameAt(Resolution, defender.FighterID));
     }
 
-    public IEnumerable<Sentence> TellLosses() => Fight is null ? [] : FindLosses().Select(loss => loss switch
-    {
-        { IsDeadly: true } => new Sentence(loss.ToExhaustion ? "LKey_Combat Fallen Exhausted" : "LKey_Combat Also Fallen", loss.Name),
-        _ => new Sentence(loss.ToExhaustion ? "LKey_Combat Also Exhausted" : "LKey_Combat Also Hurt", loss.Name, loss.Lost),
-    });
+    /// <summary>Sidekicks of one name that fell to the same cause are told together.</summary>
+    public IEnumerable<Sentence> TellLosses() => Fight is null ? [] : FindLosses()
+        .GroupBy(loss => (loss.Name, loss.ToExhaustion, loss.IsDeadly))
+        .SelectMany(alike => alike.Key.IsDeadly ? [TellFallen([.. alike])] : alike.Select(TellHurt));
 
     public PlayerFightInfo? FindWinner() => Fight is { WinnerID: not -1 } fight ? game.GetFightSideOf(fight.WinnerID) : null;
+
+    private static Sentence TellHurt(Loss loss) =>
+        new(loss.ToExhaustion ? "LKey_Combat Also Exhausted" : "LKey_Combat Also Hurt", loss.Name, loss.Lost);
+
+    private static Sentence TellFallen(IReadOnlyList<Loss> fallen)
+    {
+        var key = fallen[0].ToExhaustion ? "LKey_Combat Fallen Exhausted" : "LKey_Combat Also Fallen";
+        return fallen.Count == 1 ? new Sentence(key, fallen[0].Name) : new Sentence(key + Sentence.Several, fallen.Count, fallen[0].Name);
+    }
 
     private static List<TimelineElement_core> FindSteps(GameModel game)
     {

@@ -36,13 +36,14 @@ public sealed partial class HintHelper
 
     private TooltipBoostData GetDataForBoost(CombatValueChanger changer, Card? played)
     {
-        var source = LocalizationHelper.GetLocalizedCardName(gameModel.CardManager.GetCardWithIdOrNULL(changer.SourceCardID), gameModel);
+        var source = new Title(
+            LocalizationHelper.GetLocalizedCardName(gameModel.CardManager.GetCardWithIdOrNULL(changer.SourceCardID), gameModel));
         var text = changer.SourceType switch
         {
             CombatValueChangerSourceType.AliceAbility => Text("LKey_Tooltip_Card_AliceSize"),
             CombatValueChangerSourceType.VoyageCard => Text("LKey_Tooltip_Card_Voyage"),
             CombatValueChangerSourceType.InvisibleManAbility => Text("LKey_Tooltip_Car_Fog"),
-            _ when source.Length == 0 => "",
+            _ when source.Text == "" => "",
             CombatValueChangerSourceType.CardEffect when SetsValue(changer) => Text("LKey_Tooltip_Card_New_Value", source),
             CombatValueChangerSourceType.CardEffect when IsInFight(changer.SourceCardID) => Text("LKey_Tooltip_Card_Effect", source),
             CombatValueChangerSourceType.CardEffect or CombatValueChangerSourceType.Boost

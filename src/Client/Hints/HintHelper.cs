@@ -37,7 +37,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
 
     public string GetMessageForTakenCard(int taker, CardID card) => Text("LKey_Discards Your Card",
         LocalizationHelper.NameHero(gameModel.GetPlayerWithId(taker)),
-        LocalizationHelper.GetLocalizedCardName(gameModel.CardManager.GetCardWithIdOrNULL(card), gameModel));
+        new Title(LocalizationHelper.GetLocalizedCardName(gameModel.CardManager.GetCardWithIdOrNULL(card), gameModel)));
 
     public string GetLocalizedMessageForShowFightSummaryWinner() => $"{new FightResult(gameModel).TellWinner()}";
 

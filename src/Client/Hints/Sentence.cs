@@ -6,6 +6,9 @@ public sealed class Sentence(string key, params object[] parts)
     /// <summary>Ends the key of the words for the reader who does it himself, and for the one to whom it is done.</summary>
     public const string You = " (you)", ToYou = " (to you)";
 
+    /// <summary>Ends the key of the words for a number of sidekicks.</summary>
+    public const string Several = " (several)";
+
     public string Key => key;
     public IReadOnlyList<object> Parts => parts;
 

@@ -26,7 +26,9 @@ public static class LocalizationHelper
         player?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()
             is { Personality: not JekyllAndHydePersonality.NoType } person
             ? NamePersonality(person.Personality)
-            : Named.ByKey(KeyOfHero(player?.PlayerCharacterType ?? PlayerCharacterType.Invalid));
+            : NameHero(player?.PlayerCharacterType ?? PlayerCharacterType.Invalid);
+
+    public static Named NameHero(PlayerCharacterType hero) => Named.ByKey(KeyOfHero(hero));
 
     public static Named NamePersonality(JekyllAndHydePersonality personality) => Named.ByKey($"LKey_HeroName_{personality}");
 

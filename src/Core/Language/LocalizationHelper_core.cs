@@ -58,6 +58,15 @@ public static class LocalizationHelper_core
         }
     }
 
+    /// <summary>As the current language writes sentences one after the other.</summary>
+    public static string JoinSentences(params IEnumerable<string> sentences) => Join(SentenceFormatter.SentencesKey, sentences);
+
+    /// <summary>As the current language lists names.</summary>
+    public static string JoinNames(params IEnumerable<string> names) => Join(SentenceFormatter.NamesKey, names);
+
+    private static string Join(string patternKey, IEnumerable<string> parts) =>
+        string.Join(SentenceFormatter.FindGap(LanguageManager.GetLocalized(patternKey)), parts);
+
     private static string RefuseUnknownType()
     {
         EngineLog.Write(LogKind.Error, "Nieznany typ tekstu.");

@@ -5,23 +5,32 @@ namespace Orvane.Logic;
 
 /// <summary>
 /// Fills names and numbers into the sentences of one language. "{0:object}" asks for the name in that role, "{0}" for the bare name, and
-/// "{1:card|cards}" for the word that fits the number.
+/// "{1:card|cards}" for the word that fits the number. How a language quotes titles and joins sentences stands in its texts too.
 /// </summary>
 public sealed partial class SentenceFormatter(TextTable texts, string language) : IFormatProvider, ICustomFormatter
 {
     /// <summary>The pattern for the names of accounts, perhaps with a second one for those that begin with a vowel.</summary>
     public const string PlayerKey = "LKey_Player Name";
 
+    /// <summary>The patterns for a title inside a sentence, and for what stands between two sentences or two names.</summary>
+    public const string TitleKey = "LKey_Quoted Title", SentencesKey = "LKey_Sentence And Sentence", NamesKey = "LKey_Name And Name";
+
     private const char Choice = '|', Capital = '^';
     private const string Vowels = "AEIOUÀÁÂÄÆÈÉÊËÌÍÎÏÒÓÔÖŒÙÚÛÜ";
 
+    /// <summary>The role of sidekicks that a number stands before.</summary>
+    public const string SeveralRole = "several";
+
     /// <summary>What somebody can be in a sentence.</summary>
-    public static readonly IReadOnlyList<string> Roles = ["subject", "object", "of", "to"];
+    public static readonly IReadOnlyList<string> Roles = ["subject", "object", "of", "to", SeveralRole];
 
     /// <summary>The key of a name's form.</summary>
     public static string FormKey(string nameKey, string role) => $"{nameKey}:{role}";
 
     public static bool IsForm(string key) => Roles.Any(role => key.EndsWith($":{role}", StringComparison.Ordinal));
+
+    /// <summary>What a pattern for two parts has between them: a blank, a comma, nothing.</summary>
+    public static string FindGap(string pattern) => pattern.Replace("{0}", "").Replace("{1}", "");
 
     /// <exception cref="FormatException">The text has faulty braces.</exception>
     public string Fill(string text, params object[] values) =>
@@ -36,6 +45,7 @@ public sealed partial class SentenceFormatter(TextTable texts, string language) 
         {
             Named name when format == "" => name.HasForms ? texts.Find(name.Text, language) ?? name.Text : name.Text,
             Named name => Decline(name, format.TrimEnd(Capital), format.EndsWith(Capital)),
+            Title title => (texts.Find(TitleKey, language) ?? "{0}").Replace("{0}", title.Text),
             int number when format.Contains(Choice) => ChooseWord(format.Split(Choice), number),
             _ => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "",
         };

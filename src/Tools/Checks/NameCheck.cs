@@ -9,12 +9,13 @@ public sealed partial class NameCheck : IContentCheck
 
     public void Check(ContentReport report)
     {
-        var names = FindNames().ToList();
+        var (names, groups) = (FindNames().ToList(), FindGroups().ToList());
         foreach (var language in report.Texts.Languages)
         {
             foreach (var (role, sentence) in FindRoles(report, language))
             {
-                foreach (var form in names.Select(name => SentenceFormatter.FormKey(name, role)))
+                var named = role == SentenceFormatter.SeveralRole ? groups : names;
+                foreach (var form in named.Select(name => SentenceFormatter.FormKey(name, role)))
                 {
                     if (report.Texts.FindExactly(form, language) == "")
                         report.Fault(NamesFile, form, $"the form in {language} is missing, and \"{sentence}\" asks for it");
@@ -50,6 +51,11 @@ public sealed partial class NameCheck : IContentCheck
         return [.. persons.Select(name => $"LKey_HeroName_{name}"), .. sidekicks.Select(name => $"LKey_Sidekick_{name}"),
             SentenceFormatter.PlayerKey];
     }
+
+    /// <summary>Sidekicks of whom a hero has more than one.</summary>
+    private static IEnumerable<string> FindGroups() =>
+        HeroTable.All.Select(facts => facts.Sidekicks).Where(sidekicks => sidekicks?.Count > 1)
+            .Select(sidekicks => $"LKey_Sidekick_{sidekicks!.Name}");
 
     [GeneratedRegex(@"\{\d+:([^{}|]*)\}")]
     private static partial Regex Role();

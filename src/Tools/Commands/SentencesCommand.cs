@@ -1,12 +1,17 @@
+using System.Text.RegularExpressions;
 using Client;
 using Core;
 using Orvane.Managers;
+using Tools.Checks;
 using Workbench;
 
 namespace Tools.Commands;
 
-/// <summary>Prints every kind of sentence of the hint line in one language, as it came up in games of all heroes.</summary>
-internal static class SentencesCommand
+/// <summary>
+/// Prints every kind of sentence that a game says in one language: those of the hint line, as they came up in games of all heroes, and
+/// the rule texts, as the cards show them.
+/// </summary>
+internal static partial class SentencesCommand
 {
     private const string Table = "Texts/Hints.csv";
 
@@ -23,9 +28,20 @@ internal static class SentencesCommand
             Console.WriteLine($"{key}\t{(met.TryGetValue(key, out var sentence) ? formatter.Fill(text, [.. sentence.Parts]) : text)}");
         }
 
-        Console.WriteLine($"sentences {keys.Count}, not met {keys.Except(met.Keys).Count()}");
+        var cards = FindCardTexts(content, key => texts.Find(key, language) ?? key).ToList();
+        foreach (var (card, text) in cards)
+            Console.WriteLine($"{card}\t{text}");
+        Console.WriteLine($"sentences {keys.Count}, not met {keys.Except(met.Keys).Count()}, cards {cards.Count}");
         return ExitCode.Ok;
     }
+
+    /// <summary>Each text once, whatever number of cards have it.</summary>
+    private static IEnumerable<(string Card, string Text)> FindCardTexts(ContentFolder content, Func<string, string> localize) =>
+        HeroTable.All.SelectMany(facts => CardTextCheck.FindCardIds(content, facts.Hero).Select(id => (
+                Card: localize($"LKey_CardName_{facts.Deck}_{id:00}"),
+                Text: Tags().Replace(string.Join(" / ", CardDescriptionBuilder.GetCardDescriptions(facts.Deck, id, localize)
+                    .CardDescriptionElements.Select(element => element.Text.Replace("\n", " / "))), ""))))
+            .Where(card => card.Text != "").DistinctBy(card => card.Text);
 
     /// <summary>One of each kind, in duels and in games of teams.</summary>
     private static Dictionary<string, Sentence> FindSentences(int games)
@@ -59,4 +75,7 @@ internal static class SentencesCommand
             run.Step();
         }
     }
+
+    [GeneratedRegex("<[^>]*> ?")]
+    private static partial Regex Tags();
 }

@@ -32,11 +32,8 @@ public static class HandScenes
             stage.Hand.SetCardPlayedState(stage.Cards[1], PlayerCardsPanel.CardPosition.LEFT);
             stage.Hand.SetAndShowWarningTooltipForSelectedCard(LanguageManager.GetLocalized("LKey_2_10_Help_Warning"));
         });
-        Add("hand-details", Sinbad, Twelve, stage =>
-        {
-            stage.Hand.ForceShowCardDetails(stage.Cards[1]);
-            SceneQuery.Find("Card Details/Show Legend")!.Get<Button>()!.Submit();
-        });
+        Add("hand-details", Sinbad, Twelve, ExplainCard);
+        Add("hand-details-basket", PlayerCharacterType.LittleRedPlayer, [0, 4, 9], ExplainCard);
         Add("hand-longest", PlayerCharacterType.SherlockHolmesPlayer, [5, 1, 3, 0, 6, 9, 2, 4, 8, 11, 12, 7],
             stage => stage.Hand.SetCardPlayedState(stage.Cards[0], PlayerCardsPanel.CardPosition.LEFT));
         Add("hand-boost", Sinbad, Twelve, stage =>
@@ -78,6 +75,12 @@ public static class HandScenes
         stage.Views.GetViewControllerThatShouldBeActiveNow += () => window;
         window.OnOpened += _ => stage.Hand.HideCards();
         window.OpenWithSetup(stage.Cards, stage.Cards.Count - 7, Purpose.Discard, Caption.Discard);
+    }
+
+    private static void ExplainCard(HandStage stage)
+    {
+        stage.Hand.ForceShowCardDetails(stage.Cards[1]);
+        SceneQuery.Find("Card Details/Show Legend")!.Get<Button>()!.Submit();
     }
 
     private static void ShowOptions(HandStage stage)

@@ -9,7 +9,7 @@ public sealed class CardDescriptionTests
     [InlineData(8, 5, "CardEffect_8_05_0:None|DURING COMBAT CardEffect_8_05_1:FightDurning")]
     [InlineData(4, 8, "CardEffect_4_08_0:Uncancellable|DURING COMBAT CardEffect_4_08_1 <i>CardEffect_4_08_2</i>:FightDurning")]
     [InlineData(5, 3,
-        "CardEffect_11_07_0:None|CardEffect_5_03_0 CardEffect_5_01_1:None, LittleRedPelt|CardEffect_5_03_1:None, "
+        "CardEffect_5_03_2:None|CardEffect_5_03_0 CardEffect_5_01_1:None, LittleRedPelt|CardEffect_5_03_1:None, "
         + "LittleRedKnife|Draw3Cards:None, LittleRedWolfsbane")]
     [InlineData(5, 9, "IMMEDIATELY CancelAllFightEffects:FightStart|CardEffect_5_09:FightStart, LittleRedWolfsbane")]
     [InlineData(1, 4, "")]
@@ -33,5 +33,10 @@ public sealed class CardDescriptionTests
     public void One_moment_comes_as_plain_text(int deck, int card, TimingType timing, string text) =>
         Assert.Equal(text, CardDescriptionBuilder.GetCardDescription(deck, card, timing, withHeaders: false, KeyItself));
 
-    private static string KeyItself(string key) => key == "LKey_CombatPhase" ? "{0}" : key["LKey_".Length..];
+    private static string KeyItself(string key) => key switch
+    {
+        "LKey_CombatPhase" => "{0}",
+        SentenceFormatter.SentencesKey => "{0} {1}",
+        _ => key["LKey_".Length..],
+    };
 }

@@ -190,6 +190,18 @@ public sealed class HintTextTests : ClientFixture
         Assert.Matches(string.Format(line, lost) + "$", hints.GetLocalizedMessageForLossesToEffects());
     }
 
+    [Fact]
+    public void Sidekicks_of_one_name_that_fall_to_the_same_cause_are_told_in_one_line()
+    {
+        HintAt("RobinHood,InvisibleMan", game => game.GetFirstExpected() is FinishFightEAD && CountFallen(game) > 1, out var hints);
+        Assert.Matches("(^|\n)[2-4] Outlaws fall to exhaustion\\.", hints.GetLocalizedMessageForLossesToEffects());
+
+        static int CountFallen(GameModel game) => game.Timeline.DoneActions.Reverse()
+            .TakeWhile(step => step.PAD is not StartFightWithCardPAD)
+            .Count(step => step.EAD is DealDamageEAD { DamageSource.Type: DamageSource.DamageSourceType.Game } damage
+                && game.GetFighterOfId(damage.FighterID) is { Type: FighterType.Sidekick, IsAlive: false });
+    }
+
     /// <summary>The schemes' numbers in their decks. The last cards of a deck are no secret, so their draw can be taken back.</summary>
     [Theory]
     [InlineData("LittleRed", 0, true)]

@@ -37,7 +37,7 @@ internal sealed class WatchedFight(GameplayHelper helper)
             .ToDictionary(found => found.Key, found => found.Sum(loss => HintClaims.Number(loss.Groups["n"].Value)));
         foreach (var (name, lost) in _lost)
         {
-            if (told.GetValueOrDefault(name) != lost && !text.Contains($"{name} falls", StringComparison.OrdinalIgnoreCase))
+            if (told.GetValueOrDefault(name) != lost && !TellsFallOf(name, text))
                 return $"{name} lost {lost}, and the result says: {text}";
         }
 
@@ -46,6 +46,10 @@ internal sealed class WatchedFight(GameplayHelper helper)
             : caption.Equals($"{_winner} wins the combat.", StringComparison.OrdinalIgnoreCase) ? null
             : $"{_winner} has won: {caption}";
     }
+
+    /// <summary>"The Harpy falls", or "2 Harpies fall".</summary>
+    private static bool TellsFallOf(string name, string text) =>
+        Regex.IsMatch(text, $"{name} falls|[0-9] {name.Replace("THE ", "")[..^1]}\\w+ fall ", RegexOptions.IgnoreCase);
 
     /// <summary>An effect is that of the card which was played. What was only discarded, or lay on a pile, has boosted it.</summary>
     private string? FindFaultInValue(PlayerFightInfo side)
@@ -68,7 +72,7 @@ internal sealed class WatchedFight(GameplayHelper helper)
     }
 
     private static string? Names(HintHelper.TooltipBoostData line, string words) =>
-        line.LocalizedMessage.StartsWith(words, StringComparison.Ordinal) ? line.LocalizedMessage[words.Length..] : null;
+        line.LocalizedMessage.StartsWith(words, StringComparison.Ordinal) ? line.LocalizedMessage[words.Length..].Trim('“', '”') : null;
 
     private string NameOf(CardID card) => LocalizationHelper.GetLocalizedCardName(Game.CardManager.GetCardWithIdOrNULL(card), Game);
 

@@ -12,7 +12,9 @@ internal static class CardOptionTexts
         return hero switch
         {
             PlayerCharacterType.LittleRedPlayer when moves =>
-                ($"{LanguageManager.GetLocalized("LKey_CardEffect_5_03_0")} {LanguageManager.GetLocalized("LKey_CardEffect_5_01_1")}",
+                (LocalizationHelper_core.JoinSentences(
+                    $"{new Sentence("LKey_Move Anywhere", LocalizationHelper.NameHero(hero))}",
+                    LanguageManager.GetLocalized("LKey_CardEffect_5_01_1")),
                     LittleRedBasketItem.Pelt),
             PlayerCharacterType.LittleRedPlayer when draws == 2 => Say("LKey_Draw2Cards", LittleRedBasketItem.Pelt),
             PlayerCharacterType.LittleRedPlayer when draws > 0 => Say("LKey_Draw3Cards", LittleRedBasketItem.Wolfsbane),

@@ -9,6 +9,8 @@ public sealed class CardDescriptionElementWithIcon : CardDescriptionElement
     private LittleRedBasketItem basketItem = LittleRedBasketItem.Invalid;
     private CardDescriptionElementWithIcon? linkedDescription;
 
+    public bool NeedsItem => basketItem != LittleRedBasketItem.Invalid;
+
     private BasketItemIcon Icon => field ??= BasketItemIcon.Build(Object);
 
     public override void Setup(string text, CardID card, DescriptionElementType kind, CardType cardType)
@@ -16,7 +18,7 @@ public sealed class CardDescriptionElementWithIcon : CardDescriptionElement
         linkedDescription = null;
         base.Setup(text, card, kind, cardType);
         basketItem = ToItem(kind);
-        Icon.Object.SetActive(basketItem != LittleRedBasketItem.Invalid);
+        Icon.Object.SetActive(NeedsItem);
         Icon.Sprite = SpritesManager.GetLittleRedSpecialStatusIconSprite(basketItem);
         RefreshHighlight();
     }
@@ -33,15 +35,15 @@ public sealed class CardDescriptionElementWithIcon : CardDescriptionElement
 
     public void RefreshHighlight()
     {
-        if (basketItem != LittleRedBasketItem.Invalid)
+        if (NeedsItem)
             SetHighlight(IsHeld(basketItem));
     }
 
     /// <summary>In a fight an effect whose thing is missing doesn't count.</summary>
     public void RefreshTextColor() =>
-        SetCancelled(basketItem != LittleRedBasketItem.Invalid && GameModel.Instance?.CurrentFightInfo is not null && !IsHeld(basketItem));
+        SetCancelled(NeedsItem && GameModel.Instance?.CurrentFightInfo is not null && !IsHeld(basketItem));
 
-    public bool HasGoodBasketItem() => basketItem == LittleRedBasketItem.Invalid || GameModel.Instance is null || IsHeld(basketItem);
+    public bool HasGoodBasketItem() => !NeedsItem || GameModel.Instance is null || IsHeld(basketItem);
 
     public void SetHighlight(bool on) => Icon.IsLit = on;
 
@@ -49,7 +51,7 @@ public sealed class CardDescriptionElementWithIcon : CardDescriptionElement
     {
         base.SetTextSize(size);
         Icon.Rect!.SizeDelta = new Vector2(size * IconSize);
-        TextRect.OffsetMin = TextRect.OffsetMin with { X = basketItem == LittleRedBasketItem.Invalid ? 0 : size * IconRoom };
+        TextRect.OffsetMin = TextRect.OffsetMin with { X = NeedsItem ? size * IconRoom : 0 };
     }
 
     protected override void BecameActive() => RefreshHighlight();

@@ -56,6 +56,16 @@ public sealed class CardDescriptionView : CardViewElement
     public CardDescriptionElement? GetCardDescriptionElementType(DescriptionElementType type) =>
         cardDescriptionElements.Find(element => element.Object.ActiveSelf && element.Type == type);
 
+    /// <summary>How far below the card's upper edge the first effect begins that needs a thing in Little Red's basket.</summary>
+    public float? FindBasketEffect()
+    {
+        var effect = cardDescriptionElements.OfType<CardDescriptionElementWithIcon>()
+            .FirstOrDefault(element => element is { Object.ActiveSelf: true, NeedsItem: true });
+        return effect is null
+            ? null
+            : CardView.DefaultCardHeight - BottomMargin - Rect!.Size.Y - effect.Rect!.AnchoredPosition.Y + _text.TextSize / 2;
+    }
+
     /// <summary>-1 when no element has all of the given marks.</summary>
     public int GetIndexOfElementOfTyoe(DescriptionElementType type) =>
         cardDescriptionElements.FindIndex(element => element.Object.ActiveSelf && (element.Type & type) == type);

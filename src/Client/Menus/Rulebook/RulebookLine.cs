@@ -7,5 +7,6 @@ internal static class RulebookLine
         LocalizationHelper_core.GetLocalizedStringWithFormatParams(formatKey, value);
 
     public static string Words(string nameKey, params string[] valueKeys) =>
-        $"{LanguageManager.GetLocalized(nameKey)} <b>{string.Join(", ", valueKeys.Select(key => LanguageManager.GetLocalized(key)))}</b>";
+        $"{LanguageManager.GetLocalized(nameKey)} "
+        + $"<b>{LocalizationHelper_core.JoinNames(valueKeys.Select(LanguageManager.GetLocalized))}</b>";
 }

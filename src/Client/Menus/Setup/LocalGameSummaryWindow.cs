@@ -70,7 +70,8 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
         var text = saves.GetLocalSavedGameModelStringFromFile(saves.GetIdOfLocalFile(game.GameModelJsonFileName));
         return saves.GetGameModelFromString(text) is GameModel saved
             ? string.Join(" – ", saved.Players.GroupBy(player => GameModel.GetTeamIDForPlayer(player.Id))
-                .Select(team => string.Join(", ", team.Select(player => LocalizationHelper.GetHeroName(player.PlayerCharacterType)))))
+                .Select(team => LocalizationHelper_core.JoinNames(
+                    team.Select(player => LocalizationHelper.GetHeroName(player.PlayerCharacterType)))))
             : "";
     }
 

@@ -95,7 +95,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
             _users.HideInvitations();
         _status.Say(GetGameStatusKey());
         _status.Object.SetActive(GetGameStatusKey() != "");
-        _hint.SayAsItIs(string.Join(' ', GetHintKeys().Select(LanguageManager.GetLocalized)));
+        _hint.SayAsItIs(LocalizationHelper_core.JoinSentences(GetHintKeys().Select(LanguageManager.GetLocalized)));
     }
 
     private static int SeatOf(IActorData_core actor) =>
@@ -122,7 +122,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
             seat.SetPlayerInfo(actors.Find(actor => SeatOf(actor) == seat.SeatID), Room);
         }
 
-        var unseated = string.Join(", ", actors.Where(actor => SeatOf(actor) < 0).Select(actor => actor.ActorName));
+        var unseated = LocalizationHelper_core.JoinNames(actors.Where(actor => SeatOf(actor) < 0).Select(actor => actor.ActorName));
         var note = LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Title And Text",
             LanguageManager.GetLocalized("LKey_ConsideringKey"), unseated);
         _considering.SetText(unseated == "" ? "" : $"<icon=ic_hourglass> {note}");
