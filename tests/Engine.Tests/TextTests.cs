@@ -47,6 +47,19 @@ public sealed class TextTests : FlatTest
     }
 
     [Fact]
+    public void Further_lines_of_a_point_in_a_list_begin_behind_its_picture()
+    {
+        var text = "Choose:\n  \u200A   aaa bbb\nccc ddd";
+        var label = Text(text, configure: l => l.HangingIndent = true);
+        label.Rect!.SetSize(Axis.X, label.MeasureWidth("  \u200A   aaa") + 1);
+        var (first, second) = (label.Laid.CharBox(text.IndexOf('a')), label.Laid.CharBox(text.IndexOf('b')));
+        Assert.True(second.Y < first.Y);
+        Assert.Equal(first.X, second.X, 0.01f);
+        Assert.Equal(label.Laid.CharBox(0).X, label.Laid.CharBox(text.IndexOf('c')).X, 0.01f);
+        Assert.InRange(label.Laid.Size.X, 1, label.Rect.Size.X);
+    }
+
+    [Fact]
     public void What_a_player_writes_with_rare_characters_is_drawn_in_one_weight()
     {
         var ofTheGame = Text("全鼠", configure: l => l.Font = Resources.Font("Label"));

@@ -24,9 +24,10 @@ internal static class Games
     }
 
     /// <summary>At the first action of player 0, a hard one.</summary>
-    public static GameModel AtFirstAction(PlayerCharacterType hero, PlayerCharacterType enemy, MapType map = MapType.Sarpedon)
+    public static GameModel AtFirstAction(
+        PlayerCharacterType hero, PlayerCharacterType enemy, MapType map = MapType.Sarpedon, params PlayerCharacterType[] partners)
     {
-        var game = Enumerable.Range(1, 50).Select(seed => Start([hero, enemy], map, seed, PlayerType.AIHard))
+        var game = Enumerable.Range(1, 50).Select(seed => Start([hero, enemy, .. partners], map, seed, PlayerType.AIHard))
             .First(game => game.firstTurnOwnerPlayerId == 0);
         RunUntil(game, () => game.GetFirstExpected() is StartActionEAD);
         return game;
@@ -35,7 +36,7 @@ internal static class Games
     public static void RunUntil(GameModel game, Func<bool> isThere, IDecider? decider = null)
     {
         decider ??= new RandomPlayer(1);
-        var run = new GameRun(game, [decider, decider]);
+        var run = new GameRun(game, [.. game.Players.Select(_ => decider)]);
         while (!isThere())
             run.Step();
     }

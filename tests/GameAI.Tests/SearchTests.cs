@@ -34,6 +34,42 @@ public sealed class SearchTests
         Assert.Equal(0, Assert.IsType<EndGameEAD>(game.GetFirstExpected()).EndGameData.winnerTeam);
     }
 
+    /// <param name="isCertain">False where the card that the player may not see could be a defence.</param>
+    [Theory]
+    [InlineData(true, "PROPHECY")]
+    [InlineData(false, "FEINT")]
+    public void A_win_is_certain_when_no_hidden_card_can_prevent_it(bool isCertain, string enemyCard)
+    {
+        var game = Games.AtFirstAction(BigfootPlayer, KingArthurPlayer);
+        Games.PlaceBeside(game, game.Players[1].Heroes[0], game.Players[0].Heroes[0]);
+        Games.SetHand(game, 0, "LARGER THAN LIFE", "REGROUP");
+        Games.SetHand(game, 1, enemyCard);
+        game.Players[1].Heroes[0].HitPointsLeft = 3;
+        var state = new AIGameStateFactory(game).GenerateAIGameState(game);
+
+        var win = new AIAlghoritmerSkirmora(game, state, 0, AIStaticValues.For(PlayerType.AIHard)).FindCertainWin();
+
+        Assert.Equal(isCertain ? MoveId.Attack : null, win?.Id);
+    }
+
+    [Fact]
+    public void No_answer_to_the_question_at_hand_is_given_up_after_a_few_tries()
+    {
+        var game = Games.AtFirstAction(SherlockHolmesPlayer, SherlockHolmesPlayer, MapType.Sherwood);
+        Games.PlaceBeside(game, game.Players[1].Heroes[0], game.Players[0].Heroes[0]);
+        game.Players[1].Heroes[0].HitPointsLeft = 2;
+        Games.SetHand(game, 0, "FEINT", "FEINT", "FEINT", "STUDY METHODS");
+        Games.SetHand(game, 1, "SERVICE REVOLVER", "DEDUCE STRATEGY", "FEINT");
+
+        var tree = Games.Search(game).Tree;
+
+        var answers = new List<int>();
+        foreach (var answer in tree.Childs(SearchTree.Root))
+            answers.Add(tree[answer].howManyTimesVisited);
+        Assert.Equal(3, answers.Count);
+        Assert.All(answers, tries => Assert.InRange(tries, 100, 4000));
+    }
+
     /// <summary>Who shall play with the usual weights is named here, so that nobody is forgotten.</summary>
     [Fact]
     public void Every_hero_has_weights_of_his_own()
@@ -43,10 +79,12 @@ public sealed class SearchTests
             Assert.NotEqual(new HeuristicValues().Name, HeuristicValues.Of(hero).Name);
     }
 
-    [Fact]
-    public void A_defender_whose_life_is_at_stake_defends()
+    [Theory]
+    [InlineData]
+    [InlineData(SherlockHolmesPlayer, AlicePlayer)]
+    public void A_defender_whose_life_is_at_stake_defends(params PlayerCharacterType[] partners)
     {
-        var game = Attacked("MOMENTOUS SHIFT", "DIVINE INTERVENTION");
+        var game = Attacked("MOMENTOUS SHIFT", "DIVINE INTERVENTION", partners);
         game.Players[1].Heroes[0].HitPointsLeft = 2;
 
         var move = new AIAlghoritmerFasada(game).ComputeMove(1).Move;
@@ -141,9 +179,9 @@ public sealed class SearchTests
     }
 
     /// <summary>Bigfoot has attacked King Arthur, who is asked for his defence.</summary>
-    private static GameModel Attacked(string attack, string defence)
+    private static GameModel Attacked(string attack, string defence, params PlayerCharacterType[] partners)
     {
-        var game = Games.AtFirstAction(BigfootPlayer, KingArthurPlayer);
+        var game = Games.AtFirstAction(BigfootPlayer, KingArthurPlayer, partners: partners);
         var (attacker, defender) = (game.Players[0].Heroes[0], game.Players[1].Heroes[0]);
         Games.PlaceBeside(game, defender, attacker);
         Games.SetHand(game, 0, attack);

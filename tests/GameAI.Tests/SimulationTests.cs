@@ -75,6 +75,20 @@ public sealed class SimulationTests
             .GeneratePosibleMove().ToArray().Any(move => move.Id == MoveId.Scheme);
     }
 
+    [Theory]
+    [InlineData(SinbadPlayer, false)]
+    [InlineData(BeowulfPlayer, true)]
+    public void An_enemy_is_spared_only_when_his_wounds_enrage_him(PlayerCharacterType enemy, bool canBeSpared)
+    {
+        var game = Games.AtFirstAction(MedusaPlayer, enemy);
+        var state = new AIGameStateFactory(game).GenerateAIGameState(game);
+
+        state.AskToDealDamage(player: 0, state.SpacesOf(Bits.Of(10)), damage: 1);
+
+        var moves = new SkirmoraPossibleMoveGenerator(state).GeneratePosibleMove().ToArray();
+        Assert.Equal(canBeSpared, moves.Any(move => move.Declines));
+    }
+
     [Fact]
     public void A_scheme_is_played_as_soon_as_it_has_somebody_to_feed_on()
     {

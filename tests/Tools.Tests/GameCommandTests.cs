@@ -42,9 +42,10 @@ public sealed class GameCommandTests
     [Fact]
     public void Two_kinds_change_seats_and_their_wins_and_fallbacks_are_told()
     {
-        var (status, output) = Run("matrix", "--players", "easy,random", "--games", "2", "--heroes", "Bigfoot");
+        var (status, output) = Run("matrix", "--players", "easy,random", "--games", "2", "--heroes", "Bigfoot", "--missed");
         Assert.Equal(ExitCode.Ok, status);
         Assert.Contains("easy won 2 of 2: 100 % (34 to 100)", output);
+        Assert.Contains(output, line => line.StartsWith("easy missed certain win 0, "));
         Assert.Matches(@"^games 2, failed 0, steps \d+, fallbacks 0$", output[^1]);
     }
 

@@ -7,9 +7,9 @@ public sealed class CombatSummaryView : Component
 {
     public const float Width = 560;
 
-    private const float Height = 192, HeightWithoutButton = 140, fadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
-    private const float RibbonWidth = Width + 16, RayTurn = 12, RaysSize = 164, MedalSize = 104, ValueSize = 76;
-    private const float RibbonTop = 54, RibbonHeight = 64, LossHeight = 28;
+    private const float Height = 188, HeightWithoutButton = 136, fadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
+    private const float RibbonWidth = Width + 16, RayTurn = 12, RaysSize = 150, MedalSize = 104, ValueSize = 76;
+    private const float RibbonTop = 52, RibbonHeight = 64, LossHeight = 28;
 
     private ViewControllersManager? _views;
     private OpacityGroup _group = null!, _buttonGroup = null!;
@@ -28,11 +28,8 @@ public sealed class CombatSummaryView : Component
     public bool IsVisible { get; private set; }
     public bool IsShowAnimating { get; private set; }
 
-    /// <summary>
-    /// From the lower edge to the tips of the rays. A line about losses has its room before it is there, since the fighters are to stay
-    /// where they are when it comes; only further ones need more.
-    /// </summary>
-    public float FullHeight => Height + Math.Max(LossHeight, IsVisible ? _lossRoom : 0) + RaysSize / 2;
+    /// <summary>From the lower edge to the tips of the rays. It grows with every line about losses.</summary>
+    public float FullHeight => Height + (IsVisible ? _lossRoom : 0) + RaysSize / 2;
 
     private static float FadeTime => GlobalPrefsExtensions.IsFastMode ? Theme.QuickFade : fadeAnimDuration;
 
@@ -47,7 +44,7 @@ public sealed class CombatSummaryView : Component
             view._views = views;
             o.Pin(bottom: 0, width: Width, height: Height);
             view._group = o.Add<OpacityGroup>(group => group.Alpha = 0);
-            view._rays = Ui.Picture(o, "Rays", "sunburst", Theme.Scheme).At(Width / 2, 0, RaysSize, RaysSize);
+            view._rays = Ui.Picture(o, "Rays", "halo", Theme.Scheme).At(Width / 2, 0, RaysSize, RaysSize);
             view._rays.Object.Add<Outline>(outline => outline.Color = Theme.Ink);
             view._panel = Ui.Panel(o, "Panel", _ => { }).Pin(0, 0, top: 0, height: HeightWithoutButton).Rect!;
             view.BuildRibbon();

@@ -28,6 +28,15 @@ public sealed partial class ViewControllersManager
         // Those who stand behind the two would show beside the menu and the phases.
         FighterUICanvasController.LeaveFree(place => FightPhaseWindowController.State == ViewState.OPENED
             && place.Top > UpperTooltipsController.FightTooltipController.Rect!.WorldBox().Y);
+        FighterUICanvasController.KeepTooltipsIn(FindRoomForTooltips);
         AnimationsController.Setup(this);
+    }
+
+    /// <summary>Below the hint, and between the banners of a fight.</summary>
+    private Box FindRoomForTooltips()
+    {
+        var (left, right) = (FightPhaseWindowController.LeftFightLabel.Rect!, FightPhaseWindowController.RightFightLabel.Rect!);
+        return Box.Between(Math.Max(0, left.WorldBox().Right), 0, Math.Min(Screen.Width, right.WorldBox().X),
+            CameraController.ClearView!.WorldBox().Top);
     }
 }

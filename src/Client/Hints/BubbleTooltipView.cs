@@ -12,6 +12,9 @@ public sealed class BubbleTooltipView : Component
     /// <summary>It is there to be read: not hidden, nor on its way out.</summary>
     public bool IsShown { get; private set; }
 
+    /// <summary>The part of the window in which it stays, in pixels.</summary>
+    public Func<Box> Room { get; set; } = () => new Box(0, 0, Screen.Width, Screen.Height);
+
     public static BubbleTooltipView Build(SceneObject parent, string name) => SceneObject.New<BubbleTooltipView>(name, parent, view =>
     {
         var o = view.Pin(left: 0, bottom: 0).Object;
@@ -82,18 +85,22 @@ public sealed class BubbleTooltipView : Component
         Fade(0, animated && Object.ActiveInHierarchy ? HideTime : 0, () => Object.SetActive(false));
     }
 
-    /// <summary>Puts the bubble over something that is to stay in view: above it, or beside it where the window ends.</summary>
+    /// <summary>
+    /// Puts the bubble over something that is to stay in view: above it, or beside it where its room ends, or below it.
+    /// </summary>
     /// <param name="thing">In pixels of the window.</param>
     public void PlaceOver(Box thing)
     {
-        var room = (Rect!.Size + new Vector2(TailSize)) * Place.WorldScale.X;
-        PlaceBeside(thing, thing.Top + room.Y <= Screen.Height ? Pivot.Up
-            : thing.Right + room.X <= Screen.Width ? Pivot.Right
-            : Pivot.Left);
+        var size = (Rect!.Size + new Vector2(TailSize)) * Place.WorldScale.X;
+        var room = Room();
+        PlaceBeside(thing, thing.Top + size.Y <= room.Top ? Pivot.Up
+            : thing.Right + size.X <= room.Right ? Pivot.Right
+            : thing.X - size.X >= room.X ? Pivot.Left
+            : Pivot.Bottom);
     }
 
     /// <summary>
-    /// Puts the bubble on one side of something, with its tail towards it. It slides along that side to stay in the window.
+    /// Puts the bubble on one side of something, with its tail towards it. It slides along that side to stay in its room.
     /// </summary>
     /// <param name="thing">In pixels of the window.</param>
     /// <param name="side">Where the bubble stands.</param>
@@ -108,8 +115,8 @@ public sealed class BubbleTooltipView : Component
             Pivot.Right => new Vector2(thing.Right + gap, thing.Centre.Y - size.Y / 2),
             _ => new Vector2(thing.X - gap - size.X, thing.Centre.Y - size.Y / 2),
         };
-        var margin = new Vector2(gap / 2);
-        corner = Vector2.Round(Vector2.Max(margin, Vector2.Min(corner, new Vector2(Screen.Width, Screen.Height) - margin - size)));
+        var (room, margin) = (Room(), new Vector2(gap / 2));
+        corner = Vector2.Round(Vector2.Max(room.Corner + margin, Vector2.Min(corner, room.Corner + room.Size - margin - size)));
         Place.Position = new Vector3(corner, 0);
 
         var clearOfCorners = Vector2.Min(new Vector2(Corner), units / 2);

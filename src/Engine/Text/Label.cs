@@ -11,7 +11,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
     private Font _font = Font.Default;
     private FontStyle _style;
     private float _size = 14, _lineSpacing = 1, _letterSpacing, _narrowest = 1;
-    private bool _rich = true, _byGeometry, _bestFit, _capitals, _wholeWords;
+    private bool _rich = true, _byGeometry, _bestFit, _capitals, _wholeWords, _hangs;
     private Align _align;
     private Wrap _horizontal;
     private Cut _vertical;
@@ -31,6 +31,9 @@ public class Label : Graphic, ILayoutSource, ICopyState
 
     /// <summary>For names: Chinese and Japanese, whose lines may otherwise end anywhere, break only between words.</summary>
     public bool WholeWords { get => _wholeWords; set => WriteContent(ref _wholeWords, value); }
+
+    /// <summary>For lists: the further lines of a paragraph that begins with a picture stand behind that picture.</summary>
+    public bool HangingIndent { get => _hangs; set => WriteContent(ref _hangs, value); }
 
     /// <summary>More room after each letter, as a share of the type size.</summary>
     public float LetterSpacing { get => _letterSpacing; set => WriteContent(ref _letterSpacing, value); }
@@ -87,13 +90,13 @@ public class Label : Graphic, ILayoutSource, ICopyState
 
     public float MeasureWidth(string text)
     {
-        Scratch.Read(text, _font, _style, _rich, _capitals, _letterSpacing, _wholeWords);
+        Scratch.Read(text, _font, _style, _rich, _capitals, _letterSpacing, _wholeWords, _hangs);
         return Scratch.NaturalWidth(_size);
     }
 
     public float MeasureHeight(string text, float width)
     {
-        Scratch.Read(text, _font, _style, _rich, _capitals, _letterSpacing, _wholeWords);
+        Scratch.Read(text, _font, _style, _rich, _capitals, _letterSpacing, _wholeWords, _hangs);
         return text == "" ? 0 : Scratch.HeightFor(_size, width, _lineSpacing);
     }
 
@@ -149,7 +152,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
         if (!_unread)
             return;
         _unread = false;
-        _layout.Read(_text, _font, _style, _rich, _capitals, _letterSpacing, _wholeWords);
+        _layout.Read(_text, _font, _style, _rich, _capitals, _letterSpacing, _wholeWords, _hangs);
     }
 
     private void Refresh()

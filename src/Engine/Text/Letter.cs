@@ -27,6 +27,9 @@ internal struct Letter
     /// <summary>Where the pen stands: local units from the rectangle's pivot.</summary>
     public float Pen;
 
+    /// <summary>At the start of a paragraph: where its further lines begin, as a fraction of the type size.</summary>
+    public float Indent;
+
     public Color Color;
     public bool HasColor;
 
@@ -39,5 +42,8 @@ internal struct Letter
 internal record struct TextLine(int Start, int End, float Width)
 {
     public float Left { get; set; }
+
+    /// <summary>From there to the first character; part of the width.</summary>
+    public float Indent { get; init; }
     public float Base { get; set; }
 }

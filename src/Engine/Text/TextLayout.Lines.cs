@@ -85,6 +85,7 @@ public sealed partial class TextLayout
         room = room / size + Tolerance;
         int start = 0, free = -1; // free: where the next line would begin if this one ended at its last gap
         float pen = 0, ink = 0, inkAtFree = 0; // ink: end of the last character that is no gap
+        float indent = 0, further = _letters[0].Indent; // of this line, and of the paragraph's next one
         for (var i = 0; i < _count; i++)
         {
             ref var letter = ref _letters[i];
@@ -123,12 +124,15 @@ public sealed partial class TextLayout
         }
 
         if (start < _count || _letters[_count - 1].Kind == LetterKind.LineEnd)
-            lines.Add(new TextLine(start, _count, ink * size));
+            lines.Add(new TextLine(start, _count, ink * size) { Indent = indent * size });
 
         void EndLine(int next, float width)
         {
-            lines.Add(new TextLine(start, next, width * size));
-            (start, free, pen, ink) = (next, -1, 0, 0);
+            lines.Add(new TextLine(start, next, width * size) { Indent = indent * size });
+            indent = further;
+            if (_letters[next - 1].Kind == LetterKind.LineEnd)
+                (indent, further) = (0, next < _count ? _letters[next].Indent : 0);
+            (start, free, pen, ink) = (next, -1, indent, 0);
         }
     }
 }

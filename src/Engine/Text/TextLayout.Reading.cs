@@ -13,7 +13,7 @@ public sealed partial class TextLayout
 
     /// <summary>Takes the characters in: tags, faces, widths. <see cref="Arrange"/> must follow.</summary>
     internal void Read(string text, Font font, FontStyle style, bool rich, bool capitals = false, float spacing = 0,
-        bool wholeWords = false)
+        bool wholeWords = false, bool hangs = false)
     {
         _face = font.Face(style)?.For(text);
         _count = text.Length;
@@ -66,8 +66,11 @@ public sealed partial class TextLayout
                 _letters[++i] = new Letter { Kind = LetterKind.Hidden };
         }
 
-        if (text.Contains('\u200A'))
-            KeepPicturesTogether(text);
+        if (!text.Contains('\u200A'))
+            return;
+        KeepPicturesTogether(text);
+        if (hangs)
+            IndentBehindPictures(text);
     }
 
     private static bool IsGap(string text, int at) => text[at] switch
@@ -101,6 +104,23 @@ public sealed partial class TextLayout
                 if (text[k] == ' ')
                     _letters[k].Advance = Math.Max(_letters[k].Advance, PictureSpace);
             }
+        }
+    }
+
+    private void IndentBehindPictures(string text)
+    {
+        for (int start = 0, end; start < _count; start = end + 1)
+        {
+            end = text.IndexOf('\n', start);
+            end = end < 0 ? _count : end;
+            var (indent, hasPicture) = (0f, false);
+            for (var i = start; i < end && (text[i] is ' ' or '\u200A' || _letters[i].Kind == LetterKind.Hidden); i++)
+            {
+                indent += _letters[i].Advance;
+                hasPicture |= text[i] == '\u200A';
+            }
+
+            _letters[start].Indent = hasPicture ? indent : 0;
         }
     }
 }

@@ -147,7 +147,7 @@ public sealed partial class TextLayout
             var line = _lines[n];
             line.Left = room.X + (room.Width - line.Width) * column / 2;
             line.Base = top - _face!.Ascent * UsedSize - n * _leading;
-            var pen = line.Left;
+            var pen = line.Left + line.Indent;
             for (var i = line.Start; i < line.End; i++)
             {
                 _letters[i].Pen = pen;

@@ -8,6 +8,9 @@ public sealed class AILogicAnswerer(
     private Queue<PlannedMove> _line = [];
     private IEnumerator<PerformedActionData_core>? _answersOfMove;
 
+    /// <summary>Within a movement nothing new comes to light, so the next search goes on with the tree of the last one.</summary>
+    private SearchTree? _learnt;
+
     public GameModel GameModel => game;
 
     // Many moves need no search at all.
@@ -57,9 +60,14 @@ public sealed class AILogicAnswerer(
     {
         var state = Answers.BuildRoot();
         if (new SkirmoraPossibleMoveGenerator(state).GeneratePosibleMove() is { Count: 1 } moves)
+        {
+            _learnt?.Follow(moves[0]);
             return [new PlannedMove(moves[0], playerID, IsForced: true)];
-        var search = new AIAlghoritmerSkirmora(game, state, playerID, values);
+        }
+
+        var search = new AIAlghoritmerSkirmora(game, state, playerID, values, game.CurrentMovementData is null ? null : _learnt);
         var line = search.Calculate(cancel);
+        _learnt = search.Tree;
         searched?.Invoke(search);
         return line;
     }
@@ -67,6 +75,7 @@ public sealed class AILogicAnswerer(
     private void DropLine()
     {
         _line.Clear();
+        _learnt = null;
         _answersOfMove = null;
     }
 }

@@ -9,13 +9,16 @@ public sealed partial class HeuristicManagerSkirmora(AIGameState state, int play
     private const int PointsForWinningAtOnce = 1000;
     private const int PenaltyForWastedCard = -500;
 
+    /// <summary>With a partner the game goes on without a hero, but half of it is lost.</summary>
+    private const int PointsForHeroOfTeam = 750;
+
     private readonly int _otherTeam = TeamOf(player) ^ 1;
 
     public HeuristicValues Weights { get; } = values.OptimizationValues ?? HeuristicValues.Of(state.Player(player).Character);
 
     /// <param name="rollout">The position is the end of a rollout, where cards count more and places less.</param>
     public int CalculateHeuristic(bool rollout) =>
-        DamageDealtHeuristic() + DamageReceivedHeuristic() + Winner() + CardHeuristic(rollout) + WastedCards()
+        DamageDealtHeuristic() + DamageReceivedHeuristic() + Winner() + FallenHeroesOfTeams() + CardHeuristic(rollout) + WastedCards()
         + AttackRangeHeuristic(rollout) + CardsInDeckHeuristic(rollout) + (values.useSpecialistHeurystics ? SpecialistTerms(rollout) : 0);
 
     /// <summary>One of a crowd counts as its share of it.</summary>
@@ -76,6 +79,20 @@ public sealed partial class HeuristicManagerSkirmora(AIGameState state, int play
         if (!state.Turn.HasActionEnded)
             points += PointsForWinningAtOnce;
         return winner == _otherTeam ? -points : points;
+    }
+
+    private int FallenHeroesOfTeams()
+    {
+        if (state.PlayerCount == LogicConst.MinPlayers)
+            return 0;
+        var points = 0;
+        for (var anyone = 0; anyone < state.PlayerCount; anyone++)
+        {
+            if (!state.Hero(anyone).IsAlive)
+                points += TeamOf(anyone) == _otherTeam ? PointsForHeroOfTeam : -PointsForHeroOfTeam;
+        }
+
+        return points;
     }
 
     /// <summary>The cards that somebody is left to play; five of them are the best hand.</summary>

@@ -10,7 +10,8 @@ internal sealed class DamageDecision(bool drawsCard) : Decision
     {
         foreach (var space in new Bits(state.DamageHelper.Spaces))
             moves.Add(new AIMoveTypeSkirmora(MoveId.SelectToDealDamage, state.FighterOn(space)));
-        moves.Add(new AIMoveTypeSkirmora(MoveId.SelectToDealDamage, InvalidID));
+        if (!CanHurtForFree(state, phase.VertexOwner))
+            moves.Add(new AIMoveTypeSkirmora(MoveId.SelectToDealDamage, InvalidID));
     }
 
     public override void Performe(AIGameState state, GameStateStruct phase, AIMoveTypeSkirmora move)
@@ -20,6 +21,19 @@ internal sealed class DamageDecision(bool drawsCard) : Decision
         state.DealDamage(move[0], state.DamageHelper.Damage);
         if (drawsCard)
             state.DrawCard(phase.VertexOwner);
+    }
+
+    /// <summary>Nobody spares an enemy, unless that would only enrage him.</summary>
+    private static bool CanHurtForFree(AIGameState state, int player)
+    {
+        foreach (var space in new Bits(state.DamageHelper.Spaces & state.EnemiesOf(player)))
+        {
+            var enemy = state.FighterOn(space);
+            if (!IsHero(enemy) || state.Player(PlayerOfFighter(enemy)).Character != FighterCharacterType.Beowulf)
+                return true;
+        }
+
+        return false;
     }
 }
 

@@ -8,7 +8,8 @@ public readonly record struct PlannedMove(AIMoveTypeSkirmora Move, int Player, b
 public sealed class AIAlghoritmerSkirmora
 {
     /// <param name="truth">The state of the game, at a decision of the player.</param>
-    public AIAlghoritmerSkirmora(GameModel game, AIGameState truth, int player, AIStaticValues values)
+    /// <param name="learnt">The tree of the search that has led here, when nothing new has come to light since.</param>
+    public AIAlghoritmerSkirmora(GameModel game, AIGameState truth, int player, AIStaticValues values, SearchTree? learnt = null)
     {
         var known = truth.GetCopy();
         AIVisibleCardsHelper.ComputeVisibleCardsForPlayer(game, known, player);
@@ -18,7 +19,10 @@ public sealed class AIAlghoritmerSkirmora
         Generator = new SkirmoraPossibleMoveGenerator(State);
         Determinizator = new SkirmoraDeterminizatod(State, known, truth);
         Heuristics = new HeuristicManagerSkirmora(State, player, values);
-        Tree = new SearchTree(player, values.MonteCarloWarmUpIterationCount + values.MonteCarloInterationCount);
+        Tree = new SearchTree(
+            player, values.MonteCarloWarmUpIterationCount + values.MonteCarloInterationCount + (learnt?.Count ?? 0));
+        if (learnt is not null)
+            Tree.GoOnFrom(learnt);
     }
 
     public int MainAIID { get; }
@@ -52,9 +56,15 @@ public sealed class AIAlghoritmerSkirmora
             SearchKind.PlainMonteCarlo => new MonteCarloUCB1(this),
             _ => new SingleObservarionISMCTS(this),
         };
-        algorithm.Calculate(cancel);
+        if (FindCertainWin() is { } win)
+            Tree[SearchTree.Root].BestChild = Tree.AddChild(SearchTree.Root, win, MainAIID);
+        else
+            algorithm.Calculate(cancel);
         return ReadLine();
     }
+
+    /// <returns>The first move towards a win that nothing can prevent before the action is over, or null.</returns>
+    public AIMoveTypeSkirmora? FindCertainWin() => new CertainWin(this).Find();
 
     /// <summary>The chosen line with its statistics: visits, times possible, score.</summary>
     public override string ToString()
@@ -104,6 +114,7 @@ public sealed class AIAlghoritmerSkirmora
                 break;
             line.Add(new PlannedMove(move, Decider, IsForced: moves.Count == 1));
             State.Performe(move);
+            Tree.Follow(move);
         }
 
         return line;

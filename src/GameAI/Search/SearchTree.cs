@@ -19,6 +19,9 @@ public struct AIVertex
     /// <summary>Who chooses the move.</summary>
     public sbyte playerID;
 
+    /// <summary>What the move has been worth on average.</summary>
+    public readonly float MeanScore => (float)scoreValue / howManyTimesVisited;
+
     internal int FirstLink;
     internal int LastLink;
 }
@@ -31,6 +34,9 @@ public sealed class SearchTree
     private AIVertex[] _vertices;
     private Link[] _links;
     private int _linkCount;
+
+    /// <summary>How far the game has come, or <see cref="InvalidID"/> when it has left the tree.</summary>
+    private int _reached = Root;
 
     /// <param name="capacity">So many vertices are added without an allocation.</param>
     public SearchTree(int player, int capacity)
@@ -46,6 +52,44 @@ public sealed class SearchTree
 
     /// <summary>In the order in which they were added.</summary>
     public ChildList Childs(int vertex) => new(_links, _vertices[vertex].FirstLink);
+
+    /// <summary>Tells the tree that this move is made, as the next one from where the game has come to.</summary>
+    public void Follow(AIMoveTypeSkirmora move)
+    {
+        var from = _reached;
+        _reached = InvalidID;
+        foreach (var child in from == InvalidID ? default : Childs(from))
+        {
+            if (_vertices[child].MoveType == move)
+                _reached = child;
+        }
+    }
+
+    /// <summary>Takes over what another tree has learnt about the moves that follow now.</summary>
+    public void GoOnFrom(SearchTree other)
+    {
+        if (other._reached == InvalidID)
+            return;
+        var copies = new Dictionary<int, int> { [other._reached] = Root };
+        var open = new Queue<int>([other._reached]);
+        while (open.TryDequeue(out var parent))
+        {
+            foreach (var child in other.Childs(parent))
+            {
+                if (copies.TryGetValue(child, out var copy))
+                {
+                    Connect(copies[parent], copy);
+                    continue;
+                }
+
+                copies[child] = copy = AddChild(copies[parent], other[child].MoveType, other[child].playerID);
+                _vertices[copy].scoreValue = other[child].scoreValue;
+                _vertices[copy].howManyTimesVisited = other[child].howManyTimesVisited;
+                _vertices[copy].wasPossibleCount = other[child].wasPossibleCount;
+                open.Enqueue(child);
+            }
+        }
+    }
 
     public int AddChild(int parent, AIMoveTypeSkirmora move, int player)
     {
@@ -100,7 +144,7 @@ public sealed class SearchTree
 
         public bool MoveNext()
         {
-            if (_next == InvalidID)
+            if (_links is null || _next == InvalidID)
                 return false;
             (Current, _next) = _links[_next];
             return true;

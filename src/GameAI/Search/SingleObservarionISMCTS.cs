@@ -16,6 +16,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
     private readonly AIGameState _reached;
     private readonly SearchTree _tree;
     private readonly SkirmoraVertexGenerator _vertexGenerator;
+    private readonly FirstChoice _firstChoice;
     private readonly bool _startsInManeuver;
     private readonly float[] _logarithms;
     private readonly int[] _path;
@@ -29,6 +30,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         _saved = _state.GetCopy();
         _reached = _state.GetCopy();
         _tree = search.Tree;
+        _firstChoice = new FirstChoice(_tree);
         var iterations = _values.MonteCarloWarmUpIterationCount + _values.MonteCarloInterationCount;
         _vertexGenerator = new SkirmoraVertexGenerator(_tree, iterations, _values.NEW_CALCUL);
         _startsInManeuver = _state.Phases.CurrentGameState.GameState == GameState.Maneuver;
@@ -40,8 +42,11 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
 
     public void Calculate(CancellationToken cancel)
     {
+        _search.Determinizator.DeterminizeNormal();
+        var answers = _search.Generator.GeneratePosibleMove().Count;
+        Action<int> tryAnswers = tries => Iterate(tries, int.MaxValue, cancel);
         var allocated = GC.GetAllocatedBytesForCurrentThread();
-        Iterate(_values.MonteCarloWarmUpIterationCount, int.MaxValue, cancel);
+        _firstChoice.Try(answers, _values.MonteCarloWarmUpIterationCount, tryAnswers);
         Iterate(_values.MonteCarloInterationCount, _values.ExpansionDeep, cancel);
         _search.BytesAllocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         setBestMove();
@@ -107,7 +112,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
             ref var child = ref _tree[index];
             if (!moves.Remove(child.MoveType))
                 continue;
-            var value = nodeVisitValue(child);
+            var value = vertex == SearchTree.Root && _firstChoice.IsOpen ? _firstChoice.UrgencyOf(index) : nodeVisitValue(child);
             if (value > bestValue)
                 (best, bestValue) = (index, value);
             child.wasPossibleCount++;
@@ -123,7 +128,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
             : _values.MonteCarloExplorationParameter;
         float visits = vertex.howManyTimesVisited;
         var logarithm = _logarithms[Math.Min(vertex.wasPossibleCount, _logarithms.Length - 1)];
-        return vertex.scoreValue / visits + exploration * MathF.Sqrt(logarithm / visits);
+        return vertex.MeanScore + exploration * MathF.Sqrt(logarithm / visits);
     }
 
     private int expand(MoveList untried)
@@ -172,22 +177,28 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         return best;
     }
 
-    /// <summary>Whether a fighter would stand again where his turn began.</summary>
-    private bool LeadsBack(AIMoveTypeSkirmora move) =>
-        move.Id == MoveId.Maneuver && move[0] >= 0 && _state.Fighter(move[1]).startFieldID == move[0];
-
-    /// <summary>To walk away and back looks foolish, so a fighter stays where he is when that is nearly as good.</summary>
-    private int FindStay(int vertex, int wayBack)
+    /// <summary>
+    /// Idling beside a target looks foolish, and so does walking away and back. So a player rather attacks with his last action, and a
+    /// fighter stays where he is, when that is worth nearly as much.
+    /// </summary>
+    private int FindLessFoolish(int vertex, int best)
     {
-        const float nearly = 0.7f;
-        var stay = new AIMoveTypeSkirmora(MoveId.Maneuver, StayMark, _tree[wayBack].MoveType[1]);
+        const float nearly = 60;
+        var chosen = _tree[best].MoveType;
+        var idles = chosen == MANEUVER_START && _state.Turn.movesLeft == 1;
+        var leadsBack = chosen.Id == MoveId.Maneuver && chosen[0] >= 0 && _state.Fighter(chosen[1]).startFieldID == chosen[0];
+        var stay = leadsBack ? new AIMoveTypeSkirmora(MoveId.Maneuver, StayMark, chosen[1]) : default;
+        var (found, least) = (best, _tree[best].MeanScore - nearly);
+        var possible = _search.Generator.GeneratePosibleMove();
         foreach (var child in _tree.Childs(vertex))
         {
-            if (_tree[child].MoveType == stay && _tree[child].howManyTimesVisited >= nearly * _tree[wayBack].howManyTimesVisited)
-                return child;
+            ref var other = ref _tree[child];
+            if ((idles && other.MoveType.Id == MoveId.Attack || leadsBack && other.MoveType == stay) && other.MeanScore >= least
+                && possible.Contains(other.MoveType))
+                (found, least) = (child, other.MeanScore);
         }
 
-        return wayBack;
+        return found;
     }
 
     /// <summary>Along the path of this iteration, for a shared vertex has several parents.</summary>
@@ -217,8 +228,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
             var isOpen = untried.Count > 0 || _values.SearchesEachChoice && _state.Phases.CurrentGameState.GameState != GameState.Doors;
             if (best == InvalidID || vertex != SearchTree.Root && isOpen)
                 return;
-            if (LeadsBack(_tree[best].MoveType))
-                best = FindStay(vertex, best);
+            best = FindLessFoolish(vertex, best);
             _tree[vertex].BestChild = best;
             _state.Performe(_tree[best].MoveType);
             vertex = best;

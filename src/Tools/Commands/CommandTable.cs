@@ -15,7 +15,7 @@ public static class CommandTable
             "plays one whole game without a window", PlayCommand.Run),
         new("matrix",
             "[--players KIND[,KIND...]] [--seed N] [--games N] [--teams] [--heroes A,B] [--maps A,B] [--undo] "
-            + "[--copy] [--save] [--unreached]",
+            + "[--copy] [--save] [--unreached] [--missed]",
             "plays games of every pair of heroes", MatrixCommand.Run),
         new("tune", TuneCommand.Usage, "looks for numbers on the cards with which every hero wins half of his games", TuneCommand.Run),
         new("simcheck", "[--games N] [--seed N] [--teams] [--heroes A,B] [--maps A,B] [--only SEED]",

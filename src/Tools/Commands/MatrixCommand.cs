@@ -23,8 +23,13 @@ public static class MatrixCommand
             try
             {
                 var waste = new WastedMoves(game);
-                var winner = trial.Run(game, players, waste.Watch).winnerTeam;
-                statistics.Add(setting, winner, players, waste);
+                var missed = args.Has("--missed") ? new MissedChances(game) : null;
+                Action watch = waste.Watch;
+                if (missed is not null)
+                    watch += missed.Watch;
+                var winner = trial.Run(game, players, watch).winnerTeam;
+                missed?.Tell(setting, Console.Out);
+                statistics.Add(setting, winner, players, waste, missed);
                 balance.Add(game, winner);
                 reached.Add(game);
                 Interlocked.Add(ref steps, game.Timeline.DoneActions.Count);

@@ -10,13 +10,15 @@ public sealed class MatchStatistics
     private readonly SortedDictionary<string, (int Won, int Played)> _heroes = [];
     private readonly SortedDictionary<string, List<TimeSpan>> _times = [];
     private readonly SortedDictionary<string, Waste> _waste = [];
+    private readonly SortedDictionary<string, List<string>> _missed = [];
     private readonly List<Fallback> _fallbacks = [];
     private readonly int[] _winsOfTeam = new int[2];
 
     public bool HasComputers { get; private set; }
     public int Fallbacks => _fallbacks.Count;
 
-    public void Add(GameSetting setting, int winnerTeam, IReadOnlyList<TimedDecider> players, WastedMoves waste)
+    public void Add(
+        GameSetting setting, int winnerTeam, IReadOnlyList<TimedDecider> players, WastedMoves waste, MissedChances? missed = null)
     {
         lock (_gate)
         {
@@ -31,6 +33,12 @@ public sealed class MatchStatistics
                     Count(_heroes, TypedNames.NameOf(setting.Heroes[seat]), won);
                 _waste.TryAdd(setting.KindOf(seat), new Waste());
                 _waste[setting.KindOf(seat)].Add(waste, seat);
+                if (missed is not null)
+                {
+                    _missed.TryAdd(setting.KindOf(seat), []);
+                    _missed[setting.KindOf(seat)].AddRange(missed.Of(seat).Select(chance => chance.What));
+                }
+
                 if (players[seat].Computer is not { } computer)
                     continue;
                 HasComputers = true;
@@ -50,6 +58,12 @@ public sealed class MatchStatistics
             output.WriteLine(TimedDecider.Describe(kind, times));
         foreach (var (kind, waste) in _waste)
             output.WriteLine($"{kind} {waste}");
+        foreach (var (kind, missed) in _missed)
+        {
+            output.WriteLine($"{kind} missed "
+                + string.Join(", ", MissedChances.Kinds.Select(what => $"{what} {missed.Count(chance => chance == what)}")));
+        }
+
         foreach (var (kind, count) in _fallbacks.CountBy(kind => kind))
             output.WriteLine($"fell back on {kind}: {count}");
     }

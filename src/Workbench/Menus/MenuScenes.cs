@@ -34,6 +34,7 @@ public static class MenuScenes
         Added("menu-hero-description", HeroDescriptionWindow.Build, new HeroToShow(SherlockHolmesPlayer));
         Added("menu-pack-boards", BuildPackBoards, new HeroToShow(SinbadPlayer));
         At<ChooseMapWindow>("menu-map-choice", SetUp(RuleVariantTeamPlay.Disabled, MapType.Invalid));
+        At<ChooseMapWindow>("menu-map-choice-teams", SetUp(RuleVariantTeamPlay.Enabled, MapType.Invalid));
         At<LocalGameSummaryWindow>("menu-summary", SetUp(RuleVariantTeamPlay.Disabled, MapType.Sarpedon));
         At<LocalGameSummaryWindow>("menu-summary-teams", SetUp(RuleVariantTeamPlay.Enabled, MapType.BaskervilleManor));
         At<SettingsWindow>("menu-settings");

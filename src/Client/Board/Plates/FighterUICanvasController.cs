@@ -21,8 +21,8 @@ public sealed class FighterUICanvasController : Component
     public static FighterUICanvasController Build(int order = CanvasOrder.FighterPlates)
     {
         var canvas = Ui.Canvas("Fighters Canvas", order, o => o.Add<FighterUICanvasController>()).Get<FighterUICanvasController>()!;
-        // On a canvas of its own, so that no plate lies over a tooltip.
-        Ui.Canvas("Tooltips Canvas", order + 1, o => canvas._placePointer = TooltipPlacePointer.Build(o));
+        // On a canvas of its own, so that no plate, panel or card of the hand lies over a tooltip.
+        Ui.Canvas("Tooltips Canvas", CanvasOrder.Hand + 1, o => canvas._placePointer = TooltipPlacePointer.Build(o));
         return canvas;
     }
 
@@ -42,6 +42,9 @@ public sealed class FighterUICanvasController : Component
     }
 
     public void LeaveFree(Func<Box, bool> isTaken) => _isTaken = isTaken;
+
+    /// <summary>Where the tooltips of spaces may stand, in pixels of the window.</summary>
+    public void KeepTooltipsIn(Func<Box> room) => _placePointer.Tooltip.KeepIn(room);
 
     public void Refresh()
     {

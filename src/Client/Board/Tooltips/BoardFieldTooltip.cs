@@ -23,6 +23,9 @@ public sealed class BoardFieldTooltip : Component
         });
     }
 
+    /// <inheritdoc cref="BubbleTooltipView.Room"/>
+    public void KeepIn(Func<Box> room) => bubbleTooltip.Room = room;
+
     /// <summary>A space with nothing to tell has no bubble.</summary>
     public void SetupAndShowIfNeeded(BoardFieldState state, bool animated)
     {

@@ -16,11 +16,13 @@ public sealed class TooltipPlacePointer : Component, IPlacePointer
 
     public int PlaceIndex { get; private set; } = -1;
     public bool IsTooltipEnabled { get; private set; }
+    internal BoardFieldTooltip Tooltip { get; private set; } = null!;
 
     internal static TooltipPlacePointer Build(SceneObject canvas)
     {
         var pointer = SceneObject.New("Place Pointer", canvas).Add<TooltipPlacePointer>();
-        pointer.tooltipTrigger = pointer.Object.Add<BoardFieldTooltipTrigger>(t => t.Build(BoardFieldTooltip.Build(canvas, pointer.Rect!)));
+        pointer.Tooltip = BoardFieldTooltip.Build(canvas, pointer.Rect!);
+        pointer.tooltipTrigger = pointer.Object.Add<BoardFieldTooltipTrigger>(t => t.Build(pointer.Tooltip));
         pointer.Object.SetActive(false);
         return pointer;
     }

@@ -28,6 +28,7 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
         element.CardDescriptionTextBackground = CardDescriptionTextBackground.Build(element.Object);
         element.textWithIcon = CardParts.Text<TextWithIcon_Core>(element.Object, "Text", 23, "Text", Color.White, Align.UpperLeft);
         element.textWithIcon.CatchesPointer = true;
+        element.textWithIcon.HangingIndent = true;
         element.CardDescriptionArrow = CardDescriptionArrow.Build(element.Object);
     });
 

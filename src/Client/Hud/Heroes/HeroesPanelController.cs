@@ -27,6 +27,9 @@ public sealed class HeroesPanelController : Component
     public CurrentHeroPanel CurrentHeroPanel { get; private set; } = null!;
     public SingleHeroPanel EnemyHeroPanel { get; private set; } = null!;
 
+    /// <summary>The rows of cards that hang from the upper panels.</summary>
+    internal IEnumerable<Rectangle> UpperHands => Panels.Select(panel => panel.HandPlace).OfType<Rectangle>();
+
     private SingleHeroPanel[] Panels => [CurrentHeroPanel, EnemyHeroPanel, allyHeroPanel, enemyAllyHeroPanel];
 
     public static HeroesPanelController Build(SceneObject parent, ActionIndicatorsController actions, ViewControllersManager views) =>

@@ -22,6 +22,9 @@ public class SingleHeroPanel : Component
     /// <summary>None in the local player's panel: his cards are the hand.</summary>
     public PlayerCardsScroll? CardsScroll { get; private set; }
 
+    /// <summary>Where the cards of the row can be clicked.</summary>
+    internal Rectangle? HandPlace => CardsScroll?.Object.Parent!.Rect;
+
     /// <summary>None before the first refresh.</summary>
     public Player? player => HeroPanelBarController.player;
 
@@ -109,7 +112,7 @@ public class SingleHeroPanel : Component
     }
 
     /// <summary>Keeps the row of cards below a bar of this width.</summary>
-    internal void FitRowInto(float width) => CardsScroll!.Object.Parent!.Rect!.SetSize(Axis.X, Math.Min(WidestRow, width - 2 * RowInset));
+    internal void FitRowInto(float width) => HandPlace!.SetSize(Axis.X, Math.Min(WidestRow, width - 2 * RowInset));
 
     protected void Hold(HeroPanelBarController bar, ViewControllersManager views)
     {

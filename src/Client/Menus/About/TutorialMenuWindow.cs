@@ -6,6 +6,10 @@ namespace Client;
 /// </summary>
 public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
 {
+    private const float BandMiddle = -50, BandHeight = 600, Dusk = 280;
+
+    private static readonly Color Night = Theme.Night.WithAlpha(0.9f);
+
     private static readonly PlayerCharacterType[] Hosts =
         [PlayerCharacterType.SinbadPlayer, PlayerCharacterType.AlicePlayer, PlayerCharacterType.KingArthurPlayer,
             PlayerCharacterType.MedusaPlayer];
@@ -16,8 +20,13 @@ public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
         Ui.MenuWindow<TutorialMenuWindow>(parent, "LKey_Tutorial", (window, page) =>
         {
             page.Add<WindowSky>(sky => sky.Brightness = 0.3f);
-            // No piece of the printed sun shows between two prints.
-            BeyondPage.Build(page, room => Ui.Picture(room, "Band", "", Theme.Night.WithAlpha(0.9f)).Pin(0, 0, y: 10, height: 720));
+            // No piece of the printed sun shows between two prints. Above them the night gives way to the sky.
+            BeyondPage.Build(page, room =>
+            {
+                Ui.Picture(room, "Band", "", Night).Pin(0, 0, y: BandMiddle, height: BandHeight);
+                Ui.Picture(room, "Dusk", "fade-down", Night).Pin(0, 0, y: BandMiddle + (BandHeight + Dusk) / 2, height: Dusk)
+                    .Mirror = Mirror.Y;
+            });
             var group = page.Add<ToggleGroup>();
             foreach (var (index, host) in Hosts.Index())
                 window._chapters.Add(TutorialMenuChapterButton.Build(page, index + 1, host, group));

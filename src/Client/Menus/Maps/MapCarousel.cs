@@ -44,7 +44,8 @@ public sealed class MapCarousel : HubListener
             _picker.ClearElements();
             _slots.ForEach(slot => Objects.Destroy(slot.Hidden().Object));
             _slots.Clear();
-            _slots.AddRange(maps.Select(map => MapSlot.Build(_picker, map, Click, OpenDoorsRule)));
+            var known = maps.Select(map => map.MapType).Where(map => map != MapType.Invalid).ToList();
+            _slots.AddRange(maps.Select(map => MapSlot.Build(_picker, map, known, Click, OpenDoorsRule)));
             _slots.ForEach(slot => _picker.AddElement(slot.Rect!));
         }
 

@@ -17,14 +17,20 @@ public sealed class MapSlot : Component
     public MapSlotData MapSlotData { get; private set; } = null!;
     public bool HasDoors => MapSlotData.MapType == MapType.Zovevu;
 
-    public static MapSlot Build(HorizontalPicker picker, MapSlotData data, Action<MapSlot> clicked, Action helpClicked) =>
+    /// <param name="picker">Takes the slot.</param>
+    /// <param name="data">The board, or chance.</param>
+    /// <param name="maps">Among which chance would choose.</param>
+    /// <param name="clicked">Called with the slot.</param>
+    /// <param name="helpClicked">Opens the rule about doors.</param>
+    public static MapSlot Build(HorizontalPicker picker, MapSlotData data, IReadOnlyList<MapType> maps, Action<MapSlot> clicked,
+        Action helpClicked) =>
         SceneObject.New<MapSlot>(data.MapType == MapType.Invalid ? "Random" : $"{data.MapType}", picker.elementsContainer.Object, slot =>
         {
             var o = slot.Size(Size.X, Size.Y).Object;
             slot.MapSlotData = data;
             slot._picker = picker;
             slot._view = MapSlotView.Build(o);
-            slot._view.SetupMapSlot(data);
+            slot._view.SetupMapSlot(data, maps);
             // The carousel holds the focus for its boards.
             Ui.Shade(o, Color.Clear).Named("Choose").Object.Add<Button>(button =>
             {

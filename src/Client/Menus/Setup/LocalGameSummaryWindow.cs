@@ -148,7 +148,7 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
 
         public void Show(NewGameViewData setup)
         {
-            Map.SetupMapSlot(setup.MapSlotData);
+            Map.SetupMapSlot(setup.MapSlotData, MapDataHelper.GetAvailableMapTypes(setup.RuleVariantTeamPlay));
             foreach (var (slot, seat) in Players.Zip(setup.PlayerSlotDatas))
                 slot.SetupSummarySlot(seat);
             Root.SetActive(true);

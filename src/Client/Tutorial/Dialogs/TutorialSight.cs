@@ -6,7 +6,7 @@ namespace Client;
 internal sealed class TutorialSight(ViewControllersManager views)
 {
     /// <summary>What it costs to hide a pixel.</summary>
-    private const float Pointed = 40, Figure = 12, MarkedSpace = 3, Outside = 3;
+    private const float Pointed = 40, Hand = 60, Figure = 12, MarkedSpace = 3, Outside = 3;
     private const float Margin = 10;
 
     private readonly List<(Box Box, float Weight)> _things = [];
@@ -53,6 +53,12 @@ internal sealed class TutorialSight(ViewControllersManager views)
         _things.Add((Box.Between(0, 0, Screen.Width, free.Y), Outside));
         _things.Add((Box.Between(0, free.Top, Screen.Width, Screen.Height), Figure));
         _things.Add((Box.Between(0, 0, free.X, Screen.Height), Figure));
+        // The hands of the others hang into the free part, and can be clicked.
+        foreach (var hand in views.HeroesPanelController.UpperHands)
+        {
+            if (hand.Object.ActiveInHierarchy)
+                _things.Add((hand.WorldBox(), Hand));
+        }
     }
 
     /// <summary>Of a plate that would be pushed out of the way.</summary>
