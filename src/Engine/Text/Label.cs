@@ -215,6 +215,7 @@ public class Label : Graphic, ILayoutSource, ICopyState
         c._rich = _rich;
         c._capitals = _capitals;
         c._wholeWords = _wholeWords;
+        c._hangs = _hangs;
         c._letterSpacing = _letterSpacing;
         c._size = _size;
         c._lineSpacing = _lineSpacing;

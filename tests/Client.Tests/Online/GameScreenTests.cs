@@ -342,6 +342,21 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
+    public void The_computer_plays_on_while_the_master_client_watches_a_replay()
+    {
+        Enter(Prepare(game => StepsOf(game) > 150 && game.GetFirstExpected() is StartActionEAD { OwnerPlayerId: > Bob }, places: 4));
+        WaitFor(() => Controller.CanReplay);
+        Controller.PlayReplay();
+        var before = StepsOf(Online());
+        Await(BobsDevice.Leave);
+        WaitFor(() => StepsOf(Online()) > before);
+        Assert.True(Controller.ProceedingReplay);
+        WaitFor(() => Controller is { IsAtRest: true, ProceedingReplay: false } && StepsOf(Model) == StepsOf(Online()));
+
+        static GameModel? Online() => Systems.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy() as GameModel;
+    }
+
+    [Fact]
     public void A_game_that_ended_while_the_player_was_away_counts_once_and_its_final_screen_frees_the_seat()
     {
         var room = Prepare(game => Duties.IsOver(game)

@@ -17,7 +17,8 @@ public sealed partial class GameplayController
     public bool IsOnlineGame => gameModel.GameNetworkMode == GameNetworkMode.Online;
 
     /// <summary>Nothing moves on until a move arrives.</summary>
-    public bool IsWaitingForOtherDevice => IsOnlineGame && IsAtRest && currentState is AIOrNotLocalState { AIMoveRequested: false };
+    public bool IsWaitingForOtherDevice =>
+        IsOnlineGame && IsAtRest && !IsComputingAhead && currentState is AIOrNotLocalState { AIMoveRequested: false };
 
     public TimeLimit GetTimeLimitInCurrentRoom() => onlineSystemsProvider?.RoomSystem.GetTimeLimitInRoom() ?? TimeLimit.NoLimit;
 
@@ -162,6 +163,7 @@ public sealed partial class GameplayController
 
         move.MoveInfoType = MoveInfoType_core.NotLocal;
         MoveInfoManager.AddMoveToQueue(move);
+        AnswerAhead();
         decideCurrentState();
     }
 
@@ -178,6 +180,7 @@ public sealed partial class GameplayController
             return;
         cacheExpectedForLocalPlayer();
         Views.PlayersPanelController.Refresh();
+        AnswerAhead();
         if (!ProceedingReplay && (IsWatchingOthers || ExpectedActionsForLocalPlayer.Count == 0))
             decideCurrentState();
     }
