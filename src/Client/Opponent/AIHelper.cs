@@ -33,15 +33,22 @@ public sealed class AIHelper : AIHelper_core
         AiThreadRunning = false;
     }
 
-    protected override void BecameInactive() => CancelCalculation();
-
-    protected override void proceedRequestMoveInfoForPlayer(int playerId)
+    /// <param name="game">It may be further on than the one on the screen.</param>
+    public void RequestMoveInfoForPlayer(int playerId, GameModel game)
     {
-        if (!IsOn || GameModel.Instance is not { } game)
+        if (!IsOn || AiThreadRunning)
             return;
         var strength = game.GetPlayerType(playerId);
         var request = new AIAlghoritmerFasada(game) { Searched = search => LogSearch(strength, search) };
         Start(calculateAIMove(playerId, request, game.GetExpected(playerId)?.GetType().Name));
+    }
+
+    protected override void BecameInactive() => CancelCalculation();
+
+    protected override void proceedRequestMoveInfoForPlayer(int playerId)
+    {
+        if (GameModel.Instance is { } game)
+            RequestMoveInfoForPlayer(playerId, game);
     }
 
     private static void LogSearch(PlayerType strength, AIAlghoritmerSkirmora search) =>

@@ -6,12 +6,13 @@ namespace Orvane.Logic;
 /// </summary>
 public static class HeldSteps
 {
+    /// <summary>Only what a person does or meets with. Whoever answers for a computer player can take nothing back.</summary>
     /// <param name="game">The game right after the step.</param>
     /// <param name="step">Its place among the done steps.</param>
     public static bool CanStayBack(GameModel game, int step) =>
         game.Timeline.DoneActions[step] is { PAD: { } answer, EAD: var asked }
         && game.CanUndoLastDoneAction(answer.OwnerPlayerId, false) == ActionStatus_core.Ok
-        && GameModel.GetEffectTargetPlayerID(asked) != LogicConsts_core.ControllerActionPlayerID;
+        && game.GetPlayerType(GameModel.GetEffectTargetPlayerID(asked)) == PlayerType.Human;
 
     /// <summary>
     /// Whether the next step may be done already on the device of the person whom it concerns: all that follows by itself stays back

@@ -106,7 +106,7 @@ public sealed partial class GameplayController
     private void onUndoGameModelToLegalAIStateRequested()
     {
         Object.Get<LogsSender_core>()!.SendLogToServer("Auto log", FeedbackType.AutoLog, sendLastSave: true);
-        (currentState as AIOrNotLocalState)?.ResetVariables();
+        ForgetComputation();
         undoGameModelToValidStateForAIIfNeeded();
         decideCurrentState();
     }

@@ -147,7 +147,7 @@ public sealed partial class GameplayController
     {
         if (sceneReloadedDueToAIError)
         {
-            (currentState as AIOrNotLocalState)?.ResetVariables();
+            ForgetComputation();
             decideCurrentState();
             return;
         }

@@ -17,7 +17,8 @@ public sealed partial class GameplayController
     public bool IsOnlineGame => gameModel.GameNetworkMode == GameNetworkMode.Online;
 
     /// <summary>Nothing moves on until a move arrives.</summary>
-    public bool IsWaitingForOtherDevice => IsOnlineGame && IsAtRest && currentState is AIOrNotLocalState { AIMoveRequested: false };
+    public bool IsWaitingForOtherDevice =>
+        IsOnlineGame && IsAtRest && !IsComputingAhead && currentState is AIOrNotLocalState { AIMoveRequested: false };
 
     public TimeLimit GetTimeLimitInCurrentRoom() => onlineSystemsProvider?.RoomSystem.GetTimeLimitInRoom() ?? TimeLimit.NoLimit;
 
@@ -122,7 +123,7 @@ public sealed partial class GameplayController
     {
         if (_lost.Count > 0)
             PopUpWindowWithMessage.Instance.Show(
-                LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", [string.Join(", ", _lost)]));
+                LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", LocalizationHelper_core.JoinNames(_lost)));
     }
 
     private bool TakeUp(HeldStep step)
@@ -162,6 +163,7 @@ public sealed partial class GameplayController
 
         move.MoveInfoType = MoveInfoType_core.NotLocal;
         MoveInfoManager.AddMoveToQueue(move);
+        AnswerAhead();
         decideCurrentState();
     }
 
@@ -178,6 +180,7 @@ public sealed partial class GameplayController
             return;
         cacheExpectedForLocalPlayer();
         Views.PlayersPanelController.Refresh();
+        AnswerAhead();
         if (!ProceedingReplay && (IsWatchingOthers || ExpectedActionsForLocalPlayer.Count == 0))
             decideCurrentState();
     }

@@ -71,6 +71,7 @@ public sealed partial class GameplayController
         }
 
         FollowModel();
+        AnswerAhead();
         decideCurrentState();
     }
 }

@@ -152,6 +152,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         Views.CameraController.InjectCameraLocker(this);
         AiHelper.OnUndoGameModelToLegalAIStateRequested += onUndoGameModelToLegalAIStateRequested;
         AiHelper.OnReloadGameplaySceneRequested += onReloadGameRequested;
+        AiHelper.OnAIPlayerTurnCalculationReady += OnMoveComputedAhead;
         Buttons.OnConfirmButtonClicked += onConfirmClicked;
         Buttons.OnSkipButtonClicked += onSkipButtonClicked;
         Views.PlayersPanelController.PlayersPanelLeftContent.OnBackButtonClicked += onBackButtonClicked;

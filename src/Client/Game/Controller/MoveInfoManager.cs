@@ -20,6 +20,9 @@ public sealed class MoveInfoManager(int localPlayerId = -1, IGameplaySystem_core
 
     public IReadOnlyList<HeldStep> HeldSteps => movesToSend;
 
+    /// <summary>The others have seen at least one of the waiting moves by now.</summary>
+    public bool IsBehind => movesToProceed.Count > 1;
+
     public bool AnyMovesToDoLeft() => movesToProceed.Count > 0;
 
     public MoveInfoType_core PeekFirstMoveInfoType() =>
@@ -86,6 +89,16 @@ public sealed class MoveInfoManager(int localPlayerId = -1, IGameplaySystem_core
     /// <returns>False when it was refused.</returns>
     public bool SendAIMoves(MoveInfo_core moveInfo) =>
         server is null || moveInfo.Actions.Count == 0 || (SendCachedLocalPlayerMoveInfoIfNeeded() && Send(moveInfo));
+
+    /// <summary>For a move that follows those that still wait to be played here.</summary>
+    /// <returns>False when another device was first.</returns>
+    public bool SendAhead(MoveInfo_core move)
+    {
+        if (server?.SendMoveInfo(move) != true)
+            return false;
+        AddMoveToQueue(move);
+        return true;
+    }
 
     // A move that waits to be played has answered the same question already.
     private bool Send(MoveInfo_core move)

@@ -35,7 +35,8 @@ public sealed class MultiplayerGameplayHelper(GameModel gameModel)
             ? check.Result.Result
             : "";
 
-    private Duties GetDuties()
+    /// <summary>As the room is now.</summary>
+    public Duties GetDuties()
     {
         var others = gameModel.Players.Select(player => player.Id).Where(id => id != _seat && IsPlayerInRoom(id));
         return new Duties(IsMasterClient ? [_seat, .. others] : [.. others, _seat]);

@@ -67,7 +67,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
             refreshNotLocalPlayerState();
             NameReaderOfResult();
         }
-        else if (!AIMoveRequested && CanRequestAiMoves)
+        else if (!AIMoveRequested && CanRequestAiMoves && !parent.IsComputingAhead)
         {
             AIMoveRequested = true;
             parent.AiHelper.RequestMoveInfoForPlayer(player);
@@ -80,13 +80,14 @@ public sealed class AIOrNotLocalState : GameplayControllerState
 
     protected override void onExit()
     {
-        parent.AiHelper.CancelCalculation();
+        DropRequest();
         parent.RefreshVisibleViews();
     }
 
     private void DropRequest()
     {
-        parent.AiHelper.CancelCalculation();
+        if (AIMoveRequested)
+            parent.AiHelper.CancelCalculation();
         AIMoveRequested = false;
     }
 
@@ -196,6 +197,8 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     // After a computation without a result the computer is asked again; it counts its failures itself.
     private void onAiMoveCalculationReady(object sender, int playerId, MoveInfo_core? moveInfo)
     {
+        if (!AIMoveRequested)
+            return;
         AIMoveRequested = false;
         if (moveInfo is not null && CanRequestAiMoves && !parent.MoveInfoManager.AnyMovesToDoLeft()
             && parent.MoveInfoManager.SendAIMoves(moveInfo))
