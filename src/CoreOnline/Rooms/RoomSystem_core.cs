@@ -61,7 +61,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
 
     public bool IsGameStartedInRoomProps() => _line.IsConnectedAndInRoom && _line.Room is { Label.IsStarted: true };
 
-    public bool IsLiveGame() => GetTimeLimitInRoom() == TimeLimit.FiveMinutes;
+    public bool IsLiveGame() => GetTimeLimitInRoom() == LiveGame.Limit;
 
     public bool IsLocalPlayerMasterClient() => _line.IsConnected && _line.IsMaster;
 

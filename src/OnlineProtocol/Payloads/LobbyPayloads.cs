@@ -13,6 +13,12 @@ public enum TimeLimit
     OneWeek = 604_800_000,
 }
 
+/// <summary>The kind of game in which all stay at the table until its end.</summary>
+public static class LiveGame
+{
+    public const TimeLimit Limit = TimeLimit.FiveMinutes;
+}
+
 /// <summary>How far a room has come.</summary>
 public enum RoomLobbyState { Invalid, Open, Full, GameStarted, GameEnded }
 

@@ -5,7 +5,7 @@ public static class RoomFacts
 {
     public static string TimeLimitKey(TimeLimit limit) => limit switch
     {
-        TimeLimit.FiveMinutes => "LKey_LiveGame",
+        LiveGame.Limit => "LKey_LiveGame",
         _ => Enum.IsDefined(limit) ? $"LKey_TimeLimitForMove_{limit}" : "",
     };
 

@@ -135,7 +135,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
             _password.Text = "";
     }
 
-    private void RefreshLiveGameHint() => _liveGameHint.SetActive(TimeLimits[_timeLimit.Value] == TimeLimit.FiveMinutes);
+    private void RefreshLiveGameHint() => _liveGameHint.SetActive(TimeLimits[_timeLimit.Value] == LiveGame.Limit);
 
     private void ChooseHero()
     {
