@@ -12,6 +12,7 @@ public sealed partial class GlobalPrefs_core
     private const int MostCountedOnlineGames = 11;
 
     private const string SeenRoomChatsKey = "SeenRoomChats";
+    private const string SeenStepsKey = "SeenSteps";
 
     private GlobalPrefs_core()
     {
@@ -22,7 +23,6 @@ public sealed partial class GlobalPrefs_core
     public event Action<float>? OnMusicOnPrefsChanged;
     public event Action<float>? OnSoundFxOnPrefsChanged;
     public event Action<bool>? OnForce60FPSPrefsChanged;
-    public event Action<bool>? OnBoardAnimationsPrefsChanged;
     public event Action<bool>? OnColorblindModePrefsChanged;
 
     public float MusicVolume
@@ -72,16 +72,6 @@ public sealed partial class GlobalPrefs_core
         }
     }
 
-    public bool BoardAnimationsEnabled
-    {
-        get => GetBool("BoardAnimationsEnabledPrefsKey", true);
-        set
-        {
-            SetBool("BoardAnimationsEnabledPrefsKey", value);
-            OnBoardAnimationsPrefsChanged?.Invoke(value);
-        }
-    }
-
     /// <summary>1 is the usual speed of animations.</summary>
     public float AnimationTimeScale
     {
@@ -99,12 +89,7 @@ public sealed partial class GlobalPrefs_core
         get => GetBool("FollowOpponentsCameraMovement", true); set => SetBool("FollowOpponentsCameraMovement", value);
     }
     public bool BetaModeEnabled { get => GetBool("BetaMode", false); set => SetBool("BetaMode", value); }
-    public bool SpoilerModeEnabled { get => GetBool("SpoilerModePrefsKey", false); set => SetBool("SpoilerModePrefsKey", value); }
-    public bool SkipTooltips { get => GetBool("SkipTooltips", false); set => SetBool("SkipTooltips", value); }
-    public bool VibrationModeOn { get => GetBool("VibrationMode", false); set => SetBool("VibrationMode", value); }
     public bool PushNotificationsAllowed { get => GetBool("PushNotifications", true); set => SetBool("PushNotifications", value); }
-    public bool InformAboutNews { get => GetBool("informUserAboutNews", false); set => SetBool("informUserAboutNews", value); }
-    public bool LastGameWasOnline { get => GetBool("LastGameWasOnline", false); set => SetBool("LastGameWasOnline", value); }
 
     /// <summary>The rooms of the last online games whose result is in the statistics.</summary>
     public IReadOnlyList<string> CountedOnlineGames => SplitRooms(Prefs.GetText(CountedOnlineGamesKey));
@@ -147,27 +132,35 @@ public sealed partial class GlobalPrefs_core
     });
 
     /// <summary>The time of the newest message that the player has seen in a room's chat; 0 for none.</summary>
-    public long GetRoomChatSeenUntil(string room) =>
-        SplitSeenChats(Prefs.GetText(SeenRoomChatsKey)).Find(seen => seen.Room == room).Time;
+    public long GetRoomChatSeenUntil(string room) => GetNoteOnRoom(SeenRoomChatsKey, room);
 
-    public void SetRoomChatSeenUntil(string room, long time) => Prefs.Change(values =>
-    {
-        var others = SplitSeenChats(values.GetValueOrDefault(SeenRoomChatsKey) as string ?? "").Where(seen => seen.Room != room);
-        values[SeenRoomChatsKey] = string.Join('\n',
-            others.TakeLast(MostCountedOnlineGames - 1).Append((Room: room, Time: time)).Select(seen => $"{seen.Time} {seen.Room}"));
-    });
+    public void SetRoomChatSeenUntil(string room, long time) => SetNoteOnRoom(SeenRoomChatsKey, room, time);
+
+    /// <summary>How many steps of a room's game the player has seen since he is out; 0 for none.</summary>
+    public int GetStepsSeenInRoom(string room) => (int)GetNoteOnRoom(SeenStepsKey, room);
+
+    public void SetStepsSeenInRoom(string room, int steps) => SetNoteOnRoom(SeenStepsKey, room, steps);
 
     public bool GetMapBorderScrolling(bool byDefault) => GetBool("MapBorderScrolling", byDefault);
 
     private static string[] SplitRooms(string rooms) => rooms.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    private static List<(string Room, long Time)> SplitSeenChats(string chats) =>
+    private static long GetNoteOnRoom(string key, string room) => SplitNotes(Prefs.GetText(key)).Find(note => note.Room == room).Value;
+
+    private static void SetNoteOnRoom(string key, string room, long value) => Prefs.Change(values =>
+    {
+        var others = SplitNotes(values.GetValueOrDefault(key) as string ?? "").Where(note => note.Room != room);
+        values[key] = string.Join('\n',
+            others.TakeLast(MostCountedOnlineGames - 1).Append((Room: room, Value: value)).Select(note => $"{note.Value} {note.Room}"));
+    });
+
+    private static List<(string Room, long Value)> SplitNotes(string notes) =>
     [
-        .. chats.Split('\n').Select(line => line.Split(' ', 2))
-            .Where(line => line.Length == 2).Select(line => (line[1], long.TryParse(line[0], out var time) ? time : 0)),
+        .. notes.Split('\n').Select(line => line.Split(' ', 2))
+            .Where(line => line.Length == 2).Select(line => (line[1], long.TryParse(line[0], out var value) ? value : 0)),
     ];
 
-    private static bool GetBool(string key, bool byDefault) => Prefs.GetInt(key, byDefault ? 1 : 0) > 0;
+    internal static bool GetBool(string key, bool byDefault) => Prefs.GetInt(key, byDefault ? 1 : 0) > 0;
 
-    private static void SetBool(string key, bool value) => Prefs.Set(key, value ? 1 : 0);
+    internal static void SetBool(string key, bool value) => Prefs.Set(key, value ? 1 : 0);
 }

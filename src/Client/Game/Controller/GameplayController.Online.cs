@@ -9,7 +9,7 @@ public sealed partial class GameplayController
 
     /// <summary>None in a local game.</summary>
     private ISystemsProvider_core? onlineSystemsProvider;
-    private bool timeLimitWarningShowed, _waitsForLine, _hasGivenUpSeat;
+    private bool _waitsForLine, _hasGivenUpSeat;
 
     /// <summary>What the player had done in the last scene, and the game no longer allows.</summary>
     private IReadOnlyList<string> _lost = [];
@@ -123,7 +123,7 @@ public sealed partial class GameplayController
     {
         if (_lost.Count > 0)
             PopUpWindowWithMessage.Instance.Show(
-                LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", [string.Join(", ", _lost)]));
+                LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", LocalizationHelper_core.JoinNames(_lost)));
     }
 
     private bool TakeUp(HeldStep step)
@@ -190,10 +190,8 @@ public sealed partial class GameplayController
 
     private void onTimeLimitWarningReceived(IReadOnlyList<int> actorIds, long timestamp)
     {
-        if (timeLimitWarningShowed || !NamesLocalPlayer(actorIds))
-            return;
-        timeLimitWarningShowed = true;
-        Views.Notify(LanguageManager.GetLocalized(timeIsRunningKey), LanguageManager.GetLocalized(oneMinuteLeftKey));
+        if (NamesLocalPlayer(actorIds))
+            Views.Notify(LanguageManager.GetLocalized(timeIsRunningKey), LanguageManager.GetLocalized(oneMinuteLeftKey));
     }
 
     private void onActorsKickedOutOfARoom(IReadOnlyList<int> actorIds)
