@@ -37,8 +37,6 @@ public sealed class Player : Player_core
 
     public List<Fighter> GetAllFighterNotOnBoard() => [.. GetAllFighters().Where(fighter => !fighter.IsOnBoard)];
 
-    public List<FighterID> ListOfAllFighterIDs() => [.. GetAllFighters().Select(fighter => fighter.fighterID)];
-
     public Fighter? GetFighterOfID(FighterID fighterID) => Find(Heroes, fighterID) ?? Find(SideKicks, fighterID);
 
     public FighterType GetFighterType(FighterID fighterID) => GetFighterOfID(fighterID)?.Type ?? FighterType.Invalid;
