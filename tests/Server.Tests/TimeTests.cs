@@ -112,6 +112,24 @@ public sealed class TimeTests : ServerTest
         Assert.Equal([Turn], await NewsOf(game.Players[stored.Replay()!.GetFirstExpectedOwnerId()]));
     }
 
+    [Fact]
+    public async Task Steps_that_a_player_may_hold_back_are_left_to_him()
+    {
+        await Serve();
+        var game = Keep(await BareGame.Start(Host.Address, "game", TimeLimit.OneDay));
+        while (!game.Game.GenerateExpectedActionsList(0).Exists(action => action is StartManeuverEAD))
+            await game.Move().Ok();
+        await game.Move(game.ToMessage(MoveData.Write(0, new StartManeuverPAD(0)))).Ok();
+        while (!HeldSteps.MayIncludeNextOf(game.Game))
+            await game.Move(game.ToMessage(MoveData.Write(0, Duties.GetAutomaticAnswer(game.Game)!))).Ok();
+
+        await game.Players[0].Client.Leave(game.RoomId).Ok();
+        await Pass(TimeSpan.FromMinutes(10));
+        Assert.Equal(game.Moves, (await Host.Export(game.RoomId)).Game!.Moves.Count);
+        await game.Players[0].Enter(game.RoomId);
+        await game.Move().Ok();
+    }
+
     private static async Task<bool> HasUnseen(BarePlayer player) =>
         (await player.Client.Rpc(Procedures.GetNotifications).Read<NewsList>()).Notifications.Any(news => !news.Seen);
 

@@ -76,6 +76,7 @@ public static class MenuStage
             c.DrawPath(SKPath.ParseSvgPathData("M110,24 L188,66 L188,154 L110,196 L32,154 L32,66 Z"), Fill(Ink));
             Icons.Draw(c, Die, new(110, 110), 200, Cream);
         });
+        atlas.Add("shadows", 180, 180, DrawShadows);
         atlas.Add("boot", 100, 100, c =>
         {
             Icons.Draw(c, "walking-boot", new(50, 50), 92, Line(Ink, 14));
@@ -109,6 +110,26 @@ public static class MenuStage
         float left = 10 + inset, right = 290 - inset, tips = 540 - inset * 1.5f;
         cloth.AddPoly([new(left, -20), new(right, -20), new(right, tips), new(150, 484 - inset * 1.05f), new(left, tips)]);
         return cloth;
+    }
+
+    /// <summary>Three who may come, cut out of paper, for the disc of a halo.</summary>
+    private static void DrawShadows(SKCanvas c)
+    {
+        using var disc = new SKPath();
+        disc.AddCircle(90, 90, 90);
+        c.ClipPath(disc, SKClipOperation.Intersect, true);
+        Draw(KingArthur.Design, 36, 146, 54, 0x8A7054, 0.5f);
+        Draw(RobinHood.Design, 143, 146, 54, 0x8A7054, 0.9f);
+        Draw(SherlockHolmes.Design, 87, 184, 70, Ink, 1.1f);
+
+        void Draw(HeroDesign hero, float x, float hips, float size, uint color, float turn)
+        {
+            using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(color), SKBlendMode.SrcIn) };
+            c.Save();
+            c.Scale(0.5f);
+            HeroPainter.Draw(c, HeroPainter.GetMesh(hero), new(2 * x, 2 * hips), 0.9f, 2 * size, turn, 4, paint);
+            c.Restore();
+        }
     }
 
     private static void DrawRod(SKCanvas c)

@@ -219,7 +219,7 @@ public sealed class SimulationCheck
                 NotePlayed(attacker.SelectedCardID);
                 NotePlayed(defender.SelectedCardID);
                 break;
-            case (DrawXCardsAndDiscardYFromHandPAD or MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD) and var choice
+            case (SelectCardFromHandToPutBackPAD or MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD) and var choice
                 when _game.isPlayerDefeated(_game.Players[choice.OwnerPlayerId]):
                 _excuse = FallenDecides;
                 break;

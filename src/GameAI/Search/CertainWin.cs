@@ -41,7 +41,7 @@ internal sealed class CertainWin(AIAlghoritmerSkirmora search)
     private bool IsWonAfter(AIMoveTypeSkirmora move)
     {
         // Nobody falls while fighters walk.
-        if (move == MANEUVER_START || _movesLeft-- == 0)
+        if (move == MANEUVER_START || _movesLeft-- <= 0)
             return false;
         search.Performe(move);
         if (State.GameEnded)

@@ -8,6 +8,9 @@ namespace Orvane.AI;
 /// </summary>
 internal sealed class FirstChoice(SearchTree tree)
 {
+    /// <summary>More than the tries of any search.</summary>
+    private const int Dropped = 1_000_000;
+
     private readonly List<int> _left = new(capacity: 512);
 
     public bool IsOpen { get; private set; }
@@ -26,9 +29,9 @@ internal sealed class FirstChoice(SearchTree tree)
         IsOpen = false;
     }
 
-    /// <summary>Who was tried least is next.</summary>
+    /// <summary>Whichever was tried least is next.</summary>
     public float UrgencyOf(int answer) =>
-        (_left.Count == 0 || _left.Contains(answer) ? 0 : -1_000_000) - tree[answer].howManyTimesVisited;
+        -tree[answer].howManyTimesVisited - (_left.Count == 0 || _left.Contains(answer) ? 0 : Dropped);
 
     private void DropWorseHalf(bool isFirst)
     {

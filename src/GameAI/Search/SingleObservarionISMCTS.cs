@@ -184,6 +184,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
     private int FindLessFoolish(int vertex, int best)
     {
         const float nearly = 60;
+        const int shareOfTries = 10;
         var chosen = _tree[best].MoveType;
         var idles = chosen == MANEUVER_START && _state.Turn.movesLeft == 1;
         var leadsBack = chosen.Id == MoveId.Maneuver && chosen[0] >= 0 && _state.Fighter(chosen[1]).startFieldID == chosen[0];
@@ -193,7 +194,8 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         foreach (var child in _tree.Childs(vertex))
         {
             ref var other = ref _tree[child];
-            if ((idles && other.MoveType.Id == MoveId.Attack || leadsBack && other.MoveType == stay) && other.MeanScore >= least
+            var isWiser = idles && other.MoveType.Id == MoveId.Attack || leadsBack && other.MoveType == stay;
+            if (isWiser && other.MeanScore >= least && other.howManyTimesVisited >= _tree[best].howManyTimesVisited / shareOfTries
                 && possible.Contains(other.MoveType))
                 (found, least) = (child, other.MeanScore);
         }

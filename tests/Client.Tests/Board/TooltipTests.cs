@@ -55,12 +55,16 @@ public sealed class TooltipTests() : BoardTest("board:Sarpedon,InvisibleMan,Medu
     }
 
     [Theory]
-    [InlineData(-15, 11)]
-    [InlineData(15, 11)]
-    [InlineData(0, -11)]
-    [InlineData(0, 0)]
-    public void The_bubble_stays_inside_the_window_and_off_what_it_explains(float x, float z)
+    [InlineData(-15, 11, 0)]
+    [InlineData(15, 11, 0)]
+    [InlineData(0, -11, 0)]
+    [InlineData(0, 0, 0)]
+    [InlineData(0, 0, 0.35f)]
+    [InlineData(0, -11, 0.35f)]
+    public void The_bubble_stays_inside_its_room_and_off_what_it_explains(float x, float z, float takenOnBothSides)
     {
+        var taken = takenOnBothSides * Screen.Width;
+        Bubble.Room = () => Box.Between(taken, 0, Screen.Width - taken, Screen.Height);
         ScriptedInput.MoveTo(Fogged(0).Object);
         EngineHost.Step(15);
         // The board moves under the bubble, until the space comes near an edge of the window.
@@ -74,7 +78,7 @@ public sealed class TooltipTests() : BoardTest("board:Sarpedon,InvisibleMan,Medu
         Bubble.Rect!.Corners(bubble);
         Pointer.Rect!.Corners(thing);
         Assert.True(Bubble.IsShown);
-        Assert.True(bubble[0].X >= 0 && bubble[0].Y >= 0 && bubble[2].X <= Screen.Width && bubble[2].Y <= Screen.Height);
-        Assert.True(bubble[0].Y >= thing[2].Y || bubble[0].X >= thing[2].X || bubble[2].X <= thing[0].X);
+        Assert.True(bubble[0].X >= taken && bubble[0].Y >= 0 && bubble[2].X <= Screen.Width - taken && bubble[2].Y <= Screen.Height);
+        Assert.True(bubble[0].Y >= thing[2].Y || bubble[2].Y <= thing[0].Y || bubble[0].X >= thing[2].X || bubble[2].X <= thing[0].X);
     }
 }

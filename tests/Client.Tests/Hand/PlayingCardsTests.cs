@@ -198,6 +198,18 @@ public sealed class PlayingCardsTests : HandTest
         Assert.Equal((Scheme, false), (Hand.PlayedCard, Hand.IsCardDetailsVisable));
     }
 
+    [Theory]
+    [InlineData("hand-details", false)]
+    [InlineData("hand-details-basket", true)]
+    public void The_legend_tells_what_the_symbols_of_Little_Red_are_for(string scene, bool hasSymbols)
+    {
+        Show(scene);
+        Pass(1);
+        Assert.NotNull(SceneQuery.WithText("Copies in the deck"));
+        Assert.Equal(hasSymbols, SceneQuery.TextsOnScreen().Contains("in the basket while this card is on top of your discard pile"));
+        Assert.Equal(hasSymbols, SceneQuery.TextsOnScreen().Contains("Happens only with this symbol in the basket"));
+    }
+
     [Fact]
     public void The_gamepad_walks_along_the_hand_holds_for_details_and_presses_to_play()
     {

@@ -102,6 +102,7 @@ public sealed class LocalGameTests : MenuTest
         ScriptedInput.Wheel(-1);
         Click("Next Board", "Next Board", "Back", "2 vs 2", "Next");
         Assert.Equal((5, 0), (Objects.First<HorizontalPicker>()!.ElementsCount, Objects.First<HorizontalPicker>()!.CurrentElementID));
+        Assert.Equal(4, Find("Random/Board/Fan").Children.Count(board => board.ActiveSelf));
     }
 
     [Fact]

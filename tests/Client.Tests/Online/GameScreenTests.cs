@@ -105,6 +105,47 @@ public sealed class GameScreenTests : OnlineGameTest
         Assert.Equal(steps, StepsOf(BobsDevice.Screen));
     }
 
+    /// <summary>Any device may give an automatic step, so the game can have moved on while a line was silent.</summary>
+    [Fact]
+    public void What_was_played_on_a_silent_line_is_sent_after_what_others_have_given_of_it()
+    {
+        var room = Prepare(game => CanAnnAttackOrManeuver(game) && HasTwoActions(game));
+        Enter(room);
+        Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
+        WaitFor(() => Controller is { IsWaitingForPlayer: true, currentState: MovementState });
+        Line.SwallowsCalls = Line.SwallowsAnswers = true;
+        var step = Duties.GetAutomaticAnswer(BobsDevice.Screen!)!;
+        Assert.True(BobsDevice.TryMove(new MoveInfo_core { PlayerID = Bob, Actions = [step] }));
+
+        ConfirmManeuver();
+        Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
+        var steps = StepsOf(Model);
+        MendLine();
+        WaitForGame(room);
+        WaitFor(() => Controller.IsWaitingForPlayer);
+        Assert.False(OnlineMessages.IsShown);
+        Assert.InRange(StepsOf(Await(() => Host.Export(room)).Game!.Replay()), steps, StepsOf(Model));
+    }
+
+    [Fact]
+    public void Who_has_played_on_while_the_game_went_another_way_is_told_what_is_lost()
+    {
+        var room = Prepare(game => CanAnnAttackOrManeuver(game) && !HasTwoActions(game));
+        Enter(room);
+        Line.SwallowsCalls = Line.SwallowsAnswers = true;
+        Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
+        Await(async () =>
+        {
+            await AnnsOtherDevice.Enter(room);
+            var attack = AnnsOtherDevice.Screen!.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Single();
+            AnnsOtherDevice.TryMove(new MoveInfo_core { PlayerID = Ann, Actions = [new StartFightWithCardPAD(attack.Cards[0], Ann)] });
+            while (AnnsOtherDevice.Screen!.TurnOwnerPlayerId == Ann)
+                await Tools.Online.Demand.Soon(() => AnnsOtherDevice.TryMove() || BobsDevice.TryMove(), "the end of the turn");
+        });
+        MendLine();
+        Read("The game has moved on, and this no longer fits it: Maneuver.");
+    }
+
     [Fact]
     public void The_program_does_not_end_before_the_server_has_what_is_confirmed()
     {
@@ -159,7 +200,7 @@ public sealed class GameScreenTests : OnlineGameTest
     {
         Enter(Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD)
             && game.Players[Bob].Deck.CardsOnDrawPile.Count > 1));
-        Assert.True(BobsDevice.Gameplay.SendMoveInfo(new MoveInfo_core { PlayerID = Bob, Actions = [new StartManeuverPAD(Bob)] }));
+        Assert.True(BobsDevice.TryMove(new MoveInfo_core { PlayerID = Bob, Actions = [new StartManeuverPAD(Bob)] }));
         WaitFor(() => Model.GetFirstExpected() is DrawCardEAD && Controller.IsWaitingForOtherDevice);
         Assert.False(Shows(WaitingForBob));
         WaitFor(() => Shows(WaitingForBob));
@@ -416,6 +457,20 @@ public sealed class GameScreenTests : OnlineGameTest
         WaitFor(() => Controller is { IsWaitingForPlayer: true, currentState: MovementState });
         Settle();
         Assert.Equal("You can continue this game from the lobby.", Controller.GetNoteOnLeaving());
+        ConfirmManeuver();
+    }
+
+    /// <summary>What was swallowed is lost with its connection, and the next one works.</summary>
+    private void MendLine()
+    {
+        var before = Controller;
+        CutLine();
+        Line.SwallowsCalls = Line.SwallowsAnswers = false;
+        WaitFor(() => GameplayHelper.Instance?.Controller is { } next && next != before);
+    }
+
+    private void ConfirmManeuver()
+    {
         Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ConfirmButton.Object);
         WaitFor(() => Controller is { IsWaitingForPlayer: true, currentState: not MovementState });
         Settle();

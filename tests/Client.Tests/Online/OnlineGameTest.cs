@@ -38,22 +38,9 @@ public abstract class OnlineGameTest : OnlineTest
     /// <returns>The room's id.</returns>
     protected string Prepare(Func<GameModel, bool> isThere, int places = 2, TimeLimit timeLimit = TimeLimit.NoLimit) => Await(async () =>
     {
-        Device[] both = [AnnsOtherDevice, BobsDevice];
-        while (true)
-        {
-            var room = await Device.StartGame(both, places, timeLimit);
-            await Demand.Soon(() => IsLevel() && (isThere(BobsDevice.Screen!) || !both.Any(device => device.TryMove())), "a moment");
-            if (isThere(BobsDevice.Screen!))
-            {
-                await AnnsOtherDevice.Leave();
-                return room;
-            }
-
-            foreach (var device in both)
-                await device.Do(() => device.Lobby.AbandonRoom(room), "RoomLeft");
-        }
-
-        bool IsLevel() => StepsOf(AnnsOtherDevice.Screen) == StepsOf(BobsDevice.Screen);
+        var room = await Device.StartGameAt(isThere, [AnnsOtherDevice, BobsDevice], places, timeLimit);
+        await AnnsOtherDevice.Leave();
+        return room;
     });
 
     /// <summary>As the lobby does it. The menu's windows are left out.</summary>

@@ -123,7 +123,7 @@ public sealed partial class GameplayController
     {
         if (_lost.Count > 0)
             PopUpWindowWithMessage.Instance.Show(
-                LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", [string.Join(", ", _lost)]));
+                LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", LocalizationHelper_core.JoinNames(_lost)));
     }
 
     private bool TakeUp(HeldStep step)

@@ -66,7 +66,7 @@ public sealed class MoveValueView : Component
         foreach (var card in (movement?.CardsUsedToBoost ?? []).Select(game.CardManager.GetCardWithIdOrNULL).OfType<Card>())
         {
             var text = LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Tooltip_Card_Boosted",
-                LocalizationHelper.GetLocalizedCardName(card, game));
+                new Title(LocalizationHelper.GetLocalizedCardName(card, game)));
             yield return GlobalBubbleTooltip.Line(text, card.PrintedBoostValue, TooltipBoostType.Add);
         }
     }

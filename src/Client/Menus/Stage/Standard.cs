@@ -6,16 +6,13 @@ public sealed class Standard : Component
     /// <summary>The height on the page at which a standard ends and its plaque begins.</summary>
     public const float PlaqueTop = 896;
 
+    /// <summary>What the sun takes of the width of its halo.</summary>
+    private const float SunShare = 0.5625f;
+
     public static readonly Measures Large = new(Width: 296, Top: 160, Cloth: 600, Figure: 0.7f, Foot: 838, NameSize: 44, Plaque: 296);
     public static readonly Measures Small = new(Width: 176, Top: 280, Cloth: 480, Figure: 0.48f, Foot: 846, NameSize: 28, Plaque: 196);
 
-    /// <summary>Who stands in the sun of a random banner, the last one in front: his place and size in shares of the sun.</summary>
-    private static readonly (PlayerCharacterType Hero, float X, float Size)[] Shadows =
-        [(PlayerCharacterType.KingArthurPlayer, -0.27f, 0.72f), (PlayerCharacterType.RobinHoodPlayer, 0.27f, 0.72f),
-            (PlayerCharacterType.SherlockHolmesPlayer, 0, 0.86f)];
-
-    private readonly List<Image> _shadows = [];
-    private Image _cloth = null!, _pattern = null!, _shadowFoot = null!, _die = null!;
+    private Image _cloth = null!, _pattern = null!, _shadows = null!, _die = null!;
 
     public MenuFigure Figure { get; private set; } = null!;
     public Label Name { get; private set; } = null!;
@@ -32,16 +29,8 @@ public sealed class Standard : Component
             .Pin(18, 18, top: 8, height: size.Cloth - 100);
         standard._pattern.Kind = ImageKind.Tiled;
         Ui.Picture(o, "Halo", "halo", MenuLook.HaloColor).At(middle, haloY, halo, halo);
-        foreach (var (_, x, share) in Shadows)
-        {
-            var (width, height) = (share * halo, share * halo * 7 / 8);
-            standard._shadows.Add(Ui.Picture(o, "Shadow", null).At(middle + x * halo, haloY + 0.3f * halo - height / 2, width, height));
-        }
-
-        // The busts end in a straight cut; this rounds it.
-        standard._shadowFoot = Ui.Picture(o, "Foot of Shadows", "disc-large", Theme.Ink)
-            .At(middle, haloY + 0.26f * halo, halo * 0.94f, halo * 0.24f);
-        standard._die = Ui.Picture(o, "Die", MenuLook.Part("die")).At(middle, haloY + 0.36f * halo, halo * 0.4f, halo * 0.4f);
+        standard._shadows = Ui.Picture(o, "Shadows", MenuLook.Part("shadows")).At(middle, haloY, halo * SunShare, halo * SunShare);
+        standard._die = Ui.Picture(o, "Die", MenuLook.Part("die")).At(middle, haloY + 0.37f * halo, halo * 0.34f, halo * 0.34f);
         standard.Name = Ui.Text(o, "", TextStyle.Banner with { Size = size.NameSize, OneLine = false, Align = Align.UpperCentre })
             .Named("Name").Pin(left: 12, right: 12, top: size.NameSize * 0.9f, height: size.NameSize * 2.7f);
         standard.Name.WholeWords = true;
@@ -69,14 +58,7 @@ public sealed class Standard : Component
         _pattern.Enabled = !isRandom;
         _pattern.Sprite = isRandom ? null : SpritesManager.GetHeroCombatIntroPatternSprite(hero);
         _die.Enabled = isRandom;
-        _shadowFoot.Enabled = isRandom;
-        foreach (var (shadow, who) in _shadows.Zip(Shadows))
-        {
-            shadow.Sprite = isRandom ? SpritesManager.GetBust(who.Hero, FighterType.Hero, 0) : null;
-            shadow.Color = Theme.Ink;
-            shadow.Enabled = isRandom;
-        }
-
+        _shadows.Enabled = isRandom;
         Name.Say(MenuLook.NameKey(hero));
         Figure.Show(hero, skin);
     }

@@ -71,6 +71,25 @@ public sealed class Device : IOnlinePrefs, IDisposable
         return roomId;
     }
 
+    /// <summary>Lets two devices play at random, game after game, until one comes to such a moment.</summary>
+    /// <returns>The room's id.</returns>
+    public static async Task<string> StartGameAt(
+        Func<GameModel, bool> isThere, Device[] both, int places, TimeLimit timeLimit = TimeLimit.NoLimit)
+    {
+        var other = both[^1];
+        while (true)
+        {
+            var room = await StartGame(both, places, timeLimit);
+            await Demand.Soon(() => IsLevel() && (isThere(other.Screen!) || !both.Any(device => device.TryMove())), "a moment");
+            if (isThere(other.Screen!))
+                return room;
+            foreach (var device in both)
+                await device.Do(() => device.Lobby.AbandonRoom(room), "RoomLeft");
+        }
+
+        bool IsLevel() => both.All(device => device.Screen?.Timeline.DoneActions.Count == other.Screen?.Timeline.DoneActions.Count);
+    }
+
     public Task SignUp(string name) =>
         Do(() => Systems.AuthorizationSystem.CreateAccount($"{name}@example.org", BarePlayer.Password, name, ""), "CreateAccount");
 
@@ -123,10 +142,14 @@ public sealed class Device : IOnlinePrefs, IDisposable
         var duties = new Duties(Room.IsLocalPlayerMasterClient() ? [seat, .. others] : [.. others, seat]);
         if (duties.AnsweredBy(game) != seat)
             return false;
-        var move = _chance.Next(game, duties, seat);
+        return TryMove(_chance.Next(game, duties, seat));
+    }
+
+    public bool TryMove(MoveInfo_core move)
+    {
         if (!Gameplay.SendMoveInfo(move))
             return false;
-        Show(seat, move);
+        Show(move.PlayerID, move);
         return true;
     }
 
