@@ -1,4 +1,5 @@
 using System.Net;
+using Dapper;
 
 namespace Server.Tests;
 
@@ -121,6 +122,26 @@ public sealed class AccountTests : ServerTest
 
         Task<Reply> AskForLink(string email) =>
             NewClient().Post(Protocol.RpcPath + Procedures.SendPasswordReset, new PasswordResetRequest(email));
+    }
+
+    [Fact]
+    public async Task However_much_news_goes_by_mail_a_forgotten_password_can_be_reset()
+    {
+        var box = Keep(new MailBox());
+        await Serve([.. box.Settings, "--Limits:GamesOfUser=20", "--Limits:InvitationsOfUser=20", "--Limits:RoomsAMinute=20"]);
+        var (ann, bob) = (await Player("ann"), await Player("bob"));
+        await Host.Running.Store.Write(db => db.Execute("UPDATE users SET mailConfirmed = 1"));
+        await ann.Client.Rpc(Procedures.ChangeNotificationPlatforms, new NotificationPlatformsChange("""{"2":{"2":true}}""")).Ok();
+        for (var i = 0; i < 12; i++)
+        {
+            var room = await bob.OpenRoom();
+            await bob.Client.Send(room, RoomOpCode.INVITE, new UserRequest(ann.Id)).Ok();
+        }
+
+        await Soon(() => box.Mails.Count == new Limits().MailsAnHour);
+        await NewClient().Post(Protocol.RpcPath + Procedures.SendPasswordReset, new PasswordResetRequest("ann@example.org")).Ok();
+        await Soon(() => box.Mails.Count > new Limits().MailsAnHour);
+        Assert.Contains("https://play.example.org/", box.Mails.Last().TextBody);
     }
 
     [Fact]

@@ -7,16 +7,27 @@ namespace Server.Tests;
 public sealed class RoomTests : ServerTest
 {
     [Fact]
-    public Task A_guest_without_a_seat_holds_his_place_in_the_list_of_open_rooms() => WithDevices(async () =>
+    public Task A_guest_without_a_seat_keeps_nobody_out_and_who_is_invited_always_gets_in() => WithDevices(async () =>
     {
-        var (ann, bob, carl) = (await NewDevice("ann"), await NewDevice("bob"), await Player("carl"));
+        var (ann, bob, carl, dan) = (await NewDevice("ann"), await NewDevice("bob"), await Player("carl"), await Player("dan"));
         var room = await ann.OpenRoom(new(), places: 2);
         await ann.Enter(room);
-        Assert.Equal([1], await CountPlayersInOpenRooms());
+        await ann.SitDown(0);
         await bob.Enter(room);
-        Assert.Empty(await CountPlayersInOpenRooms());
-        await bob.Leave();
         Assert.Equal([1], await CountPlayersInOpenRooms());
+        ann.Systems.InvitationsSystem.RequestInvitePlayerToCurrentRoom(carl.Id);
+        await Soon(() => ann.Systems.InvitationsSystem.WasPlayerInvitedToRoom(carl.Id));
+        await dan.SitDown(room, 1);
+        Assert.Empty(await CountPlayersInOpenRooms());
+        await Refused(Refusal.RoomFull, (await Player("eve")).Client.Join(room));
+        await carl.Enter(room);
+
+        // The game starts without them.
+        await Soon(ann.Room.CanGameBeStarted);
+        await ann.Do(ann.Gameplay.StartGameInCurrentRoom, "GameHasStarted");
+        await Soon(() => bob.Events[^1] == $"RejoinFailed:{Reply.KeyOf(Refusal.GameStarted)}");
+        Assert.False(bob.Lobby.IsInRoom);
+        await Refused(Refusal.NotInRoom, carl.Client.Send(room, RoomOpCode.GET_ROOM_STATE));
 
         async Task<IEnumerable<int>> CountPlayersInOpenRooms()
         {

@@ -60,6 +60,7 @@ public sealed class StartTests : ServerTest
         await Host.Stop();
         Assert.Contains("no TLS", await WhyNot("--Urls=http://*:0"));
         Assert.Contains("GamesOfUser", await WhyNot("--Limits:GamesOfUser=many"));
+        Assert.Contains("no setting Limits:GamesOfUsers, Smpt", await WhyNot("--Limits:GamesOfUsers=5", "--Smpt:Host=localhost"));
         Assert.Contains("newer server", await WhyNot());
     }
 

@@ -1,7 +1,7 @@
 namespace Client;
 
-/// <summary>Whether a player has come into a room or has gone.</summary>
-public enum ActorRoomTransitionStatus { Invalid, Joined, Left }
+/// <summary>Whether a player has come into a room, has gone, or has given up his game.</summary>
+public enum ActorRoomTransitionStatus { Invalid, Joined, Left, Surrendered }
 
 /// <summary>Says what pop-up cards and the rows of chat and news show.</summary>
 public sealed class MultiplayerNotificationsHelperSkirmora(ISystemsProvider_core systems)
@@ -34,7 +34,12 @@ public sealed class MultiplayerNotificationsHelperSkirmora(ISystemsProvider_core
     {
         if (actor is null)
             return new() { Message = LanguageManager.GetLocalized("LKey_PushNotificationRoomWasAbandoned") };
-        var key = status == ActorRoomTransitionStatus.Joined ? "LKey_NotificationPlayerEntered" : "LKey_NotificationPlayerLeft";
+        var key = status switch
+        {
+            ActorRoomTransitionStatus.Joined => "LKey_NotificationPlayerEntered",
+            ActorRoomTransitionStatus.Surrendered => "LKey_SurrenderedKey",
+            _ => "LKey_NotificationPlayerLeft",
+        };
         return new()
         {
             Message = LocalizationHelper_core.GetLocalizedStringWithFormatParams(key, Named.Player(actor.ActorName)),
@@ -89,11 +94,15 @@ public sealed class MultiplayerNotificationsHelperSkirmora(ISystemsProvider_core
         return row.RoomToEnter == "" ? row : Colored(row, OthersTitleColor, OthersMessageColor);
     }
 
-    /// <summary>None for whoever is there already, or has lost his seat.</summary>
+    /// <summary>None for whoever is there already, or has no seat there any more. Only an invitation asks for none.</summary>
     private string GetRoomToEnter(OnlineNotification_core news)
     {
         var room = news.AdditionalInfo.GetValueOrDefault("matchId", "");
-        return room == systems.LobbySystem.CurrentRoomID || news.PushNotificationType == PushNotificationType.TimeOver ? "" : room;
+        var lobby = systems.LobbySystem;
+        var hasLostSeat = news.PushNotificationType == PushNotificationType.TimeOver
+            || (news.PushNotificationType != PushNotificationType.InviteToRoom && lobby.IsUserRoomsInitialBroadcastCompleted
+                && !lobby.IsRoomWithIdUserRoom(room, out _));
+        return room == lobby.CurrentRoomID || hasLostSeat ? "" : room;
     }
 
     private static Sprite? Icon(string name) => SpritesManager_core.GetSpriteFromUIAtlas(name);

@@ -12,6 +12,7 @@ public sealed partial class GlobalPrefs_core
     private const int MostCountedOnlineGames = 11;
 
     private const string SeenRoomChatsKey = "SeenRoomChats";
+    private const string SeenStepsKey = "SeenSteps";
 
     private GlobalPrefs_core()
     {
@@ -147,24 +148,32 @@ public sealed partial class GlobalPrefs_core
     });
 
     /// <summary>The time of the newest message that the player has seen in a room's chat; 0 for none.</summary>
-    public long GetRoomChatSeenUntil(string room) =>
-        SplitSeenChats(Prefs.GetText(SeenRoomChatsKey)).Find(seen => seen.Room == room).Time;
+    public long GetRoomChatSeenUntil(string room) => GetNoteOnRoom(SeenRoomChatsKey, room);
 
-    public void SetRoomChatSeenUntil(string room, long time) => Prefs.Change(values =>
-    {
-        var others = SplitSeenChats(values.GetValueOrDefault(SeenRoomChatsKey) as string ?? "").Where(seen => seen.Room != room);
-        values[SeenRoomChatsKey] = string.Join('\n',
-            others.TakeLast(MostCountedOnlineGames - 1).Append((Room: room, Time: time)).Select(seen => $"{seen.Time} {seen.Room}"));
-    });
+    public void SetRoomChatSeenUntil(string room, long time) => SetNoteOnRoom(SeenRoomChatsKey, room, time);
+
+    /// <summary>How many steps of a room's game the player has seen since he is out; 0 for none.</summary>
+    public int GetStepsSeenInRoom(string room) => (int)GetNoteOnRoom(SeenStepsKey, room);
+
+    public void SetStepsSeenInRoom(string room, int steps) => SetNoteOnRoom(SeenStepsKey, room, steps);
 
     public bool GetMapBorderScrolling(bool byDefault) => GetBool("MapBorderScrolling", byDefault);
 
     private static string[] SplitRooms(string rooms) => rooms.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    private static List<(string Room, long Time)> SplitSeenChats(string chats) =>
+    private static long GetNoteOnRoom(string key, string room) => SplitNotes(Prefs.GetText(key)).Find(note => note.Room == room).Value;
+
+    private static void SetNoteOnRoom(string key, string room, long value) => Prefs.Change(values =>
+    {
+        var others = SplitNotes(values.GetValueOrDefault(key) as string ?? "").Where(note => note.Room != room);
+        values[key] = string.Join('\n',
+            others.TakeLast(MostCountedOnlineGames - 1).Append((Room: room, Value: value)).Select(note => $"{note.Value} {note.Room}"));
+    });
+
+    private static List<(string Room, long Value)> SplitNotes(string notes) =>
     [
-        .. chats.Split('\n').Select(line => line.Split(' ', 2))
-            .Where(line => line.Length == 2).Select(line => (line[1], long.TryParse(line[0], out var time) ? time : 0)),
+        .. notes.Split('\n').Select(line => line.Split(' ', 2))
+            .Where(line => line.Length == 2).Select(line => (line[1], long.TryParse(line[0], out var value) ? value : 0)),
     ];
 
     private static bool GetBool(string key, bool byDefault) => Prefs.GetInt(key, byDefault ? 1 : 0) > 0;

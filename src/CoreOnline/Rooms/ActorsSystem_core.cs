@@ -29,7 +29,7 @@ public class ActorsSystem_core(ServerLine line) : IActorsSystem_core
 
     public bool IsLocalPlayerReadyToPlay() => IsReady(line.LocalActor);
 
-    public bool AreAllPlayersReadyToPlay() => Actors.All(IsReady);
+    public bool AreAllPlayersReadyToPlay() => Actors.Where(actor => actor.Seat >= 0).All(IsReady);
 
     public bool AddAIPlayerToRoom(PlayerType playerType, string? name, ActorCustomData_Core? customData) =>
         playerType.IsAI() && !string.IsNullOrEmpty(name)

@@ -38,14 +38,14 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     public event Action<string>? OnErrorOccured;
 
     /// <summary>The server has put this client out of the room.</summary>
-    public event Action? Displaced;
+    public event Action<Refusal>? Displaced;
 
     public IActorsSystem_core ActorsSystem => _actors;
     public IGameplaySystem_core GameplaySystem => _gameplay;
 
     public IRoomLabel_core? GetRoomLabel() => _line.Room is { } room ? _line.ToLabel(room.Label) : null;
 
-    public int GetNumberOfPlayersInRoom() => _line.Room?.Actors.Count ?? -1;
+    public int GetNumberOfPlayersInRoom() => _line.Room?.Actors.Count(actor => actor.Seat >= 0) ?? -1;
 
     public int GetMaxNumberOfPlayersInRoom() => _line.Room?.Label.MaxPlayers ?? -1;
 
@@ -56,7 +56,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     public bool IsOnlyOneHumanLeft() => GetNumberOfHumanPlayersInRoom() == 1;
 
     public bool CanGameBeStarted() =>
-        _line.IsConnectedAndInRoom && _line.Room is { Label.IsStarted: false } room && room.Actors.Count == room.Label.MaxPlayers
+        _line.IsConnectedAndInRoom && _line.Room is { Label.IsStarted: false } room && GetNumberOfPlayersInRoom() == room.Label.MaxPlayers
         && _actors.AreAllPlayersReadyToPlay();
 
     public bool IsGameStartedInRoomProps() => _line.IsConnectedAndInRoom && _line.Room is { Label.IsStarted: true };
@@ -160,8 +160,10 @@ internal sealed class RoomSystem_core : IRoomSystem_core
                 OnOtherActorAbandoned?.Invoke(_actors.ToData(actor), gone.Reason);
                 break;
             case RoomOpCode.DISPLACED when _entering is null:
+                // Games start without those who have taken no seat.
+                var reason = IsGameStartedInRoomProps() && _line.LocalActor is null ? Refusal.GameStarted : Refusal.Displaced;
                 Forget();
-                Displaced?.Invoke();
+                Displaced?.Invoke(reason);
                 break;
             case RoomOpCode.DISPLACED:
                 _line.Room = null; // if it is about his last visit, the state of this one follows

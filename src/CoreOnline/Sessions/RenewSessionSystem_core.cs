@@ -16,7 +16,7 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
         _room = room;
         line.Lost += () => line.Start(Renew);
         line.Ended += () => IsTryingToRenewSession = false;
-        room.Displaced += () => OnRejoinedToRoomFailed?.Invoke(line.Refuse(Refusal.Displaced).Text);
+        room.Displaced += reason => OnRejoinedToRoomFailed?.Invoke(line.Refuse(reason).Text);
     }
 
     public event SimpleOnlineEvent_core? OnDisconnected;

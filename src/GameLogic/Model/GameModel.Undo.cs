@@ -45,12 +45,13 @@ public sealed partial class GameModel
     /// Goes back to the beginning of the player's last turn that another player's turn followed. Answers what was taken back,
     /// newest first: performed from the last to the first, it brings the game back to where it was.
     /// </summary>
-    public List<PerformedActionData_core> UndoToPlayersLastTurn(int playerID, out bool isError)
+    /// <param name="knownSteps">So many steps are left as they are, from the start of the game on.</param>
+    public List<PerformedActionData_core> UndoToPlayersLastTurn(int playerID, out bool isError, int knownSteps = 0)
     {
         isError = false;
         var takenBack = new List<PerformedActionData_core>();
         var otherTurnSeen = false;
-        while (Timeline.GetLastDoneTimelineElement() is { EAD: not StartGameEAD } last)
+        while (Timeline.DoneActions.Count > knownSteps && Timeline.GetLastDoneTimelineElement() is { EAD: not StartGameEAD } last)
         {
             if (last.EAD is StartYourTurnEAD start)
             {

@@ -17,10 +17,13 @@ internal enum Rate
     /// <summary>By account.</summary>
     ResetMails,
 
-    // By the address that the mails go to.
-    ConfirmationMails, Mails,
+    /// <summary>By the address that the mails go to.</summary>
+    ConfirmationMails,
 
     /// <summary>By user and room.</summary>
+    NewsMailsOfRoom,
+
+    /// <summary>By user.</summary>
     NewsMails,
 }
 
@@ -57,8 +60,8 @@ internal sealed class Allowances(Limits limits) : IDisposable
             Rate.WrongPasswords => AMinute(limits.WrongPasswordsAMinute),
             Rate.ResetMails => AnHour(limits.ResetMailsAnHour),
             Rate.ConfirmationMails => Bucket(limits.ConfirmationMailsADay, TimeSpan.FromDays(1) / limits.ConfirmationMailsADay),
-            Rate.Mails => AnHour(limits.MailsAnHour),
-            Rate.NewsMails => AnHour(1),
+            Rate.NewsMailsOfRoom => AnHour(1),
+            Rate.NewsMails => AnHour(limits.MailsAnHour),
             _ => throw new ArgumentOutOfRangeException(nameof(rate)),
         };
 

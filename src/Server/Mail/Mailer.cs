@@ -7,18 +7,28 @@ using MimeKit;
 namespace Server;
 
 /// <summary>Sends mail in the background, so that no call waits for a mail server. A mail that fails is logged and dropped.</summary>
-internal sealed class Mailer(ServerSettings settings, Allowances allowances, ILogger<Mailer> log) : BackgroundService
+internal sealed class Mailer(ServerSettings settings, ILogger<Mailer> log) : BackgroundService
 {
-    private const int MostWaiting = 1000;
+    private const int MostNewsWaiting = 1000;
 
-    private readonly Channel<Mail> _waiting = Channel.CreateBounded<Mail>(MostWaiting);
+    private readonly Channel<Mail> _waiting = Channel.CreateUnboundedPrioritized<Mail>(
+        new() { Comparer = Comparer<Mail>.Create((one, other) => one.IsNews.CompareTo(other.IsNews)) });
 
     /// <summary>Without a public address no link leads back here, and so nobody can confirm that he wants mail.</summary>
     public bool IsConfigured => settings.Smtp.Host != "" && settings.Smtp.From != "" && settings.PublicAddress != "";
 
-    public void Send(string to, string subject, string text)
+    /// <summary>Somebody waits for it, so it goes before all news.</summary>
+    public void SendLink(string to, string subject, string text)
     {
-        if (IsConfigured && allowances.TryTake(Rate.Mails, Store.Fold(to)) && !_waiting.Writer.TryWrite(new Mail(to, subject, text)))
+        if (IsConfigured)
+            _waiting.Writer.TryWrite(new Mail(to, subject, text, IsNews: false));
+    }
+
+    public void SendNews(string to, string subject, string text)
+    {
+        if (IsConfigured && _waiting.Reader.Count < MostNewsWaiting)
+            _waiting.Writer.TryWrite(new Mail(to, subject, text, IsNews: true));
+        else if (IsConfigured)
             log.MailFailed("too many are waiting");
     }
 
@@ -54,5 +64,5 @@ internal sealed class Mailer(ServerSettings settings, Allowances allowances, ILo
         await client.DisconnectAsync(quit: true, stop);
     }
 
-    private sealed record Mail(string To, string Subject, string Text);
+    private sealed record Mail(string To, string Subject, string Text, bool IsNews);
 }

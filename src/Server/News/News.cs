@@ -45,10 +45,11 @@ internal sealed class News(Store store, Accounts accounts, Mailer mailer, Allowa
     {
         if (!mailer.IsConfigured || store.FindUser(item.UserId) is not { MailConfirmed: true } user
             || !user.MailFlags.HasFlag(NotificationPlatformState.GameNotificationsOn)
-            || !allowances.TryTake(Rate.NewsMails, $"{item.UserId} {item.RoomId}"))
+            || !allowances.TryTake(Rate.NewsMailsOfRoom, $"{item.UserId} {item.RoomId}")
+            || !allowances.TryTake(Rate.NewsMails, item.UserId))
             return;
         var news = Write(item, user.Language);
-        mailer.Send(user.Email, news.Subject, news.Message);
+        mailer.SendNews(user.Email, news.Subject, news.Message);
     }
 
     private NewsRecord Write(NewsItem item, string language)

@@ -1,12 +1,11 @@
 namespace Server;
 
 /// <summary>Opens rooms and lists them.</summary>
-internal sealed class Lobby(Store store, Clock clock, GameClock gameClock, Limits limits, Allowances allowances, Passwords passwords,
-    People people, Rooms rooms)
+internal sealed class Lobby(
+    Store store, Clock clock, GameClock gameClock, Limits limits, Allowances allowances, Passwords passwords, People people)
 {
-    /// <summary>A guest who is still choosing his seat holds a place, too.</summary>
-    private readonly ShortMemory<Reply> _open = new(clock, () => Reply.With(new LobbyMatches([.. store.GetOpenRooms()
-        .Select(room => room.GetLabel(rooms.CountGuests(room.Id))).Where(label => label.ActorsCount < label.MaxPlayers)])));
+    private readonly ShortMemory<Reply> _open =
+        new(clock, () => Reply.With(new LobbyMatches([.. store.GetOpenRooms().Select(room => room.GetLabel())])));
 
     public Reply GetOpenRooms() => _open.Value;
 
@@ -19,7 +18,7 @@ internal sealed class Lobby(Store store, Clock clock, GameClock gameClock, Limit
         {
             Collections.UserGames => ListGamesOf(userId, request.Limit),
             Collections.Invitations =>
-                List(store.GetRoomsWithInvitation(userId).Take(request.Limit), room => room.GetLabel(rooms.CountGuests(room.Id))),
+                List(store.GetRoomsWithInvitation(userId).Take(request.Limit), room => room.GetLabel()),
             _ => throw new RefusedException(Refusal.BadRequest),
         };
     }

@@ -29,7 +29,7 @@ internal sealed partial class Room
     public async Task AddComputer(Connection caller, AIActorOpData request)
     {
         DemandOwner(caller);
-        Refuse.If(Everybody.Count() >= _record.Places, Refusal.RoomFull);
+        Refuse.If(_record.Actors.Count >= _record.Places, Refusal.RoomFull);
         Refuse.If(request.PlayerType is null || request.ActorName is null || request.ActorCustomData is null, Refusal.BadRequest);
         await SeatComputer(new ActorInfo(++_lastActorId, "", "", PlayerType.Invalid, -1, "", false), request);
     }
@@ -91,7 +91,9 @@ internal sealed partial class Room
             CustomData = Wire.Write(_record.GetData() with { MapType = game.MapType, MapSelectionType = MapSelectionType.NotRandom }),
         };
         var news = NewsForAbsent(next.Persons, PushNotificationType.StartGame);
-        await Commit(new RoomChange(_record, next.WithActors(drawn)) { Start = game.Save(), News = [.. news] }, game);
+        next = next.WithActors(drawn).AfterLeaving(caller.UserId);
+        await Commit(new RoomChange(_record, next) { Start = game.Save(), News = [.. news] }, game);
+        SendGuestsAway();
 
         // The save goes first: whoever sees in the state that the game has started may load it.
         PushSave(_present);
@@ -108,6 +110,16 @@ internal sealed partial class Room
 
     private static bool CanStart(RoomRecord room) =>
         room.Actors.Count == room.Places && room.Actors.All(actor => RoomRecord.DataOf(actor).IsReady(room.Places));
+
+    /// <summary>The state tells them why.</summary>
+    private void SendGuestsAway()
+    {
+        var connections = _present.FindAll(connection => _record.FindSeatOf(connection.UserId) is null);
+        connections.ForEach(TakeOut);
+        _guests.Clear();
+        PushState(connections);
+        Push(RoomOpCode.DISPLACED, null, connections);
+    }
 
     private async Task Delete()
     {

@@ -66,7 +66,8 @@ internal sealed partial class Room
         }
         else if (now < _record.Deadline)
         {
-            await Commit(_record with { Warned = Warning.LastMinute }, NewsFor(late.UserId, PushNotificationType.TimeForMoveAllmostOver));
+            // Who is here is warned on his screen.
+            await Commit(_record with { Warned = Warning.LastMinute }, NewsForAbsent([late], PushNotificationType.TimeForMoveAllmostOver));
             Push(RoomOpCode.TIME_WARNING, notice);
         }
         else

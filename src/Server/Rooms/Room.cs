@@ -6,6 +6,9 @@ namespace Server;
 /// </summary>
 internal sealed partial class Room
 {
+    /// <summary>They hold no place, but each of them hears of every change.</summary>
+    private const int MostGuests = 10;
+
     private readonly RoomServices _services;
 
     /// <summary>The first one is the master client.</summary>
@@ -33,7 +36,6 @@ internal sealed partial class Room
 
     public string Id => _record.Id;
     public bool IsVisited => _present.Count > 0;
-    public int GuestCount => _guests.Count;
     public bool IsDeleted { get; private set; }
 
     private long Now => _services.GameClock.Now;
@@ -127,9 +129,10 @@ internal sealed partial class Room
     private async Task DemandFreePlace(Connection caller, string password)
     {
         Refuse.If(_record.IsStarted, Refusal.GameStarted);
-        Refuse.If(Everybody.Count() >= _record.Places, Refusal.RoomFull);
-        if (_record.PasswordHash is null || _record.OwnerId == caller.UserId
-            || _record.GetInvitationOf(caller.UserId) == InvitationState.Sent)
+        if (_record.OwnerId == caller.UserId || _record.GetInvitationOf(caller.UserId) == InvitationState.Sent)
+            return;
+        Refuse.If(_record.Actors.Count >= _record.Places || _guests.Count >= MostGuests, Refusal.RoomFull);
+        if (_record.PasswordHash is null)
             return;
         Refuse.If(password == "", Refusal.WrongRoomPassword);
         _services.Allowances.Take(Rate.Rooms, caller.UserId);
@@ -150,7 +153,7 @@ internal sealed partial class Room
     {
         var present = _present.ConvertAll(connection => connection.UserId);
         var state = new RoomState(
-            _record.GetLabel(_guests.Count), _record.OwnerId, present.FirstOrDefault(""), [.. Everybody], present, _record.Invitations);
+            _record.GetLabel(), _record.OwnerId, present.FirstOrDefault(""), [.. Everybody], present, _record.Invitations);
         Push(RoomOpCode.ROOM_STATE, state, to);
     }
 

@@ -22,6 +22,8 @@ internal static class RoomClock
     public static RoomRecord Plan(RoomRecord room, GameModel? game, Duties duties, bool isVisited, bool hasMoved, long now)
     {
         var isOver = game is not null && Duties.IsOver(game);
+        if (game is not null)
+            room = room with { Fallen = game.Players.Where(player => Duties.IsOut(game, player.Id)).Sum(player => 1 << player.Id) };
         if (isOver && room.State != RoomLobbyState.GameEnded)
             room = room with { State = RoomLobbyState.GameEnded, Expiry = now + Life };
         room = game is null || isOver

@@ -31,6 +31,9 @@ internal sealed record RoomRecord
     public int WaitingFor { get; init; } = Nobody;
     public Warning Warned { get; init; }
 
+    /// <summary>A bit for each seat whose player is out.</summary>
+    public int Fallen { get; init; }
+
     // The times that RoomClock sets; 0 for none.
     public long Deadline { get; init; }
     public long LookAt { get; init; }
@@ -58,14 +61,12 @@ internal sealed record RoomRecord
 
     public InvitationState GetInvitationOf(string userId) => Invitations.FirstOrDefault(one => one.UserId == userId)?.State ?? default;
 
-    /// <param name="guests">How many are in the room without a seat.</param>
-    public RoomLabel GetLabel(int guests = 0) =>
-        new(Id, Name, State, PasswordHash is not null, Places, Actors.Count + guests, TimeLimit, CustomData);
+    public RoomLabel GetLabel() => new(Id, Name, State, PasswordHash is not null, Places, Actors.Count, TimeLimit, CustomData);
 
     /// <summary>The room as it stands in a user's list of games; none without a seat.</summary>
     public MatchDataInUserGames? GetEntryOf(string userId)
     {
-        var current = Persons.Where(actor => WaitingFor == Anybody || actor.Seat == WaitingFor);
+        var current = Persons.Where(actor => (WaitingFor == Anybody || actor.Seat == WaitingFor) && (Fallen >> actor.Seat & 1) == 0);
         return FindSeatOf(userId) is { } own
             ? new(GetLabel(), own.ActorId, [.. current.Select(actor => new CurrentActor(actor.ActorId, actor.Name))])
             : null;

@@ -49,9 +49,6 @@ internal sealed class Rooms(RoomServices services)
 
     public Task Wake(string id) => With(id, room => room.Wake());
 
-    /// <summary>Without waiting for the room's turn, so the count may be a moment old.</summary>
-    public int CountGuests(string id) => _slots.GetValueOrDefault(id)?.Room?.GuestCount ?? 0;
-
     public void DropIdle()
     {
         var now = services.GameClock.Now;

@@ -47,6 +47,6 @@ public sealed class Limits
     /// <summary>To one address, with the question whether its owner wants news by mail.</summary>
     public int ConfirmationMailsADay { get; set; } = 3;
 
-    /// <summary>To one address, of all kinds.</summary>
+    /// <summary>The most pieces of news to one address. Links have allowances of their own.</summary>
     public int MailsAnHour { get; set; } = 10;
 }

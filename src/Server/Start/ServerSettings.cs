@@ -1,3 +1,4 @@
+using System.Reflection;
 using Microsoft.Extensions.Configuration;
 
 namespace Server;
@@ -49,6 +50,9 @@ public sealed class ServerSettings
             var data = Path.GetFullPath(given[nameof(Data)] ?? settings.Data);
             var all = new ConfigurationBuilder()
                 .AddJsonFile(Path.Combine(data, "appsettings.json"), optional: true).AddConfiguration(given).Build();
+            var unknown = FindUnknown(all, typeof(ServerSettings)).ToList();
+            if (unknown.Count > 0)
+                throw new StartException($"There is no setting {string.Join(", ", unknown)}. docs/server.md lists them all.");
             all.Bind(settings);
             settings.Data = data;
             settings.Kestrel = all.GetSection(nameof(Kestrel));
@@ -59,6 +63,17 @@ public sealed class ServerSettings
             throw new StartException(e.Message);
         }
     }
+
+    /// <summary>A mistyped name would leave the setting as it was, without a word.</summary>
+    private static IEnumerable<string> FindUnknown(IConfiguration given, Type type) => given.GetChildren().SelectMany(entry =>
+    {
+        const BindingFlags AnyCase = BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase;
+        if (entry.Key.Equals(nameof(Kestrel), StringComparison.OrdinalIgnoreCase))
+            return [];
+        if (type.GetProperty(entry.Key, AnyCase) is not { PropertyType: var known })
+            return [entry.Path];
+        return known.Namespace == type.Namespace && known.IsClass ? FindUnknown(entry, known) : [];
+    });
 }
 
 /// <summary>The mail server that sends our mail. It is spoken to with TLS, unless it is on this machine.</summary>

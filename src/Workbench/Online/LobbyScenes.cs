@@ -66,7 +66,9 @@ public static class LobbyScenes
             Saved(Locked(Label("Friday Skirmish", 4, MapType.Soho, Started, TimeLimit.OneDay,
                 SherlockHolmesPlayer, DraculaPlayer, AlicePlayer, JekyllHydePlayer)), OwnId),
             Saved(Label("Wren’s Battlefield", 2, MapType.Yukon, Started, TimeLimit.OneWeek, BigfootPlayer, LittleRedPlayer), "Wren"),
-            Saved(Label("Rook’s Battlefield 2", 4, MapType.Marmoreal, limit: TimeLimit.ThreeDays, heroes: [SinbadPlayer, Invalid])));
+            Saved(Label("Rook’s Battlefield 2", 4, MapType.Marmoreal, limit: TimeLimit.ThreeDays, heroes: [SinbadPlayer, Invalid])),
+            Saved(Label("Moss’s Battlefield 3", 2, MapType.Zovevu, RoomLobbyState.GameEnded, TimeLimit.OneDay, RobinHoodPlayer,
+                DraculaPlayer)));
         server.Invitations.Add(Locked(Label("Moss’s Battlefield", 2, MapType.Sherwood, heroes: RobinHoodPlayer)));
         server.OpenRooms.AddRange(
             Label("A Quick One", limit: TimeLimit.FiveMinutes, heroes: BeowulfPlayer),

@@ -1,4 +1,5 @@
 using CoreOnline;
+using Dapper;
 using OnlineProtocol;
 using Tools.Online;
 using static Orvane.Online.ChatAndNotificationsWindowState;
@@ -126,16 +127,35 @@ public sealed class ChatTests : OnlineTest
         Assert.Empty(Lines);
         ClickCalmly("Close Chat");
 
-        var third = Invite(Other("dora"));
-        var eve = Other("eve");
-        Await(() => eve.Enter(third));
+        var (dora, eve) = (Other("dora"), Other("eve"));
+        var third = Invite(dora);
+        Systems.LobbySystem.RefreshLobbyLoop();
+        WaitFor(() => Systems.LobbySystem.DoesRoomWithIdExistAndIsOpenGame(third, out _));
+        Await(async () =>
+        {
+            await eve.Enter(third);
+            await eve.SitDown(1);
+            await dora.Do(dora.Gameplay.StartGameInCurrentRoom, "GameHasStarted");
+        });
         EnterFromNews();
-        Assert.Contains("This room is full.", PopUpWindowWithMessage_core.Instance.MessageLabel!.Text);
+        Assert.Contains("This game has already started.", PopUpWindowWithMessage_core.Instance.MessageLabel!.Text);
         ScriptedInput.Click(PopUpWindowWithMessage_core.Instance.ConfirmButton!.Object);
         Settle();
         Assert.IsType<LobbyWindowSkirmoraTest>(Window);
         Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
         Assert.Equal(JoinRoomTriggerType.Invalid, Systems.LobbySystem.JoinRoomTriggerType);
+    }
+
+    [Fact]
+    public void Old_news_of_a_game_in_which_the_player_has_no_seat_leads_nowhere()
+    {
+        Await(() => Host.Running.Store.Write(db => db.Execute("""
+            INSERT INTO notifications (userId, type, roomId, roomName, sender, time) VALUES (@UserID, @type, 'lost', 'Lost', '', 1)
+            """, new { Systems.AuthorizationSystem.UserID, type = PushNotificationType.TimeForMoveAllmostOver })));
+        WaitFor(() => Systems.NotificationsSystem.GetAllPlayerNotifications().Count == 1);
+        ClickCalmly("Open Chat", "News Tab");
+        Assert.NotNull(SceneQuery.WithText("You have one minute left for your move in “Lost”."));
+        Assert.Null(Chat.notificationsMessagesView.LastSelectable);
     }
 
     [Fact]

@@ -16,6 +16,18 @@ public sealed class FallenPlayerTests : ClientFixture
         Until(() => Controller.gameModel.CurrentFightInfo is null, 15);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(int.MaxValue, false)]
+    public void His_replay_shows_only_what_he_has_not_seen(int seenSteps, bool isAnythingShown)
+    {
+        GlobalPrefs_core.Instance.SetStepsSeenInRoom("sample", seenSteps);
+        Open("online game fallen");
+        Until(() => GameplayHelper.Instance?.Controller is { CanReplay: true, gameModel.CurrentFightInfo: null }, 20);
+        Controller.PlayReplay();
+        Assert.Equal(isAnythingShown, Controller.ProceedingReplay);
+    }
+
     [Fact]
     public void Nobody_is_told_to_wait_for_who_is_out_and_gone()
     {

@@ -42,11 +42,14 @@ public sealed class LobbyWindowTests : LobbyTest
         var den = RoomOf(bob, "Den");
         OpenLobby();
         Tap(Row("Den"));
-        Await(() => cid.Enter(den));
+        Await(async () =>
+        {
+            await cid.Enter(den);
+            await cid.SitDown(1);
+        });
         Tap(Lobby.confirmButton!);
         Dismiss(Refusal.RoomFull);
 
-        Await(() => cid.SitDown(1));
         Await(() => bob.Do(() => bob.Gameplay.StartGameInCurrentRoom(), "GameHasStarted"));
         ReadAgain();
         Assert.Empty(Names);

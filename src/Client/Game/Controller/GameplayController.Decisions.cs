@@ -53,6 +53,7 @@ public sealed partial class GameplayController
                 yield return Wait.While(() => decision.IsRunning);
             _isDeciding = _showsAutomaticSteps = false;
             RefreshMainButtons();
+            RememberSeenSteps();
 
             idle = _decisionWanted && version == ModelVersion ? idle + 1 : 0;
             if (idle == MostIdleDecisions)

@@ -9,7 +9,7 @@ public sealed partial class GameplayController
 
     /// <summary>None in a local game.</summary>
     private ISystemsProvider_core? onlineSystemsProvider;
-    private bool timeLimitWarningShowed, _waitsForLine, _hasGivenUpSeat;
+    private bool _waitsForLine, _hasGivenUpSeat;
 
     /// <summary>What the player had done in the last scene, and the game no longer allows.</summary>
     private IReadOnlyList<string> _lost = [];
@@ -190,10 +190,8 @@ public sealed partial class GameplayController
 
     private void onTimeLimitWarningReceived(IReadOnlyList<int> actorIds, long timestamp)
     {
-        if (timeLimitWarningShowed || !NamesLocalPlayer(actorIds))
-            return;
-        timeLimitWarningShowed = true;
-        Views.Notify(LanguageManager.GetLocalized(timeIsRunningKey), LanguageManager.GetLocalized(oneMinuteLeftKey));
+        if (NamesLocalPlayer(actorIds))
+            Views.Notify(LanguageManager.GetLocalized(timeIsRunningKey), LanguageManager.GetLocalized(oneMinuteLeftKey));
     }
 
     private void onActorsKickedOutOfARoom(IReadOnlyList<int> actorIds)

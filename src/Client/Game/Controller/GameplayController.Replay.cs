@@ -3,12 +3,17 @@ namespace Client;
 // Showing again what has happened since the local player's last turn began.
 public sealed partial class GameplayController
 {
+    private int _stepsKnownAtEntry;
+
     /// <summary>The game is taken back, and not yet where it was. Nothing is saved or counted meanwhile.</summary>
     public bool ProceedingReplay => Replay is not null;
 
     public bool AIOrNotLocalPlayerProceedingItsTurn => currentState is AIOrNotLocalState { AIOrNotLocalPlayerProceedingItsTurn: true };
 
     internal Replay? Replay { get; private set; }
+
+    /// <summary>Who is out has no more turns, so his replay begins where he has left the game.</summary>
+    private bool IsOutOfOnlineGame => IsOnlineGame && Duties.IsOut(gameModel, LocalPlayerId);
 
     /// <summary>Not while something else is being shown or the computer is at work, and not before anything has happened.</summary>
     public bool CanReplay => !ProceedingReplay && !gameModel.WasGameSetupAsTutorial && LocalPlayerId != -1
@@ -41,11 +46,17 @@ public sealed partial class GameplayController
         decideCurrentState();
     }
 
+    private void RememberSeenSteps()
+    {
+        if (IsOutOfOnlineGame && !ProceedingReplay && gameModel.RoomId is { } room)
+            GlobalPrefs_core.Instance.SetStepsSeenInRoom(room, gameModel.Timeline.DoneActions.Count);
+    }
+
     private void StartReplay()
     {
         currentState?.Exit();
         currentState = null;
-        if (!Replay.TryRewind(this, LocalPlayerId, out var replay))
+        if (!Replay.TryRewind(this, LocalPlayerId, _stepsKnownAtEntry, out var replay))
         {
             DebugLogger_core.LogError("Błąd podczas cofania ruchów");
             RequestSceneReload("Błąd podczas cofania ruchów");

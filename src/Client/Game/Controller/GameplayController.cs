@@ -95,6 +95,8 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         PrepareModel();
         gameplayHelper = GameplayHelper.CreateGameplayHelperInstance(new GameplayHelper(gameModel, Views, this));
         cacheExpectedForLocalPlayer();
+        if (IsOutOfOnlineGame)
+            _stepsKnownAtEntry = GlobalPrefs_core.Instance.GetStepsSeenInRoom(gameModel.RoomId ?? "");
         InitializeTutorial();
         Views.Setup(gameModel);
         if (gameModel.IsTutorialMode)

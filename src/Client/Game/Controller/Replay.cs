@@ -5,14 +5,14 @@ internal sealed class Replay(GameplayController controller, Queue<GivenAnswer> s
 {
     public bool IsOver => !SkipPassedSteps();
 
-    /// <summary>Takes the game back to the start of the player's last turn.</summary>
-    public static bool TryRewind(GameplayController controller, int playerId, out Replay replay)
+    /// <summary>Takes the game back to the start of the player's last turn, or not so far if he has seen more.</summary>
+    public static bool TryRewind(GameplayController controller, int playerId, int knownSteps, out Replay replay)
     {
         // Whether a step was a choice decides what the back button takes back later.
         // Nobody has answered the steps that an effect has passed over.
         var how = controller.gameModel.Timeline.DoneActions.Where(step => step.PAD is not null)
             .Select(step => step.WasDoneAutomatical ? PerformType_Core.Automatically : PerformType_Core.Manually).Reverse().ToList();
-        var newestFirst = controller.gameModel.UndoToPlayersLastTurn(playerId, out var isError);
+        var newestFirst = controller.gameModel.UndoToPlayersLastTurn(playerId, out var isError, knownSteps);
         replay = new Replay(controller, new Queue<GivenAnswer>(newestFirst.Zip(how, (pad, way) => new GivenAnswer(pad, way)).Reverse()));
         return !isError;
     }

@@ -16,6 +16,9 @@ public sealed class ChatAndNotificationsController : HubListener
     /// <summary>None in the scene of the game.</summary>
     private MainMenuNavigator? mainMenuNavigator;
 
+    /// <summary>The actor who has given up last. That he leaves goes without saying.</summary>
+    private int _surrendered = -1;
+
     public ChatAndNotificationsWindow_core Window { get; private set; } = null!;
     public bool IsKeyboardFocusedAtChat => Window.IsKeyboardFocusedAtChat;
 
@@ -150,14 +153,29 @@ public sealed class ChatAndNotificationsController : HubListener
     private void OnOtherPlayerJoinedRoom(IActorData_core actor) =>
         ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Joined));
 
-    private void OnOtherPlayerLeftRoom(IActorData_core actor) =>
-        ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Left));
+    private void OnOtherPlayerLeftRoom(IActorData_core actor)
+    {
+        if (actor.ActorID != _surrendered)
+            ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Left));
+    }
 
-    /// <summary>One card is enough: who is present has that of leaving, and who is out of time that of the game.</summary>
+    /// <summary>
+    /// One card is enough: who gives up his seat before the game has that of leaving, and who is out of time that of the game.
+    /// </summary>
     private void OnOtherPlayerAbandonedRoom(IActorData_core actor, AbandonReason_core reason)
     {
-        if (reason != AbandonReason_core.TimeLimitExceeded && !roomSystem.ActorsSystem.IsActorInRoom(actor.ActorID))
+        if (reason == AbandonReason_core.TimeLimitExceeded)
+            return;
+        if (roomSystem.IsGameStartedInRoomProps())
+        {
+            _surrendered = actor.ActorID;
+            ShowCard(
+                Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Surrendered));
+        }
+        else if (!roomSystem.ActorsSystem.IsActorInRoom(actor.ActorID))
+        {
             OnOtherPlayerLeftRoom(actor);
+        }
     }
 
     private void OnPopupNotificationClicked(PopUpNotification card)

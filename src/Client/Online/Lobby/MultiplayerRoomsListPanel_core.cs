@@ -1,7 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// One content of the lobby: the rooms that wait for the player above the others, with one selection for both lists.
+/// One content of the lobby: the rooms that wait for the player above the others, and games that are over below them, with one selection
+/// for all lists.
 /// The title of the list that is uppermost in sight stands still above them.
 /// </summary>
 public sealed class MultiplayerRoomsListPanel_core : Component
@@ -9,6 +10,9 @@ public sealed class MultiplayerRoomsListPanel_core : Component
     private ScrollView _scroll = null!;
     private Label _standingHead = null!;
     private SceneObject _noRoomsHere = null!;
+
+    /// <summary>From top to bottom.</summary>
+    private SingleRoomsListView_core[] _lists = [];
 
     public enum RoomListPanelType { Invalid, SavedGamesPanel, OpenGamesAndInvitationsPanel }
 
@@ -22,8 +26,7 @@ public sealed class MultiplayerRoomsListPanel_core : Component
     public RoomListElement_core? CurrentlySelectedRoomListElement { get; private set; }
     public bool IsAnyRoomSelected => CurrentlySelectedRoomListElement is not null;
 
-    public IEnumerable<RoomListElement_core> Elements =>
-        AdditionaRoomslListView.RoomListElements.Concat(SingleGameRoomsListView.RoomListElements);
+    public IEnumerable<RoomListElement_core> Elements => _lists.SelectMany(list => list.RoomListElements);
 
     /// <summary>It fills the sheet, and leaves the right end of its first line free.</summary>
     public static MultiplayerRoomsListPanel_core Build(SceneObject sheet, RoomListPanelType type) =>
@@ -44,6 +47,11 @@ public sealed class MultiplayerRoomsListPanel_core : Component
                 view.SingleGameRoomsListView = isSaved
                     ? view.BuildList(list, "LKey_Awaiting", MultiplayerRoomSlotType.SavedRoom)
                     : view.BuildList(list, "LKey_Open Rooms", MultiplayerRoomSlotType.OpenRoom);
+                view._lists =
+                [
+                    view.AdditionaRoomslListView, view.SingleGameRoomsListView,
+                    view.BuildList(list, "LKey_Finished Games", MultiplayerRoomSlotType.SavedRoom),
+                ];
             }).Pin(left: 14, right: 14, top: 84, bottom: 12);
             view._noRoomsHere = Ui.EmptyNote(o, isSaved ? "save" : "ic_empty_seat", isSaved ? "LKey_No Saved Games" : "LKey_No Open Rooms");
         });
@@ -52,10 +60,16 @@ public sealed class MultiplayerRoomsListPanel_core : Component
     public void UpdateDisplayingList(IReadOnlyList<IRoomLabel_core> baseList, IReadOnlyList<IRoomLabel_core> additionalList)
     {
         var selectedId = CurrentlySelectedRoomListElement?.RoomID;
-        SingleGameRoomsListView.Show(baseList);
-        AdditionaRoomslListView.Show(additionalList);
-        AdditionaRoomslListView.HeaderGameObject.SetActive(false);
-        SingleGameRoomsListView.HeaderGameObject.SetActive(additionalList.Count > 0);
+        var isAnythingAbove = false;
+        IRoomLabel_core[][] contents =
+            [[.. additionalList], [.. baseList.Where(room => !IsOver(room))], [.. baseList.Where(IsOver)]];
+        foreach (var (list, rooms) in _lists.Zip(contents))
+        {
+            list.Show(rooms);
+            list.HeaderGameObject.SetActive(isAnythingAbove);
+            isAnythingAbove |= rooms.Length > 0;
+        }
+
         _standingHead.Object.Parent!.SetActive(Elements.Any());
         _noRoomsHere.SetActive(!Elements.Any());
         SelectRoomWithId(selectedId);
@@ -76,11 +90,16 @@ public sealed class MultiplayerRoomsListPanel_core : Component
 
     protected override void AfterUpdates()
     {
-        var lower = SingleGameRoomsListView;
-        var isLowerOnTop = AdditionaRoomslListView.RoomListElements.Count == 0
-            || lower.Object.ActiveSelf && lower.HeaderGameObject.Rect!.WorldCentre.Y > _scroll.Rect!.WorldBox().Top;
-        _standingHead.Text = (isLowerOnTop ? lower : AdditionaRoomslListView).Title;
+        var top = _scroll.Rect!.WorldBox().Top;
+        foreach (var list in _lists)
+        {
+            // The first one has no title of its own.
+            if (list.Object.ActiveSelf && (!list.HeaderGameObject.ActiveSelf || list.HeaderGameObject.Rect!.WorldCentre.Y > top))
+                _standingHead.Text = list.Title;
+        }
     }
+
+    private static bool IsOver(IRoomLabel_core room) => room.GetLobbyState() == RoomLobbyState.GameEnded;
 
     private SingleRoomsListView_core BuildList(SceneObject parent, string titleKey, MultiplayerRoomSlotType slotType)
     {
