@@ -67,7 +67,7 @@ public sealed class SearchTests
         foreach (var answer in tree.Childs(SearchTree.Root))
             answers.Add(tree[answer].howManyTimesVisited);
         Assert.Equal(3, answers.Count);
-        Assert.All(answers, tries => Assert.InRange(tries, 100, 4000));
+        Assert.All(answers, tries => Assert.True(tries > 1000));
     }
 
     /// <summary>Who shall play with the usual weights is named here, so that nobody is forgotten.</summary>

@@ -13,9 +13,6 @@ public abstract class SelectableComponent : Component
     /// <summary>False from a click to the end of its frame.</summary>
     protected bool canClick = true;
 
-    /// <summary>It holds the focus without having shown it yet.</summary>
-    protected bool silentEnter;
-
     public event Action? OnEnter, OnExit;
 
     /// <summary>Tells whether the click came from entering.</summary>
@@ -43,16 +40,6 @@ public abstract class SelectableComponent : Component
         return found is not null;
     }
 
-    /// <summary>The focus shows only with the next button or direction.</summary>
-    public virtual bool SilentEnter(NavigationDirection fromDirection, bool animating = true)
-    {
-        var found = FirstActive(fromDirection);
-        found?.proceedSilentEnter(animating);
-        return found is not null;
-    }
-
-    public bool CanEnter(NavigationDirection fromDirection) => FirstActive(fromDirection) is not null;
-
     public virtual void Exit(bool animating = true)
     {
         Selected = false;
@@ -74,17 +61,6 @@ public abstract class SelectableComponent : Component
         return Objects.Exists(neighbour) ? neighbour : null;
     }
 
-    public void SetSelectableInDirection(NavigationDirection direction, SelectableComponent? selectable)
-    {
-        switch (direction)
-        {
-            case NavigationDirection.UP: selectableUp = selectable; break;
-            case NavigationDirection.DOWN: selectableDown = selectable; break;
-            case NavigationDirection.LEFT: selectableLeft = selectable; break;
-            case NavigationDirection.RIGHT: selectableRight = selectable; break;
-        }
-    }
-
     public virtual SelectableComponent? GetFirstActiveSelectable(NavigationDirection direction, ref int iterationCounter)
     {
         iterationCounter++;
@@ -97,7 +73,7 @@ public abstract class SelectableComponent : Component
 
     public virtual void OnDirectionSelected(NavigationDirection navigationDirection)
     {
-        if (!Selected || !TakesDirections || Wake())
+        if (!Selected || !TakesDirections)
             return;
         if (GetSelectableInDirection(navigationDirection)?.Enter(navigationDirection) == true && Hub.CurrentSelectedComponent != this)
             Exit();
@@ -160,14 +136,6 @@ public abstract class SelectableComponent : Component
         Arrive();
     }
 
-    protected virtual void proceedSilentEnter(bool animating)
-    {
-        Selected = true;
-        Enabled = true;
-        silentEnter = true;
-        Hub.SetCurrentSelected(this);
-    }
-
     protected virtual void showSelectableGraphcis()
     {
         foreach (var display in Displays())
@@ -197,7 +165,7 @@ public abstract class SelectableComponent : Component
 
     protected virtual void onButtonDown(ActionType buttonType)
     {
-        if (!Wake() && buttonType == ActionType.Confirm && CanBeClicked)
+        if (buttonType == ActionType.Confirm && CanBeClicked)
             onConfirmClicked(false);
     }
 
@@ -206,16 +174,6 @@ public abstract class SelectableComponent : Component
     protected virtual void onEnter() => OnEnter?.Invoke();
 
     protected virtual void onExit() => OnExit?.Invoke();
-
-    /// <summary>Ends a silent focus; false when there was none.</summary>
-    protected bool Wake()
-    {
-        if (!silentEnter)
-            return false;
-        silentEnter = false;
-        Arrive();
-        return true;
-    }
 
     private void Arrive()
     {

@@ -19,8 +19,7 @@ public sealed class AIAlghoritmerSkirmora
         Generator = new SkirmoraPossibleMoveGenerator(State);
         Determinizator = new SkirmoraDeterminizatod(State, known, truth);
         Heuristics = new HeuristicManagerSkirmora(State, player, values);
-        Tree = new SearchTree(
-            player, values.MonteCarloWarmUpIterationCount + values.MonteCarloInterationCount + (learnt?.Count ?? 0));
+        Tree = new SearchTree(player, values.Tries + (learnt?.Count ?? 0));
         if (learnt is not null)
             Tree.GoOnFrom(learnt);
     }

@@ -22,8 +22,11 @@ public sealed record AIStaticValues
     /// <summary>After more moves than this a rollout stops at the next end of an action.</summary>
     public int RolloutBreakout { get; init; } = 150;
 
-    /// <summary>A position is worth the mean of so many rollouts.</summary>
-    public int RolloutsPerPosition { get; init; } = 1;
+    /// <summary>Each iteration plays on so many times from its deal of the hidden cards.</summary>
+    public int TriesPerDeal { get; init; } = 1;
+
+    /// <summary>Before a decision, so many ways to go on are tried.</summary>
+    public int Tries => (MonteCarloWarmUpIterationCount + MonteCarloInterationCount) * TriesPerDeal;
 
     /// <summary>A search decides only the next choice of the player, not all of his action.</summary>
     public bool SearchesEachChoice { get; init; }
@@ -77,7 +80,7 @@ public sealed record AIStaticValues
         {
             MonteCarloManeuverExplorationParameter = Exploration,
             heuristicCardValuesMultiplier = 1.2f,
-            RolloutsPerPosition = 4,
+            TriesPerDeal = 4,
             SearchesEachChoice = true,
         },
         PlayerType.AITest => Tuned.Searching(2000, 2000, depth: 25) with

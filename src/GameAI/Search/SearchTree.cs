@@ -72,6 +72,8 @@ public sealed class SearchTree
             return;
         var copies = new Dictionary<int, int> { [other._reached] = Root };
         var open = new Queue<int>([other._reached]);
+        _vertices[Root].scoreValue = other[other._reached].scoreValue;
+        _vertices[Root].howManyTimesVisited = other[other._reached].howManyTimesVisited;
         while (open.TryDequeue(out var parent))
         {
             foreach (var child in other.Childs(parent))

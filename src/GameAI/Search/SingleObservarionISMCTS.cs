@@ -1,19 +1,22 @@
 namespace Orvane.AI;
 
 /// <summary>
-/// The opponent's search, a Monte Carlo tree search over information sets. Each iteration deals the hidden cards anew, walks the one
-/// tree through the moves that this deal allows, adds a move, and values it by playing on at random.
+/// The opponent's search, a Monte Carlo tree search over information sets. Each iteration deals the hidden cards anew. Each try then
+/// walks the one tree through the moves that this deal allows, adds a move, and values it by playing on at random.
 /// </summary>
 internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
 {
     /// <summary>A boost nearer to the root than this is one that the player would really play now.</summary>
     private const int DepthOfRealBoosts = 4;
 
+    /// <summary>A question gets at least this share of the tries, however much the tree knows about it already.</summary>
+    private const float LeastShareOfTries = 0.25f;
+
     private readonly AIAlghoritmerSkirmora _search;
     private readonly AIStaticValues _values;
     private readonly AIGameState _state;
     private readonly AIGameState _saved;
-    private readonly AIGameState _reached;
+    private readonly AIGameState _dealt;
     private readonly SearchTree _tree;
     private readonly SkirmoraVertexGenerator _vertexGenerator;
     private readonly FirstChoice _firstChoice;
@@ -28,15 +31,14 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         _values = search.Values;
         _state = search.State;
         _saved = _state.GetCopy();
-        _reached = _state.GetCopy();
+        _dealt = _state.GetCopy();
         _tree = search.Tree;
         _firstChoice = new FirstChoice(_tree);
-        var iterations = _values.MonteCarloWarmUpIterationCount + _values.MonteCarloInterationCount;
-        _vertexGenerator = new SkirmoraVertexGenerator(_tree, iterations, _values.NEW_CALCUL);
+        _vertexGenerator = new SkirmoraVertexGenerator(_tree, _values.Tries, _values.NEW_CALCUL);
         _startsInManeuver = _state.Phases.CurrentGameState.GameState == GameState.Maneuver;
-        _path = new int[iterations + 2];
-        _logarithms = new float[iterations + 1];
-        for (var count = 1; count <= iterations; count++)
+        _path = new int[_values.Tries + 2];
+        _logarithms = new float[_values.Tries + 1];
+        for (var count = 1; count <= _values.Tries; count++)
             _logarithms[count] = (float)Math.Log(count);
     }
 
@@ -44,10 +46,11 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
     {
         _search.Determinizator.DeterminizeNormal();
         var answers = _search.Generator.GeneratePosibleMove().Count;
-        Action<int> tryAnswers = tries => Iterate(tries, int.MaxValue, cancel);
+        Action<int> tryAnswers = iterations => Iterate(iterations, int.MaxValue, cancel);
+        var share = Math.Max(LeastShareOfTries, 1 - (float)_tree[SearchTree.Root].howManyTimesVisited / _values.Tries);
         var allocated = GC.GetAllocatedBytesForCurrentThread();
-        _firstChoice.Try(answers, _values.MonteCarloWarmUpIterationCount, tryAnswers);
-        Iterate(_values.MonteCarloInterationCount, _values.ExpansionDeep, cancel);
+        _firstChoice.Try(answers, (int)(share * _values.MonteCarloWarmUpIterationCount), tryAnswers);
+        Iterate((int)(share * _values.MonteCarloInterationCount), _values.ExpansionDeep, cancel);
         _search.BytesAllocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         setBestMove();
     }
@@ -58,8 +61,13 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         {
             cancel.ThrowIfCancellationRequested();
             _search.Determinizator.DeterminizeNormal();
-            selectAndExpand(expansionDeep);
-            backPropagate(FindValue());
+            _dealt.FullCopy(_state);
+            for (var tries = 0; tries < _values.TriesPerDeal; tries++)
+            {
+                _state.FullCopy(_dealt);
+                selectAndExpand(expansionDeep);
+                backPropagate(FindValue());
+            }
         }
     }
 
@@ -70,17 +78,8 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
             return _search.Heuristics.CalculateHeuristic(rollout: true);
         if (!_values.newHeuristicsCalculation && !_values.useRollout)
             return _search.Heuristics.CalculateHeuristic(rollout: false);
-
-        _reached.FullCopy(_state);
-        var sum = 0;
-        for (var i = 0; i < _values.RolloutsPerPosition; i++)
-        {
-            _state.FullCopy(_reached);
-            rollout();
-            sum += _search.Heuristics.CalculateHeuristic(rollout: true);
-        }
-
-        return sum / _values.RolloutsPerPosition;
+        rollout();
+        return _search.Heuristics.CalculateHeuristic(rollout: true);
     }
 
     private void selectAndExpand(int expansionDeep)

@@ -22,13 +22,6 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
             game is not null && sendLastSave ? saves.GetStringFromGameModel(game) : "");
     }
 
-    public void SendLogToServer(string userMessage, FeedbackType feedbackType, int specificSlotId, string userEmail = "")
-    {
-        var saves = SavedGamesManager_core.Instance;
-        var text = saves.GetLocalSavedGameModelStringFromFile(specificSlotId);
-        SendLog(new(userMessage, "", userEmail, feedbackType), saves.GetGameModelFromString(text), text);
-    }
-
     public void SendReportToServer(ReportData_core? reportData)
     {
         if (reportData is not { } report)

@@ -1,0 +1,12 @@
+namespace Spare;
+
+/// <summary>Changes what a tooltip says.</summary>
+public static class TooltipTexts
+{
+    extension(TextTooltipTrigger trigger)
+    {
+        public void SetLocalizationKey(string key) => (trigger.localizationKey, trigger.localize) = (key, true);
+
+        public void SetMessage(string message) => (trigger.localizationKey, trigger.localize) = (message, false);
+    }
+}
