@@ -37,7 +37,7 @@ public sealed partial class GameplayController
     private GameModel? FindOnlineGame() =>
         onlineSystemsProvider?.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy() as GameModel;
 
-    /// <summary>The computer's moves and the game's own steps, also those that meet the player himself while others wait for them.</summary>
+    /// <summary>The computer's moves and the game's own steps, also those that meet the player himself while others wait.</summary>
     private bool IsLeftToThisDevice(GameModel game)
     {
         var duties = gameplayHelper.MultiplayerHelper.GetDuties();
