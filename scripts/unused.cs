@@ -105,6 +105,9 @@ void NoteUses(string project, SemanticModel model)
 
 void Note(string project, ISymbol symbol, SyntaxNode place)
 {
+    // Whoever calls a method calls the one that it overrides.
+    if (symbol is IMethodSymbol { OverriddenMethod: { } overridden })
+        Note(project, overridden, place);
     symbol = symbol is IMethodSymbol { ReducedFrom: { } extension } ? extension : symbol;
     symbol = symbol.OriginalDefinition;
     // What only calls itself has no user.

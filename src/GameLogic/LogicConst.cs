@@ -37,8 +37,5 @@ public static class LogicConst
     public const int FogTokenCount = 3;
     public const int InvisibleManAbilityDefenseBoost = 1;
     public const int InvisibleManConfoundCardToDiscard = 1;
-
-    /// <summary>Stands for any number of fog moves.</summary>
-    public const int AnyValueOfFogsToMove = 999;
     public const int VanishRecoverHealth = 1;
 }

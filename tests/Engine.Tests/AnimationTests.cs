@@ -296,7 +296,7 @@ public sealed class AnimationTests : EngineTest
     public void An_easing_begins_and_ends_exactly_and_has_no_jumps(string name)
     {
         var ease = (Ease)typeof(Ease).GetField(name)!.GetValue(null)!;
-        Assert.Equal((0f, name == "Punch" ? 0f : 1f), (ease.At(0), ease.At(1)));
+        Assert.Equal((0f, 1f), (ease.At(0), ease.At(1)));
         for (var i = 0; i < 1000; i++)
             Assert.InRange(ease.At((i + 1) / 1000f) - ease.At(i / 1000f), -0.05f, 0.05f);
     }

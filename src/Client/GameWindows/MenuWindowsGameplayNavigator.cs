@@ -35,7 +35,7 @@ public sealed class MenuWindowsGameplayNavigator : MainMenuNavigator
     /// <summary>Opens the rulebook at the page with this key.</summary>
     public void ShowRule(string key) => Show(WindowToLoad.Rulebook, new RuleToShow(key));
 
-    public override void Show(int window, WindowParameters? parameters = null)
+    public void Show(int window, WindowParameters? parameters = null)
     {
         if (GetWindowObject((WindowToLoad)window) is not { } found)
         {

@@ -17,9 +17,6 @@ public sealed class PlayerStatisticsAndAchievementsManager : Component
 
     public StatisticsController_core StatisticsController { get; } = new();
     public AchievementController_core AchievementsController { get; } = new();
-    public IReadOnlyList<Achievement_core> AchievementsList => AchievementsController.AchievementsList;
-
-    public IReadOnlyList<StatisticStruct> GetStatisticsStructsList() => StatisticsController.Definitions;
 
     protected override void Created()
     {

@@ -14,8 +14,6 @@ public interface IBoardAnimation
 {
     event Action<IBoardAnimation>? OnMainAnimationCompleted;
 
-    AnimationState GetMainAnimationActiveState();
-
     AnimationType GetMainAnimationType();
 
     void SwitchMainAnimationToState(AnimationState state);
@@ -24,19 +22,11 @@ public interface IBoardAnimation
 
     BoardAnimationType GetBoardAnimationType();
 
-    string GetName();
-
     void Setup();
 }
 
 /// <summary>Has lesser parts that move all the time.</summary>
 public interface IBoardAdditionalAnimation
 {
-    AnimationState GetAdditionalAnimationState();
-
-    int GetNumberOfAdditionalAnimations();
-
-    void SwitchAdditionalAnimationsToState(AnimationState state);
-
     void PlayAdditionalAnimationFromRandomMoment();
 }

@@ -20,8 +20,6 @@ public sealed class OnBoardAnimation_core : Component, IBoardAnimation
 
     public BoardAnimationType GetBoardAnimationType() => boardAnimationType;
 
-    public string GetName() => Object.Name;
-
     public void Setup()
     {
         if ((skeletonAnimation ??= Object.Get<WorldSkeleton>())?.State is not { Names.Count: > 0 } player)

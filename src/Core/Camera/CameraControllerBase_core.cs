@@ -24,7 +24,6 @@ public abstract class CameraControllerBase_core : Component
     public enum ZoomAnimation { None = 0, Normal = 1, Fast = 2 }
 
     private const float DefaultDragPixels = 6, DragInches = 0.1f, FewestDragPixels = 3, mobileScreenThresholdInInches = 10;
-    private const float defaultCameraSizeOrHeightForDesktops = 8, defaultCameraSizeOrHeightForMobiles = 9;
 
     private static readonly List<UiHit> Hits = [];
     private static readonly HashSet<int> touchesStartedOverGUI = [];
@@ -45,9 +44,6 @@ public abstract class CameraControllerBase_core : Component
 
     /// <summary>In inches, whatever its pixels. A screen that tells no density is not small.</summary>
     public static bool IsPhysicalSmallScreen { get; private set; }
-
-    public static float DefaultCameraSize =>
-        PlatformVerifier.IsStandalonePlatform ? defaultCameraSizeOrHeightForDesktops : defaultCameraSizeOrHeightForMobiles;
 
     /// <summary>What the player is doing with the camera now.</summary>
     public static CameraState CurrentCameraState { get; protected set; }

@@ -9,12 +9,6 @@ public class CustomInputField_core : ReportingInputField
     /// <summary>What the states tint; without a list, every graphic of the field.</summary>
     public IReadOnlyList<Graphic>? graphics { get; set; }
 
-    public void RefreshGraphics()
-    {
-        graphics = Object.AllGraphics();
-        graphics.CrossFade((Colors with { Multiplier = 1 }).ForContent(State), 0);
-    }
-
     public override void OnPointerClick(PointerArgs e)
     {
         base.OnPointerClick(e);

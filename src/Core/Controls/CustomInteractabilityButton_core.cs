@@ -6,7 +6,6 @@ public class CustomInteractabilityButton_core : Button, ICustomInteractable
 {
     public event Action<bool>? OnCustomInteractabilityChanged;
 
-    public int InactiveSoundId { get => Element.InactiveSoundId; set => Element.InactiveSoundId = value; }
     public CustomInteractabiltySelectionState CustomSelectionState => Element.CustomSelectionState;
 
     public bool CustomInteractable

@@ -4,7 +4,6 @@ namespace Core;
 [Cloneable]
 public class CustomInteractabilityDropdown_core : Dropdown, ICustomInteractable
 {
-    public int InactiveSoundId { get => Element.InactiveSoundId; set => Element.InactiveSoundId = value; }
     public CustomInteractabiltySelectionState CustomSelectionState => Element.CustomSelectionState;
     public bool CustomInteractable { get => Element.CustomInteractable; set => Element.CustomInteractable = value; }
 

@@ -6,7 +6,6 @@ public class CustomInteractabilityToggle_core : Toggle, ICustomInteractable
 {
     public event Action? OnToggleClicked;
 
-    public int InactiveSoundId { get => Element.InactiveSoundId; set => Element.InactiveSoundId = value; }
     public CustomInteractabiltySelectionState CustomSelectionState => Element.CustomSelectionState;
     public bool CustomInteractable { get => Element.CustomInteractable; set => Element.CustomInteractable = value; }
 

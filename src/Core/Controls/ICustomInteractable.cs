@@ -6,7 +6,6 @@ public enum CustomInteractabiltySelectionState { Normal = 0, Highlighted = 1, Pr
 /// <summary>A control that can look and sound out of use while it still takes input; its owner decides what a click then does.</summary>
 public interface ICustomInteractable
 {
-    int InactiveSoundId { get; set; }
     bool CustomInteractable { get; set; }
     CustomInteractabiltySelectionState CustomSelectionState { get; }
 }

@@ -12,9 +12,6 @@ public abstract class GamepadButtonIcon_core : Component
     public OpacityGroup? canvasGroup;
     public Image? icon;
 
-    public ActionType ButtonType => buttonType;
-    public bool AlwaysVisible => alwaysVisible;
-
     private static OrvaneInputManager Hub => OrvaneInputManager.Instance;
 
     protected abstract string ActionTypeToIconName(ActionType action);

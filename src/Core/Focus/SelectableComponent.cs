@@ -51,8 +51,6 @@ public abstract class SelectableComponent : Component
         return found is not null;
     }
 
-    public bool CanEnter(NavigationDirection fromDirection) => FirstActive(fromDirection) is not null;
-
     public virtual void Exit(bool animating = true)
     {
         Selected = false;
@@ -72,17 +70,6 @@ public abstract class SelectableComponent : Component
             _ => null,
         };
         return Objects.Exists(neighbour) ? neighbour : null;
-    }
-
-    public void SetSelectableInDirection(NavigationDirection direction, SelectableComponent? selectable)
-    {
-        switch (direction)
-        {
-            case NavigationDirection.UP: selectableUp = selectable; break;
-            case NavigationDirection.DOWN: selectableDown = selectable; break;
-            case NavigationDirection.LEFT: selectableLeft = selectable; break;
-            case NavigationDirection.RIGHT: selectableRight = selectable; break;
-        }
     }
 
     public virtual SelectableComponent? GetFirstActiveSelectable(NavigationDirection direction, ref int iterationCounter)

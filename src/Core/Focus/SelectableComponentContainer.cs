@@ -30,9 +30,6 @@ public class SelectableComponentContainer : SelectableComponent
             PassOn(navigationDirection);
     }
 
-    public SelectableComponent? GetClosest(Vector3 worldPos) =>
-        Candidates().MinBy(other => Vector3.Distance(other.Place.Position, worldPos));
-
     /// <summary>One step in a direction; none for an invalid one.</summary>
     protected static Vector2 Way(NavigationDirection direction) => direction switch
     {

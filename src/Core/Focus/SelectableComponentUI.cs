@@ -18,8 +18,6 @@ public class SelectableComponentUI : SelectableComponent
 
     public bool HasFocusedInputField() => Object.Get<InputField>() is { IsEditing: true };
 
-    public void ForceClick() => onButtonDown(ActionType.Confirm);
-
     public override bool IsActive() => Object.ActiveInHierarchy && Object.Get<Control>() is null or InputField or { Interactable: true };
 
     internal override void Unlight()

@@ -5,8 +5,6 @@ public class SelectableDropdown : CustomInteractabilityDropdown_core
 {
     private const string dropdownListPath = "Dropdown List/Viewport/Content";
 
-    public bool Active => IsOpen;
-
     public override void Open()
     {
         base.Open();

@@ -35,8 +35,6 @@ public class FoldableMenu : Component
 
     public void Add(FoldableMenuElement element) => contentList.Add(element);
 
-    public void Remove(FoldableMenuElement element) => contentList.Remove(element);
-
     public void Unfold() => Become(FoldableMenuState.UNFOLDED, OpenGaps, Ease.InOutBack);
 
     public void Fold() => Become(FoldableMenuState.FOLDED, FoldedGaps, Ease.InBack);
@@ -48,15 +46,6 @@ public class FoldableMenu : Component
         else if (CustomInteracibility)
             Unfold();
         OnFoldableMenuClicked?.Invoke(this, CurrentState);
-    }
-
-    public void SetSpacing(float topSpacing, float spacing, float bottomSpacing)
-    {
-        defaultTopSpacing = topSpacing;
-        defaultSpacing = spacing;
-        defaultBottomSpacing = bottomSpacing;
-        updateValues();
-        updateElementsPosition();
     }
 
     /// <summary>A folded menu stays together, whatever its spacings are.</summary>

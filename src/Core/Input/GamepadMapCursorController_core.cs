@@ -48,8 +48,6 @@ public sealed class GamepadMapCursorController_core : Component
 
     public Vector3 GetCursorWorldPosition() => _camera.GetPointerPositionOnPlane(tagPosition);
 
-    public bool IsCursorActive() => cursor.ActiveInHierarchy;
-
     public void ResetCursorPosition()
     {
         tagPosition = new Vector2(Screen.Width / 2, Screen.Height / 2);

@@ -4,24 +4,9 @@ namespace Core;
 public sealed partial class OrvaneInputManager
 {
     /// <summary>Other keys than the usual ones are in force.</summary>
-    public bool CustomKeyboardMapIsBeingUsed { get; private set; }
+    public bool CustomKeyboardMapIsBeingUsed { get; internal set; }
 
     public KeyboardMap? GetCurrentKeyboardMap() => _player?.Keyboard;
-
-    /// <summary>Puts the map in force without storing it.</summary>
-    public void SetNewKeyboardMap(KeyboardMap? map)
-    {
-        if (map is null || _player is null)
-            return;
-        _player.AddKeyboard(map.ToJson());
-        CustomKeyboardMapIsBeingUsed = true;
-    }
-
-    public void SaveCurrentKeyboardMap()
-    {
-        if (GetCurrentKeyboardMap() is { } map)
-            GlobalPrefs_core.Instance.KeyboardMap = map.ToJson();
-    }
 
     public void SetDefaultMaps()
     {

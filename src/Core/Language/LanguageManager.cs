@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Core;
 
 namespace Orvane.Managers;
@@ -10,7 +9,7 @@ public enum LocalizationKeyType { NoType, Release, Beta }
 /// Every text on the screen by its key, in the language that the player chose. Write a key as it stands in the tables, with its prefix;
 /// it is found without it, too. A key without a text shows as itself and is a fault in the log.
 /// </summary>
-public static partial class LanguageManager
+public static class LanguageManager
 {
     public const string BetaPrefix = "LKey_";
     private const string NintendoSuffix = "_Nintendo", XboxSuffix = "_Xbox", PcSuffix = "_PC";
@@ -25,9 +24,6 @@ public static partial class LanguageManager
         ("Japanese", "日本語"), ("Korean", "한국어"), ("Chinese-Simplified", "简体中文"), ("Chinese-Traditional", "繁體中文"),
     ];
 
-    /// <summary>The number of languages that the tables have a column for.</summary>
-    public static int LaguagesCount => LocalizationTable.Languages.Count;
-
     public static LocalizationKeyType CurrentLocalizationType => LocalizationKeyType.Beta;
 
     public static string GetPrefixForType(LocalizationKeyType keyType) => keyType == LocalizationKeyType.Beta ? BetaPrefix : "";
@@ -39,9 +35,6 @@ public static partial class LanguageManager
     public static string GetLocalizedWithLangugeIndex(string? key, int languageIndex) =>
         Get(key,
             languageIndex < 0 ? LocalizationTable.CurrentLanguage : LocalizationTable.Languages.ElementAtOrDefault(languageIndex) ?? "");
-
-    /// <summary>The text in the first language, which has them all.</summary>
-    public static string GetDefaultLanguageTranlationForKey(string? key) => GetLocalizedWithLangugeIndex(key, 0);
 
     public static bool KeyExists(string? key) => Find(key, LocalizationTable.CurrentLanguage, out var row) != row;
 
@@ -68,9 +61,6 @@ public static partial class LanguageManager
         PlatformVerifier.PlatformType.Xbox => XboxSuffix,
         _ => "",
     };
-
-    public static string RemoveAnyPrefix(string? text) =>
-        text is null ? "" : text.StartsWith(BetaPrefix, StringComparison.Ordinal) ? text[BetaPrefix.Length..] : text;
 
     public static string RemoveAnySuffix(string? text)
     {
@@ -122,9 +112,6 @@ public static partial class LanguageManager
         LocalizationTable.Refresh();
     }
 
-    /// <summary>"StartGame" becomes "Start", "Game".</summary>
-    public static string[] SplitCamelCase(string source) => BeforeCapitals().Split(source);
-
     private static string Get(string? key, string language)
     {
         var text = Find(key, language, out var row);
@@ -151,7 +138,4 @@ public static partial class LanguageManager
         EngineLog.Write(LogKind.Warning, $"Nieznany typ języka! {language}");
         return Names[0];
     }
-
-    [GeneratedRegex("(?<!^)(?=[A-Z])")]
-    private static partial Regex BeforeCapitals();
 }

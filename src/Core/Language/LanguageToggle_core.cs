@@ -5,11 +5,9 @@ public class LanguageToggle_core : Component
 {
     public Toggle? toggle;
     public Label? languageNameLabel, englishNameLabel;
-    public SceneObject? Div;
 
     public Language Language { get; private set; }
     public new bool IsOn { get => toggle?.IsOn ?? false; set => toggle?.IsOn = value; }
-    public bool DivActive { get => Div?.ActiveInHierarchy ?? false; set => Div?.SetActive(value); }
 
     public void SetLanguage(Language language)
     {

@@ -37,8 +37,6 @@ public class Localize : LocalizedLabel
         _ => "",
     };
 
-    public string GetKey() => key;
-
     public void SetKey(string newKey)
     {
         key = newKey;

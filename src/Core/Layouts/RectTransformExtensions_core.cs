@@ -10,10 +10,4 @@ public static class RectTransformExtensions_core
     public static void SetTop(this Rectangle rect, float top) => rect.OffsetMax = rect.OffsetMax with { Y = -top };
 
     public static void SetBottom(this Rectangle rect, float bottom) => rect.OffsetMin = rect.OffsetMin with { Y = bottom };
-
-    public static void CopyRectTransformValues(this Rectangle rect, Rectangle? source)
-    {
-        if (Objects.Exists(source))
-            rect.CopyFrom(source);
-    }
 }

@@ -70,8 +70,8 @@ public static partial class Ui
         })).Get<T>()!;
 
     /// <summary>The row that ends a pop-up: cancel at the left, the green confirm at the right.</summary>
-    public static SceneObject PopUpButtons(SceneObject body, PopUpWindow popUp, string confirm = "LKey_Confirm",
-        string cancel = "LKey_Cancel") =>
+    public static SceneObject PopUpButtons(SceneObject body, PopUpWindow popUp,
+        string confirm = LocalizationHelper_core.ConfirmLocalizationKey, string cancel = LocalizationHelper_core.CancelLocalizationKey) =>
         Row(body, "Buttons", row =>
         {
             popUp.CancelButton = Button(row, cancel).Size(300, 64).Named("Cancel");

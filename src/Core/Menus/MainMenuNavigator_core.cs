@@ -15,7 +15,7 @@ public abstract class MainMenuNavigator_core : Component
     private const float mainMenuOverlayTargetAlpha = 0.3f;
 
     public MainMenuWindowTemplate_core? mainMenu, settingsWindow, accountSettingsWindow, signInWindow, helpWindow, feedbackWindow;
-    public MainMenuWindowTemplate_core? creditsWindow, promotionWindow, resetPasswordWindow, selectLanguageWindow, hotkeysWindow;
+    public MainMenuWindowTemplate_core? creditsWindow, promotionWindow, resetPasswordWindow, selectLanguageWindow;
     public MainMenuWindowTemplate_core? resolutionSettingsWindow, lobbyWindow, leaderboardWindow, seasonStatisticsWindow, tutorialWindow;
 
     /// <summary>The ground behind every window but the main menu; it fades as a whole.</summary>
@@ -84,30 +84,13 @@ public abstract class MainMenuNavigator_core : Component
     public virtual void SwitchToWindow(int window, MainMenuWindowTemplate_core? source = null, WindowParameters? parameters = null) =>
         EngineLog.Write(LogKind.Error, "Niezaimplementowana metoda SwitchToWindow");
 
-    /// <summary>For navigators that open windows over a game.</summary>
-    public virtual void Show(int window, WindowParameters? parameters = null) { }
-
     public abstract void switchToWindow(MainMenuWindowTemplate_core? target, MainMenuWindowTemplate_core? source,
         WindowParameters? parameters = null);
 
     public void SwitchToMainMenu(MainMenuWindowTemplate_core? source = null) => switchToWindow(mainMenu, source);
 
-    public void SwitchToSettings(MainMenuWindowTemplate_core? source = null) => switchToWindow(settingsWindow, source);
-
-    public void SwitchToAccountSettingsWindow(MainMenuWindowTemplate_core? source = null) => switchToWindow(accountSettingsWindow, source);
-
-    public void SwitchToFeedbackWindow(MainMenuWindowTemplate_core? source = null) => switchToWindow(feedbackWindow, source);
-
-    public void SwitchToTutorialWindow(MainMenuWindowTemplate_core? source = null) => switchToWindow(tutorialWindow, source);
-
     public void SwitchToHelp(MainMenuWindowTemplate_core? source = null, RuleToShow? rule = null) =>
         switchToWindow(helpWindow, source, rule);
-
-    public void SwitchToLobbyWindow(MainMenuWindowTemplate_core? source = null)
-    {
-        NewGameData_core.Instance?.GameNetworkMode = GameNetworkMode.Online;
-        switchToWindow(lobbyWindow, source);
-    }
 
     protected virtual Routine makeTransitionBetweenWindows(MainMenuWindowTemplate_core? source, MainMenuWindowTemplate_core? target,
         WindowParameters? parameters)
@@ -119,7 +102,7 @@ public abstract class MainMenuNavigator_core : Component
         yield return Wait.Inner(MainMenuWindowTemplate_core.HideWindow(source));
         if (transition != _latestTransition)
             yield break;
-        ShowOrHideMenuOverlay(target is not null && target != mainMenu, MainMenuWindowTemplate_core.FadeSeconds);
+        ShowOrHideMenuOverlay(target is not null && target != mainMenu, AnimationsConsts_core.MainMenuWindowFadeAnimationDuration);
         OnTransitionBetweenWindows?.Invoke();
         yield return Wait.Inner(MainMenuWindowTemplate_core.ShowWindow(target, parameters));
     }

@@ -1,10 +1,8 @@
 namespace Core;
 
 /// <summary>A window that fills the screen: its standard buttons, its way back, Escape, and the gamepad.</summary>
-public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
+public abstract class MainMenuWindowTemplate_core : HubListener
 {
-    public const float FadeSeconds = 0.2f;
-
     private const float watchDogLimit = 0.25f;
 
     public CustomInteractabilityButton_core? confirmButton, settingsButton, backButton, helpButton;
@@ -48,7 +46,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
         if (change != window._latestChange)
             yield break;
         window.Unlock(true);
-        window.ShowStart(FadeSeconds);
+        window.ShowStart(AnimationsConsts_core.MainMenuWindowFadeAnimationDuration);
         yield return Wait.Inner(window.Fade(1));
     }
 
@@ -234,7 +232,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener, IGamepadControl
             yield break;
         }
 
-        var fade = Tweens.Fade(group, alpha, FadeSeconds).Ease(Ease.Linear);
+        var fade = Tweens.Fade(group, alpha, AnimationsConsts_core.MainMenuWindowFadeAnimationDuration).Ease(Ease.Linear);
         yield return Wait.While(() => fade.IsActive);
     }
 }

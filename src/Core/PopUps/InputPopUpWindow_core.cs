@@ -40,11 +40,6 @@ public class InputPopUpWindow_core : PopUpWindow
         showWindow();
     }
 
-    public void ShowAndLocalize(ContentType contentType, string placeholderKey, Action<bool, string>? handler, string messageKey = "",
-        string defaultValueKey = "") =>
-        Show(contentType, LanguageManager.GetLocalized(placeholderKey), handler, LanguageManager.GetLocalized(messageKey),
-            LanguageManager.GetLocalized(defaultValueKey));
-
     public void ShowWihConfirmOnly(ContentType contentType, string placeholder, Action<bool, string>? handler, string? message = "",
         string? defaultValue = "", string? title = "")
     {

@@ -37,12 +37,6 @@ public class LoadingPopUpWindow_core : PopUpWindow
             base.Close();
     }
 
-    public void ForceClose()
-    {
-        triggerCount = 0;
-        Close();
-    }
-
     public override void OnBackgroundClicked(SceneObject clicked) { }
 
     protected override void OnEscape() { }

@@ -14,7 +14,6 @@ public sealed class PauseMenuWindow : PopUpWindow
     public event Action? OnRulebookClicked, OnFeedbackClicked, OnSettingsClicked, OnRankingClicked, OnExitClicked, OnMenuClosed, OnShowed;
 
     public static PauseMenuWindow? Instance => SingleInstance.Find(instance);
-    public static bool IsAnyInstanceLive => Objects.Exists(instance);
 
     public static PauseMenuWindow Build(SceneObject? parent = null) => Ui.PopUp<PauseMenuWindow>(parent, "LKey_PauseTitle", (menu, body) =>
     {

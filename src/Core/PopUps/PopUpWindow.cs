@@ -6,8 +6,7 @@ public abstract class PopUpWindow : HubListener
     public const string pathToPopUpPrefabs = "Prefabs/UI Prefabs/Menu/Popups Prefabs/";
     public const string CanvasPath = pathToPopUpPrefabs + "Pop Up Canvas";
     public const string DefaultConfirmLocalizationKey = "LKey_OK", DefaultCancelLocalizationKey = "LKey_Cancel";
-    public const string DefaultDeleteLocalizationKey = "LKey_Remove", DefaultBackLocalizationKey = "LKey_Back";
-    public const string DefaultPlayLocalizationKey = "LKey_Play", DefaultContinueLocalizationKey = "LKey_Continue";
+    public const string DefaultContinueLocalizationKey = "LKey_Continue";
 
     /// <summary>From the upper edge to the content, when the ribbon shows.</summary>
     public const float RoomForTitle = 84;
@@ -29,7 +28,7 @@ public abstract class PopUpWindow : HubListener
 
     protected SelectableComponent? lastSelected;
 
-    private bool proceedingShowAnimation, silenceOnce;
+    private bool proceedingShowAnimation;
     private Vector2? _showAgainAt;
     private long _shownInFrame;
     private SelectableComponent? _focusBefore;
@@ -42,7 +41,6 @@ public abstract class PopUpWindow : HubListener
     public bool IsVisbile { get; set; }
     public bool IsClosing { get; private set; }
     public bool ProceedingHideAnimation { get; private set; }
-    public SelectableComponent? LastSelected => lastSelected;
 
     protected override bool HearsDuringChat => true;
 
@@ -70,8 +68,6 @@ public abstract class PopUpWindow : HubListener
             uppermost.OnEscape();
         return uppermost is not null;
     }
-
-    public void SilenceOnce() => silenceOnce = true;
 
     public virtual void Close()
     {
@@ -198,8 +194,6 @@ public abstract class PopUpWindow : HubListener
             sheet.Padding = sheet.Padding with { Top = title == "" ? sheet.Padding.Bottom : RoomForTitle };
     }
 
-    protected void cancelShowAnimation() => proceedingShowAnimation = false;
-
     private void Answer(bool confirmed)
     {
         var (answered, closed) = (OnCloseWindowWithConfirmOption, OnClose);
@@ -215,9 +209,8 @@ public abstract class PopUpWindow : HubListener
     private Routine showWindowAnimation(Vector2 position)
     {
         proceedingShowAnimation = true;
-        if (!silencePopUp && !silenceOnce)
+        if (!silencePopUp)
             FxSingleton_core.Instance.PlayFx(SoundType_core.PopupShow);
-        silenceOnce = false;
         mainWindowTransform?.AnchoredPosition = (position - defaultAnchorPosition) * mainWindowTransform.Object.Parent!.Rect!.Size;
         popUpCanvasGroup.BlocksPointer = true;
         yield return Wait.Inner(Animate(initialScale, Vector3.One, Ease.OutBack, 1));

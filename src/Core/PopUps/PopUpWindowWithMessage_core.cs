@@ -11,7 +11,7 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
     public const string FeatureNotImplementedMessageLocalizationKey = "LKey_Not Implemented";
     public const string CouldNotConnectLocalizationKey = "LKey_CouldNotConnectKey";
     public const string UserDisconnectedLocalizationKey = "LKey_YouWereDisconnected";
-    public const string ExitGameConfirm = "LKey_ExitGameConfirm", NotAvailableInTutorialKey = "LKey_Tutorial_NotAvailableInTutorial";
+    public const string ExitGameConfirm = "LKey_ExitGameConfirm";
     public const string AreYouSureWantToExitLiveGameKey = "LKey_Forfeit the game", AbandonKey = "LKey_AbandonKey";
     public const string UnkownErrorlocalizationKey = "LKey_UnkownError";
 
@@ -24,8 +24,6 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
         ShowByKeys(AreYouSureWantToExitLiveGameKey, AbandonKey, AbandonKey, answered, switchButtons: true, confirmsLoss: true);
 
     public static void ShowNotFeatureImpelementedPopUp() => ShowByKeys(FeatureNotImplementedMessageLocalizationKey);
-
-    public static void ShowNotAvailableInTutorial() => ShowByKeys(NotAvailableInTutorialKey);
 
     public static void ShowCloudNotConnectToServerPopUp(Action? closed = null) =>
         ShowByKeys(CouldNotConnectLocalizationKey, closed: closed);

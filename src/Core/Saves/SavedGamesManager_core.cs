@@ -44,8 +44,6 @@ public abstract class SavedGamesManager_core
         GetFreeLocalSlotId() < 0 && _local.Records[GetOldestLocalSlotId()] is { IsFinished: false } game ? game : null;
 
 
-    public bool IsAnyLocalGameFinished => GetLastLocalSavedGameData() is { IsFinished: true };
-
     internal DescribedTypes TypesOfRecords => field ??= new([(64, typeof(SavedGamesIndex)), (65, createNewSavedGameData().GetType())]);
 
     private bool IsOnlineGameNewest => _online.Records[0].LastSavedDate > (GetLastLocalSavedGameData()?.LastSavedDate ?? 0);

@@ -28,10 +28,6 @@ public sealed class BoundsManager : Component
         SafeArea = new Box((left + right) / 2, (bottom + top) / 2, right - left, top - bottom);
     }
 
-    public Vector3 GetWorldPostionForTransform(Place transform, Canvas canvas) => new(
-        SafeArea.X / transform.WorldScale.X * canvas.ReferenceResolution.X / 1920,
-        SafeArea.Y / transform.WorldScale.Y * canvas.ReferenceResolution.Y / 1080, 0);
-
     protected override void Created() => CalculateAndTell();
 
     protected override void BecameActive() => CaluclateSafeArea();

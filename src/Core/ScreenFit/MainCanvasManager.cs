@@ -39,8 +39,6 @@ public sealed class MainCanvasManager : Component
 
     private Canvas Canvas => field ??= Object.Get<Canvas>()!;
 
-    public static bool IsBigPCScreen() => PlatformVerifier.IsStandalonePlatform && Screen.Width > 1800;
-
     /// <summary>Builders may call it, so that what they place can read the canvas's size.</summary>
     public void refreshUIResolution()
     {

@@ -27,13 +27,6 @@ public sealed class SafeAreaHelper : Component
 
     public Vector3 GetCanvasScale() => mainCanvasManager?.Place.LocalScale ?? Vector3.One;
 
-    /// <summary>The world position of a point of the safe area: (0, 0) is its lower-left corner, (1, 1) its upper-right one.</summary>
-    public Vector2 GetAdjustedScreenPosition(Vector2 normalizedScreenPosition) =>
-        safeAreaTransform?.ToWorld(new Vector3(safeAreaTransform.Size * normalizedScreenPosition, 0)).AsVector2() ?? default;
-
-    public Vector2 GetNormalizedScreenPosition(Rectangle element) =>
-        safeAreaTransform is { } area ? area.ToLocal(element.Position).AsVector2() / area.Size : default;
-
     public NotchType GetNotchType() => App.DeviceModel.Contains(TwoNotchModel) ? NotchType.Double : NotchType.Upper;
 
     protected override void BecameActive()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Core;
 
 /// <summary>Constants that several parts share, the clock of all stored times, and short texts for spans of time.</summary>
@@ -7,11 +5,6 @@ public static class GlobalConsts_core
 {
     public const float MusicDefaultVolume = 0.7f;
     public const float FxDefaultVolume = 0.95f;
-
-    /// <summary>Marks a position that is missing.</summary>
-    public static readonly Vector3 InvalidVector = new(2147483648f);
-
-    public static readonly DateTime TimeCountStartDate = DateTime.UnixEpoch;
 
     private static readonly (int Value, string Digits)[] RomanNumerals =
     [
@@ -50,9 +43,6 @@ public static class GlobalConsts_core
         return span.TotalMinutes < 1 ? LanguageManager.GetLocalized("LKey_LessThanMinuteKey") : GetTimeString(span);
     }
 
-    /// <param name="fileTime">100 nanoseconds each since 1601, UTC.</param>
-    public static string GetLocalTimeFromUTC(long fileTime) => DateTime.FromFileTimeUtc(fileTime).ToString(CultureInfo.CurrentCulture);
-
     public static string ConvertToRomanNumeral(int number)
     {
         if (number == 0)
@@ -63,7 +53,4 @@ public static class GlobalConsts_core
                 text += digits;
         return text;
     }
-
-    /// <summary>Some fonts have no capital I with a dot.</summary>
-    public static string ReplaceLocalCharacters(string text) => text.Replace('İ', 'I');
 }

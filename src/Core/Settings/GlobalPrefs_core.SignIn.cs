@@ -10,7 +10,6 @@ public sealed partial class GlobalPrefs_core
     private const string EndMark = "|";
 
     public bool AutoLogin { get => GetBool("autoL", true); set => SetBool("autoL", value); }
-    public bool FacebookLogin { get => GetBool("facebookL", false); set => SetBool("facebookL", value); }
 
     /// <summary>The way to sign in that was used last.</summary>
     public int DefaultAuthorizationProviderId { get => Prefs.GetInt("authProvider"); set => Prefs.Set("authProvider", value); }
@@ -26,8 +25,6 @@ public sealed partial class GlobalPrefs_core
     /// <summary>The player has accepted the privacy policy.</summary>
     public bool PrivacyPolicy { get => GetBool("agreeToPrivacyPolicy", false); set => SetBool("agreeToPrivacyPolicy", value); }
 
-    public bool WasPrivacyPolictyDisplayed => Prefs.GetInt("wasPrivacyPolicyDisplayed") == 1;
-
     public long LastGlobalChatMessageTimestamp
     {
         get => GetLong("LatGlobalChatMessageTimestamp"); set => SetLong("LatGlobalChatMessageTimestamp", value);
@@ -36,12 +33,7 @@ public sealed partial class GlobalPrefs_core
     /// <summary>When the texts were last asked for on the maker's server.</summary>
     public long LastLocalizationDownloadTime { get => GetLong("LastNewsDate"); set => SetLong("LastNewsDate", value); }
 
-    /// <summary>The entry of the last download as text, as it stands.</summary>
-    public string LastNewsDate { get => Prefs.GetText("LastNewsDate", "2017-09-04T14:03:51"); set => Prefs.Set("LastNewsDate", value); }
-
     public void SetUserAsLogedAtLeastOnce() => SetBool("logedPrefsKey", true);
-
-    public void SetPrivacyPolicyAsDisplayed() => SetBool("wasPrivacyPolicyDisplayed", true);
 
     private static long GetLong(string key, long byDefault = 0) =>
         long.TryParse(Prefs.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : byDefault;

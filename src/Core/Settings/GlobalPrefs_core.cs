@@ -23,7 +23,6 @@ public sealed partial class GlobalPrefs_core
     public event Action<float>? OnMusicOnPrefsChanged;
     public event Action<float>? OnSoundFxOnPrefsChanged;
     public event Action<bool>? OnForce60FPSPrefsChanged;
-    public event Action<bool>? OnBoardAnimationsPrefsChanged;
     public event Action<bool>? OnColorblindModePrefsChanged;
 
     public float MusicVolume
@@ -73,16 +72,6 @@ public sealed partial class GlobalPrefs_core
         }
     }
 
-    public bool BoardAnimationsEnabled
-    {
-        get => GetBool("BoardAnimationsEnabledPrefsKey", true);
-        set
-        {
-            SetBool("BoardAnimationsEnabledPrefsKey", value);
-            OnBoardAnimationsPrefsChanged?.Invoke(value);
-        }
-    }
-
     /// <summary>1 is the usual speed of animations.</summary>
     public float AnimationTimeScale
     {
@@ -100,12 +89,7 @@ public sealed partial class GlobalPrefs_core
         get => GetBool("FollowOpponentsCameraMovement", true); set => SetBool("FollowOpponentsCameraMovement", value);
     }
     public bool BetaModeEnabled { get => GetBool("BetaMode", false); set => SetBool("BetaMode", value); }
-    public bool SpoilerModeEnabled { get => GetBool("SpoilerModePrefsKey", false); set => SetBool("SpoilerModePrefsKey", value); }
-    public bool SkipTooltips { get => GetBool("SkipTooltips", false); set => SetBool("SkipTooltips", value); }
-    public bool VibrationModeOn { get => GetBool("VibrationMode", false); set => SetBool("VibrationMode", value); }
     public bool PushNotificationsAllowed { get => GetBool("PushNotifications", true); set => SetBool("PushNotifications", value); }
-    public bool InformAboutNews { get => GetBool("informUserAboutNews", false); set => SetBool("informUserAboutNews", value); }
-    public bool LastGameWasOnline { get => GetBool("LastGameWasOnline", false); set => SetBool("LastGameWasOnline", value); }
 
     /// <summary>The rooms of the last online games whose result is in the statistics.</summary>
     public IReadOnlyList<string> CountedOnlineGames => SplitRooms(Prefs.GetText(CountedOnlineGamesKey));
@@ -176,7 +160,7 @@ public sealed partial class GlobalPrefs_core
             .Where(line => line.Length == 2).Select(line => (line[1], long.TryParse(line[0], out var value) ? value : 0)),
     ];
 
-    private static bool GetBool(string key, bool byDefault) => Prefs.GetInt(key, byDefault ? 1 : 0) > 0;
+    internal static bool GetBool(string key, bool byDefault) => Prefs.GetInt(key, byDefault ? 1 : 0) > 0;
 
-    private static void SetBool(string key, bool value) => Prefs.Set(key, value ? 1 : 0);
+    internal static void SetBool(string key, bool value) => Prefs.Set(key, value ? 1 : 0);
 }

@@ -6,10 +6,8 @@ namespace Core;
 public static class SpritesManager_core
 {
     public const string UIAtlasName = "UI";
-    public const string GameplayAtlasName = "Gameplay";
     public const string RulebookSpecificAtlasName = "Rulebook";
     public const string CrosspromotionAtlasName = "CrossPromotion";
-    public const string PopupsOnlyAtlasName = "Popups Only";
     public const string GamepadButtonIconsAtlasName = "Gamepad Button Icons";
 
     /// <summary>Atlases of boards lie in a folder of their own and are found by their bare names, too.</summary>
@@ -38,6 +36,4 @@ public static class SpritesManager_core
         var state = locked ? "Locked" : "Unlocked";
         return GetSprite($"{achievementId}_Achievement_{state}", $"Achievements{state}");
     }
-
-    public static void UnloadUnusedAssets() => Resources.TrimUnused();
 }

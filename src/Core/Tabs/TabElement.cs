@@ -13,8 +13,6 @@ public class TabElement : Component
 
     public void Click() => OnTabClicked?.Invoke(this);
 
-    public void SetTabInteractable(bool interactable) => button?.Interactable = interactable;
-
     public void Fold(bool equalDivision) => Show(folded: true, 0);
 
     public void Unfold(bool equalDivision, float unfoldedTabWidth) => Show(folded: false, equalDivision ? 0 : unfoldedTabWidth);

@@ -15,16 +15,6 @@ public class TabsListView : TabsView
             onTabClicked(tab);
     }
 
-    public Routine OneFrameDelayedClickOnTab(int tabId) =>
-        AnimationHelper_core.InvokeDelayed(AnimationHelper_core.EndOfFrame, () => ClickOnTab(tabId));
-
-    public void SetTabAvailable(int tabId, bool available)
-    {
-        tabs.ElementAtOrDefault(tabId)?.SetTabInteractable(available);
-        if (tabId == CurrentTabId && !available)
-            CurrentTabId = -1;
-    }
-
     protected override void proceedOnTabClicked(TabElement tab)
     {
         CurrentTabId = GetTabId(tab);

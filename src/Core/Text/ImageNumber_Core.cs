@@ -3,7 +3,6 @@ namespace Core;
 /// <summary>A number, or a short text, with a picture for each character. What stands in brackets may have a color of its own.</summary>
 public abstract class ImageNumber_Core : Component
 {
-    private Color defaultColor = Color.White, colorInBrackets = Color.White;
     private int number = -1;
     private string? numberText;
     private string cachedText = "";
@@ -20,7 +19,10 @@ public abstract class ImageNumber_Core : Component
 
     [Configured] public float DefaultFontSize { get; set; } = 42;
 
-    /// <summary>Nothing is redrawn for -1: <see cref="Clear"/> hides the digits.</summary>
+    internal Color DefaultColor { get; private set; } = Color.White;
+    internal Color ColorInBrackets { get; private set; } = Color.White;
+
+    /// <summary>Nothing is redrawn for -1: an empty text hides the digits.</summary>
     public void SetNumber(int value)
     {
         if (value == number)
@@ -38,21 +40,13 @@ public abstract class ImageNumber_Core : Component
         updateText(text);
     }
 
-    public void Clear() => SetText(null);
-
     public void SetColors(Color color) => SetColors(color, color);
 
     public void SetColors(Color color, Color inBrackets)
     {
-        (defaultColor, colorInBrackets, requireUpdate) = (color, inBrackets, true);
+        (DefaultColor, ColorInBrackets, requireUpdate) = (color, inBrackets, true);
         refresh();
     }
-
-    public void SetDefaultColor(Color color) => SetColors(color, colorInBrackets);
-
-    public void SetColorInBrackets(Color color) => SetColors(defaultColor, color);
-
-    public void SetAlpha(float alpha) => SetColors(defaultColor.WithAlpha(alpha), colorInBrackets.WithAlpha(alpha));
 
     public void SetDefaultTextSize(float size) => DefaultTextSize = size;
 
@@ -80,11 +74,11 @@ public abstract class ImageNumber_Core : Component
 
     private void draw(string text)
     {
-        var color = defaultColor;
+        var color = DefaultColor;
         for (var i = 0; i < NumberImages.Count; i++)
         {
             if (i < text.Length && text[i] == '(')
-                color = colorInBrackets;
+                color = ColorInBrackets;
             if (NumberImages[i] is { } image)
             {
                 image.Object.SetActive(i < text.Length);
@@ -93,7 +87,7 @@ public abstract class ImageNumber_Core : Component
             }
 
             if (i < text.Length && text[i] == ')')
-                color = defaultColor;
+                color = DefaultColor;
         }
     }
 

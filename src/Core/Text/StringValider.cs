@@ -10,6 +10,4 @@ public static class StringValider
         @"\A([0-9a-zA-Z]([\+\-_\.][0-9a-zA-Z]+)*)+@(([0-9a-zA-Z][-\w]*[0-9a-zA-Z]*\.)+[a-zA-Z0-9]{2,17})\z", RegexOptions.NonBacktracking);
 
     public static bool IsValidEmailAdress(string text) => Email.IsMatch(text);
-
-    public static bool IsAlphanumeric(string text) => text != "" && text.All(char.IsAsciiLetterOrDigit);
 }

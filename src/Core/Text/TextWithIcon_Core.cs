@@ -41,8 +41,6 @@ public sealed partial class TextWithIcon_Core : Label
     /// <summary>The text with its tags.</summary>
     public new string Text { get => _text; set => SetText(value); }
 
-    public string GetText() => _text;
-
     public void SetText(string? text)
     {
         _text = text ?? "";
@@ -90,12 +88,6 @@ public sealed partial class TextWithIcon_Core : Label
     {
         if (icon >= 0 && icon < _elements.Count && _elements[icon].Object.Get<Image>() is { } image)
             image.Color = color;
-    }
-
-    public void ResetAllColors()
-    {
-        for (var i = 0; i < _elements.Count; i++)
-            SetIconColor(i, Color.White);
     }
 
     protected override void Created()

@@ -13,18 +13,6 @@ public class TextTooltipTrigger : TooltipTriggerBase
     protected static bool TooltipsStay =>
         OrvaneInputManager.IsInputManagerInstanceActive && OrvaneInputManager.Instance.TooltipsAlwaysVisible;
 
-    public void SetLocalizationKey(string key)
-    {
-        localizationKey = key;
-        localize = true;
-    }
-
-    public void SetMessage(string message)
-    {
-        localizationKey = message;
-        localize = false;
-    }
-
     public override void Show()
     {
         OnShow?.Invoke();

@@ -26,8 +26,6 @@ public abstract class TooltipTriggerBase : Component, IPointerEnter, IPointerExi
 
     public abstract void Dissmiss();
 
-    public void SetPointerUp() => pointerDown = false;
-
     protected virtual void onButtonClicked() => Dissmiss();
 
     protected override void FirstFrame() => Object.GetInChildren<Button>()?.Clicked += onButtonClicked;

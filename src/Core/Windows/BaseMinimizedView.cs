@@ -28,7 +28,6 @@ public class BaseMinimizedView : Component
     /// <summary>What was asked for last; the geometry may still be on its way.</summary>
     public ViewState ViewState { get; set; }
 
-    public bool HasCloseButton => closeButton is not null;
     public virtual bool IsViewAnimating => mainWindowAnimatedLayout?.IsAnimating ?? false;
 
     public void Open(bool animating = true) => Become(ViewState.OPENED, animating);

@@ -9,7 +9,7 @@ public sealed class ViewConsts : Component
 
     private static ViewConsts? _instance;
 
-    public Rectangle? upperPanel, bottomPanel, leftPanel, rightPanel;
+    public Rectangle? upperPanel, bottomPanel;
     public float minimalPercentageScreenHeight = UsualScreenShare;
     public float windowChangeStateAnimationDuration = 0.35f;
 
@@ -22,8 +22,6 @@ public sealed class ViewConsts : Component
 
     public Rectangle? UpperPanel => upperPanel;
     public Rectangle? BottomPanel => bottomPanel;
-    public Rectangle? LeftPanel => leftPanel;
-    public Rectangle? RightPanel => rightPanel;
 
     public void updateStaticVariables()
     {

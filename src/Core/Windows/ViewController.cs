@@ -1,13 +1,12 @@
 namespace Core;
 
 /// <summary>A window of the game screen: it asks its manager for a change of state and drives its view through it.</summary>
-public abstract class ViewController : Component, IAnimatable
+public abstract class ViewController : Component
 {
     /// <summary>The view on the same object is taken when none is set.</summary>
     public BaseMinimizedView? view;
     public SelectableComponent? defaultSelectable;
     public string viewSpecificRuleLocalizationKey = "";
-    public bool backgroundVisible;
     public bool silentView;
 
     public event Action<ViewController>? OpenedRequested, ClosedRequested, MinimisedRequested;
@@ -24,7 +23,6 @@ public abstract class ViewController : Component, IAnimatable
     public virtual bool IsAnimating => IsChangingState;
     public bool IsChangingState => OwnView?.IsViewAnimating ?? false;
     public virtual ViewState State => OwnView?.ViewState ?? ViewState.CLOSED;
-    public bool HasCloseButton => OwnView?.HasCloseButton ?? false;
 
     /// <summary>The views whose events are heard.</summary>
     protected virtual IEnumerable<BaseMinimizedView?> Views => [view];
@@ -71,8 +69,6 @@ public abstract class ViewController : Component, IAnimatable
 
     /// <summary>Draws the content anew from the state of the game.</summary>
     public abstract void Refresh(bool animating = true);
-
-    public virtual bool IsBackgroundVisible() => backgroundVisible;
 
     public void CallOnOpenHelpWindowRequestedEvent(string localizationKey) => OnOpenHelpWindowRequested?.Invoke(localizationKey);
 

@@ -15,9 +15,6 @@ public class ViewControllersManager_core : Component
     /// <summary>The window that began to open last; it may be closed by now.</summary>
     public ViewController? CurrentActiveViewController { get; set; }
 
-    public Component? BoardLoader_core => boardLoader_core;
-    public virtual CameraControllerBase_core? CameraControllerBase => cameraControllerBase;
-
     private IEnumerable<ViewController> Present => viewControllers.Where(controller => Objects.Exists(controller));
 
     public T? GetControllerOfType<T>() where T : class
@@ -27,16 +24,6 @@ public class ViewControllersManager_core : Component
                 return found;
         return null;
     }
-
-    /// <summary>Windows without a close button stay as they are.</summary>
-    public void CloseAllWindows()
-    {
-        foreach (var controller in Present)
-            if (controller.State != ViewState.CLOSED && controller.HasCloseButton)
-                onViewControllerCloseRequested(controller);
-    }
-
-    public bool CheckIfAllViewControllersAreNotNull() => viewControllers.All(controller => controller.OrvaneNullCheck());
 
     public virtual void KillAllCoroutines()
     {

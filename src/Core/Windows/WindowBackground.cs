@@ -13,7 +13,6 @@ public class WindowBackground : Component
 
     public event Action<WindowBackground>? OnBackgroundClicked;
 
-    public bool Interactable => interactable;
     public float DefaultAlpha { get; private set; }
 
     public void Refresh()

@@ -2,12 +2,4 @@ namespace Orvane.Logic;
 
 /// <summary>A fault in a content file. Its message is one line that names file, entry and fault.</summary>
 public sealed class ContentException(string file, string entry, string fault)
-    : Exception(entry.Length == 0 ? $"{file}: {fault}" : $"{file}: {entry}: {fault}")
-{
-    public string File { get; } = file;
-
-    /// <summary>Where in the file; empty for the file as a whole.</summary>
-    public string Entry { get; } = entry;
-
-    public string Fault { get; } = fault;
-}
+    : Exception(entry.Length == 0 ? $"{file}: {fault}" : $"{file}: {entry}: {fault}");

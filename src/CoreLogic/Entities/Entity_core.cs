@@ -54,8 +54,6 @@ public abstract class Entity_core : IDescribed, ICopied
         return null;
     }
 
-    public T? GetFirstComponentOfInterfaceType<T>() where T : class => GetFirstComponentOfType<T>();
-
     /// <summary>Whether some component is exactly a T. Derived classes don't count here.</summary>
     public bool HasComponentOfType<T>() where T : Component_core
     {

@@ -14,9 +14,6 @@ public static partial class Extensions
         return result;
     }
 
-    public static IReadOnlyList<T> AddRange<T>(this IReadOnlyList<T> collection, IReadOnlyList<T> newElemsList) =>
-        collection.InsertRange(collection.Count, newElemsList);
-
     /// <summary>Unchanged when the place lies behind the end.</summary>
     public static IReadOnlyList<T> Insert<T>(this IReadOnlyList<T> collection, int index, T newElem) =>
         collection.InsertRange(index, [newElem]);
@@ -102,16 +99,6 @@ public static partial class Extensions
         return result;
     }
 
-    /// <summary>Brings the items into an order that nobody can repeat. The rules shuffle with their randomizer.</summary>
-    public static void Shuffle<T>(this List<T> list) => Random.Shared.Shuffle(CollectionsMarshal.AsSpan(list));
-
-    /// <summary>Brings the items into another order that depends on the randomizer's seed only.</summary>
-    public static void Shuffle<T>(this List<T> list, Randomizer_core randomizer)
-    {
-        for (var n = list.Count; n >= 1; n--)
-            list.Swap(randomizer.RandomValueInRange(0, n, unchecked((n - 1) * randomizer.TimeSeed)), n - 1);
-    }
-
     /// <summary>Brings the items into another order that depends on the seed only.</summary>
     public static void Shuffle<T>(this List<T> list, int seed)
     {
@@ -121,21 +108,6 @@ public static partial class Extensions
     }
 
     public static void Swap<T>(this List<T> list, int i, int j) => (list[i], list[j]) = (list[j], list[i]);
-
-    /// <summary>Views of the inner lists, not copies. A missing one is left out.</summary>
-    public static IReadOnlyList<IReadOnlyList<T>> AsReadOnlyListOfList<T>(this IEnumerable<List<T>?> lists)
-    {
-        var views = new List<IReadOnlyList<T>>();
-        foreach (var list in lists)
-        {
-            if (list is null)
-                Warn("Napotkano Null zamiast listy!");
-            else
-                views.Add(list.AsReadOnly());
-        }
-
-        return views;
-    }
 
     public static bool IsTypeOfOrDerivedFrom<T>([NotNullWhen(true)] this Type? type) => type.IsTypeOfOrDerivedFrom(typeof(T));
 
@@ -167,9 +139,6 @@ public static partial class Extensions
     }
 
     public static bool ListHasAnyEADOfType<T>(this List<ExpectedActionData_core> eadList) where T : ExpectedActionData_core =>
-        eadList.GetEADOfType<T>() is not null;
-
-    public static bool ListHasAnyEADOfType<T>(this IReadOnlyList<ExpectedActionData_core> eadList) where T : ExpectedActionData_core =>
         eadList.GetEADOfType<T>() is not null;
 
     private static void CopyTo<T>(IReadOnlyList<T> from, int start, int count, T[] to, int place)

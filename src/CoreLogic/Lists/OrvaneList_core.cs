@@ -36,8 +36,6 @@ public sealed class OrvaneList_core<T> : IReadOnlyList<T>
 
     public ReadOnlySpan<T> AsSpan() => _items.Array.AsSpan(0, Count);
 
-    public int CountWithPredicate(Func<T, bool> predicate) => this.Count(predicate);
-
     public OrvaneList_core<T> Add(T item)
     {
         // The place behind the last item belongs to whoever claims it first; copies of a game may grow on several threads.

@@ -15,7 +15,6 @@ public sealed class RoomTesterState_core
     }
 
     public static RoomTesterState_core? Instance { get; private set; }
-    public static bool IsInstanceActive => Instance is not null;
     public static bool IsAutomaticTestModeOn => Instance is { _isAutomaticTestModeOn: true };
 
     /// <summary>The last game ended with an error.</summary>

@@ -3,8 +3,6 @@ namespace Orvane.Logic;
 /// <summary>A developer who tests, by number; 0 for none.</summary>
 public enum TestingDeveloper { NoTests = 0, First = 1, Last = 18 }
 
-public enum DisableAutoScroll { NONE, TRUE, FALSE }
-
 /// <summary>What happens with the report of a failed null check.</summary>
 public enum NullCheckDebugDirection { NONE, LOG, LOGWARNING, LOGERROR }
 
@@ -26,10 +24,6 @@ public class TestSettings_core
     public static ContentFolder? Content { get; set; }
 
     public static TestingDeveloper TestingDeveloper => TestingDeveloper.NoTests;
-
-    /// <summary>The kind of device to pretend to run on; 0 for none.</summary>
-    public static int ForceDeviceType => 0;
-    public static DisableAutoScroll DisableAutoScroll => DisableAutoScroll.NONE;
 
     public static NullCheckDebugDirection NullCheckDebugDirection =>
         Data.Value is { } data ? data.initObject<NullCheckDebugDirection>(nullCheckDebugDirectionKey) : default;

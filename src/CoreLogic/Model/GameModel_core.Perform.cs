@@ -6,8 +6,6 @@ public abstract partial class GameModel_core
     private static readonly DoneAutomaticallyTag_Core DoneAutomatically = new();
     private static readonly ConditionNotFullfilled_Core ConditionNotFullfilled = new();
 
-    public ActionStatus_core IsActionExpected(PerformedActionData_core pad) => IsActionExpected(pad, out _);
-
     /// <param name="expected">The choice that the action answers.</param>
     public ActionStatus_core IsActionExpected(PerformedActionData_core pad, out ExpectedActionData_core? expected)
     {
@@ -36,8 +34,6 @@ public abstract partial class GameModel_core
         else
             menu.AddComponent(new ConcreteExpected_core(concreteExpected));
     }
-
-    public ActionStatus_core IsCurrentActionSkippable() => IsCurrentActionSkippable(TurnOwnerPlayerId);
 
     public ActionStatus_core IsCurrentActionSkippable(int playerID) => Timeline.getExpectedAction(playerID) switch
     {

@@ -38,7 +38,6 @@ public abstract partial class GameModel_core : GameModelBase_core
 
     public bool IsTutorialMode => TutorialData?.TutorialMode == TutorialMode.Enabled;
     public bool WasGameSetupAsTutorial => TutorialData is not null;
-    public bool IsGameSinglePlayer => Players.Count(player => player.PlayerType == PlayerType.Human) == 1;
 
     /// <summary>The last manual step with the automatic ones that followed it, oldest first.</summary>
     public IReadOnlyList<TimelineElement_core> AllLastDoneTimelineElements => _lastDone ??= Timeline.GetAllLastDoneTimelineElements();
@@ -58,9 +57,6 @@ public abstract partial class GameModel_core : GameModelBase_core
 
     /// <summary>The declared members that are contained in a combination of flags, in ascending order.</summary>
     public static IEnumerable<T> GetFlags<T>(T value) where T : struct, Enum => Enum.GetValues<T>().Where(member => value.HasFlag(member));
-
-    public static int GetSourceTypeId(ExpectedActionData_core? ead) =>
-        ead?.GetFirstComponentOfType<ExpectedActionDataSource_core>()?.SourceTypeId ?? LogicConsts_core.InvalidId;
 
     /// <summary>Queues the first expected actions.</summary>
     public virtual void StartGame()

@@ -10,8 +10,6 @@ public class GoodsStorehouse_core(int maxGoodsTypes) : Component_core
 
     public int GetGoodCount(int goodType) => isGoodIndexInRange(goodType) ? Goods[goodType] : 0;
 
-    public int GetTotalGoodsCount() => Goods.Sum();
-
     public int GetDifferentGoodsCount() => Goods.Count(count => count > 0);
 
     public List<int> GetDifferentGoodsList() => [.. Enumerable.Range(0, Goods.Count).Where(type => Goods[type] > 0)];

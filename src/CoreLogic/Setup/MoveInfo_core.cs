@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Orvane.Logic.ObjectCore;
 
 /// <summary>Where a move came from.</summary>
@@ -14,22 +12,6 @@ public sealed class MoveInfo_core : IDescribed
     public List<PerformedActionData_core> Actions { get; set; } = [];
     public MoveInfoType_core MoveInfoType { get; set; }
     public ActionStatus_core ActionStatus { get; set; } = ActionStatus_core.Ok;
-
-    /// <summary>The copy has its own actions, and starts as a move that went well.</summary>
-    public MoveInfo_core GetCopy() => new()
-    {
-        PlayerID = PlayerID,
-        Actions = Actions.ConvertAll(action => action.GetCopy()),
-        MoveInfoType = MoveInfoType,
-    };
-
-    public void DebugLog(string? header)
-    {
-        var text = new StringBuilder(header).Append(" MoveInfo: ");
-        foreach (var action in Actions)
-            text.Append(action.GetType().FullName).Append('\n');
-        DebugLogger_core.Log(text, DebugLogType.OnlineLogic);
-    }
 
     public void Describe(StateFields f)
     {

@@ -25,8 +25,6 @@ public class NewGameData_core : IDescribed
     /// <summary>Present in tutorials only.</summary>
     public TutorialData_core? TutorialData { get; set; }
 
-    public static void ResetInstance() => _instance = new NewGameData_core();
-
     public static void CleanInstance() => _instance = null;
 
     public int GetPlayerTypeCount(PlayerType playerType) => PlayersData.Count(player => player.PlayerType == playerType);

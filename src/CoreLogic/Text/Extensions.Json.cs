@@ -156,10 +156,6 @@ public static partial class Extensions
     public static List<T> initList<T>(this Dictionary<string, string> dict, string key) =>
         FromJsonToStringList(dict[key]).ConvertAll(item => fromString2Object<T>(item)!);
 
-    public static List<IReadOnlyList<T>> initListOfList<T>(this Dictionary<string, string> dict, string key) =>
-        FromJsonToStringList(dict[key])
-            .ConvertAll(IReadOnlyList<T> (inner) => FromJsonToStringList(inner).ConvertAll(item => fromString2Object<T>(item)!));
-
     /// <summary>The class of that name, which has to be a T or derived from it.</summary>
     public static Type? initType<T>(this Dictionary<string, string> dict, string key)
     {

@@ -31,21 +31,6 @@ public sealed partial class Timeline_core
     public List<TimelineElement_core> GetExpectedTimelineElementOfExpectedType<T>(int ownerId) =>
         _expected.FindAll(element => IsOf<T>(element, ownerId));
 
-    /// <summary>As above, up to and including the first U of any owner.</summary>
-    public List<TimelineElement_core> GetExpectedTimelineElementOfExpectedTypeUntilU<T, U>(int ownerId)
-    {
-        var found = new List<TimelineElement_core>();
-        foreach (var element in _expected)
-        {
-            if (IsOf<T>(element, ownerId))
-                found.Add(element);
-            if (element.EAD is U)
-                break;
-        }
-
-        return found;
-    }
-
     public TimelineElement_core? GetLastDoneTimelineElement() => DoneActions.Count > 0 ? DoneActions[^1] : null;
 
     /// <summary>The player's done element that stands <paramref name="offset"/> places back from his newest one.</summary>

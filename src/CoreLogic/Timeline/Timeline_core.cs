@@ -103,10 +103,6 @@ public sealed partial class Timeline_core(bool alwaysAddCopyOfEad = true) : Enti
         CurrentAction = null;
     }
 
-    /// <summary>Takes back the newest done element of a player, or of the system.</summary>
-    public ActionStatus_core MoveLastDoneActionToCurrent(int playerId) =>
-        MoveActionFromDoneToCurrent(GetLastDoneTimelineElementFromDoneActions(playerId, includeControllerActionPlayerID: true));
-
     public ActionStatus_core MoveActionFromDoneToCurrent(TimelineElement_core? lastDoneAction)
     {
         if (lastDoneAction is null)

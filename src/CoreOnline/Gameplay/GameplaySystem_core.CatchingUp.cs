@@ -31,7 +31,10 @@ internal sealed partial class GameplaySystem_core
         if (!reply.IsOk || _own.Count == 0)
             return GetLevel(reply);
 
-        reply = await SendOwnMoves();
+        // A sending that began before the loss may still take moves out of the queue, and end in the middle of it.
+        do
+            reply = await SendOwnMoves();
+        while (reply.IsOk && _own.Count > 0);
         if (reply.IsUnanswered)
             return reply;
         if (!reply.IsOk)

@@ -68,12 +68,6 @@ public class AnimatedLayout : Component
         set => Set(LayoutProperty.AnchoredPosition, new(value, 0, 0), Channels.Place);
     }
 
-    public Vector3 WorldPosition
-    {
-        get => Three(Read(LayoutProperty.WorldPosition));
-        set => Set(LayoutProperty.WorldPosition, new(value, 0), Channels.Place | Channels.Z);
-    }
-
     public Vector2 Size
     {
         get => Two(Read(LayoutProperty.Size));
@@ -84,12 +78,6 @@ public class AnimatedLayout : Component
     {
         get => Size.X;
         set => Set(LayoutProperty.Size, new(value, 0, 0, 0), Channels.Width);
-    }
-
-    public float Height
-    {
-        get => Size.Y;
-        set => Set(LayoutProperty.Size, new(0, value, 0, 0), Channels.Height);
     }
 
     /// <summary>Lower-left offset (x, y) and upper-right offset (z, w) from the anchors.</summary>
@@ -156,8 +144,6 @@ public class AnimatedLayout : Component
                 return new(Place.LocalAngles.Z);
             case LayoutProperty.Scale:
                 return new(Place.LocalScale, 0);
-            case LayoutProperty.WorldPosition:
-                return new(Place.Position, 0);
             case LayoutProperty.AnchoredPosition when Rect is { } rect:
                 return new(rect.AnchoredPosition, 0, 0);
             case LayoutProperty.Centre when space is not null:
@@ -188,9 +174,6 @@ public class AnimatedLayout : Component
                 break;
             case LayoutProperty.Scale:
                 Place.LocalScale = Three(value);
-                break;
-            case LayoutProperty.WorldPosition:
-                Place.Position = Three(value);
                 break;
             case LayoutProperty.AnchoredPosition when Rect is { } rect:
                 rect.AnchoredPosition = Two(value);

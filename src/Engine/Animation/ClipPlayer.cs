@@ -26,8 +26,6 @@ public class ClipPlayer : Component
 
     public bool IsPlaying => _pass.IsRunning;
 
-    public float Length => _clip?.Length ?? 0;
-
     /// <summary>Setting it shows that moment; the calls before it are left out.</summary>
     public float Time
     {
@@ -67,8 +65,6 @@ public class ClipPlayer : Component
 
     /// <summary>Stands still where it is.</summary>
     public void Stop() => Tweener.Remove(_pass);
-
-    public void Rewind() => Time = 0;
 
     private void Step(float delta)
     {

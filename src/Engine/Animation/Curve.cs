@@ -20,8 +20,6 @@ public sealed class Curve
     /// <summary>A curve that leaves and reaches each key gently.</summary>
     public static Curve Smooth(params ReadOnlySpan<(float Time, float Value)> keys) => new(true, keys);
 
-    public float Length => _keys.Length == 0 ? 0 : _keys[^1].Time;
-
     public float At(float time)
     {
         if (_keys.Length == 0)

@@ -7,37 +7,21 @@ public sealed class Ease
 
     public static readonly Ease InQuad = Power(2), OutQuad = Out(InQuad), InOutQuad = Both(InQuad);
     public static readonly Ease InCubic = Power(3), OutCubic = Out(InCubic), InOutCubic = Both(InCubic);
-    public static readonly Ease InQuart = Power(4), OutQuart = Out(InQuart), InOutQuart = Both(InQuart);
-    public static readonly Ease InQuint = Power(5), OutQuint = Out(InQuint), InOutQuint = Both(InQuint);
+    public static readonly Ease InQuart = Power(4), OutQuart = Out(InQuart);
+    public static readonly Ease InQuint = Power(5), OutQuint = Out(InQuint);
     public static readonly Ease InSine = new(t => 1 - MathF.Cos(t * MathF.PI / 2)), OutSine = Out(InSine), InOutSine = Both(InSine);
-    public static readonly Ease InExpo = new(t => MathF.Pow(2, 10 * (t - 1))), OutExpo = Out(InExpo), InOutExpo = Both(InExpo);
-    public static readonly Ease InCirc = new(t => 1 - MathF.Sqrt(1 - t * t)), OutCirc = Out(InCirc), InOutCirc = Both(InCirc);
+    public static readonly Ease InExpo = new(t => MathF.Pow(2, 10 * (t - 1))), OutExpo = Out(InExpo);
     public static readonly Ease InBack = Back(1.70158f), OutBack = Out(InBack), InOutBack = Both(Back(1.70158f * 1.525f));
     public static readonly Ease InElastic = new(t => -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * MathF.Tau / 0.3f));
-    public static readonly Ease OutElastic = Out(InElastic), InOutElastic = Both(InElastic);
-    public static readonly Ease InBounce = new(t => 1 - Bounce(1 - t)), OutBounce = new(Bounce), InOutBounce = Both(InBounce);
-
-    /// <summary>Swings beyond the target and settles.</summary>
-    public static readonly Ease Spring = new(t =>
-        (MathF.Sin(t * MathF.PI * (0.2f + 2.5f * t * t * t)) * MathF.Pow(1 - t, 2.2f) + t) * (1 + 1.2f * (1 - t)));
-
-    /// <summary>A blow that dies away: ends where it began.</summary>
-    public static readonly Ease Punch = new(t => MathF.Pow(2, -10 * t) * MathF.Sin(t * MathF.Tau / 0.3f), last: 0);
+    public static readonly Ease OutElastic = Out(InElastic);
+    public static readonly Ease OutBounce = new(Bounce);
 
     private readonly Func<float, float> _shape;
-    private readonly float _first, _last;
 
-    private Ease(Func<float, float> shape, float first = 0, float last = 1)
-    {
-        _shape = shape;
-        _first = first;
-        _last = last;
-    }
-
-    public static Ease Custom(Curve curve) => new(curve.At, curve.At(0), curve.At(1));
+    private Ease(Func<float, float> shape) => _shape = shape;
 
     /// <summary>The share of the way at a share of the time. Start and end are exact.</summary>
-    public float At(float time) => time <= 0 ? _first : time >= 1 ? _last : _shape(time);
+    public float At(float time) => time <= 0 ? 0 : time >= 1 ? 1 : _shape(time);
 
     private static Ease Power(int exponent) => new(t => MathF.Pow(t, exponent));
 

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What a layout animation can aim at. Each value has up to four parts, held in a Vector4.</summary>
 internal enum LayoutProperty
 {
-    Color, GroupAlpha, Rotation, Scale, Position, AnchoredPosition, WorldPosition, Centre, Size, Offsets,
+    Color, GroupAlpha, Rotation, Scale, Position, AnchoredPosition, Centre, Size, Offsets,
 }
 
 /// <summary>The single numbers that animations own. Properties that share a number (X and Position) share its owner.</summary>

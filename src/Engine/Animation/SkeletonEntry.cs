@@ -23,9 +23,6 @@ public sealed class SkeletonEntry
     /// <summary>The length of the animation.</summary>
     public float End { get; }
 
-    /// <summary>Where a single playing stops.</summary>
-    public float TrackEnd => End;
-
     public bool Loop { get; set; }
 
     /// <summary>Below 0 it plays backwards.</summary>

@@ -21,11 +21,7 @@ public sealed class SkeletonPlayer : Motion
 
     public IReadOnlyCollection<string> Names => _animations.Keys;
 
-    public IReadOnlyList<SkeletonEntry?> Tracks => _tracks;
-
     public SkeletonEntry? Current(int track) => (uint)track < (uint)_tracks.Count ? _tracks[track] : null;
-
-    public float Duration(string name) => _animations.TryGetValue(name, out var timeline) ? timeline.Length : 0;
 
     public void Add(string name, Timeline timeline) => _animations[name] = timeline;
 

@@ -15,21 +15,11 @@ public static class Tweens
 
     public static Tween Position(Place p, Vector3 position, float time) => Start(() => p.Position, v => p.Position = v, position, time, p);
 
-    public static Tween LocalPosition(Place p, Vector3 position, float time) =>
-        Start(() => p.LocalPosition, v => p.LocalPosition = v, position, time, p);
-
     /// <summary>Takes the shortest way.</summary>
     public static Tween LocalRotation(Place p, Vector3 angles, float time) =>
         Start(() => p.LocalRotation, v => p.LocalRotation = v, Rotations.FromAngles(angles), time, p);
 
     public static Tween Scale(Place p, Vector3 scale, float time) => Start(() => p.LocalScale, v => p.LocalScale = v, scale, time, p);
-
-    public static Tween PreferredSize(LayoutElement e, Vector2 size, float time) =>
-        Start(() => new Vector2(e.PreferredWidth, e.PreferredHeight), v =>
-        {
-            e.PreferredWidth = v.X;
-            e.PreferredHeight = v.Y;
-        }, size, time, e);
 
     public static Tween Fade(OpacityGroup g, float alpha, float time) => Start(() => g.Alpha, v => g.Alpha = v, alpha, time, g);
 
@@ -37,10 +27,6 @@ public static class Tweens
 
     public static Tween Alpha(Graphic g, float alpha, float time) =>
         Start(() => g.Color.A, v => g.Color = g.Color.WithAlpha(v), alpha, time, g);
-
-    public static Tween Volume(AudioSource s, float volume, float time) => Start(() => s.Volume, v => s.Volume = v, volume, time, s);
-
-    public static CurvePath Path(IReadOnlyList<Vector3> points, int steps = 10) => new(points, steps);
 
     /// <summary>Kills every tween that was started on a target, or on a component of it.</summary>
     public static void KillAll(object target)

@@ -34,8 +34,6 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
     // Where the selection goes from here; the game's navigation reads them.
     [Configured] public Control? Right { get; set; }
     [Configured] public Control? Below { get; set; }
-    [Configured] public Control? Left { get; set; }
-    [Configured] public Control? Above { get; set; }
 
     public SelectionState State =>
         !IsInteractable() ? SelectionState.Disabled

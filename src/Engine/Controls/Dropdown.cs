@@ -47,12 +47,6 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
         Refresh();
     }
 
-    public void AddOptions(IEnumerable<DropdownOption> options)
-    {
-        _options.AddRange(options);
-        Refresh();
-    }
-
     public void AddOptions(params ReadOnlySpan<string> texts)
     {
         foreach (var text in texts)

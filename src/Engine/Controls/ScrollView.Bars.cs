@@ -5,14 +5,8 @@ public partial class ScrollView
 {
     private static readonly List<ScrollView> Shown = [];
 
-    [Configured] private Scrollbar? _horizontalBar, _verticalBar;
+    [Configured] private Scrollbar? _verticalBar;
     private bool _isTellingBars;
-
-    public Scrollbar? HorizontalBar
-    {
-        get => _horizontalBar;
-        set => SetBar(ref _horizontalBar, value, OnHorizontalBar);
-    }
 
     public Scrollbar? VerticalBar
     {
@@ -31,16 +25,13 @@ public partial class ScrollView
 
     private void ShowBars(Vector2 now)
     {
-        if (_horizontalBar is null && _verticalBar is null)
+        if (_verticalBar is null)
             return;
         var (view, content) = Boxes();
         _isTellingBars = true;
-        _horizontalBar?.Set(now.X, content.Width <= view.Width ? 1 : view.Width / content.Width);
         _verticalBar?.Set(now.Y, content.Height <= view.Height ? 1 : view.Height / content.Height);
         _isTellingBars = false;
     }
-
-    private void OnHorizontalBar(float value) => FollowBar(Normalized with { X = value });
 
     private void OnVerticalBar(float value) => FollowBar(Normalized with { Y = value });
 

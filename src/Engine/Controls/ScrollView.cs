@@ -115,7 +115,6 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     {
         Shown.Add(this);
         _told = new(float.NaN);
-        SetBar(ref _horizontalBar, _horizontalBar, OnHorizontalBar);
         SetBar(ref _verticalBar, _verticalBar, OnVerticalBar);
     }
 

@@ -19,8 +19,6 @@ public class ToggleGroup : Component
         }
     }
 
-    public void SetAllOff() => SetOthersOff(null, quietly: false);
-
     internal void Join(Toggle toggle)
     {
         if (_members.Contains(toggle))
@@ -31,7 +29,7 @@ public class ToggleGroup : Component
 
     internal void Leave(Toggle toggle) => _members.Remove(toggle);
 
-    internal void SetOthersOff(Toggle? chosen, bool quietly)
+    internal void SetOthersOff(Toggle chosen, bool quietly)
     {
         for (var i = 0; i < _members.Count; i++)
         {

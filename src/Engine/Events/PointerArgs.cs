@@ -1,10 +1,7 @@
 namespace Engine;
 
 /// <summary>What selection, submit and cancel tell their receivers.</summary>
-public class SelectArgs
-{
-    public SceneObject? Selected => EventSystem.Selected;
-}
+public class SelectArgs;
 
 /// <summary>What a pointer event tells its receivers. It may also be sent where only the selection matters.</summary>
 public class PointerArgs : SelectArgs

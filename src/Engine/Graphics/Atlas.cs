@@ -10,10 +10,8 @@ public sealed class Atlas(string name)
 {
     private readonly Dictionary<string, Sprite> _sprites = [];
     private readonly Dictionary<string, Lazy<Sprite?>> _singles = [];
-    private readonly List<string> _names = [];
 
     public string Name { get; } = name;
-    public IReadOnlyList<string> Names => _names;
 
     /// <summary>The sheet with the name of the atlas, if it has one.</summary>
     public Texture? Texture { get; private init; }
@@ -58,7 +56,6 @@ public sealed class Atlas(string name)
 
     private void AddSingle(string name, string path)
     {
-        _names.Add(name);
         _singles[name] = new(() =>
         {
             try
@@ -78,7 +75,6 @@ public sealed class Atlas(string name)
     {
         if (entry.Box is not [var x, var y, var width, var height])
             throw new JsonException($"\"{name}\" needs a box of four numbers.");
-        _names.Add(name);
         _sprites[name] = new Sprite(name, texture, new Box(x, y, width, height))
         {
             Border = entry.Border is [var left, var bottom, var right, var top] ? new Vector4(left, bottom, right, top) : default,

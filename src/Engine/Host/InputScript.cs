@@ -3,15 +3,14 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>Plays a text file with one command a line: what a player does, and what is to be printed or photographed.</summary>
+/// <remarks><code>
+/// wait SECONDS              key NAME [FRAMES]      type TEXT
+/// move X Y | PATH           click PATH [BUTTON]    drag X Y X Y | PATH RIGHT UP
+/// wheel NOTCHES             pad BUTTON             print PATH | tree | texts
+/// call NAME [ARGUMENTS]     shot FILE.png [TIMES]  # a comment
+/// </code></remarks>
 public static class InputScript
 {
-    public const string Help = """
-        wait SECONDS              key NAME [FRAMES]      type TEXT
-        move X Y | PATH           click PATH [BUTTON]    drag X Y X Y | PATH RIGHT UP
-        wheel NOTCHES             pad BUTTON             print PATH | tree | texts
-        call NAME [ARGUMENTS]     shot FILE.png [TIMES]  # a comment
-        """;
-
     private static readonly Dictionary<string, Action<string>> Offered = [];
 
     /// <summary>A command that a scene offers to scripts, for what no hand can do quickly.</summary>

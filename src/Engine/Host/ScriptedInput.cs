@@ -167,7 +167,6 @@ public static class ScriptedInput
     {
         ref var pad = ref Use().Pads[0];
         pad.IsConnected = true;
-        pad.Name ??= "Script";
         return ref pad;
     }
 }

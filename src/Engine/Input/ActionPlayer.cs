@@ -55,13 +55,6 @@ public sealed class ActionPlayer
     /// <summary>The device that holds the action at the moment.</summary>
     public Source SourceOf(string action) => Find(action, out var i) ? _now[i].Source : Source.None;
 
-    /// <summary>The name of the gamepad's button, axis or, without one, of the key.</summary>
-    public string GlyphOf(string action) =>
-        !Find(action, out var i) ? ""
-        : _bindings[i].Pad is { } button ? button.ToString()
-        : _bindings[i].Axis is not PadAxis.None and var axis ? axis.ToString()
-        : Keyboard?.KeyOf(action)?.ToString() ?? "";
-
     /// <summary>Takes over the bindings of a stored map; they replace those of the same actions. A damaged map changes nothing.</summary>
     public void AddKeyboard(string json)
     {

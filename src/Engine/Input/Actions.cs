@@ -8,7 +8,6 @@ public static class Actions
 
     private static ActionPlayer? _player;
 
-    public static bool Ready => _player is not null;
     public static event Action? BecameReady;
 
     /// <summary>There is one player, number 0; none before the actions are ready.</summary>

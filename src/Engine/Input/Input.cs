@@ -40,7 +40,6 @@ public static class Input
     public static bool Up(Key key) => !Now[key] && Before[key];
 
     /// <summary>"Submit" (Return, keypad Enter, pad A) or "Cancel" (Escape, pad B).</summary>
-    public static bool Held(string named) => Held(Now, named);
     public static bool Down(string named) => Held(Now, named) && !Held(Before, named);
 
     internal static void Advance(IWindow window)
@@ -99,7 +98,7 @@ public static class Input
                 continue;
             if (known < 0)
             {
-                var pad = new Pad(id, Now.Pads[id].Name ?? "");
+                var pad = new Pad(id);
                 Connected.Add(pad);
                 Guard.Run(PadConnected, pad, "gamepad listener");
             }

@@ -44,7 +44,7 @@ public sealed class InputState
         Array.Clear(_keys);
         Array.Clear(_buttons);
         foreach (ref var pad in Pads.AsSpan())
-            pad = new PadState { Name = pad.Name, IsConnected = pad.IsConnected };
+            pad = new PadState { IsConnected = pad.IsConnected };
     }
 
     /// <summary>A key or mouse button is held that was not before.</summary>

@@ -59,12 +59,4 @@ public sealed class KeyboardMap
         copy._bindings.AddRange(_bindings);
         return copy;
     }
-
-    internal Key? KeyOf(string action)
-    {
-        foreach (var binding in _bindings)
-            if (binding.Action == action)
-                return binding.Key;
-        return null;
-    }
 }

@@ -16,7 +16,6 @@ public struct PadState
     private uint _buttons;
 
     public bool IsConnected;
-    public string? Name;
     public Vector2 LeftStick;
     public Vector2 RightStick;
     public float LeftTrigger;
@@ -45,8 +44,7 @@ public struct PadState
 }
 
 /// <summary>A connected gamepad. What its buttons do is told by <see cref="Actions"/>.</summary>
-public sealed class Pad(int id, string name)
+public sealed class Pad(int id)
 {
     public int Id { get; } = id;
-    public string Name { get; } = name;
 }

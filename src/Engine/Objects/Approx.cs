@@ -5,7 +5,6 @@ public static class Approx
 {
     private const float Squared = 9.9999994e-11f;
 
-    public static bool Equal(float a, float b) => (a - b) * (a - b) < Squared;
     public static bool Equal(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < Squared;
     public static bool Equal(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < Squared;
     public static bool Equal(Vector4 a, Vector4 b) => Vector4.DistanceSquared(a, b) < Squared;

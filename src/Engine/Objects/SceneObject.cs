@@ -44,9 +44,6 @@ public sealed partial class SceneObject : IOnObject
     /// <summary>The scene that the object was made for.</summary>
     public string SceneName { get; private init; } = "";
 
-    /// <summary>The object, or one above it, outlives the change of scenes.</summary>
-    public bool KeptAcrossScenes => Parent?.KeptAcrossScenes ?? IsKept;
-
     public Place Place { get; private set; } = null!;
     public Rectangle? Rect => Place as Rectangle;
 

@@ -48,7 +48,7 @@ internal sealed class WindowInput
             into[ours] = keys.IsKeyDown(theirs) || _struck.Contains(theirs);
         _struck.Clear();
         for (var i = 0; i < into.Pads.Length; i++)
-            ReadPad(GamePad.GetState(i), i, ref into.Pads[i]);
+            ReadPad(GamePad.GetState(i), ref into.Pads[i]);
         into.Focused = _window.IsActive;
         into.Typed = _typed.Length == 0 ? "" : _typed.ToString();
         _typed.Clear();
@@ -79,7 +79,7 @@ internal sealed class WindowInput
         _pressed = pressed;
     }
 
-    private static void ReadPad(in GamePadState pad, int index, ref PadState into)
+    private static void ReadPad(in GamePadState pad, ref PadState into)
     {
         if (!pad.IsConnected)
         {
@@ -87,7 +87,6 @@ internal sealed class WindowInput
             return;
         }
 
-        into.Name ??= GamePad.GetCapabilities(index).DisplayName ?? "";
         into.IsConnected = true;
         foreach (var (ours, theirs) in PadTable)
             into[ours] = pad.IsButtonDown(theirs);

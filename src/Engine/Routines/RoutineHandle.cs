@@ -14,8 +14,6 @@ public readonly struct RoutineHandle : IEquatable<RoutineHandle>
         Version = version;
     }
 
-    /// <summary>A start was asked for, whatever came of it.</summary>
-    public bool IsValid => Run is not null;
     public bool IsRunning => Run is not null && Run.Version == Version;
     public bool IsDone => !IsRunning;
 

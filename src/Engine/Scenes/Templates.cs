@@ -5,7 +5,7 @@ public static class Templates
 {
     private static readonly Dictionary<string, Template> Known = [];
 
-    public static void Register(string path, Func<SceneObject> build) => Known[path] = new Template(path, build);
+    public static void Register(string path, Func<SceneObject> build) => Known[path] = new Template(build);
 
     internal static Template? Find(string path) => Known.GetValueOrDefault(path);
 
@@ -13,8 +13,7 @@ public static class Templates
 }
 
 /// <summary>A registered builder; every use makes a fresh tree.</summary>
-public sealed class Template(string path, Func<SceneObject> build)
+public sealed class Template(Func<SceneObject> build)
 {
-    public string Path { get; } = path;
     internal Func<SceneObject> Build { get; } = build;
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Buttons, boxes and texts for developers, above everything. They are asked for anew in each frame; what is not asked for is gone.
+/// Buttons for developers, above everything. They are asked for anew in each frame; what is not asked for is gone.
 /// </summary>
 /// <remarks>
 /// Places are pixels, counted from the window's upper left corner down; inside a scroll area from the upper left of its content.
@@ -12,8 +12,7 @@ public static class Overlay
     private const float TextSize = 16;
     private const float WheelStep = 60;
 
-    private static readonly Color Ground = new(0.1f, 0.1f, 0.1f, 0.95f);
-    private static readonly Color ButtonGround = new(0.25f, 0.25f, 0.25f, 0.95f);
+    private static readonly Color Ground = new(0.25f, 0.25f, 0.25f, 0.95f);
 
     private static readonly List<Area> Areas = [];
     private static int _usedAreas;
@@ -24,14 +23,9 @@ public static class Overlay
     public static bool Button(Box place, string text)
     {
         var area = Current();
-        area.Show(place, text, TextSize, ButtonGround, Align.MiddleCentre);
+        area.Show(place, text);
         return Input.Up(MouseButton.Left) && area.Contains(place, Input.Mouse) && area.Contains(place, _pressedAt);
     }
-
-    public static void Box(Box place, string title = "") => Current().Show(place, title, TextSize, Ground, Align.UpperCentre);
-
-    public static void Label(Box place, string text, float size = TextSize) =>
-        Current().Show(place, text, size, Color.Clear, Align.UpperLeft);
 
     /// <summary>Shows a part of a larger content; gives the offset for the next frame, moved by the wheel.</summary>
     /// <param name="place">Where the part is shown.</param>
@@ -83,7 +77,7 @@ public static class Overlay
     private sealed class Area
     {
         private readonly SceneObject _object;
-        private readonly List<(SceneObject Object, Image Ground, Label Label)> _entries = [];
+        private readonly List<(SceneObject Object, Label Label)> _entries = [];
         private Box _place;
         private Vector2 _offset;
         private int _used;
@@ -116,17 +110,14 @@ public static class Overlay
             return _place.Contains(down) && ToScreen(place).Contains(down);
         }
 
-        public void Show(Box place, string text, float size, Color ground, Align align)
+        public void Show(Box place, string text)
         {
             if (_used == _entries.Count)
                 _entries.Add(Make(_object.Children[0]));
-            var (o, image, label) = _entries[_used++];
+            var (o, label) = _entries[_used++];
             o.SetActive(true);
             Put(o.Rect!, place with { X = place.X - _offset.X, Y = place.Y - _offset.Y });
-            image.Color = ground;
             label.Text = text;
-            label.Size = size;
-            label.Align = align;
         }
 
         public void EndFrame(bool isShown)
@@ -136,25 +127,26 @@ public static class Overlay
                 _entries[i].Object.SetActive(false);
         }
 
-        private static (SceneObject, Image, Label) Make(SceneObject parent)
+        private static (SceneObject, Label) Make(SceneObject parent)
         {
-            Image image = null!;
             Label label = null!;
             var entry = SceneObject.New("Entry", parent, o =>
             {
-                image = o.Add<Image>();
+                o.Add<Image>(i => i.Color = Ground);
                 SceneObject.New("Text", o, t =>
                 {
                     t.Rect!.Stretch(4, 4, 4, 4);
                     label = t.Add<Label>(l =>
                     {
                         l.Font = Resources.Font("Text");
+                        l.Size = TextSize;
+                        l.Align = Align.MiddleCentre;
                         l.Rich = false;
                         l.CatchesPointer = false;
                     });
                 });
             });
-            return (entry, image, label);
+            return (entry, label);
         }
 
         /// <summary>Counted from the parent's upper left corner.</summary>

@@ -71,9 +71,6 @@ public class Camera : Component, ICopyState
         return new Ray(from, Vector3.Normalize(ToWorld(new Vector3(screen, 1)) - from));
     }
 
-    public static float VerticalFromHorizontal(float degrees, float aspect) =>
-        2 * MathF.Atan(MathF.Tan(degrees * MathF.PI / 360) / aspect) * 180 / MathF.PI;
-
     internal static void Reset() => Shown.Clear();
 
     internal override void SwitchedOn() => Shown.Add(this);

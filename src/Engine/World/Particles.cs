@@ -64,8 +64,6 @@ public class Particles : Component, ICopyState
         Emit(Burst);
     }
 
-    public void Stop() => IsPlaying = false;
-
     /// <summary>Everything is gone at once.</summary>
     public void Clear()
     {

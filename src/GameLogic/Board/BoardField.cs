@@ -40,8 +40,6 @@ public sealed class BoardField(int id, TerrainType type, IReadOnlyList<int> adja
     /// <summary>Whether one of these zones is printed on the space. Doors play no part here, nor in the three tests below.</summary>
     public bool HasSameType(TerrainType type) => (defaultType & type) != 0;
 
-    public bool IsFieldSameType(BoardField other) => HasSameType(other.defaultType);
-
     public bool IsEqualType(TerrainType type) => defaultType == type;
 
     public bool IsFieldEqualType(BoardField other) => IsEqualType(other.defaultType);

@@ -7,7 +7,6 @@ public sealed class MapPlan(BoardAuthoring board)
 {
     public const float Width = BoardFile.Width, Height = BoardFile.Depth;
 
-    public MapType Map { get; } = board.MapType;
     public IReadOnlyList<ZoneRecord> Zones { get; } = board.File.Zones;
     public LandRecord Land { get; } = board.File.Land;
     public IReadOnlyList<PlanSpace> Spaces { get; } =

@@ -45,12 +45,8 @@ public sealed class Card : Entity_core
     /// <summary>Whether the card is of one of the given types now.</summary>
     public bool IsTypeOf(CardType type, GameModel? gameModel) => (GetCardType(gameModel) & type) != 0;
 
-    public bool IsTypeOf(Card other, GameModel? gameModel) => IsTypeOf(other.GetCardType(gameModel), gameModel);
-
     /// <summary>Whether the card is of exactly these types now.</summary>
     public bool IsEqualType(CardType type, GameModel? gameModel) => GetCardType(gameModel) == type;
-
-    public bool IsEqualType(Card other, GameModel? gameModel) => IsEqualType(other.GetCardType(gameModel), gameModel);
 
     public List<CardEffect> GetEffectsOfTimming(TimingType timming)
     {

@@ -10,9 +10,6 @@ public sealed class FightersDataProvider(ContentFolder content)
     /// <summary>The one that all screens ask, made when it is first needed.</summary>
     public static FightersDataProvider Instance => _instance ??= new FightersDataProvider(ContentFolder.Find());
 
-    /// <summary>Forgets what was read, so that the next question reads the file again.</summary>
-    public static void Reset() => _instance = null;
-
     public static ScriptableFightersAgregate? GetFightersAgregate(ContentFolder content) =>
         content.Exists(DeckFilesLoader.FightersPath) ? content.ReadJson<ScriptableFightersAgregate>(DeckFilesLoader.FightersPath) : null;
 
@@ -21,8 +18,6 @@ public sealed class FightersDataProvider(ContentFolder content)
     public ScriptableFighter? GetScriptableFighterHero(FighterCharacterType hero) => GetScriptableFighter(hero, FighterType.Hero);
 
     public ScriptableFighter? GetScriptableFighterSidekick(PlayerCharacterType hero) => GetScriptableFighter(hero, FighterType.Sidekick);
-
-    public ScriptableFighter? GetScriptableFighterSidekick(FighterCharacterType hero) => GetScriptableFighter(hero, FighterType.Sidekick);
 
     public ScriptableFighter? GetScriptableFighter(FighterCharacterType hero, FighterType type) =>
         GetScriptableFighter(hero.ToPlayerCharacterType(), type);

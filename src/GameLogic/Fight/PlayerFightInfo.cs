@@ -18,10 +18,6 @@ public sealed class PlayerFightInfo(FighterID fighterID, CardID selectedCardID) 
     /// <summary>Removes the first change that came from the card.</summary>
     public bool RemoveCombatValueChanger(CardID source) => RemoveFirst(changer => changer.SourceCardID == source);
 
-    /// <summary>Removes the first change that is like this one, cancelled or not.</summary>
-    public bool RemoveCombatValueChanger(CombatValueChanger changer) =>
-        RemoveFirst(other => other == changer with { IsCancelled = other.IsCancelled });
-
     public CombatValueChanger? GetFirstCombatValueChanger(CombatValueChangerSourceType source)
     {
         foreach (var changer in CombatValueChangers)

@@ -17,6 +17,19 @@ public sealed partial class GameModel
             Board.Fields[place].fighterId = fighter.fighterID;
     }
 
+    private bool HasFreeNeighbour(int fieldId)
+    {
+        var lineIds = Board.Fields[fieldId].AdjacentLlinesIds;
+        for (var i = 0; i < lineIds.Count; i++)
+        {
+            var line = Board.Lines[lineIds[i]];
+            if (line.DoorState != DoorState.Closed && !Board.Fields[line.OtherEnd(fieldId)].IsOccupied)
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>The spaces that a line without a closed door joins to this one.</summary>
     public List<BoardField> GetNeighboursOf(int fieldId)
     {

@@ -23,15 +23,6 @@ public sealed partial class GameModel
 
     public bool CurrentFogManeuverHasAnyMoves() => CurrentFogMovementData?.CurrentFogData?.Moves.Count > 0;
 
-    public static MovementData? GetMovementDataCopyFromFinishMovementRAD(FinishMovementRAD? rad) => rad?.FullMovementData.GetCopy();
-
-    public static FogMovementData? GetFogMovementDataCopyFromFinishFogMovementRAD(FinishFogMovementRAD? rad) =>
-        rad?.FullMovementData.GetCopy();
-
-    public static FighterID GetFighterIDFromChangedFighterPositionRAD(ChangedFighterPositionRAD? rad) => rad?.Fighter ?? FighterID.Invalid;
-
-    public static Fog? GetFogFromChangedFogPositionRAD(ChangedFogPositionRAD? rad) => rad?.Fog;
-
     /// <summary>Whether the moving fighter is back where its move began and used no door.</summary>
     public bool CurrentMovementFighterEndedAtStartField() =>
         CurrentMovementData?.CurrentFighterData is { } current

@@ -28,8 +28,6 @@ public sealed partial class GameModel
     /// <summary>The even seats play against the odd ones. The game itself counts as odd.</summary>
     public static int GetTeamIDForPlayer(int playerID) => playerID & 1;
 
-    public static int GetEnemyTeamIDToPlayer(int playerID) => ~playerID & 1;
-
     public static bool ArePlayersAllies(int playerID, int otherPlayerID) => playerID % 2 == otherPlayerID % 2;
 
     /// <summary>Named by the team's number or by any of its players.</summary>

@@ -6,21 +6,6 @@ public sealed partial class GameModel
     /// <summary>A copy of the newest done step.</summary>
     public TimelineElement_core? GetLastDoneAction() => Timeline.GetLastDoneTimelineElement()?.GetCopy();
 
-    /// <summary>The done step that was for the player and stands <paramref name="offset"/> such steps back from the newest.</summary>
-    public TimelineElement_core? GetLastDoneTimelineElement(int playerID, int offset)
-    {
-        if (offset < 0)
-            return null;
-        var done = Timeline.DoneActions;
-        for (var i = done.Count - 1; i >= 0; i--)
-        {
-            if (GetEffectTargetPlayerID(done[i].EAD) == playerID && offset-- == 0)
-                return done[i];
-        }
-
-        return null;
-    }
-
     /// <summary>Whether the set-up is over and the first turn has begun.</summary>
     public bool IsGameSet()
     {
@@ -31,13 +16,6 @@ public sealed partial class GameModel
         }
 
         return false;
-    }
-
-    /// <summary>Attaches an unlocked achievement or a changed statistic to an action; other components are not taken.</summary>
-    public static void AddStatOrAchievementComponentToPAD(PerformedActionData_core? pad, Component_core? component)
-    {
-        if (component is AchievementUnlockedComponent or StatisticsChangeComponent)
-            pad?.AddComponent(component);
     }
 
     /// <summary>The next player who still has somebody to play with.</summary>

@@ -26,8 +26,6 @@ public sealed class MovementData(int playerID, HowManyMovePoints howManyMovePoin
     public bool CanAnotherFighterMove =>
         StillAvailableFighters.Count > 0 && HowManyFightersCanMakeMove.AllowsMoreThan(MovedFightersData.Count);
 
-    public int MaxMovesForCurrentFighter => CurrentFighterData is { } current ? current.Boost + HowManyMovePoints.value : 0;
-
     public MovementData GetCopy()
     {
         var copy = (MovementData)MemberwiseClone();

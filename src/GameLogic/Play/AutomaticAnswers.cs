@@ -111,7 +111,7 @@ public static class AutomaticAnswers
     public static PerformedActionData_core? For(GameModel game, IReadOnlyList<ExpectedActionData_core> expected, int playerId)
     {
         var first = int.MaxValue;
-        ExpectedActionData_core? found = null;
+        ExpectedActionData_core? found = null, question = null;
         for (var i = 0; i < expected.Count; i++)
         {
             var action = expected[i];
@@ -119,13 +119,13 @@ public static class AutomaticAnswers
                 return HasNothingToPlace(game, playerId) ? new ConfirmAllStartChoicesPAD(playerId) : null;
             if (RowOf.TryGetValue(action.GetType(), out var row) && row < first && (!Table[row].OnlyAlone || IsAlone(expected)))
                 (first, found) = (row, action);
+            else if (action is not ChangePlayerTypeEAD_core)
+                question ??= action;
         }
 
         if (found is not null)
             return Table[first].Give(found, playerId);
-        return !game.IsTutorialMode && expected.FirstOrDefault(action => action is not ChangePlayerTypeEAD_core) is { } question
-            ? WithoutPlayer(game, question)
-            : null;
+        return question is null || game.IsTutorialMode ? null : WithoutPlayer(game, question);
     }
 
     /// <summary>

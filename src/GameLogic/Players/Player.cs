@@ -37,16 +37,14 @@ public sealed class Player : Player_core
 
     public List<Fighter> GetAllFighterNotOnBoard() => [.. GetAllFighters().Where(fighter => !fighter.IsOnBoard)];
 
-    public List<FighterID> ListOfAllFighterIDs() => [.. GetAllFighters().Select(fighter => fighter.fighterID)];
-
     public Fighter? GetFighterOfID(FighterID fighterID) => Find(Heroes, fighterID) ?? Find(SideKicks, fighterID);
 
     public FighterType GetFighterType(FighterID fighterID) => GetFighterOfID(fighterID)?.Type ?? FighterType.Invalid;
 
-    public bool AreHeroesDefeated() => !Heroes.Any(fighter => fighter.IsAlive);
+    public bool AreHeroesDefeated() => AreDefeated(Heroes);
 
     /// <summary>Also true for a player without sidekicks.</summary>
-    public bool AreSideKicksDefeated() => !SideKicks.Any(fighter => fighter.IsAlive);
+    public bool AreSideKicksDefeated() => AreDefeated(SideKicks);
 
     public bool IsEverySidekickAlive() => SideKicks.All(fighter => fighter.IsAlive);
 
@@ -133,6 +131,17 @@ public sealed class Player : Player_core
         }
 
         return null;
+    }
+
+    private static bool AreDefeated(IReadOnlyList<Fighter> fighters)
+    {
+        for (var i = 0; i < fighters.Count; i++)
+        {
+            if (fighters[i].IsAlive)
+                return false;
+        }
+
+        return true;
     }
 
     private static Fighter[] CopyOf(IReadOnlyList<Fighter> fighters)

@@ -14,8 +14,6 @@ public static class EnumsLogic
     public static string GetSidekickNameRelatedToPlayerCharacterType(PlayerCharacterType hero) =>
         HeroTable.Find(hero)?.Sidekicks?.Name ?? "";
 
-    public static PlayerCharacterType ToPlayerCharacterType(int index) => (PlayerCharacterType)(index + 1);
-
     public static int ToIndex(this PlayerCharacterType hero) => (int)hero - 1;
 
     public static PlayerCharacterType ToPlayerCharacterType(this FighterCharacterType hero) =>
@@ -32,10 +30,6 @@ public static class EnumsLogic
 
     public static PlayerCharacterType ToPlayerCharacterTypeFromDeckID(int deckID) =>
         HeroTable.FindDeck(deckID)?.Hero ?? PlayerCharacterType.Invalid;
-
-    public static MapType ToMapType(int value) => (MapType)value;
-
-    public static int ToID(this SkinType skin) => skin != SkinType.Invalid && Enum.IsDefined(skin) ? (int)skin - 1 : -1;
 
     public static int ToPacketID(this SkinType skin) => (int)skin - 1;
 

@@ -19,6 +19,6 @@ public class OrvanePath_core : Component
     {
         var waypoints = new List<OrvanePathWaypoint_core>();
         Object.GetAllInChildren(waypoints);
-        return waypoints.Count == 0 ? null : Tweens.Path([.. waypoints.Select(waypoint => waypoint.Place.Position)]);
+        return waypoints.Count == 0 ? null : new CurvePath([.. waypoints.Select(waypoint => waypoint.Place.Position)]);
     }
 }

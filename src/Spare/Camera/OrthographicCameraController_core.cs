@@ -6,6 +6,7 @@ public partial class OrthographicCameraController_core : CameraControllerBase_co
     private const float moveAnimationDuration = 0.65f, cameraSizeAnimationDuration = 1, cameraFastSizeAnimationDuration = 0.2f;
     private const float minCameraSizeRegular = 8, maxCameraSizeRegular = 14;
     private const float minCameraSizeForSmallerDevices = 5, maxCameraSizeForSmallerDevices = 9.5f;
+    private const float defaultCameraSizeOrHeightForDesktops = 8, defaultCameraSizeOrHeightForMobiles = 9;
 
     public Rectangle? clearView, safeAreaRect;
     public Ease cameraMoveAnimationCurve = Ease.Linear, cameraZoomAnimationCurve = Ease.Linear;
@@ -14,6 +15,9 @@ public partial class OrthographicCameraController_core : CameraControllerBase_co
     private Vector2 expectedCameraPosition;
     private float expectedZoom;
     private Tween? _move, _zoom;
+
+    public static float DefaultCameraSize =>
+        PlatformVerifier.IsStandalonePlatform ? defaultCameraSizeOrHeightForDesktops : defaultCameraSizeOrHeightForMobiles;
 
     public override CameraType CameraType => CameraType.Orthographic;
     public override bool IsAnimating => _move is { IsActive: true } || _zoom is { IsActive: true };

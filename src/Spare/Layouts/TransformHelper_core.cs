@@ -1,8 +1,14 @@
 namespace Spare;
 
-/// <summary>Makes an image on a canvas and a sprite before an orthographic camera equally tall on the screen.</summary>
+/// <summary>Makes one rectangle like another, and an image on a canvas as tall as a sprite before an orthographic camera.</summary>
 public static class TransformHelper_core
 {
+    public static void CopyRectTransformValues(this Rectangle rect, Rectangle? source)
+    {
+        if (Objects.Exists(source))
+            rect.CopyFrom(source);
+    }
+
     public static void AdjustScaleOfImageToMatchSpriteRenderer(Image image, SpriteView sprite, Camera camera, Canvas canvas) =>
         image.Place.LocalScale = new Vector3(sprite.Place.LocalScale.Y * Pixels(image.Sprite, camera) / canvas.Factor / image.Rect!.Size.Y);
 

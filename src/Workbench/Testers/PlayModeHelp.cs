@@ -5,6 +5,14 @@ public static class PlayModeHelp
 {
     extension(TestHelper_core)
     {
+        public static void SetupPlaymodeTests() => TestHelper_core.testType = TestHelper_core.TestType.PlayMode;
+
+        public static void SetupEditModeTests() => TestHelper_core.testType = TestHelper_core.TestType.EditMode;
+
+        public static void SetGameDataForNextTest(NewGameData_core gameData) => TestHelper_core.GameDataForNextTest = gameData;
+
+        public static void ClearGameDataForNextTest() => TestHelper_core.GameDataForNextTest = null;
+
         public static Routine InitScene(string sceneName)
         {
             var load = Scenes.LoadAsync(sceneName);

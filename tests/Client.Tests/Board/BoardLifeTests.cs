@@ -35,7 +35,7 @@ public sealed class BoardLifeTests : ClientFixture
         Open("board:Soho");
         List<OnBoardAnimation_core> life = [];
         Objects.First<BoardController>()!.Object.GetAllInChildren(life);
-        var lamp = life.Find(animation => animation.GetName() == "lamp")!;
+        var lamp = life.Find(animation => animation.Object.Name == "lamp")!;
         HashSet<string> seen = [];
         for (var frame = 0; frame < 120; frame++)
         {

@@ -80,7 +80,7 @@ public sealed class StandInTests : ClientFixture
         var ends = new List<SendLogStatus_core>();
         sender.OnLogSendOperationEnd += (_, status, _) => ends.Add(status);
 
-        sender.SendLogToServer("Hello", FeedbackType.Feedback, specificSlotId: 0);
+        sender.SendLogToServer("Hello", FeedbackType.Feedback, sendLastSave: false);
         UntilAnswered(() => !sender.InConnection);
 
         Assert.Equal([SendLogStatus_core.CONNECTION_NOT_ALLOWED], ends);

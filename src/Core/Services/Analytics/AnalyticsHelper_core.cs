@@ -39,21 +39,7 @@ public sealed partial class AnalyticsHelper_core
         }
     }
 
-    public Task<bool> IsAnalyticsServiceAvailable() => CloudMessagingHelper_core.CheckDependencies();
-
     public void LogAppOpen() => LogEvent("app_open");
-
-    public void LogLogin() => LogEvent("login");
-
-    public void LogSignUp(string autorizationProvider) => LogEvent("sign_up", new() { ["Authorization_Network"] = autorizationProvider });
-
-    public void LogTutorialBegin() => LogEvent("tutorial_begin");
-
-    public void LogTutorialStep() => LogEvent("EventTutorialStep");
-
-    public void LogTutorialSkip() => LogEvent("EventTutorialSkip");
-
-    public void LogTutorialComplete() => LogEvent("tutorial_complete");
 
     public void LowMemoryLog() => LogEvent("Low_Memory");
 
@@ -76,12 +62,6 @@ public sealed partial class AnalyticsHelper_core
     {
         if (gameModel is not null)
             LogEvent("Load_Game", new() { [OnlineGameParameterName] = gameModel.GameNetworkMode.ToString() });
-    }
-
-    public void LogUnlockAchievement(string achievementId)
-    {
-        if (achievementId != "")
-            LogEvent("unlock_achievement", new() { ["achievement_id"] = achievementId });
     }
 
     public void LogMainMenuWindowEnter(string windowName, Dictionary<string, object?>? parameters = null)

@@ -11,10 +11,6 @@ public delegate void OnReportSendOperationEndHandler(SendLogStatus_core sendLogS
 /// <summary>Uploads what a player has to say, with the state of the program. Every request ends with one event.</summary>
 public interface ILogsSender_core
 {
-    event OnLogSendOperationEndHandler? OnLogSendOperationEnd;
-
-    void SendLogToServer(string userMessage, FeedbackType feedbackType, int specificSlotId, string userEmail = "");
-
     void SendLogToServer(string userMessage, FeedbackType feedbackType, bool sendLastSave, string userEmail = "");
 }
 

@@ -22,13 +22,6 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
             game is not null && sendLastSave ? saves.GetStringFromGameModel(game) : "");
     }
 
-    public void SendLogToServer(string userMessage, FeedbackType feedbackType, int specificSlotId, string userEmail = "")
-    {
-        var saves = SavedGamesManager_core.Instance;
-        var text = saves.GetLocalSavedGameModelStringFromFile(specificSlotId);
-        SendLog(new(userMessage, "", userEmail, feedbackType), saves.GetGameModelFromString(text), text);
-    }
-
     public void SendReportToServer(ReportData_core? reportData)
     {
         if (reportData is not { } report)
@@ -82,7 +75,7 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
     private static string GetReportedPlayerData(ReportData_core report) =>
         $"\nID Zgłoszonego gracza: {report.ReportedPlayerId}\nNickname: {report.ReportedPlayerNickname}";
 
-    private void SendLog(FeedbackRequestData_core request, GameModelBase_core? game, string gameLog)
+    internal void SendLog(FeedbackRequestData_core request, GameModelBase_core? game, string gameLog)
     {
         var isAutomatic = request.FeedbackType == FeedbackType.AutoLog;
         if (isAutomatic && !GlobalPrefs_core.Instance.PrivacyPolicy)

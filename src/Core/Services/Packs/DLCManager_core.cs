@@ -21,15 +21,6 @@ public abstract class DLCManager_core : OrvaneServerConnectionManager_core
         dlcData is { Category: PurchaseContentType_core.BaseGame } or { ReleaseStatus: DLCReleaseStatus_core.Released }
         || IsDLCInBetaMode(dlcData) && GlobalPrefs_core.Instance.BetaModeEnabled;
 
-    /// <param name="betaModeRequired">It can be played in the beta mode only, whether that is on or not.</param>
-    public static bool IsDLCAvailableToPlay(DLCData_core? dlcData, out bool betaModeRequired)
-    {
-        betaModeRequired = IsDLCInBetaMode(dlcData) && dlcData?.Category != PurchaseContentType_core.BaseGame;
-        return IsDLCAvailableToPlay(dlcData);
-    }
-
-    public static bool IsInstanceActive() => Objects.First<DLCManager_core>() is not null;
-
     public static bool IsDLCInBetaMode(DLCData_core? dlcData) => dlcData?.ReleaseStatus == DLCReleaseStatus_core.InBeta;
 
     public void RefreshDLCList() => Start(SendRequestToServer(false));

@@ -6,12 +6,9 @@ public sealed class PlatformHelper_core : Component
     private static PlatformHelper_core? _instance;
 
     public static PlatformHelper_core Instance => SingleInstance.GetForWholeRun(ref _instance, "Platform Helper");
-    public static bool IsPlatformHelperInstanceActive => Objects.Exists(_instance);
 
     /// <summary>Links to the maker's pages may be shown.</summary>
     public static bool WebReferersOn => true;
-    public static bool CrossPromotionAllowed => true;
-    public static bool ExitButtonRequired => true;
 
     public PlatformHelperBase_core CurrentPlatform { get; set; } = new DefaultPlatformHelper();
 

@@ -12,7 +12,6 @@ public sealed class GameVersionManager : OrvaneServerConnectionManager_core
 
     public static GameVersionManager Instance => SingleInstance.GetForWholeRun(ref _instance, "Multiplayer Version Manager");
     public static string ClientAppVersion => App.Version;
-    public static string FirstStoreReleaseAppVersion => "1.0.0";
 
     public VersionData VersionData { get; private set; } = new();
     public bool IsDataFromServer { get; private set; }

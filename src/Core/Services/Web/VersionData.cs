@@ -18,12 +18,6 @@ public sealed record VersionData(
 
     public static string GetOnlineMultiplayerMessageMainBodyLocalizationKeyForState(OnlineMultiplayerState state) => KeysOf(state).Body;
 
-    public static string GetOnlineMultiplayerMessageTitleForState(OnlineMultiplayerState state) =>
-        LanguageManager.GetLocalized(KeysOf(state).Title);
-
-    public static string GetOnlineMultiplayerMessageMainBodyForState(OnlineMultiplayerState state) =>
-        LanguageManager.GetLocalized(KeysOf(state).Body);
-
     private static (string Title, string Body) KeysOf(OnlineMultiplayerState state) => state switch
     {
         OnlineMultiplayerState.UpdateInProgress => ("LKey_Maintenance Break", "LKey_UpdatingTheGameDesc"),

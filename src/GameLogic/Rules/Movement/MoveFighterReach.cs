@@ -53,7 +53,7 @@ public sealed partial class GameModel
     {
         if (GetFighterOfId(id) is not { PlacesOnBoard: [var place, ..] } fighter)
             return false;
-        if (points is { type: MovePointType.Concrete, value: > 0 } && GetNeighboursOf(place).Exists(field => !field.IsOccupied)
+        if (points is { type: MovePointType.Concrete, value: > 0 } && HasFreeNeighbour(place)
             || canUseDoors && GetAdjecentLinesWithDoors(fighter).Count > 0)
             return true;
         var moves = canBoost ? int.MaxValue : points.value;

@@ -51,10 +51,9 @@ public sealed partial class GameModel
         }
 
         // Where several may move, one who steps aside can set another free.
-        var free = GetFightersWithSpace(trigger, fighters);
         if (!trigger.HowManyFightersCanMakeMove.AllowsMoreThan(1))
-            fighters = free;
-        if (free.Count == 0)
+            fighters = [.. fighters.Where(fighter => HasSpace(trigger, fighter))];
+        if (!HasAnySpace(trigger, fighters))
             return ActionStatus_core.Ok;
         var movement = new StartMovementEAD(
             trigger.HowManyCardsCanBeUsedToBoost, trigger.HowManyFightersCanMakeMove, trigger.HowManyMovePointsPerFighter,
@@ -63,11 +62,13 @@ public sealed partial class GameModel
         return ActionStatus_core.Ok;
     }
 
-    private List<FighterID> GetFightersWithSpace(StartMovementTriggerEAD trigger, IReadOnlyList<FighterID> fighters)
+    private bool HasAnySpace(StartMovementTriggerEAD trigger, IReadOnlyList<FighterID> fighters) =>
+        fighters.Any(fighter => HasSpace(trigger, fighter));
+
+    private bool HasSpace(StartMovementTriggerEAD trigger, FighterID fighter)
     {
         var canBoost = trigger.HowManyCardsCanBeUsedToBoost > 0 && Players[trigger.OwnerPlayerId].cardInHand.Count > 0;
-        return [.. fighters.Where(fighter => CanMoveAway(
-            fighter, trigger.HowManyMovePointsPerFighter, trigger.PassThroughOccupation, trigger.CanUseDoors, canBoost))];
+        return CanMoveAway(fighter, trigger.HowManyMovePointsPerFighter, trigger.PassThroughOccupation, trigger.CanUseDoors, canBoost);
     }
 
     private IReadOnlyList<FighterID> GetFightersToMove(StartMovementTriggerEAD trigger, Player player)

@@ -77,7 +77,7 @@ public sealed partial class GameModel
         SelectCardAsFightExtraBoostTriggerEAD => GetCardsToBoostFight(playerID).Count > 0,
         RecoverHealthTriggerEAD recovery =>
             FindFighterToRecover(recovery.Target, playerID) is { } fighter && fighter.HitPointsLeft < fighter.MaxHitPoints,
-        StartMovementTriggerEAD movement => GetFightersWithSpace(movement, GetFightersToMove(movement, Players[playerID])).Count > 0,
+        StartMovementTriggerEAD movement => HasAnySpace(movement, GetFightersToMove(movement, Players[playerID])),
         DealDamageTriggerEAD damage => GetFightersToHurt(damage.Target, playerID).Fighters.Count > 0,
         ReturnCardFromTopDiscardEAD => Players[playerID].Deck.CardsOnDiscard.Count > 0,
         _ => true,

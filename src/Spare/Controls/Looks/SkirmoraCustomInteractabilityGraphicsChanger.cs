@@ -53,7 +53,7 @@ public class SkirmoraCustomInteractabilityGraphicsChanger : CustomInteractabilit
     {
         if (e.Hovered.Contains(Object))
             DrawHighlighted();
-        e.Selected?.Get<Control>()?.OnDeselect(new SelectArgs());
+        EventSystem.Selected?.Get<Control>()?.OnDeselect(new SelectArgs());
     }
 
     private void DrawHighlighted() => layers.DrawHighlighted(glow: IsInUse, overlay: disabled);

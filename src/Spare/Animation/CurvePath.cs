@@ -1,4 +1,4 @@
-namespace Engine;
+namespace Spare;
 
 /// <summary>A smooth line through given points, walked by its length.</summary>
 public sealed class CurvePath

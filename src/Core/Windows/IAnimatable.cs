@@ -1,7 +1,0 @@
-namespace Core;
-
-/// <summary>Something whose motion others wait for.</summary>
-public interface IAnimatable
-{
-    bool IsAnimating { get; }
-}
