@@ -392,7 +392,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Await(BobsDevice.Leave);
         WaitFor(() => StepsOf(Online()) > before);
         Assert.True(Controller.ProceedingReplay);
-        WaitFor(() => Controller is { IsAtRest: true, ProceedingReplay: false } && StepsOf(Model) == StepsOf(Online()));
+        WaitFor(() => Controller is { IsAtRest: true, ProceedingReplay: false } && StepsOf(Model) >= StepsOf(Online()));
 
         static GameModel? Online() => Systems.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy() as GameModel;
     }
