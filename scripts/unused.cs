@@ -105,8 +105,8 @@ void NoteUses(string project, SemanticModel model)
 
 void Note(string project, ISymbol symbol, SyntaxNode place)
 {
-    // Whoever calls a method calls the one that it overrides.
-    if (symbol is IMethodSymbol { OverriddenMethod: { } overridden })
+    // Whoever uses a member uses the one that it overrides.
+    if (((symbol as IMethodSymbol)?.OverriddenMethod ?? (ISymbol?)(symbol as IPropertySymbol)?.OverriddenProperty) is { } overridden)
         Note(project, overridden, place);
     symbol = symbol is IMethodSymbol { ReducedFrom: { } extension } ? extension : symbol;
     symbol = symbol.OriginalDefinition;

@@ -83,8 +83,15 @@ public sealed partial class FightHelper(GameModel gameModel)
         return boosts;
     }
 
-    private static bool WasDoneSince<TDone, TStart>(GameModel model) =>
-        model.Timeline.GetLastDoneTimelineElementWithEADOfTypeTBeforeTypeG<TDone, TStart>() is not null;
+    /// <summary>What was only passed over, as the rest of the turn of a player who has fallen in it, begins nothing.</summary>
+    private static bool WasDoneSince<TDone, TStart>(GameModel model)
+    {
+        var steps = model.Timeline.DoneActions;
+        var last = steps.Count - 1;
+        while (last >= 0 && (steps[last].PAD is null || steps[last].EAD is not (TDone or TStart)))
+            last--;
+        return last >= 0 && steps[last].EAD is TDone;
+    }
 
     private CardCombatValueHelperData PointsOf(PlayerFightInfo side) =>
         GameModel.CalculateBattlePoints(side, gameModel.CardManager.GetCardWithIdOrNULL(side.SelectedCardID));
