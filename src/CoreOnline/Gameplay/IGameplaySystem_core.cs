@@ -36,12 +36,14 @@ public interface IGameplaySystem_core
     /// <summary>Raises the moves that arrived while nobody listened.</summary>
     void MakeAllCachedMoveInfosIfNeeded();
 
-    /// <summary>Takes care of steps that the server doesn't have, while their scene makes room for the next.</summary>
-    void KeepUnsentSteps(IEnumerable<HeldStep> steps);
+    /// <summary>Takes care of steps that the server doesn't have, until the player is back in that game.</summary>
+    void KeepUnsentSteps(string roomId, int playerId, IEnumerable<HeldStep> steps);
 
-    /// <summary>Gives them back, after own moves that were refused because the game had moved on.</summary>
+    /// <summary>
+    /// Gives them back, after own moves that never reached the server, or were refused because the game had moved on.
+    /// </summary>
     /// <param name="isHopeless">They have been tried again and again, and the server has taken nothing since.</param>
-    IReadOnlyList<HeldStep> TakeUnsentSteps(out bool isHopeless);
+    IReadOnlyList<HeldStep> TakeUnsentSteps(string roomId, int playerId, out bool isHopeless);
 
     void DebugLog();
 }
