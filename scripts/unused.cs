@@ -140,6 +140,8 @@ IEnumerable<ISymbol> FindMembers(INamespaceOrTypeSymbol place)
 bool CanBeUnused(ISymbol member) =>
     !member.IsImplicitlyDeclared && !member.IsOverride
     && member is not IMethodSymbol { MethodKind: not MethodKind.Ordinary }
+    // The start of a program without a class.
+    && !member.Name.StartsWith('<')
     // A number or name of an enumeration is its place; records compare all that they hold.
     && member.ContainingType.TypeKind != TypeKind.Enum && !(member.ContainingType.IsRecord && member.Kind == SymbolKind.Property)
     && !ruleMethods.Any(member.Name.StartsWith)

@@ -67,8 +67,6 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
             DebugLogger_core.LogError("Nie mozna wystartowac gry. Obecny gracz nie jest room ownerem.");
     }
 
-    public void SaveGameModelToServerIfAllowed(ModelOperationResult_core result, Action<bool>? callback) => callback?.Invoke(true);
-
     public void LoadGameModelFromServer()
     {
         _models.Model = Newest;

@@ -1,8 +1,5 @@
 namespace CoreOnline;
 
-/// <summary>What a change of the model asks of the server.</summary>
-public enum ModelOperationResult_core { Invalid, NoUpdateTimeLimitRequired }
-
 /// <summary>Sends and receives the moves of the current room's game.</summary>
 public interface IGameplaySystem_core
 {
@@ -20,9 +17,6 @@ public interface IGameplaySystem_core
 
     /// <summary>For the room's owner. The server builds the game; <see cref="IRoomSystem_core.OnGameHasStarted"/> follows.</summary>
     void StartGameInCurrentRoom();
-
-    /// <summary>Sends nothing and reports success: the server has every move, and takes no save from a player.</summary>
-    void SaveGameModelToServerIfAllowed(ModelOperationResult_core result, Action<bool>? callback);
 
     /// <summary>Leaves the server's last save with every later move in the online model.</summary>
     void LoadGameModelFromServer();
@@ -52,9 +46,5 @@ public interface IGameplaySystem_core
 public interface IOnlineGameModelManager_core
 {
     GameModel_core? GetOnlineGameModelCopy();
-    void SetGameModel(GameModel_core? model);
-    void SetGameModelFromString(string text);
-    bool IsGameStartedInGameModel();
     bool IsGameEndedInGameModel();
-    PlayerType GetPlayerTypeFromInGameId(int inGameId);
 }

@@ -46,12 +46,6 @@ public sealed partial class FightHelper(GameModel gameModel)
         type = player?.GetFighterType(id) ?? FighterType.Invalid;
     }
 
-    public void GetPlayerCharacterTypeAndFighterTypeForFighterId(FighterID id, out PlayerCharacterType hero, out FighterType type)
-    {
-        GetPlayerAndFighterTypeForFighterId(id, out var player, out type);
-        hero = player is null || type == FighterType.Invalid ? PlayerCharacterType.Invalid : player.PlayerCharacterType;
-    }
-
     public int GetFightBaseValue(PlayerFightInfo? side) => side is null ? 0 : PointsOf(side).UsedCardPrintedValue;
 
     /// <summary>
@@ -64,8 +58,6 @@ public sealed partial class FightHelper(GameModel gameModel)
     }
 
     public int GetFightBoostValue(PlayerFightInfo? side) => GetBoost(side).Sum(changer => changer.IsCancelled ? 0 : changer.BoostValue);
-
-    public int GetFightBoostValue(int playerId) => GetFightBoostValue(gameModel.GetFightSideOf(playerId));
 
     /// <summary>What changes the side's value; while nothing does, what its hero's ability is going to add.</summary>
     public List<CombatValueChanger> GetBoost(PlayerFightInfo? side)
