@@ -38,7 +38,7 @@ public static class Launcher
         if (!Screen.IsThere)
             return Refuse("There is no screen here to open a window on.", showsBox: false);
         if (!HasOpenSsl)
-            return Refuse("OpenSSL is missing. Install it: on Debian and Ubuntu it is the package libssl3.", showsBox: options.Picture is null);
+            return Refuse("OpenSSL is missing. On Debian and Ubuntu, install the package libssl3.", showsBox: options.Picture is null);
         // Who asks for pictures of the window is not in front of it.
         if (ContentCheck.FindFault(App.ContentFolder) is { } damage)
             return Refuse(NotWhole($"{damage} in {App.ContentFolder}"), showsBox: options.Picture is null);
