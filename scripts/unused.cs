@@ -105,8 +105,8 @@ void NoteUses(string project, SemanticModel model)
 
 void Note(string project, ISymbol symbol, SyntaxNode place)
 {
-    // Whoever calls a method calls the one that it overrides.
-    if (symbol is IMethodSymbol { OverriddenMethod: { } overridden })
+    // Whoever uses a member uses the one that it overrides.
+    if (((symbol as IMethodSymbol)?.OverriddenMethod ?? (ISymbol?)(symbol as IPropertySymbol)?.OverriddenProperty) is { } overridden)
         Note(project, overridden, place);
     symbol = symbol is IMethodSymbol { ReducedFrom: { } extension } ? extension : symbol;
     symbol = symbol.OriginalDefinition;
@@ -140,6 +140,8 @@ IEnumerable<ISymbol> FindMembers(INamespaceOrTypeSymbol place)
 bool CanBeUnused(ISymbol member) =>
     !member.IsImplicitlyDeclared && !member.IsOverride
     && member is not IMethodSymbol { MethodKind: not MethodKind.Ordinary }
+    // The start of a program without a class.
+    && !member.Name.StartsWith('<')
     // A number or name of an enumeration is its place; records compare all that they hold.
     && member.ContainingType.TypeKind != TypeKind.Enum && !(member.ContainingType.IsRecord && member.Kind == SymbolKind.Property)
     && !ruleMethods.Any(member.Name.StartsWith)

@@ -5,6 +5,9 @@ namespace Server.Tests;
 
 public sealed class TimeTests : ServerTest
 {
+    /// <summary>As it is stored.</summary>
+    private const int RoomWaitsForAnybody = -2;
+
     [Fact]
     public async Task A_game_goes_on_over_days_and_restarts_until_a_player_misses_his_time()
     {
@@ -128,6 +131,15 @@ public sealed class TimeTests : ServerTest
         Assert.Equal(game.Moves, (await Host.Export(game.RoomId)).Game!.Moves.Count);
         await game.Players[0].Enter(game.RoomId);
         await game.Move().Ok();
+    }
+
+    [Fact]
+    public async Task A_player_who_is_out_is_not_called_back_for_a_computers_decision()
+    {
+        await Serve();
+        var game = Keep(await BareGame.Start(Host.Address, "game", TimeLimit.NoLimit));
+        await Host.Running.Store.Write(db => db.Execute($"UPDATE rooms SET waitingFor = {RoomWaitsForAnybody}, fallen = 2"));
+        Assert.Equal(["gamea"], (await GamesOf(game.Players[0]))[0].CurrentActors.Select(actor => actor.ActorName));
     }
 
     private static async Task<bool> HasUnseen(BarePlayer player) =>

@@ -108,4 +108,26 @@ public sealed class SmallPartsTests : ToolkitTest
         Settle();
         Assert.DoesNotContain("A well", SceneQuery.TextsOnScreen());
     }
+
+    [Fact]
+    public void All_waits_can_be_ended_at_once()
+    {
+        var popUp = LoadingPopUpWindow_core.Instance;
+        popUp.Show();
+        popUp.Show();
+        Settle();
+        popUp.ForceClose();
+        Settle();
+        Assert.Equal((false, 0), (popUp.IsVisbile, popUp.triggerCount));
+    }
+
+    [Fact]
+    public void Own_keys_hold_at_once_and_are_stored_when_they_are_saved()
+    {
+        var hub = OrvaneInputManager.Instance;
+        hub.SetNewKeyboardMap(hub.GetCurrentKeyboardMap());
+        Assert.Equal((true, ""), (hub.CustomKeyboardMapIsBeingUsed, GlobalPrefs_core.Instance.KeyboardMap));
+        hub.SaveCurrentKeyboardMap();
+        Assert.Equal(hub.GetCurrentKeyboardMap()!.ToJson(), GlobalPrefs_core.Instance.KeyboardMap);
+    }
 }

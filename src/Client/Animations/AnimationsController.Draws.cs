@@ -12,15 +12,6 @@ public sealed partial class AnimationsController
 
     private PlayerCardsPanel Hand => Views.PlayerCardsPanel;
 
-    /// <summary>Shows the newest draw of this kind. The routine may end before the card has arrived.</summary>
-    public Routine AnimateDrawCard(DrawCardEAD? draw, Action? done)
-    {
-        var target = GameModel.GetEffectTargetPlayerID(draw);
-        var step = draw is null ? null : GameModel.Instance?.Timeline.DoneActions
-            .LastOrDefault(element => element.PAD is DrawCardPAD && GameModel.GetEffectTargetPlayerID(element.EAD) == target);
-        return AnimateDraw(step, Once.Wrap(done));
-    }
-
     private void AddDrawRows()
     {
         Row<DrawCardPAD>((_, show) => Start(AnimateDraw(show.LastDone, show.Finish)));
@@ -41,7 +32,8 @@ public sealed partial class AnimationsController
             ? Hand.CardsScroll
             : Views.HeroesPanelController.GetHeroPanelOfPlayer(playerId)?.CardsScroll;
 
-    private Routine AnimateDraw(TimelineElement_core? step, Action done)
+    /// <summary>Shows a draw, if it has happened. The routine may end before the card has arrived.</summary>
+    internal Routine AnimateDraw(TimelineElement_core? step, Action done)
     {
         var (target, move) = (GameModel.GetEffectTargetPlayerID(step?.EAD), FindMove(step));
         if (step is null || GameModel.Instance is not { } model

@@ -51,8 +51,6 @@ public sealed partial class BoardController
         return null;
     }
 
-    public Fog? GetFogOnSpace(SpaceController? space) => space is null ? null : GetFogOnSpace(space.SpaceID);
-
     public int GetCountOfAvailableToMoveSpaces() => spacesControllers.Count(space => space.IsAvailableToMove);
 
     private Fog GetCurrentFog(Fog fog)

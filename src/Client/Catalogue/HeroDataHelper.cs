@@ -9,13 +9,8 @@ public static class HeroDataHelper
 
     public static SkirmoraDLC GetDLCForHeroType(PlayerCharacterType hero) => GetHero(hero)?.SkirmoraDLC ?? SkirmoraDLC.Invalid;
 
-    public static List<HeroData> GetHeroesDataForSkirmoraDLC(SkirmoraDLC pack) => [.. HeroesList.Where(data => data.SkirmoraDLC == pack)];
-
-    public static List<PlayerCharacterType> GetHeroesForSkirmoraDLC(SkirmoraDLC pack) =>
-        GetHeroesDataForSkirmoraDLC(pack).ConvertAll(data => data.HeroType);
-
     public static bool IsAvailable(PlayerCharacterType hero) =>
-        GetHero(hero) is { } data && DLCManagerSkirmora.Instance.IsDLCAvailableReleaseWise(data.SkirmoraDLC);
+        DLCManagerSkirmora.Instance.IsDLCAvailableReleaseWise(GetDLCForHeroType(hero));
 
     public static List<PlayerCharacterType> GetAvailableHeroList() => [.. HeroesList.Select(data => data.HeroType).Where(IsAvailable)];
 

@@ -7,12 +7,6 @@ public static class MapDataHelper
 
     public static MapData? GetMap(MapType map) => MapList.FirstOrDefault(data => data.MapType == map);
 
-    public static SkirmoraDLC GetDLCForMapType(MapType map) => GetMap(map)?.DLC ?? SkirmoraDLC.Invalid;
-
-    public static List<MapData> GetMapDataListForDLC(SkirmoraDLC pack) => [.. MapList.Where(data => data.DLC == pack)];
-
-    public static List<MapType> GetMapTypeListForDLC(SkirmoraDLC pack) => GetMapDataListForDLC(pack).ConvertAll(data => data.MapType);
-
     /// <summary>Teams need a board that is large enough.</summary>
     public static List<MapType> GetAvailableMapTypes(RuleVariantTeamPlay teamPlay) =>
     [

@@ -24,8 +24,4 @@ public sealed class ChooseValueForCardEffectWindow : DecisionPanel
     }
 
     public List<int> GetSelectedOptionsList() => Options.SelectedIndex is >= 0 and var index ? [_values[index]] : [];
-
-    public void SetOptionSelected(int row) => Options.Select(row);
-
-    public void SetAllOptionSwitchedOff() => Options.SetAllOff();
 }

@@ -12,12 +12,6 @@ public sealed class SelectOptionWindow : AskingWindow
 
     public event Action? OnToggleValuesChanged;
 
-    public event Action? OnMinimizeWindowClicked
-    {
-        add => OnViewBattlefieldButtonClicked += value;
-        remove => OnViewBattlefieldButtonClicked -= value;
-    }
-
     public CardView CardView { get; private set; } = null!;
 
     public static SelectOptionWindow Build(SceneObject parent) => Ui.Window<SelectOptionWindow>(parent, (window, body) =>

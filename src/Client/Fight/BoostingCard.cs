@@ -38,8 +38,6 @@ public sealed class BoostingCard : Component
         _card.SetHero(hero);
     }
 
-    public void SetAsRevealed() => _card.SetCovered(false);
-
     public void SetAsHidden()
     {
         _card.SetCovered(true);

@@ -64,9 +64,13 @@ public sealed class CombatSummaryView : Component
 
     public void ShowAsDefenderWins(bool animateAll) => Show(FightParticipantType.Defender, animateAll);
 
-    public void ShowWinnerOf(FightData fight, bool animateAll) =>
-        Show(fight.WinnerID == fight.Attacker?.FighterID.PlayerID ? FightParticipantType.Attacker : FightParticipantType.Defender,
-            animateAll);
+    public void ShowWinnerOf(FightData fight, bool animateAll)
+    {
+        if (fight.WinnerID == fight.Attacker?.FighterID.PlayerID)
+            ShowAsAttackerWins(animateAll);
+        else
+            ShowAsDefenderWins(animateAll);
+    }
 
     public void SetupAsAttackerWins() => Setup(FightParticipantType.Attacker);
 

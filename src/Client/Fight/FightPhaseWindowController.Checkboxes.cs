@@ -5,12 +5,6 @@ public sealed partial class FightPhaseWindowController
 {
     public event Action? OnCheckboxValueChanged;
 
-    public void SetupCheckboxForLeftLabel(PlayerCharacterType hero, SelectOptionsFromListEAD options) =>
-        ShowCheckboxes(LeftFightLabel, boxes => SetupFreeChoice(boxes, hero, options));
-
-    public void SetupCheckboxForRightLabel(PlayerCharacterType hero, SelectOptionsFromListEAD options) =>
-        ShowCheckboxes(RightFightLabel, boxes => SetupFreeChoice(boxes, hero, options));
-
     public void SetupCheckboxForLeftLabel(PlayerCharacterType hero, IReadOnlyList<IReadOnlyList<ExpectedActionData_core>> options, int min,
         int max) =>
         ShowCheckboxes(LeftFightLabel, boxes => boxes.Setup(hero, options, min, max));
@@ -30,9 +24,6 @@ public sealed partial class FightPhaseWindowController
         RightFightLabel.CardView.HideCheckboxContent(true);
         LeftFightLabel.CardView.HideCheckboxContent(true);
     }
-
-    private static void SetupFreeChoice(CheckboxContent boxes, PlayerCharacterType hero, SelectOptionsFromListEAD options) =>
-        boxes.Setup(hero, options, -1, -1, CheckboxContent.SelectionRulesType.AllowUnchecking, false);
 
     private void ListenToCards()
     {

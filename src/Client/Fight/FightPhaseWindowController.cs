@@ -26,7 +26,6 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     public PredictionAnimationController PredictionAnimationControllerLeft { get; private set; } = null!;
     public PredictionAnimationController PredictionAnimationControllerRight { get; private set; } = null!;
     public SherlockSpecialAbilityAnimation SherlockSpecialAbilityAnimation { get; private set; } = null!;
-    public bool WasLayoutRefreshAtLeastOnce { get; set; }
 
     /// <summary>The effects that are printed on the two cards.</summary>
     public IEnumerable<CardDescriptionElement> Effects => LeftFightLabel.Effects.Concat(RightFightLabel.Effects);

@@ -125,10 +125,6 @@ public sealed partial class PlayerCardsPanel : HubListener
     /// <summary>Every card flies to its slot. Until all are there, the hand takes no fill.</summary>
     public void ReturnAllCards(bool force) => areCardsAnimating |= CardsScroll?.ReturnAllCards(true, force) == true;
 
-    public void RefreshCardsPosition() => CardsScroll?.RefreshCardsPosition(PlayedCard);
-
-    public void RemoveOneCardWithAnimation(int index) => CardsScroll?.RemoveOneCardWithAnimation(index);
-
     [SuppressMessage("Performance", "CA1822", Justification = "Asked of the hand.")]
     public List<CardID> GetCardsList(int playerId, bool removeCardsUsedInCombat)
     {
@@ -152,8 +148,6 @@ public sealed partial class PlayerCardsPanel : HubListener
 
     /// <summary>How many cards are seen in the hand, without the played one.</summary>
     public int GetCardsInHand() => Slots.Count(slot => slot.Object.ActiveSelf && slot != PlayedCard);
-
-    public int GetCardIndex(CardID card) => CardsScroll?.GetAllCardIDs().IndexOf(card) ?? -1;
 
     public List<Rectangle> GetAllCardsRectTransforms() => CardsScroll?.GetAllCardsRectTransforms() ?? [];
 

@@ -9,7 +9,6 @@ public sealed partial class ViewControllersManager
     public ActionIndicatorsController ActionIndicatorsController => PlayersPanelController.PlayersPanelButtonContent.Actions;
     public UpperTooltipsController UpperTooltipsController { get; private set; } = null!;
     public FighterTooltipController FighterTooltipController { get; private set; } = null!;
-    public Vignette Vignette { get; private set; } = null!;
     public YourTurnWindow YourTurnWindow { get; private set; } = null!;
     public HeroFallWindow HeroFallWindow { get; private set; } = null!;
     public HeroSpecialAbilityWindow HeroSpecialAbilityWindow { get; private set; } = null!;
@@ -43,7 +42,7 @@ public sealed partial class ViewControllersManager
         base.KillAllCoroutines();
         Component[] views =
         [
-            FighterCreator, PlayerCardsPanel, UpperMenuPanel, PlayersPanelController, ActionIndicatorsController, FightIntroPanel, Vignette,
+            FighterCreator, PlayerCardsPanel, UpperMenuPanel, PlayersPanelController, ActionIndicatorsController, FightIntroPanel,
             FighterUICanvasController, FighterTooltipController, UpperTooltipsController, KingsArthurSpecialAbilityAnimationController,
             YourTurnWindow, HeroFallWindow, HeroSpecialAbilityWindow, GamepadSelectableController, FightVignette,
             CardEffectLabelsController, NotificationsPanel, MenuWindowsGameplayNavigator,
@@ -60,7 +59,6 @@ public sealed partial class ViewControllersManager
             area => FighterTooltipController = FighterTooltipController.Build(area));
         Ui.GameCanvas("Panels", CanvasOrder.HeroPanels, panels => Ui.GameCanvas("Buttons", CanvasOrder.Buttons, buttons =>
         {
-            Vignette = Vignette.Build(panels);
             PlayersPanelController = PlayersPanelController.Build(panels, buttons, this);
             UpperMenuPanel = UpperMenuPanel.Build(buttons, this);
             UpperTooltipsController = UpperTooltipsController.Build(buttons, this);

@@ -3,11 +3,7 @@ namespace Client;
 /// <summary>The names of heroes, sidekicks, cards and maps in the current language.</summary>
 public static class LocalizationHelper
 {
-    private const string randomMapNameKey = "LKey_MapName_Random";
-
     public static string GetHeroName(PlayerCharacterType hero) => LanguageManager.GetLocalized(KeyOfHero(hero));
-
-    public static string GetHeroNameUppercase(PlayerCharacterType hero) => GetHeroName(hero).ToUpperInvariant();
 
     public static string GetSidekickName(PlayerCharacterType hero) =>
         LanguageManager.GetLocalized(KeyOfSidekick(hero));
@@ -54,10 +50,6 @@ public static class LocalizationHelper
     public static string GetLocalizedCardName(int deckId, int cardIndex) =>
         LanguageManager.GetLocalized($"LKey_CardName_{deckId}_{cardIndex:00}");
 
-    public static string GetLocalizedMapName(MapType map) => LanguageManager.GetLocalized($"LKey_MapName_{map}").ToUpperInvariant();
-
-    public static string GetRandomMapName() => LanguageManager.GetLocalized(randomMapNameKey);
-
     public static string GetLocalizedPlayerType(PlayerType type) => LanguageManager.GetLocalized($"LKey_{type}");
 
     public static string GetTutorialCompleteMessage(int arc, int chapter)
@@ -73,9 +65,4 @@ public static class LocalizationHelper
         $"LKey_HeroName_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero)}";
 
     private static string KeyOfSidekick(PlayerCharacterType hero) => $"LKey_Sidekick_{GetEnglishSidekickName(hero)}";
-
-    public static string GetIdleAnimationString(PlayerCharacterType hero) => "idle";
-
-    public static string GetSpecialAnimationString(PlayerCharacterType hero) =>
-        hero is >= PlayerCharacterType.BeowulfPlayer and <= PlayerCharacterType.DraculaPlayer ? "special" : "animation_special";
 }

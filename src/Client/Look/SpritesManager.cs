@@ -71,9 +71,6 @@ public static partial class SpritesManager
 
     public static Sprite? GetMapFlagSpriteForRandomMap() => OfUI("flag_map_random");
 
-    public static Sprite? GetAchievementSprite(string achievementId, bool locked) =>
-        SpritesManager_core.GetAchievementSprite(achievementId, locked);
-
     /// <summary>A name out of the texts of the rulebook: it may stand in any of several atlases.</summary>
     public static Sprite? GetSpriteToRulebook(string spriteName)
     {

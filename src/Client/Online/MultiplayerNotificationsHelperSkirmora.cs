@@ -10,15 +10,6 @@ public sealed class MultiplayerNotificationsHelperSkirmora(ISystemsProvider_core
     private static readonly Color OthersTitleColor = Colors.GetColor("747090");
     private static readonly Color OthersMessageColor = Colors.GetColor("656674");
 
-    public static Sprite? GetSpriteForNotificationMainIcon(PushNotificationType type) => type switch
-    {
-        PushNotificationType.Turn or PushNotificationType.TimeForMoveAllmostOver or PushNotificationType.TimeRunning => Icon("ic_clock"),
-        PushNotificationType.StartGame or PushNotificationType.EndGame or PushNotificationType.GameCanBeStarted
-            or PushNotificationType.TimeOver => Icon("ic_bell"),
-        PushNotificationType.InviteToRoom => Icon("ic_invitation"),
-        _ => null,
-    };
-
     public PopUpNotification GetPopupNotificationSetupParametersForRoomChatMessage(ChatMessageInfo_core message) => new()
     {
         Title = message.SenderName,
@@ -52,7 +43,7 @@ public sealed class MultiplayerNotificationsHelperSkirmora(ISystemsProvider_core
     {
         Title = news.Subject,
         Message = news.Message,
-        MainIcon = GetSpriteForNotificationMainIcon(news.PushNotificationType),
+        MainIcon = SpritesManager.GetSpriteForNotificationMainIcon(news.PushNotificationType),
         RoomToEnter = GetRoomToEnter(news),
     };
 

@@ -17,11 +17,10 @@ public class SceneLoader_core : Component
     private RoutineHandle _latestLoad;
 
     public static SceneLoader_core Instance => SingleInstance.Get(ref singletonInstance, prefabPath)!;
-    public static bool IsInstanceActive => Objects.Exists(singletonInstance);
 
     /// <summary>Until the loading screen of a guarded change has faded out.</summary>
     public bool IsSceneLoading { get; private set; }
-    public bool IsLoadingScreenVisible => loadingSceneView.IsVisible;
+    public bool IsLoadingScreenVisible => platformSpecificSceneManager.IsLoadingScreenVisible;
     public bool IsInGameplayScene => platformSpecificSceneManager.IsGameplaySceneActive();
 
     [field: MaybeNull]

@@ -8,9 +8,7 @@ public static class TutorialProgress
 
     public static void SetChapterAsComplete(int arc, int chapter) => Store(arc, chapter, TutorialChapterProgress.Complete);
 
-    public static void SetChapterAsUncomplete(int arc, int chapter) => Store(arc, chapter, TutorialChapterProgress.Uncomplete);
-
-    private static void Store(int arc, int chapter, TutorialChapterProgress progress) => Prefs.Set(KeyOf(arc, chapter), (int)progress);
+    internal static void Store(int arc, int chapter, TutorialChapterProgress progress) => Prefs.Set(KeyOf(arc, chapter), (int)progress);
 
     private static string KeyOf(int arc, int chapter) => $"tutorialProgress_{arc}_{chapter}";
 }

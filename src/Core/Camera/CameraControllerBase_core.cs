@@ -1,7 +1,5 @@
 namespace Core;
 
-public enum CameraType { Invalid = 0, Orthographic = 1, Perspective = 2 }
-
 /// <summary>May keep the player from moving the camera.</summary>
 public interface ICameraLocker_core
 {
@@ -86,7 +84,6 @@ public abstract class CameraControllerBase_core : Component
     /// <summary>What the mouse is on at the edge of the window may be wanted more than a move of the board.</summary>
     protected virtual bool IsEdgeTaken => IsMouserOverUI;
 
-    public abstract CameraType CameraType { get; }
     public abstract bool IsAnimating { get; }
 
     /// <summary>

@@ -42,7 +42,6 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     private Box _fittedTo;
     private (Vector4 View, int Width, int Height) _shown;
 
-    public override CameraType CameraType => CameraType.Perspective;
     public override bool IsAnimating => _x.IsMoving || _z.IsMoving || _height.IsMoving;
 
     /// <summary>The point of the board in the middle of the screen.</summary>

@@ -13,6 +13,9 @@ public abstract class SelectableComponent : Component
     /// <summary>False from a click to the end of its frame.</summary>
     protected bool canClick = true;
 
+    /// <summary>It holds the focus without having shown it yet.</summary>
+    protected bool silentEnter;
+
     public event Action? OnEnter, OnExit;
 
     /// <summary>Tells whether the click came from entering.</summary>
@@ -37,6 +40,14 @@ public abstract class SelectableComponent : Component
     {
         var found = FirstActive(fromDirection);
         found?.proceedEnter(animating);
+        return found is not null;
+    }
+
+    /// <summary>The focus shows only with the next button or direction.</summary>
+    public virtual bool SilentEnter(NavigationDirection fromDirection, bool animating = true)
+    {
+        var found = FirstActive(fromDirection);
+        found?.proceedSilentEnter(animating);
         return found is not null;
     }
 
@@ -73,7 +84,7 @@ public abstract class SelectableComponent : Component
 
     public virtual void OnDirectionSelected(NavigationDirection navigationDirection)
     {
-        if (!Selected || !TakesDirections)
+        if (!Selected || !TakesDirections || Wake())
             return;
         if (GetSelectableInDirection(navigationDirection)?.Enter(navigationDirection) == true && Hub.CurrentSelectedComponent != this)
             Exit();
@@ -136,6 +147,14 @@ public abstract class SelectableComponent : Component
         Arrive();
     }
 
+    protected virtual void proceedSilentEnter(bool animating)
+    {
+        Selected = true;
+        Enabled = true;
+        silentEnter = true;
+        Hub.SetCurrentSelected(this);
+    }
+
     protected virtual void showSelectableGraphcis()
     {
         foreach (var display in Displays())
@@ -165,7 +184,7 @@ public abstract class SelectableComponent : Component
 
     protected virtual void onButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.Confirm && CanBeClicked)
+        if (!Wake() && buttonType == ActionType.Confirm && CanBeClicked)
             onConfirmClicked(false);
     }
 
@@ -174,6 +193,16 @@ public abstract class SelectableComponent : Component
     protected virtual void onEnter() => OnEnter?.Invoke();
 
     protected virtual void onExit() => OnExit?.Invoke();
+
+    /// <summary>Ends a silent focus; false when there was none.</summary>
+    protected bool Wake()
+    {
+        if (!silentEnter)
+            return false;
+        silentEnter = false;
+        Arrive();
+        return true;
+    }
 
     private void Arrive()
     {

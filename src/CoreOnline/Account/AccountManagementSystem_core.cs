@@ -99,8 +99,6 @@ internal sealed class AccountManagementSystem_core : IAccountManagementSystem_co
         OnNotificationPrefsUpdated?.Invoke();
     });
 
-    public void ForceRegisterForPush() => ForcePreferencesUpdate();
-
     private AccountInfo? GetAccount()
     {
         if (_account is null && !_isLoading && _line.IsConnected)

@@ -30,7 +30,4 @@ public interface IAccountManagementSystem_core
     bool SetNotificationsPlatformState(NotificationPlatformType platform, NotificationPlatformState state, bool on);
 
     void ForcePreferencesUpdate();
-
-    /// <summary>A desktop has nothing to register, so this only loads the preferences.</summary>
-    void ForceRegisterForPush();
 }

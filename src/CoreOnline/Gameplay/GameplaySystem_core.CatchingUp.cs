@@ -19,7 +19,6 @@ internal sealed partial class GameplaySystem_core
 
     public async Task<Reply> Enter(Func<Task<Reply>> join)
     {
-        _unsent.Clear();
         _step = Step.CatchingUp;
         return GetLevel(await FetchSave(join));
     }
@@ -44,8 +43,8 @@ internal sealed partial class GameplaySystem_core
 
     public void Forget()
     {
+        KeepOwnMoves();
         DropOwnMoves();
-        _unsent.Clear();
         _held.Clear();
         _models.Model = null;
         _moves = 0;

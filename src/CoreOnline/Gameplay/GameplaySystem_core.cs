@@ -14,7 +14,12 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
     /// <summary>Moves of others that nobody has been told yet, each with the model after it.</summary>
     private readonly Queue<(MoveInfo_core Move, GameModel_core After)> _held = [];
     private Action<int, MoveInfo_core>? _listeners;
-    private readonly List<HeldStep> _unsent = [];
+
+    /// <summary>By game and player. They outlast the session.</summary>
+    private readonly Dictionary<(string RoomId, int PlayerId), List<HeldStep>> _unsent = [];
+
+    /// <summary>Whose moves are in the queue.</summary>
+    private (string RoomId, int PlayerId) _sender;
     private TaskCompletionSource? _allSent;
 
     /// <summary>The count of steps before the first own move that is not answered.</summary>
@@ -62,8 +67,6 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
             DebugLogger_core.LogError("Nie mozna wystartowac gry. Obecny gracz nie jest room ownerem.");
     }
 
-    public void SaveGameModelToServerIfAllowed(ModelOperationResult_core result, Action<bool>? callback) => callback?.Invoke(true);
-
     public void LoadGameModelFromServer()
     {
         _models.Model = Newest;
@@ -71,14 +74,13 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
         _isBetweenScenes = true;
     }
 
-    public void KeepUnsentSteps(IEnumerable<HeldStep> steps) => _unsent.AddRange(steps);
+    public void KeepUnsentSteps(string roomId, int playerId, IEnumerable<HeldStep> steps) =>
+        _unsent[(roomId, playerId)] = [.. _unsent.GetValueOrDefault((roomId, playerId), []), .. steps];
 
-    public IReadOnlyList<HeldStep> TakeUnsentSteps(out bool isHopeless)
+    public IReadOnlyList<HeldStep> TakeUnsentSteps(string roomId, int playerId, out bool isHopeless)
     {
         isHopeless = _failures > MostFailures;
-        HeldStep[] steps = [.. _unsent];
-        _unsent.Clear();
-        return steps;
+        return _unsent.Remove((roomId, playerId), out var steps) ? steps : [];
     }
 
     public bool SendMoveInfo(MoveInfo_core? move)
@@ -140,6 +142,7 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
 
         if (_own.Count == 0)
             _answeredSteps = model.Timeline.DoneActions.Count;
+        _sender = (_line.RoomId, actor.Seat);
         _models.Model = after;
         _own.Enqueue(new MoveMessage(_moves++, move.PlayerID, data, after.Timeline.DoneActions.Count));
         if (_step == Step.Level && _own.Count == 1)
@@ -196,17 +199,21 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
         return Reply.Done;
     }
 
-    /// <summary>The player's own steps in the queue may still fit the game as it is now.</summary>
+    /// <summary>After a refusal. Where only the game has moved on, the player's steps may still fit it.</summary>
     private void GiveUpOwnMoves(Reply reason)
     {
         _failures++;
-        if (reason.Code == Refusal.OutOfStep && _line.LocalActor is { Seat: var seat })
-        {
-            KeepUnsentSteps(_own.Where(move => move.PlayerId == seat).SelectMany(move => _line.Game.ReadMove(move.Data)?.Actions ?? [],
-                (move, answer) => new HeldStep(answer, _answeredSteps, PerformType_Core.Manually, IsConfirmed: true)));
-        }
-
+        if (reason.Code == Refusal.OutOfStep)
+            KeepOwnMoves();
         DropOwnMoves();
+    }
+
+    private void KeepOwnMoves()
+    {
+        if (_own.Count > 0)
+            KeepUnsentSteps(_sender.RoomId, _sender.PlayerId, _own.Where(move => move.PlayerId == _sender.PlayerId)
+                .SelectMany(move => _line.Game.ReadMove(move.Data)?.Actions ?? [])
+                .Select(answer => new HeldStep(answer, _answeredSteps, PerformType_Core.Manually, IsConfirmed: true)));
     }
 
     private void DropOwnMoves()

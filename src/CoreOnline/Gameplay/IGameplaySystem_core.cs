@@ -1,8 +1,5 @@
 namespace CoreOnline;
 
-/// <summary>What a change of the model asks of the server.</summary>
-public enum ModelOperationResult_core { Invalid, NoUpdateTimeLimitRequired }
-
 /// <summary>Sends and receives the moves of the current room's game.</summary>
 public interface IGameplaySystem_core
 {
@@ -21,9 +18,6 @@ public interface IGameplaySystem_core
     /// <summary>For the room's owner. The server builds the game; <see cref="IRoomSystem_core.OnGameHasStarted"/> follows.</summary>
     void StartGameInCurrentRoom();
 
-    /// <summary>Sends nothing and reports success: the server has every move, and takes no save from a player.</summary>
-    void SaveGameModelToServerIfAllowed(ModelOperationResult_core result, Action<bool>? callback);
-
     /// <summary>Leaves the server's last save with every later move in the online model.</summary>
     void LoadGameModelFromServer();
 
@@ -36,12 +30,14 @@ public interface IGameplaySystem_core
     /// <summary>Raises the moves that arrived while nobody listened.</summary>
     void MakeAllCachedMoveInfosIfNeeded();
 
-    /// <summary>Takes care of steps that the server doesn't have, while their scene makes room for the next.</summary>
-    void KeepUnsentSteps(IEnumerable<HeldStep> steps);
+    /// <summary>Takes care of steps that the server doesn't have, until the player is back in that game.</summary>
+    void KeepUnsentSteps(string roomId, int playerId, IEnumerable<HeldStep> steps);
 
-    /// <summary>Gives them back, after own moves that were refused because the game had moved on.</summary>
+    /// <summary>
+    /// Gives them back, after own moves that never reached the server, or were refused because the game had moved on.
+    /// </summary>
     /// <param name="isHopeless">They have been tried again and again, and the server has taken nothing since.</param>
-    IReadOnlyList<HeldStep> TakeUnsentSteps(out bool isHopeless);
+    IReadOnlyList<HeldStep> TakeUnsentSteps(string roomId, int playerId, out bool isHopeless);
 
     void DebugLog();
 }
@@ -50,9 +46,5 @@ public interface IGameplaySystem_core
 public interface IOnlineGameModelManager_core
 {
     GameModel_core? GetOnlineGameModelCopy();
-    void SetGameModel(GameModel_core? model);
-    void SetGameModelFromString(string text);
-    bool IsGameStartedInGameModel();
     bool IsGameEndedInGameModel();
-    PlayerType GetPlayerTypeFromInGameId(int inGameId);
 }

@@ -25,7 +25,6 @@ public interface ILobbySystem_core
 
     /// <summary>Kept for the windows; the system never changes it.</summary>
     JoinRoomTriggerType JoinRoomTriggerType { get; set; }
-    bool IsInitialBroadcastCompleted { get; }
     bool IsUserRoomsInitialBroadcastCompleted { get; }
 
     /// <summary>Reads both lists now. They are also read every twelve seconds.</summary>
@@ -40,8 +39,6 @@ public interface ILobbySystem_core
     bool IsRoomWithIdUserRoom(string? roomId, [NotNullWhen(true)] out IRoomLabel_core? label);
 
     bool DoesRoomWithIdExistAndIsOpenGame(string? roomId, [NotNullWhen(true)] out IRoomLabel_core? label);
-
-    bool IsGameStartedInRoomProps(string? roomId);
 
     bool HasGameBeenRestarted(string? roomId);
 

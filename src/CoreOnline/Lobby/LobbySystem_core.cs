@@ -37,7 +37,6 @@ internal sealed class LobbySystem_core : ILobbySystem_core
     public string CurrentRoomID => _line.RoomId;
     public bool IsInRoom => _line.RoomId != "";
     public JoinRoomTriggerType JoinRoomTriggerType { get; set; }
-    public bool IsInitialBroadcastCompleted => _open is not null || _own is not null;
     public bool IsUserRoomsInitialBroadcastCompleted => _own is not null;
 
     public void RefreshLobbyLoop() => _refresh();
@@ -53,10 +52,6 @@ internal sealed class LobbySystem_core : ILobbySystem_core
 
     public bool DoesRoomWithIdExistAndIsOpenGame(string? roomId, [NotNullWhen(true)] out IRoomLabel_core? label) =>
         (label = _open?.Find(room => room.GetRoomId() == roomId)) is not null;
-
-    public bool IsGameStartedInRoomProps(string? roomId) =>
-        (IsRoomWithIdUserRoom(roomId, out var label) || DoesRoomWithIdExistAndIsOpenGame(roomId, out label))
-        && label.GetLobbyState() >= RoomLobbyState.GameStarted;
 
     public bool HasGameBeenRestarted(string? roomId) => false;
 

@@ -21,7 +21,7 @@ public interface ISavedRoom_core : IRoomLabel_core
     /// <summary>Whose turn it is.</summary>
     IReadOnlyList<CurrentActor> GetCurrentActors();
 
-    bool IsActorCurrentActor();
+    bool IsActorCurrentActor() => GetCurrentActors().Any(actor => actor.ActorId == GetActorId());
 }
 
 /// <summary>A room of the lobby. It never changes, so everybody may keep it.</summary>
@@ -43,5 +43,4 @@ public sealed class SavedRoom_core(MatchDataInUserGames game, RoomPublicCustomDa
 {
     public int GetActorId() => game.ActorId;
     public IReadOnlyList<CurrentActor> GetCurrentActors() => game.CurrentActors;
-    public bool IsActorCurrentActor() => game.CurrentActors.Any(actor => actor.ActorId == game.ActorId);
 }

@@ -33,7 +33,6 @@ public interface IActorsSystem_core
 
     bool IsPlayerReady(int actorId);
     bool IsLocalPlayerReadyToPlay();
-    bool AreAllPlayersReadyToPlay();
 
     /// <summary>Like the next two, for the room's owner only.</summary>
     bool AddAIPlayerToRoom(PlayerType playerType, string? name, ActorCustomData_Core? customData);

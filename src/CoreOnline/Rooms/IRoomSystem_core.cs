@@ -11,8 +11,6 @@ public interface IRoomSystem_core
     /// <summary>The online model is there, with its board.</summary>
     event SimpleOnlineEvent_core? OnGameHasStarted;
 
-    /// <summary>Another user has come in; told with his name.</summary>
-    event Action<string>? OnOtherUserJoined;
     event Action<IActorData_core>? OnOtherActorJoined;
     event Action<IActorData_core>? OnOtherActorLeft;
     event Action<IActorData_core, AbandonReason_core>? OnOtherActorAbandoned;
@@ -31,9 +29,7 @@ public interface IRoomSystem_core
     /// <summary>Like the other counts, -1 outside a room.</summary>
     int GetNumberOfPlayersInRoom();
     int GetMaxNumberOfPlayersInRoom();
-    int GetNumberOfHumanPlayersInRoom();
     int GetNumberOfAIPlayersInRoom();
-    bool IsOnlyOneHumanLeft();
 
     bool CanGameBeStarted();
     bool IsGameStartedInRoomProps();

@@ -30,7 +30,6 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     public event OnRoomJoinedEvent_core? OnJoinedToRoom;
     public event SimpleOnlineEvent_core? OnJoinedGame;
     public event SimpleOnlineEvent_core? OnGameHasStarted;
-    public event Action<string>? OnOtherUserJoined;
     public event Action<IActorData_core>? OnOtherActorJoined;
     public event Action<IActorData_core>? OnOtherActorLeft;
     public event Action<IActorData_core, AbandonReason_core>? OnOtherActorAbandoned;
@@ -49,11 +48,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
 
     public int GetMaxNumberOfPlayersInRoom() => _line.Room?.Label.MaxPlayers ?? -1;
 
-    public int GetNumberOfHumanPlayersInRoom() => _line.Room?.Actors.Count(actor => actor.PlayerType == PlayerType.Human) ?? -1;
-
     public int GetNumberOfAIPlayersInRoom() => _line.Room?.Actors.Count(actor => actor.PlayerType.IsAI()) ?? -1;
-
-    public bool IsOnlyOneHumanLeft() => GetNumberOfHumanPlayersInRoom() == 1;
 
     public bool CanGameBeStarted() =>
         _line.IsConnectedAndInRoom && _line.Room is { Label.IsStarted: false } room && GetNumberOfPlayersInRoom() == room.Label.MaxPlayers
@@ -187,11 +182,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
         if (now.MasterId != before.MasterId)
             OnMasterClientChanged?.Invoke(now.MasterId);
         foreach (var actor in GetPresentOnlyIn(now, before))
-        {
-            OnOtherUserJoined?.Invoke(actor.ActorName);
             OnOtherActorJoined?.Invoke(actor);
-        }
-
         foreach (var actor in GetPresentOnlyIn(before, now))
             OnOtherActorLeft?.Invoke(actor);
         _actors.TellChange();

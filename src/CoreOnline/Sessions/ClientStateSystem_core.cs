@@ -6,7 +6,6 @@ internal sealed class ClientStateSystem_core(ServerLine line) : IClientStateSyst
     public bool IsConnected => line.IsConnected;
     public bool IsConnectedAndInRoom => line.IsConnectedAndInRoom;
     public bool IsConnectedAndInLobby => line.IsConnected && line.RoomId == "";
-    public bool IsAbleToJoinRoom => true;
 
     public void SetBackgroundService(bool on)
     {

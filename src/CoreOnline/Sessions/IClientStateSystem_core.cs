@@ -6,7 +6,6 @@ public interface IClientStateSystem_core
     bool IsConnected { get; }
     bool IsConnectedAndInRoom { get; }
     bool IsConnectedAndInLobby { get; }
-    bool IsAbleToJoinRoom { get; }
 
     /// <summary>A desktop keeps its connections in the background anyway.</summary>
     void SetBackgroundService(bool on);

@@ -55,10 +55,7 @@ public sealed class AIAlghoritmerSkirmora
             SearchKind.PlainMonteCarlo => new MonteCarloUCB1(this),
             _ => new SingleObservarionISMCTS(this),
         };
-        if (FindCertainWin() is { } win)
-            Tree[SearchTree.Root].BestChild = Tree.AddChild(SearchTree.Root, win, MainAIID);
-        else
-            algorithm.Calculate(cancel);
+        algorithm.Calculate(cancel);
         return ReadLine();
     }
 

@@ -40,7 +40,7 @@ internal sealed class CertainWin(AIAlghoritmerSkirmora search)
 
     private bool IsWonAfter(AIMoveTypeSkirmora move)
     {
-        // Nobody falls while fighters walk.
+        // Nobody wins by walking.
         if (move == MANEUVER_START || _movesLeft-- <= 0)
             return false;
         search.Performe(move);

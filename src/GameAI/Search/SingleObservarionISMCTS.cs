@@ -44,6 +44,12 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
 
     public void Calculate(CancellationToken cancel)
     {
+        if (_search.FindCertainWin() is { } win)
+        {
+            _tree[SearchTree.Root].BestChild = _tree.AddChild(SearchTree.Root, win, _search.MainAIID);
+            return;
+        }
+
         _search.Determinizator.DeterminizeNormal();
         var answers = _search.Generator.GeneratePosibleMove().Count;
         Action<int> tryAnswers = iterations => Iterate(iterations, int.MaxValue, cancel);

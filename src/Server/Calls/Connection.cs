@@ -9,7 +9,6 @@ internal sealed class Connection(string userId, string tokenHash, string network
     private readonly Channel<object[]> _pushes = Channel.CreateBounded<object[]>(waitingPushes);
     private readonly Lock _closing = new();
 
-    public string Id { get; } = Guid.NewGuid().ToString();
     public string UserId => userId;
     public string TokenHash => tokenHash;
 

@@ -19,7 +19,6 @@ public partial class OrthographicCameraController_core : CameraControllerBase_co
     public static float DefaultCameraSize =>
         PlatformVerifier.IsStandalonePlatform ? defaultCameraSizeOrHeightForDesktops : defaultCameraSizeOrHeightForMobiles;
 
-    public override CameraType CameraType => CameraType.Orthographic;
     public override bool IsAnimating => _move is { IsActive: true } || _zoom is { IsActive: true };
 
     private Vector2 Position => Place.Position.AsVector2();

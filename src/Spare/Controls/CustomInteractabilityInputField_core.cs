@@ -39,16 +39,3 @@ public class CustomInteractabilityInputField_core : ReportingInputField, ICustom
         Element.DoStateTransition(state, instant);
     }
 }
-
-/// <summary>For fields that get further graphics after they were made.</summary>
-public static class FieldGraphics
-{
-    extension(CustomInputField_core field)
-    {
-        public void RefreshGraphics()
-        {
-            field.graphics = field.Object.AllGraphics();
-            field.graphics.CrossFade((field.Colors with { Multiplier = 1 }).ForContent(field.State), 0);
-        }
-    }
-}

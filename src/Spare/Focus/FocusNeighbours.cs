@@ -1,6 +1,6 @@
 namespace Spare;
 
-/// <summary>Where the focus could go, and where it shall go.</summary>
+/// <summary>Where the focus could go and where it shall go, and what its signs show.</summary>
 public static class FocusNeighbours
 {
     extension(SelectableComponent selectable)
@@ -32,6 +32,12 @@ public static class FocusNeighbours
             return all.Where(other => other != container && !other.IgnoreOnAutomaticTransitions)
                 .MinBy(other => Vector3.Distance(other.Place.Position, worldPos));
         }
+    }
+
+    extension(GamepadButtonIcon_core icon)
+    {
+        public ActionType ButtonType => icon.buttonType;
+        public bool AlwaysVisible => icon.alwaysVisible;
     }
 
     extension(SelectableDropdown dropdown)

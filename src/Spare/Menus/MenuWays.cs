@@ -23,4 +23,9 @@ public static class MenuWays
             navigator.switchToWindow(navigator.lobbyWindow, source);
         }
     }
+
+    extension(MultiplayerWindowTemplate_core window)
+    {
+        public void SwitchToAccountDetails() => window.mainMenuNavigator?.SwitchToAccountSettingsWindow(window);
+    }
 }

@@ -10,6 +10,23 @@ public static class PopUpCalls
         public static string DefaultPlayLocalizationKey => "LKey_Play";
     }
 
+    extension(PopUpWindow popUp)
+    {
+        /// <summary>The next showing makes no sound; its end does.</summary>
+        public void SilenceOnce()
+        {
+            if (popUp.silencePopUp)
+                return;
+            popUp.silencePopUp = true;
+            Scheduler.Run(SoundAgainOnceShown(popUp));
+        }
+    }
+
+    extension(PauseMenuWindow)
+    {
+        public static bool IsAnyInstanceLive => PauseMenuWindow.Instance is not null;
+    }
+
     extension(LoadingPopUpWindow_core popUp)
     {
         /// <summary>Ends all waits at once.</summary>
@@ -33,5 +50,12 @@ public static class PopUpCalls
     {
         public static void ShowNotAvailableInTutorial() =>
             PopUpWindowWithMessage_core.Instance.Show(LanguageManager.GetLocalized("LKey_Tutorial_NotAvailableInTutorial"));
+    }
+
+    private static Routine SoundAgainOnceShown(PopUpWindow popUp)
+    {
+        yield return Wait.Until(() => popUp.IsVisbile || !Objects.Exists(popUp));
+        yield return Wait.NextFrame;
+        popUp.silencePopUp = false;
     }
 }

@@ -6,18 +6,19 @@ namespace Tools.Commands;
 /// <summary>Lets whole clients play one online game by clicking. A client is static, so each is this program once more.</summary>
 internal static class OnlinePlayCommand
 {
-    public const string Usage = "[--heroes A,B] [--map MAP] [--seed N] [--teams] [--persons 2,4] [--faults] [--out FOLDER] "
-        + "[--size WxH] [--seat N] [--server ADDRESS]";
+    public const string Usage = "[--heroes A,B] [--map MAP] [--seed N] [--teams] [--persons 2,3,4] [--faults] [--leave] "
+        + "[--device mouse|system] [--out FOLDER] [--size WxH] [--seat N] [--server ADDRESS]";
 
     public static int Run(Arguments args)
     {
         var game = GetGame(args);
         var persons = args.Number("--persons", 2);
-        if (persons != 2 && persons != game.Heroes.Count)
-            throw new ArgumentsException("--persons takes 2, or 4 with --teams.");
+        if (persons < 2 || persons > game.Heroes.Count)
+            throw new ArgumentsException("--persons takes 2, and with --teams also 3 or 4.");
         if (args.Text("--server") is { } server)
         {
-            var seat = new OnlineSeat(args.Number("--seat", 0), persons, server, IsPatient: !args.Has("--faults"));
+            var seat = new OnlineSeat(args.Number("--seat", 0), persons, server, IsPatient: !args.Has("--faults") && !args.Has("--leave"),
+                args.Has("--leave"));
             ClickingClient.Play(game with { Seed = game.Seed + seat.Number }, seat, args.Size("--size", 1280, 720), Console.Out);
             return ExitCode.Ok;
         }
@@ -25,7 +26,7 @@ internal static class OnlinePlayCommand
         try
         {
             Console.WriteLine(game.Words);
-            var run = new PlayRun(["online-play", .. args.All], persons, game.Seed, args.Has("--faults"));
+            var run = new PlayRun(["online-play", .. args.All], persons, game.Seed, args.Has("--faults"), args.Has("--leave"));
             Console.WriteLine(run.Run().GetAwaiter().GetResult());
             return ExitCode.Ok;
         }
@@ -49,6 +50,7 @@ internal static class OnlinePlayCommand
         var map = args.Text("--map") is { } name ? TypedNames.ReadMap(name) : maps[seed % maps.Count];
         if (!maps.Contains(map))
             throw new ArgumentsException($"{map} has no room for four.");
-        return new ClickGame([.. named.Union(inTurn).Take(seats)], map, seed, Pictures: args.Text("--out"));
+        return new ClickGame([.. named.Union(inTurn).Take(seats)], map, seed, Pictures: args.Text("--out"),
+            UsesSystemDevices: args.Text("--device") == "system");
     }
 }

@@ -3,10 +3,15 @@ namespace Workbench;
 // An online game goes by the real clock wherever another device or the line is waited for.
 public sealed partial class ClickingPlayer
 {
+    private const int StepsBetweenLeaves = 60;
+
     private Action<int>? _progressed;
     private int _reloads;
     private bool _isPatient;
     private double _busyAt;
+
+    /// <summary>The count of steps at which the player goes to the lobby for a while; none when he stays.</summary>
+    private int? _leavesAt;
 
     /// <summary>A patient player draws no chance meanwhile: how long it lasts depends on the other device.</summary>
     private bool IsHoldingBack => _isPatient && Time.Now - _busyAt < RestSeconds;
@@ -17,7 +22,12 @@ public sealed partial class ClickingPlayer
     /// <param name="progressed">Is told the count of steps whenever the game has come further.</param>
     public static ClickResult PlayOnline(ClickGame setting, OnlineSeat seat, Action<int> progressed)
     {
-        var player = new ClickingPlayer(setting) { _progressed = progressed, _isPatient = seat.IsPatient };
+        var player = new ClickingPlayer(setting)
+        {
+            _progressed = progressed,
+            _isPatient = seat.IsPatient,
+            _leavesAt = seat.Leaves ? StepsBetweenLeaves * (seat.Number + 1) : null,
+        };
         return player.Play(() =>
         {
             new OnlineWay(setting, seat, player.KeepPicture).StartGame();
@@ -29,6 +39,18 @@ public sealed partial class ClickingPlayer
     {
         RealTime.WaitFor(() => Objects.First<GameplayController>() is { currentState: not null, IsLeaving: false }, what);
         Enter();
+    }
+
+    private void LeaveOnce()
+    {
+        if (_steps < _leavesAt && !IsOver)
+            return;
+        _leavesAt = null;
+        KeepPicture("before leaving");
+        if (!OnlineWay.LeaveAndComeBack(() => IsOver))
+            return;
+        EnterOnlineGame("the way back from the lobby");
+        KeepPicture("back from the lobby");
     }
 
     private void AwaitReload()

@@ -91,6 +91,8 @@ public sealed partial class ClickingPlayer
             Wait(Glance);
             if (_clicks - _clicksAtProgress > MostClicksInVain || Time.Now - _progressAt > LongestSilence + MostClicksInVain * Glance)
                 throw new GameFaultException("The game does not go on.");
+            if (_leavesAt is not null)
+                LeaveOnce();
             if (!IsHoldingBack)
                 Act();
             else if (IsOtherDeviceDue)

@@ -1,14 +1,41 @@
+using System.Diagnostics;
+
 namespace Workbench;
 
 /// <summary>One person's place in an online game of the clicking players.</summary>
 /// <param name="Number">Who has the first seat opens the room, and gives computer players those that no person takes.</param>
 /// <param name="Server">The line that he pastes.</param>
 /// <param name="IsPatient">He acts only in his own turn and at rest, so that the game does not depend on the line's speed.</param>
-public sealed record OnlineSeat(int Number, int Persons, string Server, bool IsPatient);
+/// <param name="Leaves">Once he goes to the lobby in the middle of the game, and comes back.</param>
+public sealed record OnlineSeat(int Number, int Persons, string Server, bool IsPatient, bool Leaves = false);
 
 /// <summary>A new player's way through the menus, with mouse and keyboard: the server's address, an account, a room and a seat.</summary>
 internal sealed class OnlineWay(ClickGame game, OnlineSeat seat, Action<string> keepPicture)
 {
+    private const int MostEscapes = 30;
+    private static readonly TimeSpan Absence = TimeSpan.FromSeconds(15);
+
+    /// <returns>False for a game that has ended meanwhile.</returns>
+    public static bool LeaveAndComeBack(Func<bool> isOver)
+    {
+        for (var escapes = 0; PauseMenuWindow.Instance is not { IsVisbile: true }; escapes++)
+        {
+            if (isOver())
+                return false;
+            if (escapes == MostEscapes)
+                throw new GameFaultException("The pause menu does not open.");
+            ScriptedInput.Key(Key.Escape);
+            MenuWay.Rest();
+        }
+
+        Click(() => PauseMenuWindow.Instance!.lobbyButton.Object, "the way to the lobby");
+        Click(() => Objects.First<RoomListElement_core>()?.Object, "the game in the lobby");
+        var back = Stopwatch.StartNew();
+        RealTime.WaitFor(() => back.Elapsed > Absence, "the end of the absence");
+        Click(() => Objects.First<LobbyWindow_core>()?.confirmButton?.Object, "the way back into the game");
+        return true;
+    }
+
     public void StartGame()
     {
         Scenes.LoadAsync(Composition.FirstScene);

@@ -35,5 +35,8 @@ public sealed class FallenPlayerTests : ClientFixture
         Until(() => GameplayHelper.Instance?.Controller?.IsWaitingForOtherDevice == true && Result.IsVisible);
         EngineHost.Step(120);
         Assert.DoesNotContain("is away", SceneQuery.TextsOnScreen());
+        var fight = Controller.gameModel.CurrentFightInfo!;
+        var window = Controller.viewControllersManager.FightPhaseWindowController;
+        Assert.Equal(fight.Attacker!.SelectedCardID, window.GetLabel(FightParticipantType.Attacker)?.CardID);
     }
 }

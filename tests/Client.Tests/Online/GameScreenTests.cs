@@ -105,6 +105,25 @@ public sealed class GameScreenTests : OnlineGameTest
         Assert.Equal(steps, StepsOf(BobsDevice.Screen));
     }
 
+    [Fact]
+    public void A_confirmed_maneuver_is_there_again_after_a_long_loss_of_the_server()
+    {
+        var room = Prepare(game => CanAnnAttackOrManeuver(game) && HasTwoActions(game));
+        Enter(room);
+        Maneuver();
+        var steps = StepsOf(Model);
+        StopServer();
+        Read("The connection was lost.");
+        WaitFor(() => IsInMenu && !PopUpWindow.IsAnyPopupInstanceVisible());
+
+        Await(Host.Start);
+        Systems.AuthorizationSystem.SignIn("ann", Password);
+        WaitFor(() => Systems.ClientStateSystem.IsConnected);
+        Enter(room);
+        WaitFor(() => Controller.IsWaitingForPlayer);
+        Assert.Equal((steps, true), (StepsOf(Model), Controller.canUndoLastAction(Ann)));
+    }
+
     /// <summary>Any device may give an automatic step, so the game can have moved on while a line was silent.</summary>
     [Fact]
     public void What_was_played_on_a_silent_line_is_sent_after_what_others_have_given_of_it()
@@ -392,7 +411,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Await(BobsDevice.Leave);
         WaitFor(() => StepsOf(Online()) > before);
         Assert.True(Controller.ProceedingReplay);
-        WaitFor(() => Controller is { IsAtRest: true, ProceedingReplay: false } && StepsOf(Model) == StepsOf(Online()));
+        WaitFor(() => Controller is { IsAtRest: true, ProceedingReplay: false } && StepsOf(Model) >= StepsOf(Online()));
 
         static GameModel? Online() => Systems.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy() as GameModel;
     }

@@ -6,7 +6,7 @@ public sealed class FogToken : Component
     private SpriteFade fogIcon = null!;
 
     public bool IsVisible { get; private set; }
-    public bool CanBeVisible { get; private set; } = true;
+    public bool CanBeVisible { get; set; } = true;
 
     internal static FogToken Build(SceneObject space) => SceneObject.New<FogToken>("Fog", space, token =>
     {
@@ -14,13 +14,6 @@ public sealed class FogToken : Component
         token.Place.LocalScale = new Vector3(0.55f);
         token.fogIcon = new SpriteFade(BoardSprite.Standing(token.Object, "Icon", "fog", BoardLayers.Badge, Color.White.WithAlpha(0)));
     });
-
-    public void SetCanBeVisible(bool value)
-    {
-        CanBeVisible = value;
-        if (!value)
-            Hide();
-    }
 
     public void Show()
     {

@@ -25,8 +25,6 @@ public sealed class SpaceView : Component
     public bool IsHovered { get; private set; }
     public bool HasCharacterOnSpace { get; private set; }
     public bool IsAvailable => SpaceState is SpaceState.AVAILABLE or SpaceState.AVAILABLE_MOVE or SpaceState.ENDANGERED;
-    public ShadowWithNumber Number => shadowWithNumber;
-    public FogToken Fog => fogToken;
 
     private bool IsSelected => SpaceInteractionState == SpaceInteractionState.SELECTED;
 
@@ -130,12 +128,6 @@ public sealed class SpaceView : Component
 
         _effects.ShowHovered(false);
     }
-
-    public IReadOnlyList<Particles> GetAllParticles() =>
-    [
-        _effects.EndangeredHover, _effects.AvailableHover, _effects.EndangeredSelected, _effects.AvailableSelected,
-        _effects.BasicSelectedSmoke, _effects.EndangeredSelectedSparks, _effects.Healing,
-    ];
 
     public void PlayHealingParticles()
     {

@@ -3,8 +3,6 @@ namespace Client;
 /// <summary>The bubble that tells what there is to know about a space.</summary>
 public sealed class BoardFieldTooltip : Component
 {
-    private const float ShowTime = 0.4f;
-
     /// <summary>The bubble lies over other spaces, so it leaves once it has been read.</summary>
     private const float ReadingTime = 2;
 
@@ -34,12 +32,6 @@ public sealed class BoardFieldTooltip : Component
             bubbleTooltip.Show(animated, AnimationsConsts.DelayForBoardFieldTooltip);
         else
             Hide(false);
-    }
-
-    public void Show(bool animated)
-    {
-        _shownFor = 0;
-        bubbleTooltip.Show(animated, ShowTime);
     }
 
     public void Hide(bool animated) => bubbleTooltip.Hide(animated);

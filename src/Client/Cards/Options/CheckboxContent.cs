@@ -99,9 +99,6 @@ public sealed class CheckboxContent : Component
 
     public List<CheckboxOptionView> GetSelectedElements() => allCheckboxes.FindAll(row => row.IsChecked);
 
-    /// <summary>In the order in which they were ticked.</summary>
-    public IReadOnlyList<CheckboxOptionView> GetCurrentSelected() => currentSelected;
-
     public int GetSelectedCount() => currentSelected.Count;
 
     public bool IsRequiredAmountOfCheckboxesSelected() =>

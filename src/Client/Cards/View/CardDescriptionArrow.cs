@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The tab beside an effect with the letter that tells when it comes in a fight.</summary>
 public sealed class CardDescriptionArrow : CardEffectGraphicsElement
 {
-    private const float ShowTime = 0.6f, offset = 140;
+    private const float showAnimationDuration = 0.6f, offset = 140;
 
     private static readonly Color Option = Color.Hex("53FB51");
 
@@ -12,8 +12,6 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
     private Label text = null!;
 
     public bool showAnimationPlayed { get; set; }
-
-    public static float showAnimationDuration => ShowTime;
 
     internal static CardDescriptionArrow Build(SceneObject element) => SceneObject.New<CardDescriptionArrow>("Arrow", element, arrow =>
     {
@@ -55,7 +53,7 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
         SetState(CardDescriptionGraphicsState.Default, false);
         mainLayout.Position = new Vector2(-offset, 0);
         mainLayout.GroupAlpha = 0;
-        mainLayout.Animate(ShowTime * ts, () =>
+        mainLayout.Animate(showAnimationDuration * ts, () =>
         {
             mainLayout.Position = default;
             mainLayout.GroupAlpha = 1;

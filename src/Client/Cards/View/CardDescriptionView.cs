@@ -47,15 +47,6 @@ public sealed class CardDescriptionView : CardViewElement
         _text.Arrange(cardDescriptionElements[..parts.Count]);
     }
 
-    public void SetStateToAllDescriptions(CardDescriptionGraphicsState state, bool animate)
-    {
-        foreach (var element in cardDescriptionElements)
-            element.SetState(state, animate);
-    }
-
-    public CardDescriptionElement? GetCardDescriptionElementType(DescriptionElementType type) =>
-        cardDescriptionElements.Find(element => element.Object.ActiveSelf && element.Type == type);
-
     /// <summary>How far below the card's upper edge the first effect begins that needs a thing in Little Red's basket.</summary>
     public float? FindBasketEffect()
     {
@@ -66,18 +57,11 @@ public sealed class CardDescriptionView : CardViewElement
             : CardView.DefaultCardHeight - BottomMargin - Rect!.Size.Y - effect.Rect!.AnchoredPosition.Y + _text.TextSize / 2;
     }
 
-    /// <summary>-1 when no element has all of the given marks.</summary>
-    public int GetIndexOfElementOfTyoe(DescriptionElementType type) =>
-        cardDescriptionElements.FindIndex(element => element.Object.ActiveSelf && (element.Type & type) == type);
-
     public void SetColor(Color color, bool animate)
     {
         foreach (var element in cardDescriptionElements)
             element.SetColor(color, animate);
     }
-
-    public void FadeOutDescription(bool visible) =>
-        SetStateToAllDescriptions(visible ? CardDescriptionGraphicsState.Default : CardDescriptionGraphicsState.Hidden, true);
 
     /// <summary>The tabs tell that the effect is a choice.</summary>
     public void SetDescriptionArrowAsOption()

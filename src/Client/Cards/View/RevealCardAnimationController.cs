@@ -76,8 +76,6 @@ public sealed class RevealCardAnimationController : Component
         setParticles(!revealed);
     }
 
-    public void SetMaskAsHidden() => setMaskAsRevealed(false);
-
     public void setMaskAsRevealed(bool revealed) => setMaskHeight(revealed ? RevealedHeight : 0);
 
     public void cancelAllAnimations()

@@ -37,10 +37,12 @@ public sealed partial class GameplayController
     private GameModel? FindOnlineGame() =>
         onlineSystemsProvider?.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy() as GameModel;
 
+    /// <summary>The computer's moves and the game's own steps, also those that meet the player himself while others wait.</summary>
     private bool IsLeftToThisDevice(GameModel game)
     {
         var duties = gameplayHelper.MultiplayerHelper.GetDuties();
-        return duties.WaitsFor(game) is null && duties.AnsweredBy(game) == LocalPlayerId;
+        return duties.AnsweredBy(game) == LocalPlayerId && (duties.WaitsFor(game) is null
+            || (Duties.GetAutomaticAnswer(game) is not null && !HeldSteps.MayIncludeNextOf(game)));
     }
 
     private List<PerformedActionData_core> TakeAutomaticSteps(GameModel game)

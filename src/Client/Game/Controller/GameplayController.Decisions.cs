@@ -24,14 +24,8 @@ public sealed partial class GameplayController
     public void decideCurrentState() => _decisionWanted = true;
 
     /// <summary>Whether the local player may answer an action of exactly this kind.</summary>
-    public bool CurrentExpectedActionsForLocalPlayerContains<T>() where T : ExpectedActionData_core => gameplayHelper.Expects<T>();
-
-    /// <inheritdoc cref="CurrentExpectedActionsForLocalPlayerContains{T}()"/>
     public bool CurrentExpectedActionsForLocalPlayerContains<T>([NotNullWhen(true)] out T? found) where T : ExpectedActionData_core =>
         gameplayHelper.Expects(out found);
-
-    public bool AnyExpectedForLocalPlayerContainsComponent<T>() where T : Component_core =>
-        ExpectedActionsForLocalPlayer.Any(action => action.HasComponentOfType<T>());
 
     /// <summary>Whether the hero's ability asks for something.</summary>
     public bool AnyExpectedForLocalPlayerSourceComponent(PlayerCharacterType hero) =>

@@ -92,7 +92,7 @@ public sealed partial class GameplayController
         if (TryReturnToRoomsTester(withError, reason) || !TryEndScene())
             return;
         _isGivenUp = true;
-        onlineSystemsProvider?.RoomSystem.GameplaySystem.KeepUnsentSteps(MoveInfoManager.HeldSteps);
+        KeepUnsentSteps(MoveInfoManager.HeldSteps);
         ReloadedWithError = withError || !mayReplay;
         DebugLogger_core.LogInfo("ReloadGameplayScene, reason: " + reason);
         SceneLoader_core.Instance.ReloadGameplayScene(IsOnlineGame, true, onlineSystemsProvider);

@@ -39,7 +39,7 @@ public sealed partial class GameplayController
         renewal.OnDisconnected += onDisconnected;
         renewal.OnRejoinedToRoom += onRejoinedToRoom;
         renewal.OnRejoinedToRoomFailed += onRejoinedToRoomFailed;
-        renewal.OnConnectionReestablishFailed += onRejoinedToRoomFailed;
+        renewal.OnConnectionReestablishFailed += OnLineLost;
         CatchUpOnLoadingTime(onlineSystemsProvider);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class GameplayController
         renewal.OnDisconnected -= onDisconnected;
         renewal.OnRejoinedToRoom -= onRejoinedToRoom;
         renewal.OnRejoinedToRoomFailed -= onRejoinedToRoomFailed;
-        renewal.OnConnectionReestablishFailed -= onRejoinedToRoomFailed;
+        renewal.OnConnectionReestablishFailed -= OnLineLost;
         if (_waitsForLine && LoadingPopUpWindow_core.IsAnyInstanceLive)
             LoadingPopUpWindow_core.Instance.Close();
         _waitsForLine = false;
@@ -93,14 +93,14 @@ public sealed partial class GameplayController
             return;
         }
 
-        var steps = gameplay.TakeUnsentSteps(out var isHopeless);
+        var steps = gameplay.TakeUnsentSteps(gameModel.RoomId ?? "", LocalPlayerId, out var isHopeless);
         if (steps.Count == 0)
             return;
         var rest = steps.Skip(HeldSteps.CountKnown(gameModel, steps[0].Place, [.. steps.Select(step => step.Answer)])).ToList();
         while (!isHopeless && !IsLeaving && rest is [var next, ..] && TakeUp(next))
             rest.RemoveAt(0);
         if (IsLeaving)
-            gameplay.KeepUnsentSteps(rest);
+            KeepUnsentSteps(rest);
         else
             _lost = [.. rest.Select(step => NameOf(step.Answer)).Where(name => name != "").Distinct()];
         Views.BoardController.Refresh(false);
@@ -125,6 +125,9 @@ public sealed partial class GameplayController
             PopUpWindowWithMessage.Instance.Show(
                 LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", LocalizationHelper_core.JoinNames(_lost)));
     }
+
+    private void KeepUnsentSteps(IEnumerable<HeldStep> steps) =>
+        onlineSystemsProvider?.RoomSystem.GameplaySystem.KeepUnsentSteps(gameModel.RoomId ?? "", LocalPlayerId, steps);
 
     private bool TakeUp(HeldStep step)
     {
@@ -234,6 +237,13 @@ public sealed partial class GameplayController
         var online = onlineSystemsProvider?.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy();
         var hasMissedSteps = online?.Timeline.DoneActions.Count > gameModel.Timeline.DoneActions.Count;
         reloadSceneIfNeeded(withError: false, reason, mayReplay: hasMissedSteps);
+    }
+
+    /// <summary>When the player comes back through the lobby, he finds all that he has done.</summary>
+    private void OnLineLost(string error)
+    {
+        KeepUnsentSteps(MoveInfoManager.HeldSteps);
+        onRejoinedToRoomFailed(error);
     }
 
     private void onRejoinedToRoomFailed(string error)

@@ -46,12 +46,6 @@ public sealed partial class FightHelper(GameModel gameModel)
         type = player?.GetFighterType(id) ?? FighterType.Invalid;
     }
 
-    public void GetPlayerCharacterTypeAndFighterTypeForFighterId(FighterID id, out PlayerCharacterType hero, out FighterType type)
-    {
-        GetPlayerAndFighterTypeForFighterId(id, out var player, out type);
-        hero = player is null || type == FighterType.Invalid ? PlayerCharacterType.Invalid : player.PlayerCharacterType;
-    }
-
     public int GetFightBaseValue(PlayerFightInfo? side) => side is null ? 0 : PointsOf(side).UsedCardPrintedValue;
 
     /// <summary>
@@ -64,8 +58,6 @@ public sealed partial class FightHelper(GameModel gameModel)
     }
 
     public int GetFightBoostValue(PlayerFightInfo? side) => GetBoost(side).Sum(changer => changer.IsCancelled ? 0 : changer.BoostValue);
-
-    public int GetFightBoostValue(int playerId) => GetFightBoostValue(gameModel.GetFightSideOf(playerId));
 
     /// <summary>What changes the side's value; while nothing does, what its hero's ability is going to add.</summary>
     public List<CombatValueChanger> GetBoost(PlayerFightInfo? side)
@@ -91,8 +83,15 @@ public sealed partial class FightHelper(GameModel gameModel)
         return boosts;
     }
 
-    private static bool WasDoneSince<TDone, TStart>(GameModel model) =>
-        model.Timeline.GetLastDoneTimelineElementWithEADOfTypeTBeforeTypeG<TDone, TStart>() is not null;
+    /// <summary>What was only passed over, as the rest of the turn of a player who has fallen in it, begins nothing.</summary>
+    private static bool WasDoneSince<TDone, TStart>(GameModel model)
+    {
+        var steps = model.Timeline.DoneActions;
+        var last = steps.Count - 1;
+        while (last >= 0 && (steps[last].PAD is null || steps[last].EAD is not (TDone or TStart)))
+            last--;
+        return last >= 0 && steps[last].EAD is TDone;
+    }
 
     private CardCombatValueHelperData PointsOf(PlayerFightInfo side) =>
         GameModel.CalculateBattlePoints(side, gameModel.CardManager.GetCardWithIdOrNULL(side.SelectedCardID));

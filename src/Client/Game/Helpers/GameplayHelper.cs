@@ -90,9 +90,6 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
         return playerId != -1;
     }
 
-    public AliceSize GetFighterSize(FighterID fighter) =>
-        gameModel.GetFighterOfId(fighter)?.GetFirstComponentOfType<AliceSizeComponent>()?.Size ?? AliceSize.NoType;
-
     public AliceSize GetFighterSize(Player? player) => FindOnFighters<AliceSizeComponent>(player)?.Size ?? AliceSize.NoType;
 
     public JekyllAndHydePersonality GetJekyllAndHydePersonality(Player? player) =>

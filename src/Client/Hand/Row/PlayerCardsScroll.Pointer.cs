@@ -27,8 +27,6 @@ public partial class PlayerCardsScroll
     /// <summary>The card that is being played: the fan closes over its place.</summary>
     public void SetSelectedCard(CardContainer? slot) => _selectedCard = slot;
 
-    public CardContainer? GetSelectedCard() => _selectedCard;
-
     /// <summary>The card whose details are read.</summary>
     public void SetFocusedCard(CardContainer? slot) => _focusedCard = slot;
 

@@ -104,9 +104,6 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
         return slot;
     }
 
-    /// <summary>Closes the gap of a slot, which is left to the caller.</summary>
-    public void RemoveOneCardWithAnimation(int index) => RefreshCardsPosition(cardsViews.ElementAtOrDefault(index));
-
     /// <summary>The slots glide to their places one after the other, as if one were not there.</summary>
     public void RefreshCardsPosition(CardContainer? except = null) =>
         Arrange(except, CardMovementAnimationDuration * CardContainer.Pace, awaited: true, stagger: CardMovementDelay * CardContainer.Pace);

@@ -13,7 +13,6 @@ public sealed class ConfirmButtonIconSetter : Component
     private Tween? _change;
 
     public ConfirmButtonType CurrentIconType { get; private set; }
-    public bool IsAnimating => _change?.IsPlaying ?? false;
 
     public static ConfirmButtonIconSetter Build(SceneObject parent) => SceneObject.New<ConfirmButtonIconSetter>("Icon", parent, setter =>
     {

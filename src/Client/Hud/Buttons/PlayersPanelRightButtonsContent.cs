@@ -34,8 +34,6 @@ public sealed class PlayersPanelRightButtonsContent : Component
             content.BuildManeuver();
         });
 
-    public void SetManeuverButtonInteractable(bool interactable) => ManeuverButton.CustomInteractable = interactable;
-
     public void SetManeuverButtonVisible(bool visible) => _maneuver.FadeActive(visible, buttonAnimationDuration);
 
     public void SetManeuverButtonWarningVisible(bool visible) => maneuverButtonWarning.SetActive(visible);

@@ -61,8 +61,6 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     public bool WindowWithTabIsVisible() => _views.InfoAboutHeroWindow.Object.ActiveInHierarchy;
 
-    public void SetActionOnMap(bool actionOnMap) => ActionOnMap = actionOnMap;
-
     public void SelectCards() => focusOnArea(SelectableArea.Cards);
 
     public void SelectWindow() => focusOnArea(SelectableArea.Window);

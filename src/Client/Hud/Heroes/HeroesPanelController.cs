@@ -20,7 +20,6 @@ public sealed class HeroesPanelController : Component
 
     /// <summary>Whether it was last asked to be seen.</summary>
     public bool IsVisible { get; private set; } = true;
-    public bool IsAnimating => _slide?.IsPlaying ?? false;
 
     /// <summary>1 while the panels rest on the screen, 0 while they are away.</summary>
     public float Shown => 1 - _away;

@@ -12,7 +12,6 @@ public sealed class MoveValueView : Component
     private Tween? _change;
     private int cachedMovePionts = -1;
 
-    public string Text => movesNumber.Text;
     public GlobalBubbleTooltipTrigger Tooltip { get; private set; } = null!;
 
     public static MoveValueView Build(SceneObject parent, Pivot tooltipSide) => SceneObject.New<MoveValueView>("Moves", parent, view =>

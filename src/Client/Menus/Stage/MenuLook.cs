@@ -5,8 +5,6 @@ public static class MenuLook
 {
     public static readonly Color HaloColor = Color.Hex("F6DDA8");
 
-    private static readonly Color RandomColor = Color.Hex("998675");
-
     public static Sprite? Part(string name) => Resources.Sprite("Standards", name);
 
     public static Sprite? Picture(string path) => Resources.Texture($"Pictures/{path}")?.ToSprite();
@@ -21,7 +19,8 @@ public static class MenuLook
     public static Sprite? Sky(PlayerCharacterType hero) =>
         Picture($"Skies/{(hero == PlayerCharacterType.Invalid ? "common" : Word(hero))}");
 
-    public static Color ColorOf(PlayerCharacterType hero) => hero == PlayerCharacterType.Invalid ? RandomColor : Colors.GetHeroColor(hero);
+    public static Color ColorOf(PlayerCharacterType hero) =>
+        Colors.GetHeroColor(hero, hero == PlayerCharacterType.Invalid ? HeroSelectionType.Random : HeroSelectionType.NotRandom);
 
     public static string NameKey(PlayerCharacterType hero) =>
         $"LKey_HeroName_{(hero == PlayerCharacterType.Invalid ? "Random" : EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero))}";

@@ -20,7 +20,6 @@ public sealed class ChatAndNotificationsController : HubListener
     private int _surrendered = -1;
 
     public ChatAndNotificationsWindow_core Window { get; private set; } = null!;
-    public bool IsKeyboardFocusedAtChat => Window.IsKeyboardFocusedAtChat;
 
     private ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
     private MultiplayerNotificationsHelperSkirmora Contents => field ??= new(systemsProvider);

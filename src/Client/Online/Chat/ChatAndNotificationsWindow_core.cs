@@ -122,7 +122,7 @@ public class ChatAndNotificationsWindow_core : HubListener
         if (inputField.Text != text)
             return;
         inputField.Text = "";
-        if (!inputField.IsEditing)
+        if (!IsKeyboardFocusedAtChat)
             return;
         // Escape would bring back what the field held when its edit began.
         EventSystem.Select(null);
@@ -187,7 +187,7 @@ public class ChatAndNotificationsWindow_core : HubListener
 
     private void GiveBackFocus()
     {
-        if (inputField.IsEditing)
+        if (IsKeyboardFocusedAtChat)
             EventSystem.Select(null);
         if (Hub.CurrentSelectedComponent?.Object.IsWithin(Object) != true)
             return;

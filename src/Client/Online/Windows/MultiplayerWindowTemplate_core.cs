@@ -7,8 +7,6 @@ namespace Orvane.ControllersAndViews.Online.SecondArchitecture;
 /// </summary>
 public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_core, IOnlineWindow
 {
-    public MainMenuWindowTemplate_core? accountDetailsPanel;
-
     private readonly List<LoadingCount> _waits = [];
     private Action? _stopWatching;
     private bool _hasToldOfLoss;
@@ -25,8 +23,6 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
     protected bool IsCurrentWindow => mainMenuNavigator?.currentlyOpenedWindow == this;
 
     private LoadingCount Loading => field ??= NewWait();
-
-    public void SwitchToAccountDetails() => switchToWindow(accountDetailsPanel);
 
     /// <summary>A count of the loading pop-up for one kind of request. What is open when the window closes is given back.</summary>
     protected LoadingCount NewWait()

@@ -71,8 +71,6 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 
     public void SetText(string text) => _plate.SetText(text);
 
-    public void AddText(string text) => SetText($"{Text} {text}");
-
     /// <summary>In units of the canvas. The text takes more lines instead.</summary>
     public void LimitWidth(float width) => _plate.LimitWidth(width);
 

@@ -75,7 +75,7 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
     private static string GetReportedPlayerData(ReportData_core report) =>
         $"\nID Zgłoszonego gracza: {report.ReportedPlayerId}\nNickname: {report.ReportedPlayerNickname}";
 
-    private void SendLog(FeedbackRequestData_core request, GameModelBase_core? game, string gameLog)
+    internal void SendLog(FeedbackRequestData_core request, GameModelBase_core? game, string gameLog)
     {
         var isAutomatic = request.FeedbackType == FeedbackType.AutoLog;
         if (isAutomatic && !GlobalPrefs_core.Instance.PrivacyPolicy)

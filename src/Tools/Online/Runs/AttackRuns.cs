@@ -90,11 +90,12 @@ public static class AttackRuns
         for (var i = 0; i < Tries; i++)
             await Invite(i);
         var after = await GetMails();
-        Demand.That(after.Count > before.Count && after.Count <= new Limits().MailsAnHour, $"a player got {after.Count} mails");
+        var news = after.Count - before.Count;
+        Demand.That(news > 0 && news <= new Limits().MailsAnHour, $"a player got {news} mails with news");
         Demand.That(!box.Mails.Any(mail => mail.Subject?.Contains(Advertisement) == true), "a user's words stand in a subject");
         server.DemandNoError();
         return $"invitations {Tries}: a stranger got {before.Count} mails without a user's words, and after he had confirmed "
-            + $"{after.Count - before.Count} of {Tries} more";
+            + $"{news} of {Tries} more";
 
         async Task Invite(int number)
         {

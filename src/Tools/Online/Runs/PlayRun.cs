@@ -5,10 +5,11 @@ namespace Tools.Online;
 
 /// <summary>A server in this process and whole clients, each in one of its own, from the first click to the final screen.</summary>
 /// <param name="command">Makes this program one of the clients, once it is given a seat and a server.</param>
-/// <param name="persons">The number of clients: two, or four in two teams.</param>
+/// <param name="persons">The number of clients: two, or up to four in two teams.</param>
 /// <param name="seed">Of the server's chance.</param>
 /// <param name="hasFaults">Each client's line is cut once, and the server is restarted once.</param>
-public sealed class PlayRun(IReadOnlyList<string> command, int persons, int seed, bool hasFaults)
+/// <param name="isLeft">Each client goes to the lobby once and comes back, so that answers may cross on their way.</param>
+public sealed class PlayRun(IReadOnlyList<string> command, int persons, int seed, bool hasFaults, bool isLeft = false)
 {
     /// <summary>The shortest games take more steps than all faults together.</summary>
     private const int StepsBetweenFaults = 40;
@@ -86,8 +87,9 @@ public sealed class PlayRun(IReadOnlyList<string> command, int persons, int seed
         var stored = await server.GetHashOf(first.RoomId);
         Demand.That(ends.TrueForAll(end => end.Hash == stored && end.Steps == first.Steps),
             $"the server ends at {stored}, the clients at {string.Join(" and ", ends.Select(end => $"{end.Hash}, step {end.Steps}"))}");
-        Demand.That(hasFaults ? reloads > 0 : reloads == 0, $"{reloads} reloads");
-        Demand.That(ends.TrueForAll(end => end.CountedGames == 1) && ends.Count(end => end.HasOnlineWin) == persons / 2,
+        Demand.That(isLeft || hasFaults == reloads > 0, $"{reloads} reloads");
+        var winners = ends.Count(end => end.HasOnlineWin);
+        Demand.That(ends.TrueForAll(end => end.CountedGames == 1) && (winners == persons / 2 || winners == (persons + 1) / 2),
             "the statistics or the winner's achievement are wrong");
         server.DemandNoError();
 

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Spare;
 
 /// <summary>Darkens the whole board a little.</summary>
 public sealed class Vignette : Component
