@@ -139,6 +139,7 @@ public sealed class GameScreenTests : OnlineGameTest
         ConfirmManeuver();
         Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
         var steps = StepsOf(Model);
+        WaitFor(() => Controller.GetNoteOnLeaving().StartsWith("The server has not answered your last action yet.", StringComparison.Ordinal));
         MendLine();
         WaitForGame(room);
         WaitFor(() => Controller.IsWaitingForPlayer);

@@ -16,6 +16,9 @@ public sealed partial class GameplayController
     /// <summary>The player has begun something online that he hasn't confirmed.</summary>
     private bool HasOpenChoice => MoveInfoManager.HeldSteps.Any(step => step.IsOpenChoice);
 
+    /// <summary>The player has confirmed something that the server may not have.</summary>
+    private bool IsServerSilent => onlineSystemsProvider?.RoomSystem.GameplaySystem.WaitForOwnMoves().IsCompleted == false;
+
     /// <summary>Whoever stays away for five minutes has lost it.</summary>
     private bool IsLiveGame => onlineSystemsProvider?.RoomSystem.IsLiveGame() == true;
 
@@ -49,7 +52,8 @@ public sealed partial class GameplayController
         if (!IsOnlineGame || Duties.IsOver(gameModel))
             return "";
         var kept = LanguageManager.GetLocalized(IsLiveGame ? "LKey_Live Game Is Kept" : "LKey_Online Game Is Kept");
-        return HasOpenChoice ? $"{LanguageManager.GetLocalized("LKey_Unsent Action")}\n{kept}" : kept;
+        var loss = HasOpenChoice ? "LKey_Unsent Action" : IsServerSilent ? "LKey_Unanswered Action" : null;
+        return loss is null ? kept : $"{LanguageManager.GetLocalized(loss)}\n{kept}";
     }
 
     public void RequestSceneReload(string reason) => reloadSceneIfNeeded(withError: true, reason);
