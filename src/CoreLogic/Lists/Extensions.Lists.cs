@@ -114,18 +114,6 @@ public static partial class Extensions
     public static bool IsTypeOfOrDerivedFrom([NotNullWhen(true)] this Type? thisType, Type typeOf) => typeOf.IsAssignableFrom(thisType);
 
     /// <summary>The first expected action of the list that is a T.</summary>
-    public static T? GetEADOfType<T>(this IReadOnlyList<ExpectedActionData_core> eadList) where T : ExpectedActionData_core
-    {
-        for (var i = 0; i < eadList.Count; i++)
-        {
-            if (eadList[i] is T found)
-                return found;
-        }
-
-        return null;
-    }
-
-    /// <inheritdoc cref="GetEADOfType{T}(IReadOnlyList{ExpectedActionData_core})"/>
     /// <remarks>The kinds search the list of choices with it all the time.</remarks>
     public static T? GetEADOfType<T>(this List<ExpectedActionData_core> eadList) where T : ExpectedActionData_core
     {

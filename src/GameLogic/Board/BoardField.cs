@@ -37,9 +37,7 @@ public sealed class BoardField(int id, TerrainType type, IReadOnlyList<int> adja
     public TerrainType GetTerrainType(BoardSkirmora board) =>
         board.GetLineWithId(ConnectedLineId)?.DoorState == DoorState.Closed ? TerrainTypeWhenDoorClosed : defaultType;
 
-    /// <summary>Whether one of these zones is printed on the space. Doors play no part here, nor in the three tests below.</summary>
-    public bool HasSameType(TerrainType type) => (defaultType & type) != 0;
-
+    /// <summary>Whether exactly these zones are printed on the space. Doors play no part here.</summary>
     public bool IsEqualType(TerrainType type) => defaultType == type;
 
     public bool IsFieldEqualType(BoardField other) => IsEqualType(other.defaultType);

@@ -45,9 +45,6 @@ public sealed class Card : Entity_core
     /// <summary>Whether the card is of one of the given types now.</summary>
     public bool IsTypeOf(CardType type, GameModel? gameModel) => (GetCardType(gameModel) & type) != 0;
 
-    /// <summary>Whether the card is of exactly these types now.</summary>
-    public bool IsEqualType(CardType type, GameModel? gameModel) => GetCardType(gameModel) == type;
-
     public List<CardEffect> GetEffectsOfTimming(TimingType timming)
     {
         var effects = new List<CardEffect>();

@@ -15,8 +15,6 @@ public sealed class ScriptableFighter
 
     /// <summary>On a hero: how many sidekicks fight beside it.</summary>
     public int SidekicksCount { get; init; }
-
-    public int[]? CustomData { get; init; }
 }
 
 /// <summary>All fighters in one file.</summary>

@@ -3,17 +3,6 @@ namespace Orvane.Logic;
 /// <summary>Which game is to be played: board, rule variants, and the players with their heroes.</summary>
 public sealed class NewGameData : NewGameData_core
 {
-    /// <summary>The game that the menus are setting up.</summary>
-    public static new NewGameData Instance
-    {
-        get
-        {
-            if (NewGameData_core.Instance is not NewGameData current)
-                NewGameData_core.Instance = current = new NewGameData();
-            return current;
-        }
-    }
-
     public MapType MapType { get; set; } = MapType.Marmoreal;
 
     /// <summary>None when the game is played by the plain rules.</summary>

@@ -2,7 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace OnlineProtocol;
 
-/// <summary>The milliseconds that a player has for a move.</summary>
+/// <summary>
+/// The milliseconds that a player has for a move. Rooms store them, so another time is a new line. Each has a text such as
+/// <c>LKey_TimeLimitForMove_OneDay</c>, but for the time of a <see cref="LiveGame"/>.
+/// </summary>
 public enum TimeLimit
 {
     NoLimit = 0,
@@ -13,7 +16,10 @@ public enum TimeLimit
     OneWeek = 604_800_000,
 }
 
-/// <summary>The kind of game in which all stay at the table until its end.</summary>
+/// <summary>
+/// The kind of game in which all stay at the table until its end. Its minutes are also told by the texts <c>LKey_Room Live Hint</c>,
+/// <c>LKey_Live Game Is Kept</c> and <c>LKey_LiveGameDesc_0</c>.
+/// </summary>
 public static class LiveGame
 {
     public const TimeLimit Limit = TimeLimit.FiveMinutes;

@@ -70,8 +70,13 @@ public static class GameQuestions
     /// <summary>Whether both cards are of exactly the same types now.</summary>
     public static bool IsEqualType(this Card card, Card other, GameModel? game) => card.IsEqualType(other.GetCardType(game), game);
 
+    public static bool IsEqualType(this Card card, CardType type, GameModel? game) => card.GetCardType(game) == type;
+
     /// <summary>Whether a zone is printed on both spaces.</summary>
     public static bool IsFieldSameType(this BoardField space, BoardField other) => space.HasSameType(other.defaultType);
+
+    /// <summary>Whether one of these zones is printed on the space, whatever the doors do.</summary>
+    public static bool HasSameType(this BoardField space, TerrainType type) => (space.defaultType & type) != 0;
 
     extension(MovementData movement)
     {

@@ -13,6 +13,10 @@ public static class ListWords
     public static bool ListHasAnyEADOfType<T>(this IReadOnlyList<ExpectedActionData_core> eadList) where T : ExpectedActionData_core =>
         eadList.GetEADOfType<T>() is not null;
 
+    /// <summary>The first expected action of the list that is a T.</summary>
+    public static T? GetEADOfType<T>(this IReadOnlyList<ExpectedActionData_core> eadList) where T : ExpectedActionData_core =>
+        eadList.OfType<T>().FirstOrDefault();
+
     /// <summary>Brings the items into an order that nobody can repeat. The rules shuffle with a seed.</summary>
     public static void Shuffle<T>(this List<T> list) => Random.Shared.Shuffle(CollectionsMarshal.AsSpan(list));
 

@@ -21,6 +21,8 @@ internal static partial class SentencesCommand
         var content = ContentFolder.Find();
         var (texts, met) = (TextTable.Load(content), FindSentences(args.Number("--games", 4)));
         var formatter = new SentenceFormatter(texts, language);
+        foreach (var rare in FindRareSentences(key => texts.Find(key, language) ?? key))
+            met.TryAdd(rare.Key, rare);
         var keys = content.ReadText(Table).Split('\n').Skip(1).Select(row => row.Split(',')[0]).Where(key => key != "").ToList();
         foreach (var key in keys.Union(met.Keys))
         {
@@ -42,6 +44,15 @@ internal static partial class SentencesCommand
                 Text: Tags().Replace(string.Join(" / ", CardDescriptionBuilder.GetCardDescriptions(facts.Deck, id, localize)
                     .CardDescriptionElements.Select(element => element.Text.Replace("\n", " / "))), ""))))
             .Where(card => card.Text != "").DistinctBy(card => card.Text);
+
+    /// <summary>Those that random players hardly meet, or that no question asks.</summary>
+    private static Sentence[] FindRareSentences(Func<string, string> localize) =>
+    [
+        new("LKey_Discard For Value Of One", LocalizationHelper.NamePersonality(JekyllAndHydePersonality.Jekyll), 2),
+        new("LKey_Wait Away", LocalizationHelper.NameHero(PlayerCharacterType.MedusaPlayer)),
+        new("LKey_Discards Your Card", LocalizationHelper.NameHero(PlayerCharacterType.SherlockHolmesPlayer),
+            new Title(localize("LKey_CardName_1_12"))),
+    ];
 
     /// <summary>One of each kind, in duels and in games of teams.</summary>
     private static Dictionary<string, Sentence> FindSentences(int games)
