@@ -53,7 +53,9 @@ public sealed class FocusArea : SelectableComponentContainer
         if (Vector2.Dot(offset, way) <= 0 || Vector2.Dot(gap + Vector2.Min(from.Size, to.Size) / 2, along) < 0)
             return float.MaxValue;
         var beside = Vector2.Dot(gap, across);
-        var outOfLine = beside < 0 ? 0 : Screen.Height / 4f + beside * Sideways;
+        // What reaches into the row or column with its edge alone isn't part of it.
+        var isInLine = -beside > Vector2.Dot(Vector2.Min(from.Size, to.Size), across) / 4;
+        var outOfLine = isInLine ? 0 : Screen.Height / 4f + Math.Max(0, beside) * Sideways;
         return Math.Max(0, Vector2.Dot(gap, along)) + outOfLine + Vector2.Dot(Vector2.Abs(offset), across) / 20;
     }
 

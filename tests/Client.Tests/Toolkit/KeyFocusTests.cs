@@ -66,6 +66,19 @@ public sealed class KeyFocusTests : ToolkitTest
     }
 
     [Fact]
+    public void In_a_small_window_too_an_arrow_leads_to_the_other_answer()
+    {
+        Open("asks SetAliceSize");
+        Resize(1000, 600);
+        Until(() => Objects.First<ChooseAliceSizeWindow>() is { State: ViewState.OPENED, IsChangingState: false });
+        ScriptedInput.Click(SceneQuery.Find("Panel/Right")!);
+        ScriptedInput.Key(Key.Left); // shows the focus
+        ScriptedInput.Key(Key.Left);
+        ScriptedInput.Key(Key.Return);
+        Assert.Equal(AliceSize.Small, Objects.First<ChooseAliceSizeWindow>()!.GetSelectedAliceSize());
+    }
+
+    [Fact]
     public void Space_ends_a_turn_when_it_is_pressed_but_not_from_behind_a_card()
     {
         Open("question:ConfirmEndTurn,Alice,Medusa,Sarpedon,1");
