@@ -23,6 +23,7 @@ public sealed class AIGameStateFactory(GameModel anyMoment)
             : (sbyte)game.GetFogMovedLast().Select(fog => fog.FieldId).LastOrDefault(InvalidID);
         state.Turn.turnOwner = (sbyte)game.TurnOwnerPlayerId;
         state.Turn.movesLeft = (sbyte)CalculateMovesLeft(game);
+        state.Turn.HadCard = HadCard(game);
         state.Begun = BegunMove.None;
 
         // The rules discard a maneuver's boost when the movement ends; nothing can tell that from discarding it at once.
@@ -36,6 +37,18 @@ public sealed class AIGameStateFactory(GameModel anyMoment)
     /// <summary>The actions left in this turn, the one under way included.</summary>
     public static int CalculateMovesLeft(GameModel game) => game.Timeline.ExpectedActions
         .TakeWhile(element => element.EAD is not EndYourTurnEAD).Count(element => element.EAD is EndActionEAD);
+
+    private static bool HadCard(GameModel game)
+    {
+        var done = game.Timeline.DoneActions;
+        for (var i = done.Count - 1; i >= 0 && done[i].PAD is not StartYourTurnPAD; i--)
+        {
+            if (done[i].PAD is StartFightWithCardPAD or StartSchemeWithCardPAD)
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>Beowulf's rage, Alice's size or the doctor's personality; 0 for other heroes.</summary>
     public static int GetSpecialActionData(Player player)

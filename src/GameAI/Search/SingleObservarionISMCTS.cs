@@ -183,29 +183,51 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
     }
 
     /// <summary>
-    /// Idling beside a target looks foolish, and so does walking away and back. So a player rather attacks with his last action, and a
-    /// fighter stays where he is, when that is worth nearly as much.
+    /// Idling beside a target looks foolish, and so does walking away and back. So a player rather attacks with his last action, or goes
+    /// somewhere, and a fighter who would walk back stays or goes elsewhere, when that is worth nearly as much.
     /// </summary>
     private int FindLessFoolish(int vertex, int best)
     {
-        const float nearly = 60;
-        const int shareOfTries = 10;
+        const float nearly = 60, nearlyInIdleTurn = 300;
+        const int shareOfTries = 30;
         var chosen = _tree[best].MoveType;
+        var isIdleTurn = _state.Turn is { movesLeft: 1, HadCard: false };
         var idles = chosen == MANEUVER_START && _state.Turn.movesLeft == 1;
-        var leadsBack = chosen.Id == MoveId.Maneuver && chosen[0] >= 0 && _state.Fighter(chosen[1]).startFieldID == chosen[0];
-        var stay = leadsBack ? new AIMoveTypeSkirmora(MoveId.Maneuver, StayMark, chosen[1]) : default;
-        var (found, least) = (best, _tree[best].MeanScore - nearly);
+        var leadsBack = IsStep(chosen) && _state.Fighter(chosen[1]).startFieldID == chosen[0];
+        var leadsNowhere = isIdleTurn && (leadsBack || IsStay(chosen) && HasStoodStillBesideTarget());
+        var (found, least) = (best, _tree[best].MeanScore - (leadsNowhere ? nearlyInIdleTurn : nearly));
         var possible = _search.Generator.GeneratePosibleMove();
         foreach (var child in _tree.Childs(vertex))
         {
             ref var other = ref _tree[child];
-            var isWiser = idles && other.MoveType.Id == MoveId.Attack || leadsBack && other.MoveType == stay;
-            if (isWiser && other.MeanScore >= least && other.howManyTimesVisited >= _tree[best].howManyTimesVisited / shareOfTries
-                && possible.Contains(other.MoveType))
+            if (IsWiser(other.MoveType) && other.MeanScore >= least
+                && other.howManyTimesVisited >= _tree[best].howManyTimesVisited / shareOfTries && possible.Contains(other.MoveType))
                 (found, least) = (child, other.MeanScore);
         }
 
         return found;
+
+        bool IsWiser(AIMoveTypeSkirmora move) => idles
+            ? move.Id == MoveId.Attack
+            : move != chosen && (leadsBack && IsStay(move) || leadsNowhere && IsStep(move)) && move[1] == chosen[1];
+    }
+
+    private static bool IsStay(AIMoveTypeSkirmora move) => move.Id == MoveId.Maneuver && move[0] == StayMark;
+
+    private static bool IsStep(AIMoveTypeSkirmora move) => move.Id == MoveId.Maneuver && move[0] >= 0;
+
+    /// <summary>Nobody of the player's has moved in this turn, and an enemy could have been attacked.</summary>
+    private bool HasStoodStillBesideTarget()
+    {
+        var hasTarget = false;
+        foreach (var fighter in new Bits(_state.Standing(_state.Turn.turnOwner)))
+        {
+            if (_state.Fighter(fighter).currentFieldID != _state.Fighter(fighter).startFieldID)
+                return false;
+            hasTarget |= _state.GetAllEnemyInRange(fighter) != 0;
+        }
+
+        return hasTarget;
     }
 
     /// <summary>Along the path of this iteration, for a shared vertex has several parents.</summary>

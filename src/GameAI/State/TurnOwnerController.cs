@@ -10,6 +10,9 @@ public struct TurnOwnerController
     /// <summary>The actions left, the one under way included.</summary>
     public sbyte movesLeft;
 
+    /// <summary>The turn had an attack or a scheme before the search began.</summary>
+    public bool HadCard;
+
     /// <summary>The turns that ended since the search began.</summary>
     public short endTurns;
 

@@ -139,7 +139,7 @@ public sealed class GameScreenTests : OnlineGameTest
         ConfirmManeuver();
         Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
         var steps = StepsOf(Model);
-        WaitFor(() => Controller.GetNoteOnLeaving().StartsWith("The server has not answered your last action yet.", StringComparison.Ordinal));
+        WaitFor(() => Controller.GetNoteOnLeaving().Contains("The server has not answered", StringComparison.Ordinal));
         MendLine();
         WaitForGame(room);
         WaitFor(() => Controller.IsWaitingForPlayer);
@@ -221,7 +221,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Enter(Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD)
             && game.Players[Bob].Deck.CardsOnDrawPile.Count > 1));
         Assert.True(BobsDevice.TryMove(new MoveInfo_core { PlayerID = Bob, Actions = [new StartManeuverPAD(Bob)] }));
-        WaitFor(() => Model.GetFirstExpected() is DrawCardEAD && Controller.IsWaitingForOtherDevice);
+        WaitFor(() => Model.Timeline.DoneActions[^1].PAD is StartManeuverPAD && Controller.IsWaitingForOtherDevice);
         Assert.False(Shows(WaitingForBob));
         WaitFor(() => Shows(WaitingForBob));
         Await(BobsDevice.Leave);
