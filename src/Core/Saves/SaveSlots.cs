@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Orvane.Logic.ObjectCore;
 
 namespace Core;
 
@@ -43,6 +44,10 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
 
     /// <summary>Another window has saved its own game there since this one last read or wrote it.</summary>
     public bool IsChangedElsewhere(int slot) => _known[slot]?.IsChangedSince(GetPath(slot)) ?? false;
+
+    /// <summary>The game in the slot holds all of this one, which therefore needs no place of its own.</summary>
+    public bool HasGoneOnFrom(int slot, GameModelBase_core game) =>
+        game is GameModel_core mine && Read(slot, out _) is GameModel_core saved && saved.HasGoneOnFrom(mine);
 
     /// <summary>None for a free slot. One whose game is damaged is free from now on; one that another program holds stays taken.</summary>
     public GameModelBase_core? Load(int slot)

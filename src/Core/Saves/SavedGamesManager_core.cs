@@ -93,7 +93,12 @@ public abstract class SavedGamesManager_core
         if (_local.IsKnown(CurrentOpenedGameId, text, out var saved))
             return saved;
         if (_local.IsChangedElsewhere(CurrentOpenedGameId))
+        {
+            if (_local.HasGoneOnFrom(CurrentOpenedGameId, game))
+                return Task.FromResult(true);
             MoveAside();
+        }
+
         return _local.Save(CurrentOpenedGameId, text, game);
     }
 

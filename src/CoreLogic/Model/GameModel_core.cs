@@ -104,6 +104,12 @@ public abstract partial class GameModel_core : GameModelBase_core
         return ActionStatus_core.Ok;
     }
 
+    /// <summary>Whether this is the same game, in which all that was done there has been done, too.</summary>
+    public bool HasGoneOnFrom(GameModel_core earlier) =>
+        Randomizer.TimeSeed == earlier.Randomizer.TimeSeed && StateText.Of(GameData) == StateText.Of(earlier.GameData)
+        && Timeline.DoneActions.Count >= earlier.Timeline.DoneActions.Count
+        && earlier.Timeline.DoneActions.Zip(Timeline.DoneActions).All(steps => StateText.Of(steps.First) == StateText.Of(steps.Second));
+
     /// <summary>A copy that plays on exactly like this game. Override it to copy what the derived class holds.</summary>
     public override GameModel_core GetCopy()
     {

@@ -97,6 +97,37 @@ public sealed class SavedGameTests : ClientFixture
         Assert.False(older.TakeMovedAside());
     }
 
+    /// <summary>The last steps before a question are saved with its answer, so a window that is left alone has some, too.</summary>
+    [Fact]
+    public async Task Older_window_writes_nothing_that_the_newer_one_has_played_as_well()
+    {
+        await _games.SaveLocalGameModel(_game);
+        DataFiles.Wait();
+        SavedGamesManager older = new(), newer = new();
+        var left = (GameModel)older.GetLastLocalSavedGameModel()!;
+        var played = (GameModel)newer.GetLastLocalSavedGameModel()!;
+        Play(left, seed: 1, answers: 10);
+        Play(played, seed: 1, answers: 30);
+        await newer.SaveLocalGameModel(played);
+        Assert.True(await older.SaveLocalGameModel(left));
+        RestartProgram();
+        Assert.Equal([0], _games.UnfinishedLocalGames);
+        Assert.Equal(StateText.Of(played), StateText.Of(_games.GetLastLocalSavedGameModel()!));
+
+        Play(left, seed: 2, answers: 30);
+        await older.SaveLocalGameModel(left);
+        RestartProgram();
+        Assert.Equal(2, _games.UnfinishedLocalGames.Length);
+
+        static void Play(GameModel game, int seed, int answers)
+        {
+            var player = new RandomPlayer(seed);
+            var run = new GameRun(game, [player, player]);
+            for (var i = 0; i < answers; i++)
+                run.Step();
+        }
+    }
+
     [Fact]
     public async Task A_game_whose_save_has_failed_is_saved_again()
     {
