@@ -161,7 +161,11 @@ public sealed class ManeuverRuns : IDisposable
 
         while (Controller.currentState is MovementState)
         {
-            Click(() => views.PlayersPanelController.PlayersPanelButtonContent.ConfirmButton.Object);
+            // Nothing can be confirmed before the question about a door behind the figure is answered.
+            if (offers.Find().Find(offer => offer.Target.Object.GetInParents<CloseOrOpenDoorWindow>() is not null) is { } answer)
+                mouse.Take(answer);
+            else
+                Click(() => views.PlayersPanelController.PlayersPanelButtonContent.ConfirmButton.Object);
             WaitForQuestion();
         }
     }
