@@ -105,17 +105,14 @@ public sealed class RefereeTests
             Assert.NotEmpty(PlayWithComingsAndGoings(seed).Moves);
     }
 
-    /// <summary>What a player has begun in his own turn stays his to finish, also where one way is left.</summary>
     [Fact]
     public void A_game_never_waits_for_an_absent_person_who_has_nothing_to_decide()
     {
-        const int Games = 10;
+        const int Games = 20;
         var vain = new ConcurrentBag<string>();
         Parallel.For(0, Games, seed => PlayWithComingsAndGoings(seed, seed % 2 == 0 ? FourPersons : WithComputers, (game, awaited) =>
         {
-            var isOwnAction = game.TurnOwnerPlayerId == awaited && !Duties.IsOut(game, awaited)
-                && game.GetFirstExpected() is not (FinishFightEAD or FinishSchemeEAD or ConfirmEndTurnEAD);
-            if (!isOwnAction && !CanChangeCourse(game, awaited))
+            if (!CanChangeCourse(game, awaited))
                 vain.Add($"{game.GetFirstExpected()} of seed {seed}");
         }));
         Assert.Empty(vain);

@@ -22,13 +22,9 @@ public static class AkcjeAutomatyczne
     {
         [RemnantOfValorCardEAD or ConfirmCardToBoostManeuverEAD or ConfirmSidekickPlacementEAD or ConfirmAttackCardBoostEAD] =>
             OfferedAnswers.PickTo(expected[0], game, _ => 0),
-        [SelectFighterToDealDamageEAD { Fighters: [] } or SelectCardForDefenceEAD { Cards: [] }] =>
-            new SkipPAD_Core(expected[0].OwnerPlayerId),
+        [SelectFighterToDealDamageEAD { Fighters: [] } damage] => new SkipPAD_Core(damage.OwnerPlayerId),
         [SelectOptionsFromListEAD list] when list.GetActionsToChooseFrom(game) is not { Count: > 0 } =>
             new SkipPAD_Core(list.OwnerPlayerId),
-
-        // Also where all cards go, their order on the pile is a choice.
-        [SelectCardToDiscardEAD { HowManyCardToDiscard: > 1 }] => null,
         _ => OfferedAnswers.OnlyAnswerTo(expected, game),
     };
 }

@@ -62,19 +62,19 @@ public sealed class Duties(IReadOnlyList<int> present)
     }
 
     /// <summary>
-    /// The one answer of a person who can only take note of what has happened, before somebody else is to decide. None where he himself
-    /// is, now or next.
+    /// The one answer that a person can give who has nothing to choose before somebody else is to decide. None where he himself is, now or
+    /// next.
     /// </summary>
     public static PerformedActionData_core? GetAnswerWithoutChoice(GameModel game)
     {
         var person = game.GetFirstExpectedOwnerId();
-        var answer = game.GetPlayerType(person) == PlayerType.Human ? TakeNote(game) : null;
+        var answer = game.GetPlayerType(person) == PlayerType.Human ? GetOnlyAnswer(game) : null;
         if (answer is null)
             return null;
         game = game.GetCopy();
         var step = answer;
         for (var steps = 0; step is not null && steps < MoveData.MostActions && TryPerform(game, step); steps++)
-            step = GetAutomaticAnswer(game) ?? (game.GetFirstExpectedOwnerId() == person ? TakeNote(game) : null);
+            step = GetAutomaticAnswer(game) ?? (game.GetFirstExpectedOwnerId() == person ? GetOnlyAnswer(game) : null);
         return IsOver(game) || game.GetFirstExpectedOwnerId() != person ? answer : null;
     }
 
@@ -92,22 +92,14 @@ public sealed class Duties(IReadOnlyList<int> present)
         return steps.Count == 0 ? null : MoveData.Write(owner, steps);
     }
 
-    /// <summary>The one answer to a question that only lets a person see what has happened.</summary>
-    private static PerformedActionData_core? TakeNote(GameModel game)
-    {
-        var owner = game.GetFirstExpectedOwnerId();
-        return game.GetFirstExpected() switch
-        {
-            FinishFightEAD => new FinishFightPAD(owner),
-            FinishSchemeEAD => new FinishSchemePAD(owner),
-            FinishMarkOpponentHandAsSeenEAD => new FinishMarkOpponentHandAsSeenPAD(owner),
-            ConfirmEndTurnEAD => new ConfirmEndTurnPAD(owner),
-            ConfirmPassActionToOtherPlayerEAD => new ConfirmPassActionToOtherPlayerPAD(owner),
-            SelectCardForDefenceTriggerEAD => new SelectCardForDefenceTriggerPAD(owner),
-            SelectCardForDefenceEAD { Cards.Count: 0 } => new SkipPAD_Core(owner),
-            _ => null,
-        };
-    }
+    private static PerformedActionData_core? GetOnlyAnswer(GameModel game) =>
+        OfferedAnswers.OnlyAnswerTo(
+            [.. game.generateExpectedActionsListForFirstAction().Where(action => !OffersNothing(game, action))], game);
+
+    /// <summary>A fighter in motion may be left with his own space, and nobody hands himself over to the computer.</summary>
+    private static bool OffersNothing(GameModel game, ExpectedActionData_core action) =>
+        action is ChangePlayerTypeEAD_core
+        || (action is MoveFighterEAD or MoveFogEAD && OfferedAnswers.PickTo(action, game, _ => 0) is null);
 
     private static bool TryPerform(GameModel game, PerformedActionData_core step) =>
         game.PerformAction(step.GetCopy(), PerformType_Core.Automatically) == ActionStatus_core.Ok;

@@ -3,10 +3,15 @@ namespace Orvane.Logic;
 /// <summary>Knows for every expected action that needs a decision which answers it offers.</summary>
 public static class OfferedAnswers
 {
-    /// <summary>A confirmation, or a choice without an alternative: what is expected has this one answer and can't be skipped.</summary>
+    /// <summary>A confirmation, or a choice without an alternative: what is expected has this one answer.</summary>
     public static PerformedActionData_core? OnlyAnswerTo(IReadOnlyList<ExpectedActionData_core> expected, GameModel game)
     {
-        if (expected is not [{ CanBeSkipped: not SkipStateType_core.CanBeSkipped } single])
+        if (expected is [SelectCardForDefenceEAD { Cards: [] } defence])
+            return new SkipPAD_Core(defence.OwnerPlayerId);
+
+        // Also where all cards go, their order on the pile is a choice.
+        if (expected is not [{ CanBeSkipped: not SkipStateType_core.CanBeSkipped } single]
+            || single is SelectCardToDiscardEAD { HowManyCardToDiscard: > 1 })
             return null;
         var hasChoice = false;
         var answer = PickTo(single, game, sides =>
