@@ -62,8 +62,8 @@ public sealed class Duties(IReadOnlyList<int> present)
     }
 
     /// <summary>
-    /// The one answer that a person can give who has nothing to choose before somebody else is to decide. None where he himself is, now or
-    /// next.
+    /// The only answer of a person who has no choice before somebody else has to decide, or the game is over. None where he has one, now or
+    /// on the way there.
     /// </summary>
     public static PerformedActionData_core? GetAnswerWithoutChoice(GameModel game)
     {
@@ -94,10 +94,10 @@ public sealed class Duties(IReadOnlyList<int> present)
 
     private static PerformedActionData_core? GetOnlyAnswer(GameModel game) =>
         OfferedAnswers.OnlyAnswerTo(
-            [.. game.generateExpectedActionsListForFirstAction().Where(action => !OffersNothing(game, action))], game);
+            [.. game.generateExpectedActionsListForFirstAction().Where(action => !IsNoAlternative(game, action))], game);
 
-    /// <summary>A fighter in motion may be left with his own space, and nobody hands himself over to the computer.</summary>
-    private static bool OffersNothing(GameModel game, ExpectedActionData_core action) =>
+    /// <summary>Who is in motion may have no other space in reach, and nobody hands himself over to the computer.</summary>
+    private static bool IsNoAlternative(GameModel game, ExpectedActionData_core action) =>
         action is ChangePlayerTypeEAD_core
         || (action is MoveFighterEAD or MoveFogEAD && OfferedAnswers.PickTo(action, game, _ => 0) is null);
 

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Orvane.Logic;
 
 /// <summary>
@@ -47,6 +49,11 @@ public static class HeldSteps
 
         return known;
     }
+
+    /// <summary>Whether a player has chosen something with it. An answer that only goes on tells no more than whose it is.</summary>
+    public static bool IsChoice(PerformedActionData_core answer) =>
+        answer is SkipPAD_Core
+        || answer.GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly).Length > 0;
 
     private static int GetNextPerson(GameModel game) => GameModel.GetEffectTargetPlayerID(game.GetFirstExpected());
 }

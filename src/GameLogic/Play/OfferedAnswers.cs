@@ -8,12 +8,11 @@ public static class OfferedAnswers
     {
         if (expected is [SelectCardForDefenceEAD { Cards: [] } defence])
             return new SkipPAD_Core(defence.OwnerPlayerId);
+        if (expected is not [{ CanBeSkipped: not SkipStateType_core.CanBeSkipped } single])
+            return null;
 
         // Also where all cards go, their order on the pile is a choice.
-        if (expected is not [{ CanBeSkipped: not SkipStateType_core.CanBeSkipped } single]
-            || single is SelectCardToDiscardEAD { HowManyCardToDiscard: > 1 })
-            return null;
-        var hasChoice = false;
+        var hasChoice = single is SelectCardToDiscardEAD { HowManyCardToDiscard: > 1 };
         var answer = PickTo(single, game, sides =>
         {
             hasChoice |= sides > 1;

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Works out whom a room waits for, until when, and when it has to be woken next.</summary>
 internal static class RoomClock
 {
-    /// <summary>After this time the server gives the automatic steps that no device gives.</summary>
+    /// <summary>After this time the server gives the steps that need no decision, and that no device gives.</summary>
     public const long Patience = 30 * Clock.Second;
 
     /// <summary>A master client that owes a step for so long passes the role on.</summary>

@@ -167,6 +167,24 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
+    public void Who_has_declined_while_he_decided_otherwise_elsewhere_is_told_so()
+    {
+        var room = Prepare(game => game.GetFirstExpected() is SelectCardForDefenceEAD { OwnerPlayerId: Ann, Cards.Count: > 0 });
+        Enter(room);
+        Line.SwallowsCalls = Line.SwallowsAnswers = true;
+        Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.SkipButton.Object);
+        Await(async () =>
+        {
+            await AnnsOtherDevice.Enter(room);
+            var defence = (SelectCardForDefenceEAD)AnnsOtherDevice.Screen!.GetFirstExpected()!;
+            AnnsOtherDevice.TryMove(new MoveInfo_core { PlayerID = Ann, Actions = [new SelectCardForDefencePAD(defence.Cards[0], Ann)] });
+            await AnnsOtherDevice.Leave();
+        });
+        MendLine();
+        Read("The game has moved on, and your last choice no longer fits it.");
+    }
+
+    [Fact]
     public void The_program_does_not_end_before_the_server_has_what_is_confirmed()
     {
         var room = Prepare(game => CanAnnAttackOrManeuver(game) && HasTwoActions(game));

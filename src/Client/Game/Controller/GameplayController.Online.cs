@@ -11,8 +11,8 @@ public sealed partial class GameplayController
     private ISystemsProvider_core? onlineSystemsProvider;
     private bool _waitsForLine, _hasGivenUpSeat;
 
-    /// <summary>What the player had done in the last scene, and the game no longer allows.</summary>
-    private IReadOnlyList<string> _lost = [];
+    /// <summary>Tells what the player had done in the last scene, and the game no longer allows.</summary>
+    private string _wordOnLoss = "";
 
     public bool IsOnlineGame => gameModel.GameNetworkMode == GameNetworkMode.Online;
 
@@ -102,8 +102,17 @@ public sealed partial class GameplayController
         if (IsLeaving)
             KeepUnsentSteps(rest);
         else
-            _lost = [.. rest.Select(step => NameOf(step.Answer)).Where(name => name != "").Distinct()];
+            _wordOnLoss = DescribeLoss(rest.ConvertAll(step => step.Answer));
         Views.BoardController.Refresh(false);
+    }
+
+    /// <returns>Nothing where the player had only gone on.</returns>
+    private string DescribeLoss(List<PerformedActionData_core> answers)
+    {
+        string[] names = [.. answers.Select(NameOf).Where(name => name != "").Distinct()];
+        return names.Length > 0
+            ? LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", LocalizationHelper_core.JoinNames(names))
+            : answers.Exists(HeldSteps.IsChoice) ? LanguageManager.GetLocalized("LKey_Lost Choice") : "";
     }
 
     /// <returns>Nothing for the small steps that belong to another.</returns>
@@ -121,9 +130,8 @@ public sealed partial class GameplayController
 
     private void TellOfLostSteps()
     {
-        if (_lost.Count > 0)
-            PopUpWindowWithMessage.Instance.Show(
-                LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", LocalizationHelper_core.JoinNames(_lost)));
+        if (_wordOnLoss != "")
+            PopUpWindowWithMessage.Instance.Show(_wordOnLoss);
     }
 
     private void KeepUnsentSteps(IEnumerable<HeldStep> steps) =>
