@@ -116,6 +116,21 @@ public sealed class TimeTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_is_away_with_one_answer_left_is_not_waited_for()
+    {
+        await Serve();
+        var game = Keep(await BareGame.Start(Host.Address, "game", TimeLimit.NoLimit));
+        while (game.Game.GetFirstExpected() is not SelectFighterAsDefenderEAD || Duties.GetAnswerWithoutChoice(game.Game) is null)
+            await game.Move().Ok();
+        var (attacker, moves) = (game.Game.GetFirstExpectedOwnerId(), game.Moves);
+        await game.Players[attacker].Client.Leave(game.RoomId).Ok();
+        await Pass(TimeSpan.FromSeconds(45));
+        var stored = (await Host.Export(game.RoomId)).Game!;
+        Assert.Equal((moves + 1, null), (stored.Moves.Count, stored.Moves[^1].SenderId));
+        Assert.Equal(1 - attacker, stored.Replay()!.GetFirstExpectedOwnerId());
+    }
+
+    [Fact]
     public async Task Steps_that_a_player_may_hold_back_are_left_to_him()
     {
         await Serve();
