@@ -29,6 +29,10 @@ internal sealed class OnlineWay(ClickGame game, OnlineSeat seat, Action<string> 
         }
 
         Click(() => PauseMenuWindow.Instance!.lobbyButton.Object, "the way to the lobby");
+        // Who has begun something that he hasn't confirmed is asked whether to lose it.
+        RealTime.WaitFor(() => OnlineMessages.IsShown || Objects.First<RoomListElement_core>() is not null, "the lobby");
+        if (OnlineMessages.IsShown)
+            Click(() => PopUpWindowWithMessage.Instance.ConfirmButton?.Object, "the answer to the question about what gets lost");
         Click(() => Objects.First<RoomListElement_core>()?.Object, "the game in the lobby");
         var back = Stopwatch.StartNew();
         RealTime.WaitFor(() => back.Elapsed > Absence, "the end of the absence");
