@@ -3,8 +3,10 @@ namespace OnlineProtocol;
 /// <summary>The version, places and times of the talk between game and server.</summary>
 public static class Protocol
 {
-    /// <summary>Raise it when a payload changes, or when the same answers lead to another game than before.</summary>
-    public const int Version = 5;
+    /// <summary>
+    /// Raise it when a payload changes, when the same answers lead to another game than before, or when another device gives a step.
+    /// </summary>
+    public const int Version = 6;
 
     public const string HubPath = "/hub";
     public const string HelloPath = "/hello";
