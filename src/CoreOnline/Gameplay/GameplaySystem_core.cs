@@ -3,10 +3,10 @@ namespace CoreOnline;
 /// <summary>Keeps the online model equal to the server's game: own moves go out one at a time, those of others come in by number.</summary>
 internal sealed partial class GameplaySystem_core : IGameplaySystem_core
 {
+    private const int MostFailures = 3;
+
     private readonly ServerLine _line;
     private readonly OnlineGameModelManager_core _models;
-
-    private const int MostFailures = 3;
 
     /// <summary>Own moves that are in the online model, and that the server has not answered yet.</summary>
     private readonly Queue<MoveMessage> _own = [];

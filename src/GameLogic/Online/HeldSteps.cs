@@ -50,9 +50,12 @@ public static class HeldSteps
         return known;
     }
 
-    /// <summary>Whether a player has chosen something with it. An answer that only goes on tells no more than whose it is.</summary>
+    /// <summary>
+    /// Whether a player has chosen something with it. An answer that only goes on tells no more than whose it is, and so do these that
+    /// decline, or accept what could be declined.
+    /// </summary>
     public static bool IsChoice(PerformedActionData_core answer) =>
-        answer is SkipPAD_Core
+        answer is SkipPAD_Core or SwapFightersPAD or RemnantOfValorCardPAD
         || answer.GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly).Length > 0;
 
     private static int GetNextPerson(GameModel game) => GameModel.GetEffectTargetPlayerID(game.GetFirstExpected());
