@@ -53,7 +53,7 @@ public sealed partial class AnimationsController
             onFinished?.Invoke();
     }
 
-    /// <summary>Tells that the computer has taken over the seat of somebody who has given up.</summary>
+    /// <summary>Tells that the computer has taken over a seat, because its player has given up or let his time pass.</summary>
     public void AnimateChangePlayerType(ChangePlayerTypePAD_core pad, Action onFinished)
     {
         if (!pad.TypeToChangeTo.IsAI() || GameplayHelper.Instance is not { } helper
@@ -63,10 +63,7 @@ public sealed partial class AnimationsController
             return;
         }
 
-        Views.Notify(
-            LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_SurrenderedKey",
-                Named.Player(helper.MultiplayerHelper.GetShownName(player))),
-            LanguageManager.GetLocalized("LKey_ConvertedToAIKey"));
+        Views.Notify(helper.MultiplayerHelper.GetShownName(player), LanguageManager.GetLocalized("LKey_ConvertedToAIKey"));
         Start(CallAfter(HandOverPause, onFinished));
     }
 

@@ -3,9 +3,6 @@ namespace Client;
 /// <summary>The plate with the hint: cream when the player is asked, night while somebody else acts. It unrolls from the left.</summary>
 internal sealed class HintPlate : Component
 {
-    /// <summary>On a screen below this width the plate takes all that the upper menu leaves.</summary>
-    public const float Narrow = 1600;
-
     /// <summary>Where there is room for it. The strip of a fight is as wide.</summary>
     public const float Width = 736;
 

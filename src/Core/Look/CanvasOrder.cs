@@ -4,7 +4,7 @@ namespace Core;
 public static class CanvasOrder
 {
     public const int FighterPlates = -10, FighterBubbles = -5;
-    public const int Vignettes = 0, HeroPanels = 10, Hand = 20;
+    public const int Vignettes = 0, HeroPanels = 10, Hand = 20, SpaceTooltips = 21;
 
     /// <summary>The fight, windows that ask, and their shade.</summary>
     public const int Windows = 30;

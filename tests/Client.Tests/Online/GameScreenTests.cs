@@ -201,15 +201,13 @@ public sealed class GameScreenTests : OnlineGameTest
     {
         var room = Prepare(game => game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: Bob });
         Enter(room);
-        var summary = Views.FightPhaseWindowController.CombatSummaryView;
         bool Tells(string text)
         {
             var labels = new List<Label>();
-            summary.Object.GetAllInChildren(labels);
-            return summary.IsVisible && labels.Exists(label => label.Text == text);
+            Views.FightPhaseWindowController.CombatSummaryView.Object.GetAllInChildren(labels);
+            return labels.Exists(label => label.Text == text && SceneQuery.IsVisible(label.Object));
         }
 
-        bool IsTold() => Views.FightPhaseWindowController.CombatSummaryView.IsVisible && Shows(WaitingForBob);
         WaitFor(() => Tells(WaitingForBob));
         Await(BobsDevice.Leave);
         WaitFor(() => Tells(BobIsAway));
@@ -220,17 +218,17 @@ public sealed class GameScreenTests : OnlineGameTest
         var deck = Views.InfoAboutHeroWindow;
         deck.RequestOpenInfoAboutHero(
             Model.Players[Bob].PlayerCharacterType, InfoAboutHeroWindowController.HeroInformationContentType.Decklist, true);
-        WaitFor(() => deck is { State: ViewState.OPENED, IsAnimating: false } && !IsTold());
+        WaitFor(() => deck is { State: ViewState.OPENED, IsAnimating: false } && !Tells(WaitingForBob));
         ScriptedInput.Key(Key.Escape);
-        WaitFor(() => IsTold());
+        WaitFor(() => Tells(WaitingForBob));
 
         ChooseGerman();
         Assert.False(Controller.ProceedingReplay);
         Assert.StartsWith("Warten auf ", WaitingForBob);
-        WaitFor(() => IsTold());
+        WaitFor(() => Tells(WaitingForBob));
         Assert.True(BobsDevice.TryMove());
         WaitFor(() => Model.CurrentFightInfo is null);
-        Assert.False(IsTold());
+        Assert.False(Tells(WaitingForBob));
     }
 
     [Fact]
@@ -394,7 +392,8 @@ public sealed class GameScreenTests : OnlineGameTest
 
         var (first, before) = (Controller, StepsOf(Model));
         Await(() => BobsDevice.Do(() => BobsDevice.Lobby.AbandonRoom(room), "RoomAbandoned"));
-        WaitFor(() => Shows("bob has surrendered."));
+        WaitFor(() => Shows("<b>bob</b> has surrendered.") && Shows("The computer plays on."));
+        Assert.Equal(2, SceneQuery.TextsOnScreen().Split("has surrendered.").Length);
         WaitFor(() => Controller.IsWaitingForPlayer);
         Assert.True(StepsOf(Await(() => Host.Export(room)).Game!.Replay()) > before + 1);
 
@@ -433,6 +432,26 @@ public sealed class GameScreenTests : OnlineGameTest
         WaitFor(() => Controller is { IsAtRest: true, ProceedingReplay: false } && StepsOf(Model) >= StepsOf(Online()));
 
         static GameModel? Online() => Systems.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy() as GameModel;
+    }
+
+    [Fact]
+    public void Who_leaves_a_game_that_is_over_has_not_surrendered()
+    {
+        var room = Prepare(Duties.IsOver);
+        Enter(room);
+        Await(() => BobsDevice.Do(() => BobsDevice.Lobby.AbandonRoom(room), "RoomAbandoned"));
+        WaitFor(() => Shows("<b>bob</b> has left the room."));
+        Assert.False(Shows("has surrendered."));
+    }
+
+    [Fact]
+    public void The_button_of_a_fights_result_confirms_as_the_round_one_does()
+    {
+        Enter(Prepare(game => game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: Ann }
+            && game.Timeline.ExpectedActions.Any(step => step.EAD is StartActionEAD { OwnerPlayerId: Ann })));
+        Use(() => Views.FightPhaseWindowController.CombatSummaryView.Object.GetInChildren<Button>()?.Object);
+        WaitFor(() => Model.CurrentFightInfo is null && Controller.IsWaitingForPlayer);
+        Assert.Equal("You can continue this game from the lobby.", Controller.GetNoteOnLeaving());
     }
 
     [Fact]

@@ -18,11 +18,12 @@ public sealed class FighterUICanvasController : Component
     /// <summary>Somebody is still being hurt.</summary>
     public bool IsAnimating => animationCount != 0;
 
-    public static FighterUICanvasController Build(int order = CanvasOrder.FighterPlates)
+    public static FighterUICanvasController Build()
     {
-        var canvas = Ui.Canvas("Fighters Canvas", order, o => o.Add<FighterUICanvasController>()).Get<FighterUICanvasController>()!;
+        var canvas = Ui.Canvas("Fighters Canvas", CanvasOrder.FighterPlates, o => o.Add<FighterUICanvasController>())
+            .Get<FighterUICanvasController>()!;
         // On a canvas of its own, so that no plate, panel or card of the hand lies over a tooltip.
-        Ui.Canvas("Tooltips Canvas", CanvasOrder.Hand + 1, o => canvas._placePointer = TooltipPlacePointer.Build(o));
+        Ui.Canvas("Tooltips Canvas", CanvasOrder.SpaceTooltips, o => canvas._placePointer = TooltipPlacePointer.Build(o));
         return canvas;
     }
 

@@ -102,28 +102,34 @@ public sealed partial class GameplayController
         if (IsLeaving)
             KeepUnsentSteps(rest);
         else
-            _wordOnLoss = DescribeLoss(rest.ConvertAll(step => step.Answer));
+            _wordOnLoss = DescribeLoss(rest.ConvertAll(step => step.Answer), IsManeuver(steps));
         Views.BoardController.Refresh(false);
     }
 
+    /// <summary>Whether the steps end in a maneuver, which may have begun before them. Cards move fighters, too.</summary>
+    private bool IsManeuver(IReadOnlyList<HeldStep> steps) =>
+        gameModel.Timeline.DoneActions.Take(steps[0].Place).Select(step => step.PAD).Concat(steps.Select(step => step.Answer))
+            .LastOrDefault(answer => answer is StartManeuverPAD or StartFightWithCardPAD or StartSchemeWithCardPAD) is StartManeuverPAD;
+
     /// <returns>Nothing where the player had only gone on.</returns>
-    private string DescribeLoss(List<PerformedActionData_core> answers)
+    private string DescribeLoss(List<PerformedActionData_core> answers, bool isManeuver)
     {
         string[] names = [.. answers.Select(NameOf).Where(name => name != "").Distinct()];
         return names.Length > 0
             ? LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", LocalizationHelper_core.JoinNames(names))
             : answers.Exists(HeldSteps.IsChoice) ? LanguageManager.GetLocalized("LKey_Lost Choice") : "";
-    }
 
-    /// <returns>Nothing for the small steps that belong to another.</returns>
-    private string NameOf(PerformedActionData_core answer) => answer switch
-    {
-        StartManeuverPAD or MoveFighterPAD => LanguageManager.GetLocalized("LKey_Maneuver Button"),
-        StartFightWithCardPAD fight => NameOfCard(fight.CardID),
-        StartSchemeWithCardPAD scheme => NameOfCard(scheme.SchemeCard),
-        SelectCardForDefencePAD defence => NameOfCard(defence.DefenceCard),
-        _ => "",
-    };
+        // Nothing for the small steps that belong to another.
+        string NameOf(PerformedActionData_core answer) => answer switch
+        {
+            StartManeuverPAD => LanguageManager.GetLocalized("LKey_Maneuver Button"),
+            MoveFighterPAD when isManeuver => LanguageManager.GetLocalized("LKey_Maneuver Button"),
+            StartFightWithCardPAD fight => NameOfCard(fight.CardID),
+            StartSchemeWithCardPAD scheme => NameOfCard(scheme.SchemeCard),
+            SelectCardForDefencePAD defence => NameOfCard(defence.DefenceCard),
+            _ => "",
+        };
+    }
 
     private string NameOfCard(CardID card) =>
         LocalizationHelper.GetLocalizedCardName(gameModel.CardManager.GetCardWithIdOrNULL(card), gameModel);

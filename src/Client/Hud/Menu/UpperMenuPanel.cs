@@ -7,6 +7,9 @@ public sealed class UpperMenuPanel : Component
 {
     private const float IconsLeft = 85, ToggleRoom = 60;
 
+    /// <summary>On a screen below this width the chat button stands in the second row.</summary>
+    private const float Narrow = 1600;
+
     private ViewControllersManager viewControllersManager = null!;
     private HeroInfoIconsListPanel _icons = null!;
     private Button heroInfoIconsListToggle = null!;
@@ -71,7 +74,7 @@ public sealed class UpperMenuPanel : Component
     /// <summary>On a narrow screen the hint needs the first row. In the second, a partner's panel has the corner.</summary>
     protected override void AfterUpdates()
     {
-        var place = Rect!.Size.X >= HintPlate.Narrow
+        var place = Rect!.Size.X >= Narrow
             ? new Vector2(RowEnd, 14)
             : new(GameModel.Instance?.Players.Count > 2 ? 190 : 16, 92);
         if (place == _chatCorner)

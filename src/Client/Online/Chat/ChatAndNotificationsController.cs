@@ -159,13 +159,13 @@ public sealed class ChatAndNotificationsController : HubListener
     }
 
     /// <summary>
-    /// One card is enough: who gives up his seat before the game has that of leaving, and who is out of time that of the game.
+    /// One card is enough: who gives up his seat before or after the game has that of leaving, and who is out of time that of the game.
     /// </summary>
     private void OnOtherPlayerAbandonedRoom(IActorData_core actor, AbandonReason_core reason)
     {
         if (reason == AbandonReason_core.TimeLimitExceeded)
             return;
-        if (roomSystem.IsGameStartedInRoomProps())
+        if (roomSystem.GetRoomLabel()?.GetLobbyState() == RoomLobbyState.GameStarted)
         {
             _surrendered = actor.ActorID;
             ShowCard(

@@ -160,7 +160,7 @@ public sealed class ResolveFightState : FightState
     private void onCloseOnSummaryClicked()
     {
         if (TakesInput && Expects<FinishFightEAD>())
-            FinishFight(withADelay: false);
+            parent.Confirm(() => FinishFight(withADelay: false));
     }
 
     private void FinishFight(bool withADelay)
