@@ -58,7 +58,7 @@ static bool Fits(string pattern, string member) =>
 List<MetadataReference> FindLibraries()
 {
     var framework = System.Runtime.InteropServices.RuntimeEnvironment.GetRuntimeDirectory().TrimEnd('/');
-    var web = Directory.GetDirectories(Path.Combine(framework, "..", "..", "Microsoft.AspNetCore.App")).Order().Last();
+    var web = Path.Combine(framework, "..", "..", "Microsoft.AspNetCore.App", Path.GetFileName(framework));
     return [.. new[] { framework, web, "src/Tools/bin/Release/net10.0", "src/ContentBuilder/bin/Release/net10.0", "src/Server/bin/Release/net10.0" }
         .Concat(tests.Select(project => $"tests/{project}/bin/Release/net10.0"))
         .SelectMany(folder => Directory.GetFiles(folder, "*.dll"))

@@ -100,12 +100,14 @@ public static class MoreAnimations
         if (!Objects.Exists(target))
             yield break;
         var start = read(target);
-        for (var timer = 0f; timer < duration;)
+        var timer = 0f;
+        do
         {
             timer = Math.Min(timer + Time.Delta, duration);
-            write(target, start, AnimationHelper_core.EvaluateTime(timer / duration, ease));
+            write(target, start, AnimationHelper_core.EvaluateTime(duration > 0 ? timer / duration : 1, ease));
             yield return Wait.NextFrame;
         }
+        while (timer < duration);
 
         done?.Invoke();
     }

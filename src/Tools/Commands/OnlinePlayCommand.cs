@@ -50,7 +50,10 @@ internal static class OnlinePlayCommand
         var map = args.Text("--map") is { } name ? TypedNames.ReadMap(name) : maps[seed % maps.Count];
         if (!maps.Contains(map))
             throw new ArgumentsException($"{map} has no room for four.");
+        var device = args.Text("--device") ?? "mouse";
+        if (device is not ("mouse" or "system"))
+            throw new ArgumentsException("--device takes mouse or system.");
         return new ClickGame([.. named.Union(inTurn).Take(seats)], map, seed, Pictures: args.Text("--out"),
-            UsesSystemDevices: args.Text("--device") == "system");
+            UsesSystemDevices: device == "system");
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class ClickingPlayer
 
     private void LeaveOnce()
     {
-        if (_steps < _leavesAt && !IsOver)
+        if (_steps < _leavesAt || IsOver)
             return;
         _leavesAt = null;
         KeepPicture("before leaving");

@@ -6,7 +6,7 @@ namespace Workbench;
 /// <summary>The game screen of somebody who waits for another device, and what the server tells him there.</summary>
 internal static class OnlineGameScenes
 {
-    private const int OwnActor = 1;
+    private const int OwnActor = 1, MostGames = 2000;
 
     private static readonly string[] Four = ["Rook", "Wren", "Ash", "Pike"];
 
@@ -65,7 +65,7 @@ internal static class OnlineGameScenes
     private static GameModel PlayUntil(Func<GameModel, bool> isThere, int seed, List<RoomSeat> seats)
     {
         var games = new RoomGames(new ContentFolder(App.ContentFolder));
-        while (true)
+        for (var tried = 0; tried < MostGames; tried++)
         {
             var game = games.Start("sample", "", new(), seats, new Random(seed).Next);
             var player = new RandomPlayer(seed++);
@@ -77,5 +77,7 @@ internal static class OnlineGameScenes
                 game.PerformAction(answer, PerformType_Core.Manually);
             }
         }
+
+        throw new ArgumentException($"No such moment comes in {MostGames} games.");
     }
 }

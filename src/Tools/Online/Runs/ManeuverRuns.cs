@@ -24,6 +24,7 @@ public sealed class ManeuverRuns : IDisposable
     private readonly FaultyLine _line;
     private readonly MainLoop _bobsLoop = new();
     private readonly string _roomId;
+    private Device[] _devices = [];
     private bool _hasClient;
 
     private ManeuverRuns(LocalServer server)
@@ -83,6 +84,7 @@ public sealed class ManeuverRuns : IDisposable
     {
         EngineHost.Reset();
         Composition.Reset();
+        Array.ForEach(_devices, device => device.Dispose());
         _line.Dispose();
     }
 
@@ -114,9 +116,9 @@ public sealed class ManeuverRuns : IDisposable
     /// <summary>Two devices play until Ann has two actions before her. Bob's stays.</summary>
     private async Task<string> PrepareGame()
     {
-        Device[] both = [await Device.Register(_server.Address, Ann), await Device.Register(_server.Address, "bob")];
-        var room = await Device.StartGameAt(IsStartOfAnnsTurn, both, places: 2);
-        await both[0].Leave();
+        _devices = [await Device.Register(_server.Address, Ann), await Device.Register(_server.Address, "bob")];
+        var room = await Device.StartGameAt(IsStartOfAnnsTurn, _devices, places: 2);
+        await _devices[0].Leave();
         return room;
     }
 
@@ -217,6 +219,7 @@ public sealed class ManeuverRuns : IDisposable
     {
         if (_hasClient)
             EngineHost.Step();
+        Demand.That(EngineLog.Faults.Count == 0, string.Join('\n', EngineLog.Faults));
         _bobsLoop.RunPosted();
         Thread.Sleep(10);
     }

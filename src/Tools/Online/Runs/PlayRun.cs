@@ -87,7 +87,7 @@ public sealed class PlayRun(IReadOnlyList<string> command, int persons, int seed
         var stored = await server.GetHashOf(first.RoomId);
         Demand.That(ends.TrueForAll(end => end.Hash == stored && end.Steps == first.Steps),
             $"the server ends at {stored}, the clients at {string.Join(" and ", ends.Select(end => $"{end.Hash}, step {end.Steps}"))}");
-        Demand.That(isLeft || hasFaults == reloads > 0, $"{reloads} reloads");
+        Demand.That(hasFaults ? reloads > 0 : isLeft || reloads == 0, $"{reloads} reloads");
         var winners = ends.Count(end => end.HasOnlineWin);
         Demand.That(ends.TrueForAll(end => end.CountedGames == 1) && (winners == persons / 2 || winners == (persons + 1) / 2),
             "the statistics or the winner's achievement are wrong");
