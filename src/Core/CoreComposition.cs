@@ -8,7 +8,6 @@ public static class CoreComposition
     {
         DebugLogger_core.Print = (level, text) => EngineLog.Write(KindOf(level), text);
         DevExtensions_Core.IsDestroyed = thing => !Objects.Exists(thing);
-        Templates.Register(ViewConsts.TemplatePath, () => SceneObject.New<ViewConsts>("View Consts").Object);
         Templates.Register(PopUpWindow.CanvasPath, () => Ui.GameCanvas("Pop Up Canvas", CanvasOrder.PopUps, _ => { }));
         Templates.Register(PopUpWindowWithMessage_core.TemplatePath, () => PopUpWindowWithMessage.Build().Object);
         Templates.Register(InputPopUpWindow_core.TemplatePath, () => InputPopUpWindow_core.Build().Object);
@@ -22,7 +21,6 @@ public static class CoreComposition
         GameModelBase_core.CleanInstance();
         NewGameData_core.CleanInstance();
         RoomTesterState_core.CleanInstance();
-        ViewConsts.Reset();
         PopUpWindow.Reset();
         ChosenServer.Reset();
         QualityMeter.Reset();

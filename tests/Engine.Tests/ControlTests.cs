@@ -242,6 +242,16 @@ public sealed class ControlTests : ScriptedInputTest
         Assert.Equal((1f, 1f, 0f), (view.Normalized.Y, bar.Size, view.Content.AnchoredPosition.Y));
     }
 
+    [Fact]
+    public void The_bar_in_a_copied_list_moves_the_copy_alone()
+    {
+        var list = List(400, v => v.VerticalBar = Add<Scrollbar>(v.Object, "bar", 90, 0, 20, 200, b => b.Axis = Axis.Y));
+        var copy = Objects.Clone(list.Object, Root).Get<ScrollView>()!;
+        EngineHost.Step();
+        copy.VerticalBar!.Value = 0.5f;
+        Assert.Equal((0.5f, 1f), (copy.Normalized.Y, list.Normalized.Y));
+    }
+
     private Dropdown Dropdown(float y = 0) => Add<Dropdown>(Root, "choice", 0, y, 200, 40, d =>
     {
         d.Caption = SceneObject.New("caption", d.Object).Add<Label>();

@@ -28,9 +28,6 @@ public sealed class TextTests : FlatTest
         Assert.NotEqual(6, label.Laid.LineStart(1));
         Assert.Equal(0, label.Laid.CharBox(4).Width);
 
-        label.Text = "a aaa !"; // a mark that is set apart stays with its word
-        Assert.Equal(2, label.Laid.LineStart(1));
-
         label.Text = "aaaaaaaaaa"; // nothing to break at
         Assert.True(label.Laid.LineCount > 1);
         label.Text = "a\r\nb\n";

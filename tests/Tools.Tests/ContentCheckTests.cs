@@ -53,6 +53,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData(General, "\"Anuluj\"", "\"<b>Anuluj</b>\"", "LKey_Cancel: the text in Polish has other tags or icons than \"Cancel\"")]
     [InlineData(General, "\"Anuluj\"", "\"ยกเลิก\"", "LKey_Cancel: the text in Polish has a character that a font lacks: ย")]
     [InlineData(General, "\"キャンセル\"", "\"取消们\"", "LKey_Cancel: the text in Japanese has a character that a font lacks: 们")]
+    [InlineData(General, "sauvegardée\u00A0?", "sauvegardée ?",
+        "LKey_Replace Saved Game Title: the text in French has a plain space beside a mark")]
     [InlineData(Names, "\"den Unsichtbaren\"", "\"\"",
         "LKey_HeroName_InvisibleMan:object: the form in German is missing, and \"")]
     [InlineData(Names, "LKey_Player Name:of,", "LKey_Player Name:off,", "LKey_Player Name:of: the form in English is missing, and \"")]

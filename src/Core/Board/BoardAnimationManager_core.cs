@@ -83,8 +83,6 @@ public class BoardAnimationManager_core : Component
 
     private void StartLoops()
     {
-        foreach (var parts in currentlyAnimatingViews.Concat(disabledViews).OfType<IBoardAdditionalAnimation>())
-            parts.PlayAdditionalAnimationFromRandomMoment();
         foreach (var loop in disabledViews.FindAll(animation => animation.GetMainAnimationType() == AnimationType.Looped))
             Move(loop, disabledViews, currentlyAnimatingViews).PlayMainAnimationFromRandomMoment();
         loopedAnimationCount = currentlyAnimatingViews.Count(animation => animation.GetMainAnimationType() == AnimationType.Looped);

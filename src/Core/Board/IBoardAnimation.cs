@@ -24,9 +24,3 @@ public interface IBoardAnimation
 
     void Setup();
 }
-
-/// <summary>Has lesser parts that move all the time.</summary>
-public interface IBoardAdditionalAnimation
-{
-    void PlayAdditionalAnimationFromRandomMoment();
-}

@@ -46,7 +46,7 @@ public abstract class ReportingInputField : InputField
 
     private void TabOn()
     {
-        if ((Right ?? Below ?? Object.GetInParents<FocusArea>()?.After(this)) is not { } next)
+        if (Object.GetInParents<FocusArea>()?.After(this) is not { } next)
             return;
         EventSystem.Select(next.Object);
         next.Object.Get<SelectableComponent>()?.Enter(NavigationDirection.DOWN);

@@ -25,11 +25,8 @@ public static partial class Ui
             view.openedWindowTargetAnimatedLayout = view.closedWindowTargetAnimatedLayout = Area(o, "Centre").Add<AnimatedLayout>();
             view.minimisedWindowTargetAnimatedLayout = Area(o, "Aside").Pin(bottom: ViewBoardBottom, height: 48).Add<AnimatedLayout>();
             if (shade > 0)
-            {
-                var background = Shade(o, Theme.Ink.WithAlpha(shade)).Object;
-                background.Add<Button>(button => button.Transition = Transition.None);
-                view.windowBackground = background.Add<WindowBackground>();
-            }
+                view.windowBackground =
+                    Shade(o, Theme.Ink.WithAlpha(shade)).Object.Add<Button>(button => button.Transition = Transition.None);
 
             var body = Area(o, "Body");
             view.mainWindowAnimatedLayout = body.Add<AnimatedLayout>();

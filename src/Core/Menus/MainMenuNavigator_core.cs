@@ -16,7 +16,7 @@ public abstract class MainMenuNavigator_core : Component
 
     public MainMenuWindowTemplate_core? mainMenu, settingsWindow, accountSettingsWindow, signInWindow, helpWindow, feedbackWindow;
     public MainMenuWindowTemplate_core? creditsWindow, promotionWindow, resetPasswordWindow, selectLanguageWindow;
-    public MainMenuWindowTemplate_core? resolutionSettingsWindow, lobbyWindow, leaderboardWindow, seasonStatisticsWindow, tutorialWindow;
+    public MainMenuWindowTemplate_core? resolutionSettingsWindow, lobbyWindow, tutorialWindow;
 
     /// <summary>The ground behind every window but the main menu; it fades as a whole.</summary>
     public AnimatedLayout? mainMenuOverlay;
@@ -38,8 +38,7 @@ public abstract class MainMenuNavigator_core : Component
 
     public virtual bool IsAnyWindowVisible() =>
         IsUp(settingsWindow) || IsUp(helpWindow) || IsUp(feedbackWindow) || IsUp(creditsWindow) || IsUp(signInWindow)
-        || IsUp(accountSettingsWindow) || IsUp(leaderboardWindow) || IsUp(seasonStatisticsWindow) || IsUp(tutorialWindow)
-        || currentlyOpenedWindow != mainMenu && IsUp(currentlyOpenedWindow);
+        || IsUp(accountSettingsWindow) || IsUp(tutorialWindow) || currentlyOpenedWindow != mainMenu && IsUp(currentlyOpenedWindow);
 
     public virtual void SwitchFromWindowToWindow(MainMenuWindowTemplate_core? source, MainMenuWindowTemplate_core? target,
         WindowParameters? parameters = null)

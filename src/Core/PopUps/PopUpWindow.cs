@@ -23,7 +23,7 @@ public abstract class PopUpWindow : HubListener
     public SceneObject? TitleContainer, background;
     public Button? CancelButton, ConfirmButton;
     public UIOnClickEventDetector? bakcgroundClickDetector;
-    public bool InterpretBackgroundClickAsCancel = true, silencePopUp, respectSafeArea = true;
+    public bool InterpretBackgroundClickAsCancel = true, silencePopUp;
     public Vector3 initialScale = new(0.1f);
 
     protected SelectableComponent? lastSelected;
@@ -133,7 +133,7 @@ public abstract class PopUpWindow : HubListener
         if (!Objects.Exists(this))
             return;
         InstantiatePopUpCanvas();
-        Object.SetParent(respectSafeArea ? popUpCanvas?.Child(Ui.SafeAreaName) : popUpCanvas, keepWorld: false);
+        Object.SetParent(popUpCanvas?.Child(Ui.SafeAreaName), keepWorld: false);
         ConfirmButton?.Object.Get<PlaySoundOnClick>()?.Enabled = silencePopUp;
         CancelButton?.Object.Get<PlaySoundOnClick>()?.Enabled = silencePopUp;
         allPopupInstances.Add(this);

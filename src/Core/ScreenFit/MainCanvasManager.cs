@@ -9,7 +9,6 @@ public sealed class MainCanvasManager : Component
     private const float minimalInchesOnDiagonalOnMobile = 6, howManyPixelAddForInchOnDiagonalOnMobile = 70;
     private const float minPixelAddForInchOnHeighlOnPC = 100, maxPixelAddForInchOnHeighlOnPC = 160;
 
-    public Rectangle? rightPanel, leftPanel, uppertPanel, bottomPanel;
     public int minimalCustomHeight = 700, maximalCustomHeight = 1080, maximalCustomHeightOnPC = 1350;
 
     /// <summary>The panels in the upper corners and the hint between them need it.</summary>
@@ -23,7 +22,6 @@ public sealed class MainCanvasManager : Component
     private bool breakpointInitialized;
     private int lastScreenWidthInPixels, lastScreenHeightInPixels;
     private float lastScreenScale;
-    private Box canvasRect;
 
     /// <summary>Once when the class of the screen is first known, then with every change.</summary>
     public event Action<ScreenSizeType>? OnScreenBreakpointChanged;
@@ -33,9 +31,6 @@ public sealed class MainCanvasManager : Component
 
     public ScreenSizeType CurrentScreenSizeType { get; private set; }
     public Vector2 ReferenceResolution => Canvas.ReferenceResolution;
-
-    /// <summary>What the panels at the edges leave free, from 0 to 1.</summary>
-    public Box VisibleScreenSpace { get; private set; } = new(0, 0, 1, 1);
 
     private Canvas Canvas => field ??= Object.Get<Canvas>()!;
 
@@ -63,11 +58,7 @@ public sealed class MainCanvasManager : Component
         Start(initializeBreakpoint());
     }
 
-    protected override void FirstFrame()
-    {
-        recalculateVisibleScreenSpace();
-        Start(initialScreenTypePropagation());
-    }
+    protected override void FirstFrame() => Start(initialScreenTypePropagation());
 
     protected override void EveryFrame()
     {
@@ -76,9 +67,6 @@ public sealed class MainCanvasManager : Component
             refreshUIResolution();
             checkIfBreakpointPassed();
         }
-
-        if (Rect!.Local != canvasRect)
-            recalculateVisibleScreenSpace();
     }
 
     private float ReferenceHeight()
@@ -138,13 +126,5 @@ public sealed class MainCanvasManager : Component
             return;
         CurrentScreenSizeType = type;
         OnScreenBreakpointChanged?.Invoke(type);
-    }
-
-    private void recalculateVisibleScreenSpace()
-    {
-        canvasRect = Rect!.Local;
-        var min = Vector2.Max(new Vector2(leftPanel?.Size.X ?? 0, bottomPanel?.Size.Y ?? 0) / Rect.Size, Vector2.Zero);
-        var max = Vector2.Min(Vector2.One - new Vector2(rightPanel?.Size.X ?? 0, uppertPanel?.Size.Y ?? 0) / Rect.Size, Vector2.One);
-        VisibleScreenSpace = new Box(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
 }

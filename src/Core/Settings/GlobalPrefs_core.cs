@@ -136,7 +136,7 @@ public sealed partial class GlobalPrefs_core
 
     public void SetRoomChatSeenUntil(string room, long time) => SetNoteOnRoom(SeenRoomChatsKey, room, time);
 
-    /// <summary>How many steps of a room's game the player has seen since he is out; 0 for none.</summary>
+    /// <summary>How many steps a room's game had when the player, who is out, last saw it; 0 for none.</summary>
     public int GetStepsSeenInRoom(string room) => (int)GetNoteOnRoom(SeenStepsKey, room);
 
     public void SetStepsSeenInRoom(string room, int steps) => SetNoteOnRoom(SeenStepsKey, room, steps);

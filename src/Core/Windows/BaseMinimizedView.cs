@@ -6,7 +6,7 @@ public class BaseMinimizedView : Component
     public Button? helpButton;
     public AnimatedLayout? mainWindowAnimatedLayout, overlayAnimatedLayout;
     public AnimatedLayout? openedWindowTargetAnimatedLayout, closedWindowTargetAnimatedLayout, minimisedWindowTargetAnimatedLayout;
-    public WindowBackground? windowBackground;
+    public Button? windowBackground;
     public BoundsManager? boundsManager;
     public CloseOrMinimizeButton? closeButton;
     public float minWindowWidth = 800, maxWindowWidth = 1600;
@@ -74,7 +74,7 @@ public class BaseMinimizedView : Component
     protected override void FirstFrame()
     {
         closeButton?.Button?.Clicked += RequestChange;
-        windowBackground?.OnBackgroundClicked += _ => RequestChange();
+        windowBackground?.Clicked += RequestChange;
         helpButton?.Clicked += () => OnHelpRequested?.Invoke(this);
         requestedMinimise = false;
     }
@@ -82,7 +82,6 @@ public class BaseMinimizedView : Component
     protected virtual void changeState(ViewState newState, bool animating)
     {
         mainWindowAnimatedLayout?.Cancel();
-        windowBackground?.Refresh();
         switch (newState)
         {
             case ViewState.OPENED:
@@ -161,7 +160,7 @@ public class BaseMinimizedView : Component
     {
         if (animating)
         {
-            overlayAnimatedLayout?.Animate(ViewConsts.WindowChangeStateAnimationDuration, set, completed);
+            overlayAnimatedLayout?.Animate(AnimationsConsts_core.WindowChangeStateAnimationDuration, set, completed);
             return;
         }
 

@@ -7,7 +7,6 @@ public abstract class ViewController : Component
     public BaseMinimizedView? view;
     public SelectableComponent? defaultSelectable;
     public string viewSpecificRuleLocalizationKey = "";
-    public bool silentView;
 
     public event Action<ViewController>? OpenedRequested, ClosedRequested, MinimisedRequested;
     public event Action<ViewController>? OnStartedOpening, OnStartedClosing, OnOpened;
@@ -45,8 +44,7 @@ public abstract class ViewController : Component
             OwnView?.SetMinimizedIcon(ask() == this);
         if (State != ViewState.OPENED && OnStartedOpening is { } started)
         {
-            if (!silentView)
-                FxSingleton_core.Instance.PlayWindowOpenFx();
+            FxSingleton_core.Instance.PlayWindowOpenFx();
             started(this);
         }
 
@@ -56,14 +54,14 @@ public abstract class ViewController : Component
 
     public virtual void Close(bool animating = true)
     {
-        StartClosing(silentView);
+        StartClosing();
         OwnView?.Close(animating);
     }
 
     public virtual void Minimise(bool forceMinimised, bool animating = true)
     {
         this.forceMinimised = forceMinimised;
-        StartClosing(silently: false);
+        StartClosing();
         OwnView?.Minimise(animating);
     }
 
@@ -125,12 +123,11 @@ public abstract class ViewController : Component
 
     protected virtual void onControllerButtonDown(ActionType buttonType) { }
 
-    private void StartClosing(bool silently)
+    private void StartClosing()
     {
         if (State != ViewState.OPENED || OnStartedClosing is not { } started)
             return;
-        if (!silently)
-            FxSingleton_core.Instance.PlayWindowCloseFx();
+        FxSingleton_core.Instance.PlayWindowCloseFx();
         started(this);
     }
 }

@@ -5,8 +5,6 @@ public class ViewControllersManager_core : Component
 {
     /// <summary>Filled before the manager becomes active.</summary>
     public List<ViewController> viewControllers = [];
-    public Component? boardLoader_core;
-    public CameraControllerBase_core? cameraControllerBase;
 
     public event Action<ViewController>? OnViewControllerOpenedRequested, OnViewControllerCloseRequested, OnViewControllerMinimiseRequested;
     public event Action<string>? OnOpenHelpWindowRequested;
@@ -28,8 +26,6 @@ public class ViewControllersManager_core : Component
     public virtual void KillAllCoroutines()
     {
         StopAll();
-        boardLoader_core?.StopAll();
-        cameraControllerBase?.StopAll();
         foreach (var controller in Present)
             controller.StopAll();
     }

@@ -31,10 +31,6 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
 
     [Configured] public ColorBlock Colors { get; set; } = new();
 
-    // Where the selection goes from here; the game's navigation reads them.
-    [Configured] public Control? Right { get; set; }
-    [Configured] public Control? Below { get; set; }
-
     public SelectionState State =>
         !IsInteractable() ? SelectionState.Disabled
         : _isHeld ? SelectionState.Pressed

@@ -1,55 +1,49 @@
 namespace Engine;
 
-// The bars beside it: they show which part is seen, and move it.
+// The bar beside it: it shows which part is seen, and moves it.
 public partial class ScrollView
 {
     private static readonly List<ScrollView> Shown = [];
 
-    [Configured] private Scrollbar? _verticalBar;
-    private bool _isTellingBars;
+    private bool _isTellingBar;
 
+    [Configured]
     public Scrollbar? VerticalBar
     {
-        get => _verticalBar;
-        set => SetBar(ref _verticalBar, value, OnVerticalBar);
+        get;
+        set
+        {
+            field?.Changed -= FollowBar;
+            field = value;
+            field?.Changed += FollowBar;
+        }
     }
 
     /// <summary>Once the frame is laid out: a list that has just been filled must not be drawn with the bar of an empty one.</summary>
     internal static void ShowAllBars()
     {
         for (var i = 0; i < Shown.Count; i++)
-            Shown[i].ShowBars(Shown[i].Normalized);
+            Shown[i].ShowBar(Shown[i].Normalized);
     }
 
     internal static void Reset() => Shown.Clear();
 
-    private void ShowBars(Vector2 now)
+    private void ShowBar(Vector2 now)
     {
-        if (_verticalBar is null)
+        if (VerticalBar is null)
             return;
         var (view, content) = Boxes();
-        _isTellingBars = true;
-        _verticalBar?.Set(now.Y, content.Height <= view.Height ? 1 : view.Height / content.Height);
-        _isTellingBars = false;
+        _isTellingBar = true;
+        VerticalBar.Set(now.Y, content.Height <= view.Height ? 1 : view.Height / content.Height);
+        _isTellingBar = false;
     }
 
-    private void OnVerticalBar(float value) => FollowBar(Normalized with { Y = value });
-
-    private void FollowBar(Vector2 normalized)
+    private void FollowBar(float value)
     {
-        if (_isTellingBars)
+        if (_isTellingBar)
             return;
         Stop();
-        Normalized = normalized;
-    }
-
-    private static void SetBar(ref Scrollbar? field, Scrollbar? bar, Action<float> listener)
-    {
-        if (field is not null)
-            field.Changed -= listener;
-        field = bar;
-        if (bar is not null)
-            bar.Changed += listener;
+        Normalized = Normalized with { Y = value };
     }
 }
 

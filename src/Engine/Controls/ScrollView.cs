@@ -115,7 +115,6 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     {
         Shown.Add(this);
         _told = new(float.NaN);
-        SetBar(ref _verticalBar, _verticalBar, OnVerticalBar);
     }
 
     internal override void SwitchedOff()
@@ -202,7 +201,7 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     private void Tell()
     {
         var now = Normalized;
-        ShowBars(now);
+        ShowBar(now);
         if (now == _told)
             return;
         var isFirst = float.IsNaN(_told.X);

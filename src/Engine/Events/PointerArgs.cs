@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What selection, submit and cancel tell their receivers.</summary>
+/// <summary>Comes with selection, submit and cancel, which tell no more than that they happen.</summary>
 public class SelectArgs;
 
 /// <summary>What a pointer event tells its receivers. It may also be sent where only the selection matters.</summary>

@@ -6,9 +6,6 @@ public sealed partial class TextLayout
     /// <summary>In type sizes. The room for a picture is counted in spaces of this width, also in fonts whose own are narrower.</summary>
     private const float PictureSpace = 0.28f;
 
-    /// <summary>French sets them apart by a blank, and they never begin a line.</summary>
-    private const string MarksAfterBlank = ":;?!»";
-
     private readonly List<Color> _colors = [];
 
     /// <summary>Takes the characters in: tags, faces, widths. <see cref="Arrange"/> must follow.</summary>
@@ -55,7 +52,7 @@ public sealed partial class TextLayout
                 Glyph = glyph,
                 Face = face,
                 Advance = glyph.Advance > 0 ? glyph.Advance + spacing : 0,
-                Kind = IsGap(text, i) ? LetterKind.Gap : LetterKind.Ink,
+                Kind = text[i] is ' ' or '\t' or '\u3000' or '\u200B' ? LetterKind.Gap : LetterKind.Ink,
                 Color = tags.Color ?? default,
                 HasColor = tags.Color is not null,
                 MayStartLine = previous >= 0
@@ -72,13 +69,6 @@ public sealed partial class TextLayout
         if (hangs)
             IndentBehindPictures(text);
     }
-
-    private static bool IsGap(string text, int at) => text[at] switch
-    {
-        ' ' => (at == 0 || text[at - 1] != '«') && (at + 1 == text.Length || !MarksAfterBlank.Contains(text[at + 1])),
-        '\t' or '\u3000' or '\u200B' => true,
-        _ => false,
-    };
 
     private static char CapitalOf(char letter) => letter == 'ß' ? 'ẞ' : char.ToUpperInvariant(letter);
 

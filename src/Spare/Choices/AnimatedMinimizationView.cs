@@ -21,8 +21,7 @@ public sealed class AnimatedMinimizationView : BaseMinimizedView
     protected override void changeState(ViewState newState, bool animating)
     {
         var isShown = newState != ViewState.CLOSED;
-        var seconds = animating ? ViewConsts.WindowChangeStateAnimationDuration : 0;
-        windowBackground?.Refresh();
+        var seconds = animating ? AnimationsConsts_core.WindowChangeStateAnimationDuration : 0;
         if (isShown)
         {
             Object.SetActive(true);

@@ -28,6 +28,8 @@ public sealed partial class LanguageCheck : IContentCheck
                     report.Fault(report.FileOfText(key), key, $"the text in {language} is missing");
                 else if (text != "" && Compare(key, text, first) is { } difference)
                     report.Fault(report.FileOfText(key), key, $"the text in {language} {difference} than \"{first}\"");
+                if (language == "French" && LooseMark().IsMatch(text))
+                    report.Fault(report.FileOfText(key), key, "the text in French has a plain space beside a mark, where a line may end");
             }
         }
     }
@@ -64,6 +66,10 @@ public sealed partial class LanguageCheck : IContentCheck
     /// <summary>The number in "{0:object}".</summary>
     [GeneratedRegex(@"(?<=\{)\d+(?=:[^{}|]*\})")]
     private static partial Regex Name();
+
+    /// <summary>French sets these marks apart, with a no-break space.</summary>
+    [GeneratedRegex(" [:;?!»]|« ")]
+    private static partial Regex LooseMark();
 
     [GeneratedRegex("<[^<>]+>")]
     private static partial Regex Tag();
