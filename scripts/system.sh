@@ -36,10 +36,11 @@ need_screen() {
     command -v Xvfb >/dev/null && command -v xauth >/dev/null || install xvfb xauth
 }
 
-# What moves the pointer and strikes the keys of a virtual screen.
+# What moves the pointer and strikes the keys of a virtual screen, and changes their layout.
 need_devices() {
     [ "$(uname)" = Linux ] || return 0
     has_library 'libXtst\.so\.6' || install libxtst6
+    command -v setxkbmap >/dev/null || install x11-xkb-utils
 }
 
 # on_screen COMMAND...: runs it on a virtual screen of its own, where there is Xvfb.

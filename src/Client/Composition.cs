@@ -15,6 +15,7 @@ public static class Composition
         NewGameData_core.ClientAppVersion = Version;
         SoundType_core.SoundsOfTheGame = typeof(SoundType);
         SavedGamesManager_core.Instance = new SavedGamesManager();
+        App.MayClose = ClosingQuestion.MayClose;
         MainThread.Post(ApplySettings); // preferences and content are not open yet
         SceneLoaderSkirmora.Register();
         BoardTemplates.Register();

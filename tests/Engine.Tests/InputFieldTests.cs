@@ -133,7 +133,7 @@ public sealed class InputFieldTests : ScriptedInputTest
         Keys(Key.LeftControl, Key.V, Key.V);
         Assert.Equal("abcabcabc", _field.Text);
         _field.Limit = 11;
-        Clipboard.Text = "x\ny\nz";
+        Clipboard.Text = "xyz";
         Keys(Key.LeftControl, Key.V);
         Assert.Equal("abcabcabcxy", _field.Text);
         Keys(Key.LeftControl, Key.A, Key.X);
@@ -147,6 +147,32 @@ public sealed class InputFieldTests : ScriptedInputTest
         _field.ContentType = ContentType.Standard;
         _field.RefreshLabel();
         Assert.Equal("key", _field.Label.Text);
+    }
+
+    [Theory]
+    [InlineData(false, ContentType.Standard, "First line Second\u00a0one  three")]
+    [InlineData(true, ContentType.Standard, "\nFirst line\nSecond\u00a0one\n three\n")]
+    [InlineData(false, ContentType.Email, "FirstlineSecondonethree")]
+    public void Pasted_lines_and_words_stay_apart(bool wraps, ContentType type, string expected)
+    {
+        (_field.Wraps, _field.ContentType) = (wraps, type);
+        _field.Object.Rect!.SetSize(new Vector2(300, 400));
+        Clipboard.Text = "\r\nFirst\tline\r\nSecond\u00a0one\n\tthree\n";
+        _field.Edit();
+        Keys(Key.LeftControl, Key.V);
+        Assert.Equal(expected, _field.Text);
+    }
+
+    [Fact]
+    public void A_pasted_text_that_is_too_long_ends_where_the_field_is_full()
+    {
+        _field.Wraps = true;
+        _field.Object.Rect!.SetSize(new Vector2(300, 100));
+        Clipboard.Text = string.Join('\n', Enumerable.Range(1, 50));
+        _field.Edit();
+        Keys(Key.LeftControl, Key.V);
+        Assert.StartsWith("1\n2\n3", _field.Text);
+        Assert.InRange(_field.Label!.MeasureHeight(_field.Text, 280), 60, 100);
     }
 
     [Fact]

@@ -121,6 +121,21 @@ public sealed class StorageTests : EngineTest
         Assert.Equal(1, Prefs.GetInt("a"));
         Assert.Equal(1, warnings);
         Assert.True(File.Exists(FileOf("preferences.damaged.json")));
+        Assert.Equal((FileOf("preferences.damaged.json"), null), (Prefs.TakeUnreadFile(), Prefs.TakeUnreadFile()));
+    }
+
+    [Fact]
+    public void Preferences_that_could_not_be_written_are_written_later_without_a_new_change()
+    {
+        ExpectFault("can't be");
+        Prefs.Open(_folder);
+        Directory.CreateDirectory(FileOf("preferences.json"));
+        Prefs.Set("a", 1);
+        Assert.False(Prefs.TrySave());
+        Directory.Delete(FileOf("preferences.json"));
+        Assert.True(Prefs.TrySave());
+        Prefs.Open(_folder);
+        Assert.Equal(1, Prefs.GetInt("a"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Client;
 using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.ChatAndNotifications;
 using Orvane.Online;
@@ -61,4 +62,45 @@ public sealed class RealKeysTests : RealWindowTest
         Assert.Equal("Queen Eve", chat.inputField.Text);
         Assert.Equal(ChatAndNotificationsWindowState.GLOBAL_CHAT, chat.CurrentState);
     });
+
+    /// <summary>Such a keyboard has no key for a Latin letter.</summary>
+    /// <param name="layout">As the X server calls it.</param>
+    /// <param name="letters">On the keys at the places of A, X and V.</param>
+    [RealWindowTheory]
+    [InlineData("ru", "Cyrillic_ef", "Cyrillic_che", "Cyrillic_em")]
+    [InlineData("gr", "Greek_alpha", "Greek_chi", "Greek_omega")]
+    [InlineData("fr", "a", "x", "v")]
+    public void Text_is_cut_and_pasted_with_the_players_own_layout(string layout, params string[] letters) => Play("online-chat", () =>
+    {
+        Until(() => Objects.First<ChatAndNotificationsWindow_core>() is { IsVisible: true });
+        var field = Objects.First<ChatAndNotificationsWindow_core>()!.inputField;
+        field.Text = "https://skirmora.example";
+        Choose(layout);
+        try
+        {
+            Device.KeyDown("Control_L");
+            foreach (var letter in new[] { letters[0], letters[1], letters[2], letters[2] })
+            {
+                Device.Tap(letter);
+                EngineHost.Step(Tap);
+            }
+
+            Device.KeyUp("Control_L");
+            EngineHost.Step(Tap);
+        }
+        finally
+        {
+            Choose("us");
+        }
+
+        Assert.Equal("https://skirmora.examplehttps://skirmora.example", field.Text);
+    });
+
+    private static void Choose(string layout)
+    {
+        using var chooser = Process.Start("setxkbmap", [layout]);
+        chooser.WaitForExit();
+        Assert.Equal(0, chooser.ExitCode);
+        EngineHost.Step(Tap);
+    }
 }

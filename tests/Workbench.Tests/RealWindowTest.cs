@@ -100,3 +100,14 @@ public sealed class RealWindowFactAttribute : FactAttribute
             Skip = VirtualScreen.Missing;
     }
 }
+
+/// <summary>The same for a table of cases.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class RealWindowTheoryAttribute : TheoryAttribute
+{
+    public RealWindowTheoryAttribute()
+    {
+        if (!OperatingSystem.IsLinux())
+            Skip = VirtualScreen.Missing;
+    }
+}

@@ -13,8 +13,7 @@ public sealed class PauseMenuControler : Component
         menu.OnFeedbackClicked += () => Open(WindowToLoad.Feedback);
         menu.OnSettingsClicked += () => Open(WindowToLoad.Settings);
         menu.feedbackButton.Tooltip(FeedbackWindow.Tooltip);
-        menu.OnExitClicked += () => PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(
-            exitGame, GameplayHelper.Instance?.Controller?.GetNoteOnLeaving() ?? "");
+        menu.OnExitClicked += () => ClosingQuestion.Ask(exitGame);
         menu.OnMenuClosed += gamepad.ComeBack;
         navigator.OnClosed += gamepad.ComeBack;
         return menu.Object.Add<PauseMenuControler>();

@@ -58,6 +58,8 @@ public sealed class MenuScene : Component
         _ = SceneLoader_core.Instance;
         _ = DLCManagerSkirmora.Instance;
         LocalizationDownloader.Instance.DownloadLocalizationFile();
+        if (Prefs.TakeUnreadFile() is { } file)
+            PopUpWindowWithMessage_core.Tell("LKey_Settings Unread", file);
         if (_navigator.currentlyOpenedWindow is null)
             _navigator.SwitchToMainMenu();
     }

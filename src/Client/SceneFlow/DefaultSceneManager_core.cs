@@ -49,8 +49,8 @@ public class DefaultSceneManager_core(LoadingSceneView_core loadingSceneView) : 
         {
             EngineLog.Write(LogKind.Note, "Scene Cleanup");
             Scenes.Loaded -= SceneCleanup;
-            if (autosave && GameModelBase_core.Instance is not null)
-                LeaveGame(makeAutoSave: true);
+            if (newGameModel is null && GameModelBase_core.Instance is not null)
+                LeaveGame(autosave);
             GameModelBase_core.CleanInstance();
             newGameModel?.SetThisInstanceAsCurrent();
         }

@@ -107,7 +107,7 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
     private static Routine TellOfFailedSave()
     {
         yield return Wait.While(() => SceneLoader_core.Instance.IsSceneLoading);
-        PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Last Save Failed"));
+        PopUpWindowWithMessage_core.Tell("LKey_Last Save Failed");
     }
 
     private static void sendLogWhenLoadingFailed()

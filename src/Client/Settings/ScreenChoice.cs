@@ -1,14 +1,33 @@
 namespace Client;
 
-/// <summary>A size of the picture, in a window or over the whole screen. The one that the player applied holds at the next start.</summary>
+/// <summary>
+/// A size of the picture, in a window or over the whole screen. What the player has applied, or set by hand, holds at the next start; the
+/// window also comes back from the full screen as it was.
+/// </summary>
 public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowed)
 {
-    private const string WidthKey = "screenWidth", HeightKey = "screenHeight", WindowedKey = "screenWindowed";
+    private const string WidthKey = "screenWidth", HeightKey = "screenHeight";
+    private const string WindowedKey = "screenWindowed", MaximisedKey = "screenMaximised";
     private const string NoResolutions = "Lista rozdzieloczości jest pusta.";
     private const int MinimalHeight = 720;
     private const float DefaultDpi = 120;
 
+    /// <summary>By then a window that is being drawn larger has its size.</summary>
+    private const float SecondsAtRest = 1;
+
     public static ScreenChoice Current => new(Screen.Width, Screen.Height, Screen.Mode is ScreenMode.Windowed or ScreenMode.Maximised);
+
+    /// <summary>The window, also the one to which the player comes back from the full screen.</summary>
+    public static ScreenChoice Window => Current is { IsWindowed: true } window ? window : Stored;
+
+    /// <summary>There is only one: that of the screen.</summary>
+    public static ScreenChoice FullScreen =>
+        Current is { IsWindowed: false } full ? full : new((int)Screen.NativeSize.X, (int)Screen.NativeSize.Y, false);
+
+    private static ScreenChoice Stored =>
+        new(Prefs.GetInt(WidthKey, StartOptions.UsualWidth), Prefs.GetInt(HeightKey, StartOptions.UsualHeight), true);
+
+    private static ScreenMode StoredMode => Prefs.GetInt(MaximisedKey) == 1 ? ScreenMode.Maximised : ScreenMode.Windowed;
 
     /// <summary>Those in which texts can be read, each size once; when there is none, the largest.</summary>
     /// <param name="resolutions">From the smallest to the largest.</param>
@@ -32,20 +51,61 @@ public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowe
         ];
     }
 
-    /// <summary>Not on a screen that has become too small for it.</summary>
-    public static void Restore()
+    /// <summary>Brings back what the last start had, and remembers from now on what the player makes of it.</summary>
+    public static void RestoreAndFollow()
     {
-        var stored = new ScreenChoice(Prefs.GetInt(WidthKey), Prefs.GetInt(HeightKey), Prefs.GetInt(WindowedKey) == 1);
-        if (stored.Width >= WindowOptions.LeastWidth && stored.Height >= WindowOptions.LeastHeight && stored != Current
-            && stored.Width <= Screen.NativeSize.X && stored.Height <= Screen.NativeSize.Y)
-            stored.Apply();
+        if (Prefs.Has(WidthKey))
+            Restore();
+        App.Quitting += Keep;
+        Scheduler.Run(Follow());
+
+        static Routine Follow()
+        {
+            while (true)
+            {
+                var (seen, mode) = (Current, Screen.Mode);
+                yield return Wait.RealSeconds(SecondsAtRest);
+                if ((seen, mode) == (Current, Screen.Mode))
+                    Keep();
+            }
+        }
     }
 
     public void Apply()
     {
-        Screen.Set(Width, Height, IsWindowed ? ScreenMode.Windowed : ScreenMode.Borderless);
-        Prefs.Set(WidthKey, Width);
-        Prefs.Set(HeightKey, Height);
-        Prefs.Set(WindowedKey, IsWindowed ? 1 : 0);
+        Keep();
+        var mode = !IsWindowed ? ScreenMode.Borderless
+            : !Current.IsWindowed && this == Stored ? StoredMode // as he left it
+            : ScreenMode.Windowed;
+        Screen.Set(Width, Height, mode);
+        Store(Width, Height, mode);
+    }
+
+    /// <summary>No window that has become too large for the screen.</summary>
+    private static void Restore()
+    {
+        var (full, window) = (FullScreen, Stored);
+        if (Prefs.GetInt(WindowedKey) == 0)
+            Screen.Set(full.Width, full.Height, ScreenMode.Borderless);
+        else if (window.Width >= WindowOptions.LeastWidth && window.Height >= WindowOptions.LeastHeight
+            && window.Width <= Screen.NativeSize.X && window.Height <= Screen.NativeSize.Y)
+            Screen.Set(window.Width, window.Height, StoredMode);
+    }
+
+    private static void Keep() => Store(Screen.Width, Screen.Height, Screen.Mode);
+
+    /// <summary>The size of the window stays known while it fills the screen.</summary>
+    private static void Store(int width, int height, ScreenMode mode)
+    {
+        if (mode == ScreenMode.Windowed)
+        {
+            Prefs.Set(WidthKey, width);
+            Prefs.Set(HeightKey, height);
+        }
+
+        var isWindowed = mode is ScreenMode.Windowed or ScreenMode.Maximised;
+        Prefs.Set(WindowedKey, isWindowed ? 1 : 0);
+        if (isWindowed)
+            Prefs.Set(MaximisedKey, mode == ScreenMode.Maximised ? 1 : 0);
     }
 }

@@ -52,7 +52,7 @@ public static class Launcher
         compose();
         MenuScene.AsksAtFirstStart = options.Picture is null;
         if (!options.HasSize)
-            MainThread.Post(ScreenChoice.Restore);
+            MainThread.Post(ScreenChoice.RestoreAndFollow);
         if (options.Server is { } server)
             MainThread.Post(() => ChosenServer.Choose(server));
         if (!Scenes.Has(options.Scene))

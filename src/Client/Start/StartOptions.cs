@@ -4,8 +4,15 @@ namespace Client;
 
 /// <summary>What the program was told on its command line.</summary>
 internal sealed record StartOptions(
-    string Scene, int Width = 1280, int Height = 720, string? Picture = null, bool WantsHelp = false, ServerAddress? Server = null)
+    string Scene,
+    int Width = StartOptions.UsualWidth,
+    int Height = StartOptions.UsualHeight,
+    string? Picture = null,
+    bool WantsHelp = false,
+    ServerAddress? Server = null)
 {
+    public const int UsualWidth = 1280, UsualHeight = 720;
+
     public const string Usage = """
         usage: Skirmora [--picture FILE.png] [--size WxH] [--scene NAME] [--server ADDRESS] [--help]
             --picture   keeps a picture of the window in the file

@@ -12,6 +12,9 @@ public sealed record MessageOptions
     public string CancelKey { get; init; } = PopUpWindow.DefaultCancelLocalizationKey;
     public bool CanCancel { get; init; } = true;
 
+    /// <summary>Only a press on its own button closes it. For what is told once, and must not go away through a habit.</summary>
+    public bool MustBeRead { get; init; }
+
     /// <summary>Whoever confirms loses something: the button is red.</summary>
     public bool ConfirmsLoss { get; init; }
 

@@ -28,6 +28,9 @@ public abstract class PopUpWindow : HubListener
 
     protected SelectableComponent? lastSelected;
 
+    /// <summary>No click beside it, no Escape and no button of the gamepad that works from afar closes it.</summary>
+    protected bool closesOnlyByItsButtons;
+
     private bool proceedingShowAnimation;
     private Vector2? _showAgainAt;
     private long _shownInFrame;
@@ -88,7 +91,7 @@ public abstract class PopUpWindow : HubListener
 
     public virtual void OnBackgroundClicked(SceneObject clicked)
     {
-        if (InterpretBackgroundClickAsCancel && popUpCanvasGroup.Interactable)
+        if (InterpretBackgroundClickAsCancel && !closesOnlyByItsButtons && popUpCanvasGroup.Interactable)
             OnCancelButtonClicked();
     }
 
@@ -108,7 +111,7 @@ public abstract class PopUpWindow : HubListener
     /// <summary>Does what its cancel button does, or the only one that it has. Nobody has read it while it is still opening.</summary>
     protected virtual void OnEscape()
     {
-        if (!popUpCanvasGroup.Interactable || IsClosing)
+        if (!popUpCanvasGroup.Interactable || IsClosing || closesOnlyByItsButtons)
             return;
         if (CancelButton is { Object.ActiveSelf: false } && ConfirmButton is { Object.ActiveSelf: true })
             OnConfirmButtonClicked();
@@ -156,7 +159,7 @@ public abstract class PopUpWindow : HubListener
 
     protected override void onControllerButtonDown(ActionType buttonType)
     {
-        if (!IsVisbile || IsClosing || !IsUppermost)
+        if (!IsVisbile || IsClosing || !IsUppermost || closesOnlyByItsButtons)
             return;
         if (buttonType == ActionType.Back)
             OnCancelButtonClicked();

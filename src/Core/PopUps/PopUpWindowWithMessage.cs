@@ -6,6 +6,7 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
     public const string StartAgainGameConfirm = "LKey_StartAgainConfirm";
 
     private readonly Queue<Message> _waiting = new();
+    private Message? _shown;
 
     public static new PopUpWindowWithMessage Instance => (PopUpWindowWithMessage)PopUpWindowWithMessage_core.Instance;
 
@@ -24,6 +25,9 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
 
     public void onConfirmButtonClicked() => OnConfirmButtonClicked();
 
+    /// <summary>The message is on the screen, or waits for its turn.</summary>
+    public bool Holds(string message) => IsVisbile && !IsClosing && _shown?.Text == message || _waiting.Any(next => next.Text == message);
+
     public override void Show(string message, Action<bool>? confirmHandler = null, MessageOptions? options = null,
         Action? closeHandler = null)
     {
@@ -37,6 +41,7 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
     {
         if (IsVisbile || !_waiting.TryDequeue(out var next))
             return;
+        _shown = next;
         var options = next.Options;
         ShowTexts(options.AlreadyLocalized ? options.Title : LanguageManager.GetLocalized(options.Title),
             options.AlreadyLocalized ? next.Text : LanguageManager.GetLocalized(next.Text));
@@ -49,6 +54,7 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
         CancelButton?.Object.SetActive(next.Answered is not null && options.CanCancel);
         (options.SwitchButtons ? CancelButton : ConfirmButton)?.Object.ToLast();
         lastSelected = options.LastSelected;
+        closesOnlyByItsButtons = options.MustBeRead;
         OnCloseWindowWithConfirmOption += next.Answered;
         OnClose += next.Closed;
         showWindow(options.Position.X, options.Position.Y);

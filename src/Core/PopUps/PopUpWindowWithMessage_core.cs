@@ -31,15 +31,26 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
     public static void ShowUserDisconnectedPopup(Action? closed = null) => ShowByKeys(UserDisconnectedLocalizationKey, closed: closed);
 
     public static void ShowSavedGameTrouble(SavedGameTrouble trouble) =>
-        Instance.Show(string.Format(CultureInfo.InvariantCulture,
-            LanguageManager.GetLocalized(trouble.Finding == FileFinding.Damaged ? "LKey_SavedGameDamaged" : "LKey_SavedGameLocked"),
-            trouble.File));
+        Tell(trouble.Finding == FileFinding.Damaged ? "LKey_SavedGameDamaged" : "LKey_SavedGameLocked", trouble.File);
+
+    /// <summary>For what is told only once: it stays until its own button is pressed.</summary>
+    /// <param name="key">Of the message.</param>
+    /// <param name="part">Stands in it for {0}.</param>
+    public static void Tell(string key, string part = "") =>
+        Instance.Show(string.Format(CultureInfo.InvariantCulture, LanguageManager.GetLocalized(key), part),
+            options: new() { MustBeRead = true });
 
     public static void ShowUnkownErrorPopUp() => ShowByKeys(UnkownErrorlocalizationKey);
 
     /// <param name="note">A finished text on what becomes of the running game.</param>
-    public static void ShowExitGameConfirmPopUp(Action<bool> answered, string note = "") =>
-        Instance.Show(note, answered, new() { Title = LanguageManager.GetLocalized(ExitGameConfirm), ConfirmKey = "LKey_Exit" });
+    /// <param name="isLoss">The player loses by it what the note names.</param>
+    public static void ShowExitGameConfirmPopUp(Action<bool> answered, string note = "", bool isLoss = false) =>
+        Instance.Show(note, answered, new()
+        {
+            Title = LanguageManager.GetLocalized(ExitGameConfirm),
+            ConfirmKey = "LKey_Exit",
+            ConfirmsLoss = isLoss,
+        });
 
     public static void ShowOnliePlayNotAvailablePopUp() => ShowByKeys("LKey_UpdateRequiredDesc", "LKey_Update Required", "LKey_Confirm");
 

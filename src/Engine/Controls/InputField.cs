@@ -121,7 +121,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         if (_isSelecting)
             SelectTowards(Input.Mouse);
         var isOver = ReadKeys();
-        if (_edit.Text.Length > text.Length && IsOverfull())
+        if (_edit.Text.Length > text.Length && IsOverfull(_edit.Text))
         {
             _edit.Set(text);
             _edit.MoveTo(caret);
@@ -251,11 +251,11 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         if (Input.Down(Key.C) || Input.Down(Key.X))
             Copy(cut: Input.Down(Key.X));
         if (_repeat.Strikes(Key.V))
-            Type(Clipboard.Text);
+            Paste(Clipboard.Text);
         return false;
     }
 
-    private bool IsOverfull() => Wraps && Label?.Rect is { } room && Label.MeasureHeight(_edit.Text, room.Size.X) > room.Size.Y;
+    private bool IsOverfull(string text) => Wraps && Label?.Rect is { } room && Label.MeasureHeight(text, room.Size.X) > room.Size.Y;
 
     /// <summary>The place above or below the caret; an end of the text where there is no such line.</summary>
     private int LineAway(int step)
@@ -275,6 +275,32 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
             _edit.Insert("");
     }
 
+    /// <summary>Words stay apart: a tab between them becomes a blank, and so does a line break where there is only one line.</summary>
+    private void Paste(string text)
+    {
+        text = text.ReplaceLineEndings("\n").Replace('\t', ' ');
+        Type(Wraps ? CutToRoom(text) : text.Trim('\n').Replace('\n', ' '));
+    }
+
+    /// <summary>As much of the text as the field still has room for.</summary>
+    private string CutToRoom(string text)
+    {
+        var (fits, tooMuch) = (0, text.Length + 1);
+        while (tooMuch - fits > 1)
+        {
+            var half = (fits + tooMuch) / 2;
+            if (IsOverfull(With(text[..half])))
+                tooMuch = half;
+            else
+                fits = half;
+        }
+
+        return text[..(fits > 0 && char.IsHighSurrogate(text[fits - 1]) ? fits - 1 : fits)];
+
+        string With(string part) =>
+            _edit.Text.Remove(_edit.SelectionStart, _edit.SelectionEnd - _edit.SelectionStart).Insert(_edit.SelectionStart, part);
+    }
+
     private void Type(string typed)
     {
         if (typed.Length == 0)
@@ -287,7 +313,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
             _edit.Insert(accepted.ToString());
     }
 
-    private bool Accepts(char c) => !char.IsControl(c) && ContentType switch
+    private bool Accepts(char c) => c == '\n' ? Wraps : !char.IsControl(c) && ContentType switch
     {
         ContentType.Email => !char.IsWhiteSpace(c),
         ContentType.Name => char.IsLetter(c) || c is ' ' or '\'' or '-',

@@ -87,6 +87,8 @@ internal sealed class GameWindow : Game, IWindow
         }
     }
 
+    public bool IsMaximised => Sdl.IsMaximised(Window.Handle);
+
     public IReadOnlyList<Resolution> Resolutions =>
     [
         .. Sdl.Modes().Select(m => new Resolution(m.Width, m.Height, m.Rate > 0 ? m.Rate : UsualRate)).Distinct()

@@ -9,6 +9,9 @@ internal interface IWindow
     /// <summary>Where the upper left corner of its picture stands on the screen, in pixels from the screen's own.</summary>
     (int X, int Y) Corner { get; }
     Vector2 NativeSize { get; }
+
+    /// <summary>The player or the system has spread the window over what is free of the screen.</summary>
+    bool IsMaximised { get; }
     IReadOnlyList<Resolution> Resolutions { get; }
     string Clipboard { get; set; }
 

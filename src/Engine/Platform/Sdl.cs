@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
@@ -20,25 +19,7 @@ internal static partial class Sdl
     }
 
     private const float OrdinaryDpi = 96;
-    private const byte Shown = 1, Exposed = 3, Resized = 5, SizeChanged = 6, Maximized = 8, Restored = 9;
-    private const uint WindowChange = 0x200, FirstInput = 0x300, LastInput = 0x7FF;
-    private const uint MouseDown = 0x401, MouseUp = 0x402, MouseIsOver = 0x400, HiddenOrMinimized = 0x48, ErrorBox = 0x10;
-
-    /// <summary>The library's event for mouse buttons.</summary>
-    [StructLayout(LayoutKind.Sequential)]
-    private struct ButtonEvent
-    {
-        public uint Type;
-        public uint Time;
-        public uint Window;
-        public uint Mouse;
-        public byte Button;
-        public byte IsDown;
-        public byte Clicks;
-        public byte Padding;
-        public int X;
-        public int Y;
-    }
+    private const uint MouseIsOver = 0x400, HiddenOrMinimized = 0x48, IsMaximized = 0x80, ErrorBox = 0x10;
 
     [StructLayout(LayoutKind.Sequential)]
     private struct Locale
@@ -55,18 +36,6 @@ internal static partial class Sdl
         public int Width;
         public int Height;
     }
-
-    /// <summary>The head of the library's event for windows.</summary>
-    [StructLayout(LayoutKind.Sequential)]
-    private struct WindowEvent
-    {
-        public uint Type;
-        public uint Time;
-        public uint Window;
-        public byte Kind;
-    }
-
-    private static int _struck, _hasChanged, _hasInput;
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
 
@@ -85,6 +54,8 @@ internal static partial class Sdl
     public static bool DrawsNowhere => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) is null or "offscreen" or "dummy";
 
     public static bool IsOutOfSight(nint window) => (SDL_GetWindowFlags(window) & HiddenOrMinimized) != 0;
+
+    public static bool IsMaximised(nint window) => (SDL_GetWindowFlags(window) & IsMaximized) != 0;
 
     /// <summary>Frees all that the graphics device holds. Nothing can be drawn afterwards.</summary>
     public static void DeleteDrawingContext() => SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());
@@ -149,10 +120,6 @@ internal static partial class Sdl
         return (x, y);
     }
 
-    /// <summary>Where the pointer was at the last press of a button, and at the last release.</summary>
-    public static (int X, int Y) PressedAt { get; private set; }
-    public static (int X, int Y) ReleasedAt { get; private set; }
-
     /// <summary>Is the pointer over the window, or held by a drag that began there?</summary>
     public static bool HasMouse(nint window) => (SDL_GetWindowFlags(window) & MouseIsOver) != 0;
 
@@ -162,43 +129,6 @@ internal static partial class Sdl
         for (int i = 0, count = SDL_GetNumDisplayModes(0); i < count; i++)
             if (SDL_GetDisplayMode(0, i, out var mode) == 0)
                 yield return mode;
-    }
-
-    /// <summary>
-    /// From now on <see cref="TakeStruck"/> knows every press of a mouse button, however short, and <see cref="TakeChanged"/> what happens
-    /// to the window.
-    /// </summary>
-    public static unsafe void WatchEvents() => SDL_AddEventWatch(&Note, 0);
-
-    /// <summary>The buttons that went down since the last call: bit 0 left, 1 middle, 2 right.</summary>
-    public static int TakeStruck() => Interlocked.Exchange(ref _struck, 0);
-
-    /// <summary>Has the window been uncovered, or got another size, since the last call? What it showed may be gone then.</summary>
-    public static bool TakeChanged() => Interlocked.Exchange(ref _hasChanged, 0) != 0;
-
-    /// <summary>Has anybody touched keyboard, mouse or gamepad since the last call, up to this moment?</summary>
-    public static bool TakeInput()
-    {
-        SDL_PumpEvents();
-        return Interlocked.Exchange(ref _hasInput, 0) != 0;
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static unsafe int Note(nint data, ButtonEvent* e)
-    {
-        if (e->Type == MouseDown && e->Button is >= 1 and <= 3)
-        {
-            PressedAt = (e->X, e->Y);
-            Interlocked.Or(ref _struck, 1 << (e->Button - 1));
-        }
-
-        if (e->Type == MouseUp)
-            ReleasedAt = (e->X, e->Y);
-        if (e->Type == WindowChange && ((WindowEvent*)e)->Kind is Shown or Exposed or Resized or SizeChanged or Maximized or Restored)
-            _hasChanged = 1;
-        if (e->Type is >= FirstInput and <= LastInput)
-            _hasInput = 1;
-        return 0;
     }
 
     private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path)
@@ -214,12 +144,6 @@ internal static partial class Sdl
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_SetClipboardText(string text);
-
-    [LibraryImport(Library)]
-    private static unsafe partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> filter, nint data);
-
-    [LibraryImport(Library)]
-    private static partial void SDL_PumpEvents();
 
     [LibraryImport(Library)]
     private static partial nint SDL_GetCurrentVideoDriver();

@@ -8,8 +8,6 @@ internal sealed class WindowInput
 {
     private const float WheelNotch = 120;
 
-    private static readonly (Key Ours, Keys Theirs)[] KeyTable = MakeKeyTable();
-
     private static readonly (PadButton Ours, Buttons Theirs)[] PadTable =
     [
         (PadButton.A, Buttons.A), (PadButton.B, Buttons.B), (PadButton.X, Buttons.X), (PadButton.Y, Buttons.Y),
@@ -22,7 +20,7 @@ internal sealed class WindowInput
 
     private readonly GameWindow _window;
     private readonly StringBuilder _typed = new();
-    private readonly HashSet<Keys> _struck = [];
+    private readonly bool[] _keys = new bool[Sdl.KeyPlaces];
     private int _wheel;
     private int _sideWheel;
     private int _pressed;
@@ -35,23 +33,28 @@ internal sealed class WindowInput
             if (!char.IsControl(e.Character))
                 _typed.Append(e.Character);
         };
-        // A short tap may begin and end between two frames: it still counts as held for one.
-        window.Window.KeyDown += (_, e) => _struck.Add(e.Key);
-        Sdl.WatchEvents();
+        Sdl.WatchEvents(closeClicked: static () => MainThread.Post(App.Close));
     }
 
     public void Read(InputState into)
     {
+        into.ReleaseAll();
         ReadMouse(into);
-        var keys = Keyboard.GetState();
-        foreach (var (ours, theirs) in KeyTable)
-            into[ours] = keys.IsKeyDown(theirs) || _struck.Contains(theirs);
-        _struck.Clear();
+        ReadKeys(into);
         for (var i = 0; i < into.Pads.Length; i++)
             ReadPad(GamePad.GetState(i), ref into.Pads[i]);
         into.Focused = _window.IsActive;
         into.Typed = _typed.Length == 0 ? "" : _typed.ToString();
         _typed.Clear();
+    }
+
+    /// <summary>A short tap may begin and end between two frames: it still counts as held for one.</summary>
+    private void ReadKeys(InputState into)
+    {
+        Sdl.TakeKeys(_keys);
+        for (var place = 0; place < _keys.Length; place++)
+            if (_keys[place] && KeySigns.Find(place, Sdl.GetSign(place)) is not Key.None and var key)
+                into[key] = true;
     }
 
     private void ReadMouse(InputState into)
@@ -94,33 +97,5 @@ internal sealed class WindowInput
         into.RightStick = new(pad.ThumbSticks.Right.X, pad.ThumbSticks.Right.Y);
         into.LeftTrigger = pad.Triggers.Left;
         into.RightTrigger = pad.Triggers.Right;
-    }
-
-    /// <summary>Most keys have the same name on both sides.</summary>
-    private static (Key, Keys)[] MakeKeyTable()
-    {
-        var others = new Dictionary<Key, Keys>
-        {
-            [Key.Return] = Keys.Enter, // the library reports the keypad's Enter as this one, too
-            [Key.Backspace] = Keys.Back,
-            [Key.LeftCommand] = Keys.LeftWindows,
-            [Key.RightCommand] = Keys.RightWindows,
-            [Key.Minus] = Keys.OemMinus,
-            [Key.Plus] = Keys.OemPlus,
-            [Key.Comma] = Keys.OemComma,
-            [Key.Period] = Keys.OemPeriod,
-            [Key.Slash] = Keys.OemQuestion,
-            [Key.Backslash] = Keys.OemPipe,
-            [Key.Semicolon] = Keys.OemSemicolon,
-            [Key.Quote] = Keys.OemQuotes,
-            [Key.LeftBracket] = Keys.OemOpenBrackets,
-            [Key.RightBracket] = Keys.OemCloseBrackets,
-            [Key.Backquote] = Keys.OemTilde,
-        };
-        var table = new List<(Key, Keys)>();
-        foreach (var key in Enum.GetValues<Key>())
-            if (others.TryGetValue(key, out var theirs) || key != Key.None && Enum.TryParse(key.ToString(), out theirs))
-                table.Add((key, theirs));
-        return [.. table];
     }
 }

@@ -95,8 +95,24 @@ public static class App
     /// <summary>The frame that runs is the last one.</summary>
     internal static bool IsEnding { get; private set; }
 
-    /// <summary>Ends the game after this frame.</summary>
+    /// <summary>
+    /// Asked when somebody closes the game. False holds the window open: whoever says so asks the player, and ends the game with
+    /// <see cref="Quit"/>. Nobody is asked when the system shuts down.
+    /// </summary>
+    public static Func<bool>? MayClose { get; set; }
+
+    /// <summary>Ends the game after this frame, whatever is lost by it.</summary>
     public static void Quit() => IsEnding = true;
+
+    /// <summary>What the window's close button does.</summary>
+    public static void Close()
+    {
+        var mayClose = true;
+        try { mayClose = MayClose?.Invoke() ?? true; }
+        catch (Exception e) { EngineHost.Report(e, "question before the end"); }
+        if (mayClose)
+            Quit();
+    }
 
     /// <summary>Opens a page in the system's browser; false for anything but http and https.</summary>
     public static bool OpenAddress(string url)
@@ -179,6 +195,7 @@ public static class App
         RunInBackground = true;
         BatchMode = IsEnding = _hasTold = false;
         LowMemory = Quitting = null;
+        MayClose = null;
         All.Clear();
     }
 }

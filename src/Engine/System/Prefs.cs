@@ -45,14 +45,30 @@ public static class Prefs
         _changedAt = Time.Real;
     }
 
-    /// <summary>Begins to write now instead of after a quiet second.</summary>
+    /// <summary>Begins to write now instead of after a quiet second, also what could not be written before.</summary>
     public static void Flush()
     {
-        if (_changedAt < 0)
+        if (_changedAt < 0 && _file?.HasFailed != true)
             return;
         _changedAt = -1;
         _file?.Save([.. Unsaved], new(_values));
         Unsaved.Clear();
+    }
+
+    /// <summary>Returns when everything is written; false when it can't be.</summary>
+    public static bool TrySave()
+    {
+        Flush();
+        DataFiles.Wait();
+        return _file?.HasFailed != true;
+    }
+
+    /// <summary>Tells once of a file that could not be read at the start, so that older settings hold, or none.</summary>
+    public static string? TakeUnreadFile()
+    {
+        var file = _file?.Unread;
+        _file?.Unread = null;
+        return file;
     }
 
     /// <summary>Reads what is stored in a folder and keeps it up to date from now on. Without this everything stays in memory.</summary>

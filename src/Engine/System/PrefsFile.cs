@@ -22,13 +22,23 @@ internal sealed class PrefsFile(string folder)
 
     private Task<bool>? _saving;
 
+    /// <summary>The last changes are not on the disk. The next ones bring them along.</summary>
+    public bool HasFailed => _saving is { IsCompleted: true } and not { IsCompletedSuccessfully: true, Result: true };
+
+    /// <summary>Where the file lies that was there at the start and could not be read.</summary>
+    public string? Unread { get; set; }
+
     private sealed record Content(SortedDictionary<string, int> Numbers, SortedDictionary<string, float> Fractions,
         SortedDictionary<string, string> Texts);
 
     public Dictionary<string, object> Load()
     {
         DataFiles.Wait();
-        return Read(_file, out _) ?? Read(_copy, out _) ?? [];
+        if (Read(_file, out var finding) is { } values)
+            return values;
+        if (finding != FileFinding.Missing)
+            Unread = finding == FileFinding.Damaged ? DataFiles.GetAside(_file) : _file;
+        return Read(_copy, out _) ?? [];
     }
 
     /// <summary>Makes changes on what is stored: other running programs may have stored theirs in the meantime.</summary>

@@ -92,6 +92,8 @@ public static class Screen
                 Mode = change.Mode;
         }
 
+        if (Mode is ScreenMode.Windowed or ScreenMode.Maximised)
+            Mode = window.IsMaximised ? ScreenMode.Maximised : ScreenMode.Windowed;
         Width = window.Width;
         Height = window.Height;
     }

@@ -37,6 +37,68 @@ public sealed class NothingLostTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void Who_closes_the_window_while_nothing_can_be_saved_is_asked_once_and_may_stay(bool duringReplay)
+    {
+        ExpectFault("can't be saved");
+        var left = Continue(Duel, game => game.Timeline.DoneActions.Count > 100 && Asks<StartManeuverEAD>(game));
+        if (!duringReplay)
+            Confirm();
+        Settled();
+        if (!duringReplay)
+            Click(Buttons.ManeuverButton.Object);
+        var hasEnded = false;
+        App.Quitting += () => hasEnded = true;
+        var folder = SpoilDataFolder();
+        Assert.Equal(duringReplay, Controller.ProceedingReplay);
+
+        CloseWindow();
+        CloseWindow();
+        Assert.Contains("can’t be saved now", SceneQuery.TextsOnScreen());
+        ScriptedInput.Click(SceneQuery.Find("Buttons/Cancel")!);
+        Settle();
+        Assert.Equal((false, false), (hasEnded, PopUpWindow.IsAnyPopupInstanceVisible()));
+        if (duringReplay)
+            Assert.Equal(left, State);
+
+        // By now there is room again.
+        CloseWindow();
+        App.DataFolder = folder;
+        CloseWindow();
+        Assert.Equal((true, State), (hasEnded, Saved));
+
+        static void CloseWindow()
+        {
+            MainThread.Post(App.Close);
+            EngineHost.Step(60);
+        }
+
+        static void Settled() => EngineHost.Step(60);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_leaves_for_the_menu_while_nothing_can_be_saved_is_asked_before(bool leaves)
+    {
+        ExpectFault("can't be saved");
+        StartAt(Duel, game => Asks<StartManeuverEAD>(game));
+        Click(Buttons.ManeuverButton.Object);
+        SpoilDataFolder();
+
+        PressEscape();
+        ScriptedInput.Click(PauseMenuWindow.Instance!.mainMenuButton.Object);
+        EngineHost.Step(60);
+        Assert.Contains("can’t be saved now", SceneQuery.TextsOnScreen());
+        ScriptedInput.Click(SceneQuery.Find(leaves ? "Buttons/Confirm" : "Buttons/Cancel")!);
+        EngineHost.Step(300);
+
+        Assert.Equal(leaves ? MenuScene.Name : GameplayScene.Name, Scenes.Current);
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void Escape_answers_a_message_wherever_it_lies(bool liesOverSettings)
     {
         StartAt(Duel, game => Asks<StartManeuverEAD>(game));

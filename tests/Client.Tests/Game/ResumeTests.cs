@@ -105,21 +105,32 @@ public sealed class ResumeTests : GameTest
     }
 
     [Fact]
-    public void Saves_that_fail_are_told_once()
+    public void A_save_that_fails_is_told_once_a_turn_and_only_its_own_button_closes_the_message()
     {
         ExpectFault("can't be saved");
-        StartAt(Game, game => Asks<StartManeuverEAD>(game));
+        StartAt("Sinbad,Medusa,Sarpedon,2", game => Asks<StartManeuverEAD>(game));
         SpoilDataFolder();
 
         Maneuver();
-        Assert.Equal(LanguageManager.GetLocalized("LKey_Autosave Failed"),
-            SceneQuery.TextsOnScreen().Split('\n').Single(line => line.Contains("saved")));
-        PopUpWindowWithMessage.Instance.onConfirmButtonClicked();
-        Settle();
+        Assert.True(IsTold());
+        ScriptedInput.MoveTo(new Vector2(30, 700));
+        ScriptedInput.Click();
+        ScriptedInput.Key(Key.Escape);
+        ScriptedInput.Key(Key.Space);
+        ScriptedInput.Key(Key.Backspace);
+        EngineHost.Step(60);
+        Assert.True(IsTold());
+        Read();
+
         Confirm();
         Maneuver();
+        Assert.False(IsTold());
 
-        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+        var turn = TurnsOf(Model);
+        for (var i = 0; i < 12 && (TurnsOf(Model) < turn + 2 || !Asks<StartManeuverEAD>(Model)); i++)
+            Click(Asks<SelectCardForDefenceEAD>(Model) ? Buttons.SkipButton.Object : Buttons.ConfirmButton.Object);
+        Maneuver();
+        Assert.True(IsTold());
 
         static void Maneuver()
         {
@@ -127,15 +138,15 @@ public sealed class ResumeTests : GameTest
             DataFiles.Wait();
             Settle();
         }
+
+        static bool IsTold() => SceneQuery.TextsOnScreen().Contains(LanguageManager.GetLocalized("LKey_Autosave Failed"));
+
+        static void Read()
+        {
+            ScriptedInput.Click(SceneQuery.Find("Buttons/Confirm")!);
+            Settle();
+        }
     }
 
     private static int TurnsOf(GameModel game) => game.Timeline.GetDoneTimelineElementOfExpectedType<StartYourTurnEAD>(-1).Count;
-
-    private static void SpoilDataFolder()
-    {
-        DataFiles.Wait();
-        var file = Path.Combine(App.DataFolder, "a file");
-        File.WriteAllText(file, "");
-        App.DataFolder = Path.Combine(file, "below it");
-    }
 }

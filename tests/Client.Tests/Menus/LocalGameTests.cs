@@ -28,6 +28,31 @@ public sealed class LocalGameTests : MenuTest
         Assert.Equal(state, StateText.Of(WaitForGame()));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Continue_says_why_it_no_longer_can(bool isDamaged)
+    {
+        var saved = new GameMoment(GameScenes.ReadSetUp("Sinbad,Medusa,Sarpedon,1"), []).PlayUpTo(0).Game;
+        SavedGamesManager_core.Instance.SaveLocalGameModel(saved);
+        OpenMenu();
+        var file = SaveDataHandler_core.GetPathForFile(SavedGamesManager_core.GetLocalSavedGameFileName(0));
+        if (isDamaged)
+        {
+            ExpectFault("is set aside");
+            File.WriteAllText(file, "noise");
+        }
+        else
+        {
+            File.Delete(file);
+        }
+
+        Click("Buttons/Continue");
+
+        Assert.Contains(isDamaged ? "The saved game is damaged" : "The saved game is no longer there", SceneQuery.TextsOnScreen());
+        Assert.False(Find("Buttons/Continue").ActiveSelf);
+    }
+
     [Fact]
     public void A_saved_game_gives_way_to_a_new_one_only_when_the_player_agrees()
     {

@@ -44,24 +44,51 @@ public sealed class SettingsTests : MenuTest
     }
 
     [Fact]
-    public void The_list_of_screen_modes_and_the_box_agree_and_only_a_change_can_be_applied()
+    public void Only_a_window_has_a_size_to_choose_and_it_comes_back_from_the_full_screen()
     {
+        Screen.Set(1500, 900, ScreenMode.Windowed); // as by hand
         Click("PauseSettings");
-        ScriptedInput.Click(SceneQuery.WithText($"{Screen.Width}x{Screen.Height}")!.Parent!);
+        Assert.NotNull(SceneQuery.WithText("1500x900"));
+        Screen.Set(1400, 800, ScreenMode.Windowed);
         Rest();
-        var (modes, box) = (Find("Modes").Get<Dropdown>()!, Window!.Object.GetInChildren<Toggle>()!);
-        var before = modes.Value;
-        Assert.False(Window.confirmButton!.CustomInteractable);
+        ScriptedInput.Click(SceneQuery.WithText("1400x800")!.Parent!);
+        Rest();
+        var (sizes, box) = (Find("Sizes").Get<SelectableDropdown>()!, Window!.Object.GetInChildren<Toggle>()!);
+        Screen.Set(1300, 750, ScreenMode.Windowed);
+        Rest();
+        Assert.Equal(("1300x750", true, false), (sizes.Caption!.Text, sizes.CustomInteractable, Window.confirmButton!.CustomInteractable));
 
         ScriptedInput.Click(box.Object);
-        Assert.NotEqual(before, modes.Value);
-        Assert.True(Window.confirmButton.CustomInteractable);
-        modes.Value = before;
-        Assert.False(Window.confirmButton.CustomInteractable);
-
-        ScriptedInput.Click(box.Object);
+        Assert.Equal(("1920x1080", false, true), (sizes.Caption.Text, sizes.CustomInteractable, Window.confirmButton.CustomInteractable));
         Click("Apply");
-        Assert.Equal(box.IsOn ? ScreenMode.Windowed : ScreenMode.Borderless, Screen.Mode);
+        Assert.Equal((ScreenMode.Borderless, 1920, false), (Screen.Mode, Screen.Width, Window.confirmButton.CustomInteractable));
+
+        ScriptedInput.Click(box.Object);
+        Assert.Equal("1300x750", sizes.Caption.Text);
+        Click("Apply");
+        Assert.Equal((ScreenMode.Windowed, 1300, 750), (Screen.Mode, Screen.Width, Screen.Height));
+    }
+
+    [Theory]
+    [InlineData(ScreenMode.Windowed)]
+    [InlineData(ScreenMode.Maximised)]
+    [InlineData(ScreenMode.Borderless)]
+    public void The_next_start_has_the_window_as_it_was_left(ScreenMode mode)
+    {
+        ScreenChoice.RestoreAndFollow();
+        Screen.Set(1400, 800, ScreenMode.Windowed);
+        EngineHost.Step(150);
+        var (width, height) = mode == ScreenMode.Windowed ? (1400, 800) : (1900, 1000);
+        Screen.Set(width, height, mode);
+        EngineHost.Step(150);
+        Screen.Set(1280, 720, ScreenMode.Windowed); // a new start
+        EngineHost.Step();
+
+        ScreenChoice.RestoreAndFollow();
+        EngineHost.Step();
+
+        Assert.Equal((mode, mode == ScreenMode.Borderless ? 1920 : 1400), (Screen.Mode, Screen.Width));
+        Assert.Equal((1400, 800), mode == ScreenMode.Borderless ? (ScreenChoice.Window.Width, ScreenChoice.Window.Height) : (1400, 800));
     }
 
     [Fact]

@@ -139,7 +139,7 @@ public sealed class GameScreenTests : OnlineGameTest
         ConfirmManeuver();
         Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
         var steps = StepsOf(Model);
-        WaitFor(() => Controller.GetNoteOnLeaving().Contains("The server has not answered", StringComparison.Ordinal));
+        WaitFor(() => Controller.GetNoteOnLeaving(out _).Contains("The server has not answered", StringComparison.Ordinal));
         MendLine();
         WaitForGame(room);
         WaitFor(() => Controller.IsWaitingForPlayer);
@@ -451,7 +451,7 @@ public sealed class GameScreenTests : OnlineGameTest
             && game.Timeline.ExpectedActions.Any(step => step.EAD is StartActionEAD { OwnerPlayerId: Ann })));
         Use(() => Views.FightPhaseWindowController.CombatSummaryView.Object.GetInChildren<Button>()?.Object);
         WaitFor(() => Model.CurrentFightInfo is null && Controller.IsWaitingForPlayer);
-        Assert.Equal("You can continue this game from the lobby.", Controller.GetNoteOnLeaving());
+        Assert.Equal("You can continue this game from the lobby.", Controller.GetNoteOnLeaving(out _));
     }
 
     [Fact]
@@ -513,7 +513,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
         WaitFor(() => Controller is { IsWaitingForPlayer: true, currentState: MovementState });
         Settle();
-        Assert.Equal("You can continue this game from the lobby.", Controller.GetNoteOnLeaving());
+        Assert.Equal("You can continue this game from the lobby.", Controller.GetNoteOnLeaving(out _));
         ConfirmManeuver();
     }
 

@@ -3,6 +3,8 @@ namespace Client;
 // The ways out of the scene: the pause menu, the main menu, and a new start after a fault.
 public sealed partial class GameplayController
 {
+    private const string UnsavedGameKey = "LKey_Unsaved Game";
+
     private static bool sceneReloadedDueToAIError;
 
     private bool _hasAskedForScene;
@@ -45,15 +47,20 @@ public sealed partial class GameplayController
     }
 
     /// <summary>What becomes of the game when the player ends the program now; nothing is to be said of most games.</summary>
-    public string GetNoteOnLeaving()
+    /// <param name="isLoss">He loses something by it that he would keep if he stayed.</param>
+    public string GetNoteOnLeaving(out bool isLoss)
     {
-        if (IsNeverSaved)
-            return LanguageManager.GetLocalized(PopUpWindowWithMessage.StartAgainGameConfirm);
-        if (!IsOnlineGame || Duties.IsOver(gameModel))
-            return "";
-        var kept = LanguageManager.GetLocalized(IsLiveGame ? "LKey_Live Game Is Kept" : "LKey_Online Game Is Kept");
-        var loss = HasOpenChoice ? "LKey_Unsent Action" : IsServerSilent ? "LKey_Unanswered Action" : null;
-        return loss is null ? kept : $"{LanguageManager.GetLocalized(loss)}\n{kept}";
+        var loss = Duties.IsOver(gameModel) ? null
+            : IsNeverSaved ? PopUpWindowWithMessage.StartAgainGameConfirm
+            : HasOpenChoice ? "LKey_Unsent Action"
+            : IsServerSilent ? "LKey_Unanswered Action"
+            : !IsOnlineGame && !TryKeepGame() ? UnsavedGameKey
+            : null;
+        isLoss = loss is not null;
+        var kept = !IsOnlineGame || Duties.IsOver(gameModel) ? null
+            : IsLiveGame ? "LKey_Live Game Is Kept"
+            : "LKey_Online Game Is Kept";
+        return string.Join('\n', new[] { loss, kept }.OfType<string>().Select(LanguageManager.GetLocalized));
     }
 
     public void RequestSceneReload(string reason) => reloadSceneIfNeeded(withError: true, reason);
@@ -180,13 +187,23 @@ public sealed partial class GameplayController
             PopUpWindowWithMessage.ShowLoseGameConfirmPopUp(Leave);
         else if (IsLiveGame && !Duties.IsOver(gameModel))
             PopUpWindowWithMessage_core.ShowAreYouSureWantToExitLiveGamePopup(GiveUp);
+        else if (HasOpenChoice)
+            AskBeforeLoss("LKey_Unsent Action", Leave); // what he has confirmed is sent
+        else if (!IsOnlineGame && !Duties.IsOver(gameModel) && !TryKeepGame())
+            AskBeforeLoss(UnsavedGameKey, LeaveUnsaved);
         else
-            AskBeforeLosingChoice(leave);
+            leave();
 
         void GiveUp(bool confirmed)
         {
             if (confirmed)
                 GiveUpSeat();
+            Leave(confirmed);
+        }
+
+        void LeaveUnsaved(bool confirmed)
+        {
+            _isGivenUp |= confirmed;
             Leave(confirmed);
         }
 
@@ -197,21 +214,8 @@ public sealed partial class GameplayController
         }
     }
 
-    /// <summary>What the player has confirmed is sent when he leaves, and what he has only begun is not.</summary>
-    private void AskBeforeLosingChoice(Action leave)
-    {
-        if (!HasOpenChoice)
-        {
-            leave();
-            return;
-        }
-
-        PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Unsent Action"), confirmed =>
-        {
-            if (confirmed)
-                leave();
-        }, new() { Title = LanguageManager.GetLocalized(PopUpWindowWithMessage_core.ExitGameConfirm), ConfirmKey = "LKey_Exit" });
-    }
+    private static void AskBeforeLoss(string loss, Action<bool> answered) =>
+        PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(answered, LanguageManager.GetLocalized(loss), isLoss: true);
 
     private void OnEscape()
     {

@@ -137,7 +137,7 @@ public sealed partial class GameplayController
     private void TellOfLostSteps()
     {
         if (_wordOnLoss != "")
-            PopUpWindowWithMessage.Instance.Show(_wordOnLoss);
+            PopUpWindowWithMessage.Instance.Show(_wordOnLoss, options: new() { MustBeRead = true });
     }
 
     private void KeepUnsentSteps(IEnumerable<HeldStep> steps) =>

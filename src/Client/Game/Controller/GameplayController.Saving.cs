@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class GameplayController
 {
     private readonly Queue<Task<bool>> _savesUnderWay = new();
-    private bool _toldOfFailedSave;
+    private int _turnOfFailedSave = -1;
 
     private bool shouldAutosaveBeMadeNow(PerformedActionData_core madePAD) => madePAD switch
     {
@@ -18,16 +18,32 @@ public sealed partial class GameplayController
     private void TellOfSaves()
     {
         if (SavedGamesManager_core.Instance.TakeMovedAside())
-            PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Played Elsewhere"),
-                options: new() { CanCancel = false });
+            PopUpWindowWithMessage_core.Tell("LKey_Played Elsewhere");
         while (_savesUnderWay.TryPeek(out var save) && save.IsCompleted)
         {
             _savesUnderWay.Dequeue();
-            if (_toldOfFailedSave || save is { IsCompletedSuccessfully: true, Result: true })
-                continue;
-            _toldOfFailedSave = true;
-            PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized("LKey_Autosave Failed"),
-                options: new() { CanCancel = false });
+            if (save is not { IsCompletedSuccessfully: true, Result: true })
+                TellOfFailedSave();
         }
+    }
+
+    /// <summary>Once in each of the player's turns. An online game is safe on its server.</summary>
+    private void TellOfFailedSave()
+    {
+        var turn = gameModel.Timeline.GetDoneTimelineElementOfExpectedType<StartYourTurnEAD>(LocalPlayerId).Count;
+        if (IsOnlineGame || turn == _turnOfFailedSave)
+            return;
+        _turnOfFailedSave = turn;
+        PopUpWindowWithMessage_core.Tell("LKey_Autosave Failed");
+    }
+
+    /// <summary>
+    /// Brings the game on the disk as it stands, with the steps that the player could still take back. A replay is skipped for it.
+    /// </summary>
+    /// <returns>False when something would be lost now.</returns>
+    private bool TryKeepGame()
+    {
+        (currentState as ReplayState)?.OnConfirmButtonClicked();
+        return currentState is null || !TryCompleteGame() || GameDataManager_core.MakeAutoSaveSync();
     }
 }

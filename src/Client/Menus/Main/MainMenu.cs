@@ -46,7 +46,7 @@ public sealed class MainMenu : MainMenuWindowTemplate_core
     public void AskToExit()
     {
         SetLastSelectableComponent(Hub.CurrentSelectedComponent);
-        PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(ExitGame);
+        ClosingQuestion.Ask(ExitGame);
     }
 
     public override bool SelectDefaultSelectable()

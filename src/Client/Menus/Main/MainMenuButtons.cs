@@ -25,7 +25,7 @@ public sealed class MainMenuButtons : Component
     {
         var column = Ui.Arrange(view.Object, Axis.Y, gap: 20).Box(64, 290, Width);
         view._menu = menu;
-        view._continue = Green(column, "LKey_Continue", "hourglass", Continue);
+        view._continue = Green(column, "LKey_Continue", "hourglass", view.Continue);
         view._playTutorial = Green(column, "LKey_Play Tutorial", "scroll-quill", () => menu.Open(view.Navigator.tutorialWindow));
         view._localGame = Group(column, "LKey_Local Game", "crossed-swords", entries =>
         {
@@ -78,14 +78,21 @@ public sealed class MainMenuButtons : Component
         _localGame.foldOnStart = true;
     }
 
-    private static void Continue()
+    /// <summary>The game may have gone, or become unreadable, since the menu was opened.</summary>
+    private void Continue()
     {
         var saves = SavedGamesManager_core.Instance;
         saves.LookAgain();
-        if (saves.UnfinishedLocalGames is { Length: > 1 } games)
+        var games = saves.UnfinishedLocalGames;
+        _continue.Object.SetActive(games.Length > 0);
+        if (games.Length > 1)
             SavedGameQuestion.Ask(games);
-        else if (saves.IsAnyLocalGameSaved)
-            SceneLoader_core.Instance.LoadAutosavedGame(OnlineManager_core.Instance);
+        else if (games is [var slot])
+            SceneLoader_core.Instance.LoadSavedGame(slot, OnlineManager_core.Instance);
+        else if (saves.TakeTrouble() is { } trouble)
+            PopUpWindowWithMessage_core.ShowSavedGameTrouble(trouble);
+        else
+            PopUpWindowWithMessage_core.Tell("LKey_No Saved Game");
     }
 
     private static CustomInteractabilityButton_core Green(SceneObject parent, string key, string icon, Action clicked) =>

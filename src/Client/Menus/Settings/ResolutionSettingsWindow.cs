@@ -3,15 +3,12 @@ namespace Client;
 /// <summary>The size of the picture and whether it has a window. At the very first start it leads on to the choice of language.</summary>
 public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
 {
-    private const int Fullscreen = 0, Borderless = 1, Windowed = 2;
     private const float OrdinaryDpi = 96;
 
-    private static readonly string[] ModeKeys = ["LKey_Fullscreen", "LKey_Borderless", "LKey_Windowed"];
-
-    private Dropdown _resolution = null!, _mode = null!;
+    private SelectableDropdown _resolution = null!;
     private Toggle _windowed = null!;
-    private List<(int Width, int Height)> _sizes = [];
-    private ScreenChoice _applied;
+    private List<(int Width, int Height)> _legal = [], _sizes = [];
+    private ScreenChoice _current;
 
     private bool IsFirstStart => previousWindow is null && !GlobalPrefs_core.Instance.IsAnyLanguageSet;
 
@@ -23,24 +20,17 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
             Forms.Narrow(page, sheet =>
             {
                 window._resolution = Ui.FormRow(sheet, "sun", "LKey_Resolution", row => Ui.Dropdown(row, "Sizes"));
-                window._mode = Ui.FormRow(sheet, "stack", "LKey_Screen Mode", row => Ui.Dropdown(row, "Modes"));
-                window._windowed = Ui.FormToggle(sheet, "eye-target", "LKey_Windowed", changed: window.onModeToggleChanged);
-            }).At(960, 490, 720); // high enough to cover the sun
+                window._windowed = Ui.FormToggle(sheet, "stack", "LKey_Windowed", changed: _ => window.ShowSizes());
+            }).At(960, 446, 720); // high enough to cover the sun
             window._resolution.Changed += _ => window.updateButtonInteractability();
-            window._mode.Changed += window.onModeDropdownValueChanged;
             Ui.MainButton(page, window, "LKey_Apply", "check-mark");
             window.Object.Add<LogsSender_core>();
         });
 
     public override void OnConfirmButtonClicked()
     {
-        if (Selected != _applied)
-        {
-            (_applied = Selected).Apply();
-            _mode.SetQuietly(_applied.IsWindowed ? Windowed : Borderless);
-        }
-
-        updateButtonInteractability();
+        if (Selected != _current)
+            Selected.Apply();
         if (!IsFirstStart)
             return;
         // One language is no question.
@@ -57,39 +47,41 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
 
     protected override void BecameActive()
     {
-        _applied = ScreenChoice.Current;
-        var current = (_applied.Width, _applied.Height);
-        var legal = ScreenChoice.GetLegalResolutions(Screen.Resolutions, Screen.Scale * OrdinaryDpi, Object.Get<LogsSender_core>());
-        _sizes = [.. legal.Append(current).Distinct().Order()];
-        Fill(_resolution, [.. _sizes.Select(size => $"{size.Width}x{size.Height}")], _sizes.IndexOf(current));
-        Fill(_mode, [.. ModeKeys.Select(key => LanguageManager.GetLocalized(key))],
-            _applied.IsWindowed ? Windowed : Screen.Mode == ScreenMode.Exclusive ? Fullscreen : Borderless);
-        _windowed.SetQuietly(_applied.IsWindowed);
+        _legal = ScreenChoice.GetLegalResolutions(Screen.Resolutions, Screen.Scale * OrdinaryDpi, Object.Get<LogsSender_core>());
+        ShowCurrent();
         backButton!.Object.SetActive(!IsFirstStart);
         confirmButton!.Caption().Say(IsFirstStart ? "LKey_Next" : "LKey_Apply");
-        updateButtonInteractability();
         base.BecameActive();
     }
 
-    private static void Fill(Dropdown dropdown, string[] options, int selected)
+    /// <summary>Follows what was applied, as far as the system agrees, and what the player does to the window by hand.</summary>
+    protected override void EveryFrame()
     {
-        dropdown.ClearOptions();
-        dropdown.AddOptions(options);
-        dropdown.SetQuietly(selected);
+        base.EveryFrame();
+        if (ScreenChoice.Current != _current)
+            ShowCurrent();
     }
 
-    /// <summary>The box decides what is applied. List and box follow each other, so that they never disagree.</summary>
-    private void onModeDropdownValueChanged(int mode)
+    private void ShowCurrent()
     {
-        _windowed.SetQuietly(mode == Windowed);
+        _current = ScreenChoice.Current;
+        _windowed.SetQuietly(_current.IsWindowed);
+        ShowSizes();
+    }
+
+    /// <summary>Only a window has a size of its own. Without one the picture is as large as the screen.</summary>
+    private void ShowSizes()
+    {
+        var shown = _windowed.IsOn ? ScreenChoice.Window : ScreenChoice.FullScreen;
+        var size = (shown.Width, shown.Height);
+        _sizes = _windowed.IsOn ? [.. _legal.Append(size).Distinct().Order()] : [size];
+        _resolution.Close();
+        _resolution.ClearOptions();
+        _resolution.AddOptions([.. _sizes.Select(each => $"{each.Width}x{each.Height}")]);
+        _resolution.SetQuietly(_sizes.IndexOf(size));
+        _resolution.CustomInteractable = _windowed.IsOn;
         updateButtonInteractability();
     }
 
-    private void onModeToggleChanged(bool isWindowed)
-    {
-        _mode.SetQuietly(isWindowed ? Windowed : Borderless);
-        updateButtonInteractability();
-    }
-
-    private void updateButtonInteractability() => confirmButton!.CustomInteractable = IsFirstStart || Selected != _applied;
+    private void updateButtonInteractability() => confirmButton!.CustomInteractable = IsFirstStart || Selected != _current;
 }

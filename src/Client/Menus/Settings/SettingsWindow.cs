@@ -13,6 +13,7 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
         ["LKey_Quality Automatic", "LKey_Quality Low", "LKey_Quality Medium", "LKey_Quality High"];
 
     private readonly List<Action> _updates = [];
+    private (int Width, int Height) _shownSize;
     private SceneObject _extrasHead = null!, _betaRow = null!, _serverRow = null!;
 
     private static GlobalPrefs_core Settings => GlobalPrefs_core.Instance;
@@ -33,6 +34,14 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
         _extrasHead.SetActive(_serverRow.ActiveSelf || _betaRow.ActiveSelf);
         updateControls();
         base.BecameActive();
+    }
+
+    /// <summary>The player may change the size of the window by hand.</summary>
+    protected override void EveryFrame()
+    {
+        base.EveryFrame();
+        if (_shownSize != (Screen.Width, Screen.Height))
+            updateControls();
     }
 
     protected override void BecameInactive()
@@ -85,7 +94,11 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
             QualitySettings_core.SetQualitySetting((QualitySetting_core)quality);
     }
 
-    private void updateControls() => _updates.ForEach(update => update());
+    private void updateControls()
+    {
+        _shownSize = (Screen.Width, Screen.Height);
+        _updates.ForEach(update => update());
+    }
 
     private void Open(MainMenuWindowTemplate_core? window)
     {
