@@ -11,7 +11,11 @@ public static class ClosingQuestion
     {
         var note = GetNote(out var isLoss);
         if (isLoss && !PopUpWindowWithMessage.Instance.Holds(note))
+        {
             PopUpWindowWithMessage_core.ShowExitGameConfirmPopUp(Answer, note, isLoss);
+            PopUpWindowWithMessage.Instance.PutOff();
+        }
+
         return !isLoss;
     }
 

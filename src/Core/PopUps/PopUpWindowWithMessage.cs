@@ -28,6 +28,15 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
     /// <summary>The message is on the screen, or waits for its turn.</summary>
     public bool Holds(string message) => IsVisbile && !IsClosing && _shown?.Text == message || _waiting.Any(next => next.Text == message);
 
+    /// <summary>Lets those that wait go first. A message that only tells something comes again after them.</summary>
+    public void PutOff()
+    {
+        if (!IsVisbile || IsClosing || _waiting.Count == 0 || _shown is not { Answered: null } told)
+            return;
+        _waiting.Enqueue(told);
+        Close();
+    }
+
     public override void Show(string message, Action<bool>? confirmHandler = null, MessageOptions? options = null,
         Action? closeHandler = null)
     {

@@ -41,28 +41,34 @@ public sealed class NothingLostTests : GameTest
     {
         ExpectFault("can't be saved");
         var left = Continue(Duel, game => game.Timeline.DoneActions.Count > 100 && Asks<StartManeuverEAD>(game));
+        EngineHost.Step(60);
         if (!duringReplay)
+        {
             Confirm();
-        Settled();
-        if (!duringReplay)
             Click(Buttons.ManeuverButton.Object);
+        }
+
         var hasEnded = false;
         App.Quitting += () => hasEnded = true;
         var folder = SpoilDataFolder();
         Assert.Equal(duringReplay, Controller.ProceedingReplay);
+        PopUpWindowWithMessage_core.Tell("LKey_Autosave Failed");
+        EngineHost.Step(60);
 
         CloseWindow();
         CloseWindow();
         Assert.Contains("can’t be saved now", SceneQuery.TextsOnScreen());
         ScriptedInput.Click(SceneQuery.Find("Buttons/Cancel")!);
+        EngineHost.Step(60);
+        Assert.Contains("could not be saved", SceneQuery.TextsOnScreen());
+        ScriptedInput.Click(SceneQuery.Find("Buttons/Confirm")!);
         Settle();
         Assert.Equal((false, false), (hasEnded, PopUpWindow.IsAnyPopupInstanceVisible()));
         if (duringReplay)
             Assert.Equal(left, State);
 
-        // By now there is room again.
         CloseWindow();
-        App.DataFolder = folder;
+        App.DataFolder = folder; // there is room again
         CloseWindow();
         Assert.Equal((true, State), (hasEnded, Saved));
 
@@ -71,8 +77,6 @@ public sealed class NothingLostTests : GameTest
             MainThread.Post(App.Close);
             EngineHost.Step(60);
         }
-
-        static void Settled() => EngineHost.Step(60);
     }
 
     [Theory]
