@@ -7,7 +7,10 @@ namespace ContentBuilder;
 public static class FighterSigns
 {
     private const int CollarRadius = 140;
-    private const float CollarInside = 104, CollarEdge = 3;
+    private const float CollarEdge = 3;
+
+    /// <summary>Begins under the foot of a hero, so that the number of a starting place is covered from its upper edge on.</summary>
+    private const float CollarInside = 89;
 
     public static void AddAll(AtlasWriter atlas)
     {

@@ -20,9 +20,9 @@ public static class MedusaCards
                 roll: 0.16f)),
         new(3, "Feint", new Print(new(Skies.Wallpaper, Lands.None, Clay) { Seed = 6 })
             .Hero("Medusa", 0.34f, 0.5f, 2.3f, turn: 0.9f, tint: 0x3E1E16, tinted: 0.8f, light: View.FromBehind)
-            .Hero("Medusa", 0.64f, 0.52f, 2.1f, usual => usual with { HeadTurn = -0.5f, Mood = Mood.Glad }, turn: -0.5f)),
+            .Hero("Medusa", 0.60f, 0.52f, 2.5f, usual => usual with { HeadTurn = -0.5f, Mood = Mood.Glad }, turn: -0.5f)),
         new(4, "Gaze of Stone", new Print(new(Skies.Swirl, Lands.Ruins, Venom) { Seed = 3, SunRadius = 0.2f })
-            .Hero("Medusa", 0.52f, 0.5f, 1.9f, turn: 0.15f)),
+            .Hero("Medusa", 0.45f, 0.52f, 2.4f, turn: 0.15f)),
         new(5, "Hiss and Slither", new Print(new(Skies.Rays, Lands.Meadow, Sulphur) { Seed = 7, SunRadius = 0.24f })
             .Thing(Objects.Snake, 0.52f, 0.54f, 0.74f, paints: [(Coat.Accent, 0x4E8C50), (Coat.Glow, 0xF2D45C)])
             .Front(3)),

@@ -7,31 +7,37 @@ public static class Bigfoot
 {
     public static readonly HeroDesign Design = new(
         "Bigfoot",
-        [0xC2946A, 0x7A4A28, 0x945C34, 0xE0A93A, 0x4A2A14, 0x0B1620, 0xFFF4DB, 0x4F7A3A, 0xC9D3D6, 0x5C3620, 0x7A5230, 0xAC7C56, 0x6A3A2A,
+        [0xFBDDB4, 0x744424, 0x945C34, 0xE0A93A, 0x4A2A14, 0x0B1620, 0xFFF4DB, 0x4F7A3A, 0xC9D3D6, 0x5C3620, 0x7A5230, 0xE8B688, 0x6A3A2A,
             0xB07A4A, 0xF7E07A, 0x7A4A28],
         new(new(-0.92f, 0.86f, 0.34f, null, new(-0.1f, -1, 0.35f)),
             new(0.80f, 1.78f, 0.36f, null, new(0.25f, 1, 0.1f)))
-        { HeadTurn = 0.12f },
-        Carve);
+        { HeadTurn = 0.12f, HeadNod = -0.2f },
+        (ref Shape s, Stance stance) => Carve(ref s, stance, new(3.6f, 21), new(4.2f, 17), hasGlints: true))
+    {
+        CarveSmall = (ref Shape s, Stance stance) => Carve(ref s, stance, new(3.0f, 15), new(3.4f, 13), hasGlints: false),
+    };
 
-    private static void Carve(ref Shape s, Stance stance)
+    /// <param name="fur">Rows and columns of tufts on the body.</param>
+    /// <param name="hair">The same on the head.</param>
+    /// <param name="hasGlints">White points in the eyes.</param>
+    private static void Carve(ref Shape s, Stance stance, Vector2 fur, Vector2 hair, bool hasGlints)
     {
         var p = s.Point;
         var half = p with { X = MathF.Abs(p.X) };
-        var fur = 0.05f * Body.Fur(p, 3.6f, 21);
+        var tufts = 0.05f * Body.Fur(p, fur.X, fur.Y);
         s.AddEllipsoid(0, 1.30f, -0.02f, 0.56f, 0.72f, 0.43f, Coat.Cloth, 0.1f);
         s.AddEllipsoid(0, 1.55f, -0.05f, 0.62f, 0.36f, 0.42f, Coat.Cloth, 0.1f);
         s.Add(Capsule(half, Vec(0.26f, 0.82f, 0), Vec(0.32f, 0.44f, 0.04f), 0.25f, 0.2f), Coat.Cloth, 0.1f);
         AddLongArm(ref s, stance.Left);
         AddLongArm(ref s, stance.Right);
-        s.Distance = (s.Distance - fur) * 0.72f;
+        s.Distance = (s.Distance - tufts) * 0.72f;
         s.Stain(Ellipsoid(p, Vec(0, 1.34f, 0.42f), Vec(0.30f, 0.36f, 0.25f)), Coat.SecondCloth, Coat.Cloth);
         AddFeet(ref s, half);
         AddHand(ref s, stance.Left);
         AddHand(ref s, stance.Right);
 
         s.Point = stance.ToHead(s.Point);
-        AddHeadOfFur(ref s, stance.Pose.Mood);
+        AddHeadOfFur(ref s, stance.Pose.Mood, hair, hasGlints);
     }
 
     private static void AddFeet(ref Shape s, Vector3 half)
@@ -45,11 +51,14 @@ public static class Bigfoot
     private static void AddLongArm(ref Shape s, Arm arm)
     {
         s.AddCapsule(Vec(arm.Side * 0.50f, 1.66f, 0), arm.Elbow + Vec(arm.Side * 0.08f, 0, 0), 0.23f, 0.18f, Coat.Cloth, 0.1f);
-        s.AddCapsule(arm.Elbow + Vec(arm.Side * 0.08f, 0, 0), arm.Hand.At, 0.18f, 0.13f, Coat.Cloth, 0.08f);
+        // The fur ends before the hand, which is bare.
+        var wrist = Vector3.Lerp(arm.Elbow, arm.Hand.At, 0.66f);
+        s.AddCapsule(arm.Elbow + Vec(arm.Side * 0.08f, 0, 0), wrist, 0.18f, 0.13f, Coat.Cloth, 0.08f);
     }
 
     private static void AddHand(ref Shape s, Arm arm)
     {
+        s.AddCapsule(Vector3.Lerp(arm.Elbow, arm.Hand.At, 0.6f), arm.Hand.At, 0.12f, 0.10f, Coat.Skin, 0.02f);
         var body = s.Point;
         s.Point = arm.ToHand(body);
         if (arm.Hand.Thing is { } thing)
@@ -73,32 +82,33 @@ public static class Bigfoot
         s.Point = body;
     }
 
-    private static void AddHeadOfFur(ref Shape s, Mood mood)
+    private static void AddHeadOfFur(ref Shape s, Mood mood, Vector2 hair, bool hasGlints)
     {
         if (s.IsBeyond(Vec(0, 2.2f, 0), 0.85f))
             return;
         var p = s.Point;
         var half = p with { X = MathF.Abs(p.X) };
-        var fur = 0.045f * Body.Fur(p, 4.2f, 17);
+        var tufts = 0.045f * Body.Fur(p, hair.X, hair.Y);
         var head = new Shape(p);
         head.AddEllipsoid(0, 2.12f, 0.06f, 0.42f, 0.46f, 0.40f, Coat.Cloth);
         head.AddCapsule(Vec(0, 2.42f, 0), Vec(0, 2.80f, -0.1f), 0.23f, 0.07f, Coat.Cloth, 0.2f);
-        s.Add((head.Distance - fur) * 0.74f, Coat.Cloth, 0.06f);
+        s.Add((head.Distance - tufts) * 0.74f, Coat.Cloth, 0.06f);
 
-        s.AddEllipsoid(0, 2.08f, 0.36f, 0.285f, 0.25f, 0.15f, Coat.Skin, 0.02f);
-        s.AddEllipsoid(0, 1.93f, 0.42f, 0.20f, 0.14f, 0.15f, Coat.Skin, 0.05f);
+        s.AddEllipsoid(0, 2.06f, 0.37f, 0.32f, 0.26f, 0.16f, Coat.Skin, 0.02f);
+        s.AddEllipsoid(0, 1.92f, 0.43f, 0.23f, 0.16f, 0.15f, Coat.Skin, 0.05f);
         if (mood == Mood.Blinking)
         {
             s.Add(Capsule(half, Vec(0.08f, 2.115f, 0.52f), Vec(0.17f, 2.115f, 0.495f), 0.018f, 0.016f), Coat.Ink);
         }
         else
         {
-            s.Add(Ellipsoid(half, Vec(0.125f, 2.13f, 0.50f), Vec(0.048f, 0.062f, 0.04f)), Coat.Ink);
-            s.Add(Ball(p, Vec((p.X < 0 ? -1 : 1) * 0.125f - 0.018f, 2.155f, 0.532f), 0.017f), Coat.White);
+            s.Add(Ellipsoid(half, Vec(0.13f, 2.12f, 0.495f), Vec(0.066f, 0.08f, 0.07f)), Coat.Ink);
+            if (hasGlints)
+                s.Add(Ball(p, Vec((p.X < 0 ? -1 : 1) * 0.13f - 0.02f, 2.152f, 0.553f), 0.02f), Coat.White);
         }
 
         var grim = mood switch { Mood.Angry => 0.05f, Mood.Afraid => -0.06f, Mood.Glad => -0.02f, _ => 0.015f };
-        s.Add(Capsule(half, Vec(0.02f, 2.25f - grim, 0.49f), Vec(0.25f, 2.25f + grim, 0.40f), 0.058f, 0.045f), Coat.Cloth, 0.02f);
+        s.Add(Capsule(half, Vec(0.02f, 2.27f - grim, 0.48f), Vec(0.26f, 2.27f + grim, 0.40f), 0.05f, 0.04f), Coat.Cloth, 0.02f);
         s.Add(Ellipsoid(half, Vec(0.03f, 2.015f, 0.565f), Vec(0.05f, 0.036f, 0.035f)), Coat.Hair, 0.01f);
         if (mood == Mood.Angry)
         {
@@ -108,7 +118,7 @@ public static class Bigfoot
         else
         {
             var corner = mood switch { Mood.Glad => 0.04f, Mood.Afraid => -0.035f, _ => 0.005f };
-            s.CutAway(Capsule(half, Vec(0, 1.885f, 0.575f), Vec(0.13f, 1.885f + corner, 0.525f), 0.018f, 0.012f), 0.01f, Coat.Ink);
+            s.Add(Capsule(half, Vec(0, 1.885f, 0.572f), Vec(0.13f, 1.885f + corner, 0.530f), 0.020f, 0.016f), Coat.Ink);
         }
     }
 }

@@ -4,7 +4,11 @@ namespace ContentBuilder;
 public delegate void HeroCarver(ref Shape shape, Stance stance);
 
 /// <summary>One hero: the paints in the order of <see cref="Coat"/>, the pose of the piece on the board, and the carving.</summary>
-public sealed record HeroDesign(string Name, IReadOnlyList<uint> Paints, Pose Pose, HeroCarver Carve);
+public sealed record HeroDesign(string Name, IReadOnlyList<uint> Paints, Pose Pose, HeroCarver Carve)
+{
+    /// <summary>The same hero with less detail, for a small mesh that can't hold all; left out, it is made of the large one.</summary>
+    public HeroCarver? CarveSmall { get; init; }
+}
 
 /// <summary>The heroes as carved figures, in any pose.</summary>
 public static class HeroFigures

@@ -28,13 +28,13 @@ public static class HeroGrounds
             AddMushroom(ref s, 0.58f, 0.40f, 1.1f);
             AddMushroom(ref s, 0.44f, 0.56f, 0.7f);
         }),
-        "Medusa" => New([0xB8B4A0, 0x8A8676, 0xD8D4C0, 0xA8A498, 0x8E8A7E, 0xC8C4B4], Slabs, static (ref Shape s) =>
+        "Medusa" => New([0xCFC8B2, 0xA8A290, 0xE2DCC8, 0xA8A498, 0x8E8A7E, 0xC8C4B4], WornSlabs, static (ref Shape s) =>
         {
-            // The hand of one who looked at her.
-            s.AddCapsule(Vec(-0.56f, 0.26f, 0.44f), Vec(-0.55f, 0.44f, 0.44f), 0.055f, 0.05f, First);
-            s.AddEllipsoid(-0.55f, 0.5f, 0.44f, 0.065f, 0.07f, 0.045f, First, 0.02f);
+            // The hand of one who looked at her, behind the coils.
+            s.AddCapsule(Vec(-0.56f, 0.26f, -0.46f), Vec(-0.55f, 0.44f, -0.46f), 0.055f, 0.05f, First);
+            s.AddEllipsoid(-0.55f, 0.5f, -0.46f, 0.065f, 0.07f, 0.045f, First, 0.02f);
             for (var i = 0; i < 4; i++)
-                s.AddCapsule(Vec(-0.59f + 0.027f * i, 0.54f, 0.44f), Vec(-0.62f + 0.045f * i, 0.64f - 0.02f * (i % 2), 0.46f), 0.02f,
+                s.AddCapsule(Vec(-0.59f + 0.027f * i, 0.54f, -0.46f), Vec(-0.62f + 0.045f * i, 0.64f - 0.02f * (i % 2), -0.44f), 0.02f,
                     0.015f, First);
         }),
         "KingArthur" => New([0x9A9284, 0x6E675C, 0xC0B8A8, 0x5E8A3E, 0x7FA24C, 0xD8D0C0], Slabs, static (ref Shape s) =>
@@ -131,6 +131,9 @@ public static class HeroGrounds
         return 0.018f - 0.03f * Joint(p.Z * 3.4f) - 0.03f * Joint(p.X * 2.6f + row * 0.43f)
             + 0.008f * Noise.Cell((int)row, (int)MathF.Floor(p.X * 2.6f + row * 0.43f));
     }
+
+    /// <summary>Joints so faint that they don't look like a row of teeth below a figure.</summary>
+    private static float WornSlabs(Vector3 p) => 0.012f + 0.25f * Slabs(p);
 
     private static float Cobbles(Vector3 p)
     {

@@ -49,16 +49,20 @@ public static class HeroPieces
     /// <summary>The piece in its own colors, and the coats of paint that special skins put on the same wood.</summary>
     public static void Build(HeroDesign hero, ContentOutput output)
     {
-        var figure = HeroFigures.Carve(hero);
-        var near = MeshSimplifier.Reduce(Mesher.Build(figure, Cell), Corners);
-        var far = MeshSimplifier.Reduce(near, FarCorners, MostFarHarm);
-        foreach (var (name, piece) in ((string, Mesh)[])[(hero.Name, near), (hero.Name + " Far", far)])
-        {
-            var mesh = output.SaveMesh($"Prefabs/Models/Basic/{name} Model.mesh", KnifeCuts.SpareSkin(piece, figure));
-            foreach (var skin in (SkinType[])[SkinType.EarlyAccessSpecial, SkinType.Eighties])
-                output.Save($"Materials/Heroes/{skin}/{name} Material.paint",
-                    GetPaint(Mesher.Repaint(mesh, HeroFigures.Carve(HeroSkins.Paint(hero, skin)))));
-        }
+        var near = Build(hero);
+        Save(hero, hero.Name, near, output);
+        var small = hero.CarveSmall is { } carve ? hero with { Carve = carve } : hero;
+        Save(small, hero.Name + " Far", MeshSimplifier.Reduce(small == hero ? near : Build(small), FarCorners, MostFarHarm), output);
+
+        static Mesh Build(HeroDesign design) => MeshSimplifier.Reduce(Mesher.Build(HeroFigures.Carve(design), Cell), Corners);
+    }
+
+    private static void Save(HeroDesign hero, string name, Mesh piece, ContentOutput output)
+    {
+        var mesh = output.SaveMesh($"Prefabs/Models/Basic/{name} Model.mesh", KnifeCuts.SpareSkin(piece, HeroFigures.Carve(hero)));
+        foreach (var skin in (SkinType[])[SkinType.EarlyAccessSpecial, SkinType.Eighties])
+            output.Save($"Materials/Heroes/{skin}/{name} Material.paint",
+                GetPaint(Mesher.Repaint(mesh, HeroFigures.Carve(HeroSkins.Paint(hero, skin)))));
     }
 
     /// <summary>Red, green and blue for each corner of the mesh.</summary>

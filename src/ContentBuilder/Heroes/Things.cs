@@ -50,11 +50,12 @@ public static class Things
     }
 
     /// <summary>Bulges away from the body; the string is on the near side.</summary>
-    public static void Bow(ref Shape s) => AddBow(ref s, Coat.Wood);
+    public static void Bow(ref Shape s) => AddBow(ref s, Coat.Wood, 0.048f, Coat.White, 0.015f);
 
-    public static void GoldenBow(ref Shape s) => AddBow(ref s, Coat.Gold);
+    /// <summary>Strong enough to be seen from high above; a light string would break up into dashes.</summary>
+    public static void GoldenBow(ref Shape s) => AddBow(ref s, Coat.Gold, 0.076f, Coat.Ink, 0.018f);
 
-    private static void AddBow(ref Shape s, int paint)
+    private static void AddBow(ref Shape s, int paint, float thick, int stringPaint, float stringThick)
     {
         if (s.IsBeyond(Vec(-0.1f, 0, 0), 0.95f))
             return;
@@ -64,11 +65,12 @@ public static class Things
         {
             var t = i / 4f - 1;
             var next = BowPoint(t);
-            s.AddCapsule(last, next, 0.048f - 0.018f * MathF.Abs(t), 0.048f - 0.018f * MathF.Abs(t), paint, 0.02f);
+            var radius = thick - 0.018f * MathF.Abs(t);
+            s.AddCapsule(last, next, radius, radius, paint, 0.02f);
             last = next;
         }
 
-        s.AddCapsule(Vec(-0.32f, -height, 0), Vec(-0.32f, height, 0), 0.015f, 0.015f, Coat.White);
+        s.AddCapsule(Vec(-0.32f, -height, 0), Vec(-0.32f, height, 0), stringThick, stringThick, stringPaint);
 
         static System.Numerics.Vector3 BowPoint(float t) => Vec(-0.33f * t * t + (MathF.Abs(t) > 0.9f ? 0.03f : 0), t * height, 0);
     }
