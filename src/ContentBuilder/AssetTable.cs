@@ -25,6 +25,7 @@ public static class AssetTable
         .. HeroCast.All.Select(hero => new Asset($"endings/{hero.Word}", output => HeroPictures.BuildLargeEndings(hero, output))),
         .. HeroCast.All.Select(hero => new Asset($"portraits/{hero.Word}", output => LivingPortraits.Build(hero, output))),
         .. HeroCast.All.Select(hero => new Asset($"busts/{hero.Word}", output => Busts.Build(hero, output))),
+        .. HeroCast.All.Select(hero => new Asset($"skins/{hero.Word}", output => SkinPictures.Build(hero, output))),
         new("heroes/addons", HeroAddons.Build),
         new("heroes/abilities", HeroAddons.BuildLargeAbilities),
         new("heroes/patterns", HeroPatterns.Build),

@@ -19,7 +19,7 @@ public sealed class SelectPlayerWindow : TwoTilesWindow
     {
         if (player is null)
             return;
-        tile.Show(SpritesManager.GetHeroRegularAvatarSprite(player.PlayerCharacterType, HeroSelectionType.NoType),
+        tile.Show(SpritesManager.GetPlayedHeroAvatarSprite(player.PlayerCharacterType),
             LocalizationHelper.GetHeroName(player.PlayerCharacterType),
             GameplayHelper.Instance?.GetShownName(player) ?? player.Name);
     }

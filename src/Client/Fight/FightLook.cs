@@ -20,7 +20,7 @@ internal static class FightLook
 
     public static void ShowFighter(Portrait portrait, PlayerCharacterType hero, FighterType type, int fighterIndex)
     {
-        var face = type == FighterType.Hero ? SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType)
+        var face = type == FighterType.Hero ? SpritesManager.GetPlayedHeroAvatarSprite(hero)
             : hero == PlayerCharacterType.DraculaPlayer ? SpritesManager.GetHeroSidekickSpriteForDracula(fighterIndex)
             : SpritesManager.GetHeroSidekickSprite(hero, false);
         portrait.Show(face, Colors.GetHeroColor(hero));

@@ -8,10 +8,15 @@ public static partial class SpritesManager
     public static Sprite? GetHeroRegularAvatarSprite(PlayerCharacterType hero, HeroSelectionType selection) =>
         OfHeroes(selection == HeroSelectionType.Random ? Random : $"hero_avatar_{Word(hero)}");
 
+    /// <summary>The portrait of a hero in the current game, in the skin that his player chose.</summary>
+    public static Sprite? GetPlayedHeroAvatarSprite(PlayerCharacterType hero) => HasPaintedSkin(hero)
+        ? Resources.Texture($"Pictures/Portraits/{PlayedWord(hero)}_still")?.ToSprite()
+        : GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType);
+
     /// <summary>What the player's own portrait can do, in one strip of pictures.</summary>
     internal static HeroPoses? GetPoses(PlayerCharacterType hero)
     {
-        if (hero == PlayerCharacterType.Invalid || Resources.Texture($"Pictures/Portraits/{Word(hero)}") is not { } strip)
+        if (hero == PlayerCharacterType.Invalid || Resources.Texture($"Pictures/Portraits/{PlayedWord(hero)}") is not { } strip)
             return null;
         return new HeroPoses(At(0), At(1), At(2), At(3), At(4));
 
@@ -21,17 +26,18 @@ public static partial class SpritesManager
     public static Sprite? GetHeroSmallAvatarSprite(PlayerCharacterType hero, HeroSelectionType selection, SlotOrientation side) =>
         OfHeroes($"hero_small_{(selection == HeroSelectionType.Random ? RandomOn(side) : Word(hero))}");
 
-    public static Sprite? GetHeroVictoryAvatarSprite(PlayerCharacterType hero) => OfHeroes($"hero_victory_{Word(hero)}");
+    public static Sprite? GetHeroVictoryAvatarSprite(PlayerCharacterType hero) =>
+        HasPaintedSkin(hero) ? GetLargeEnding(hero, won: true) : OfHeroes($"hero_victory_{Word(hero)}");
 
     /// <summary>The victory or defeat picture in the size of the final screen.</summary>
     public static Sprite? GetLargeEnding(PlayerCharacterType hero, bool won) =>
-        Resources.Texture($"Pictures/Endings/hero_{(won ? "victory" : "defeat")}_{Word(hero)}")?.ToSprite();
+        Resources.Texture($"Pictures/Endings/hero_{(won ? "victory" : "defeat")}_{PlayedWord(hero)}")?.ToSprite();
 
     /// <summary>From the hips up, for the announcement of a fight. Only Dracula's sidekicks differ.</summary>
     public static Sprite? GetBust(PlayerCharacterType hero, FighterType type, int fighterIndex)
     {
         var number = hero == PlayerCharacterType.DraculaPlayer ? Math.Max(0, fighterIndex - 1) : 0;
-        var fighter = type == FighterType.Hero ? Word(hero) : $"{Word(hero)}_sidekick_{number}";
+        var fighter = type == FighterType.Hero ? PlayedWord(hero) : $"{Word(hero)}_sidekick_{number}";
         return Resources.Texture($"Pictures/Busts/{fighter}")?.ToSprite();
     }
 
@@ -141,6 +147,12 @@ public static partial class SpritesManager
     private static string RandomOn(SlotOrientation side) => side == SlotOrientation.RightSide ? "random_right" : "random_left";
 
     private static string Word(PlayerCharacterType hero) => EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(hero).ToLowerInvariant();
+
+    private static bool HasPaintedSkin(PlayerCharacterType hero) => PlayedSkins.IsPainted(PlayedSkins.Of(hero));
+
+    /// <summary>The hero's word in the names of pictures that show him in the skin of the current game.</summary>
+    private static string PlayedWord(PlayerCharacterType hero) =>
+        HasPaintedSkin(hero) ? $"{Word(hero)}_{ToID(PlayedSkins.Of(hero))}" : Word(hero);
 
     /// <summary>Skins are numbered from 0 in the names of their pictures.</summary>
     private static int ToID(SkinType skin) => (int)skin - 1;

@@ -31,6 +31,7 @@ public sealed class CatalogueCheck : IContentCheck
                         .Select(form => $"Prefabs/Models/Basic/{form} Model.mesh"),
                     $"Prefabs/Models/Grounds/{name} Ground.mesh",
                     $"Pictures/Endings/hero_victory_{word}.png",
+                    $"Pictures/Endings/hero_victory_{word}_2.png",
                     $"Pictures/Figures/{word}_1.png",
                     .. new[] { HeroVoices.StartOfTurn(hero), HeroVoices.Victory(hero), HeroVoices.Death(hero) }
                         .Select(voice => $"Sounds/Effects/{voice}.ogg"),

@@ -4,7 +4,7 @@ namespace Workbench;
 
 /// <summary>
 /// Whole games without the menus: "game:Sinbad,Medusa,Sarpedon,1" names two or four heroes, the map and the seed.
-/// The first hero is the person's, all others belong to easy computer players.
+/// The first hero is the person's, all others belong to easy computer players. "Medusa/Eighties" plays her in that skin.
 /// </summary>
 public static class GameScenes
 {
@@ -26,9 +26,12 @@ public static class GameScenes
             Seed = seed,
             PlayersData =
             [
-                .. parts[..^2].Select((hero, seat) =>
-                    new NewPlayerData(hero, TypedNames.ReadHero(hero), seat == 0 ? PlayerType.Human : PlayerType.AIEasy)),
+                .. parts[..^2].Select((hero, seat) => ReadSeat(hero.Split('/'), seat == 0 ? PlayerType.Human : PlayerType.AIEasy)),
             ],
         };
     }
+
+    /// <param name="hero">The name, and perhaps a skin.</param>
+    private static NewPlayerData ReadSeat(string[] hero, PlayerType player) =>
+        new(hero[0], TypedNames.ReadHero(hero[0]), player, hero.Length > 1 ? Enum.Parse<SkinType>(hero[1]) : SkinType.Basic);
 }

@@ -51,8 +51,11 @@ public static class HudScenes
             views.FightPhaseWindowController.SherlockSpecialAbilityAnimation.Show(SherlockSpecialAbilityAnimation.IconSource.LeftPanel,
                 null);
         }));
-        Scenes.Register("victory", () => ShowEnd(GameResult.Victory, PlayerCharacterType.SinbadPlayer));
-        Scenes.Register("defeat", () => ShowEnd(GameResult.Defeat, PlayerCharacterType.AlicePlayer, PlayerCharacterType.MedusaPlayer));
+        Scenes.Register("victory", () => ShowEnd(Two, GameResult.Victory, PlayerCharacterType.SinbadPlayer));
+        Scenes.Register("victory golden", () =>
+            ShowEnd("Medusa/EarlyAccessSpecial,Sinbad,Sarpedon,1", GameResult.Victory, PlayerCharacterType.MedusaPlayer));
+        Scenes.Register("defeat", () =>
+            ShowEnd(Two, GameResult.Defeat, PlayerCharacterType.AlicePlayer, PlayerCharacterType.MedusaPlayer));
         Scenes.Register("out of the game", () => StillGame.AtTurnOf(Four, 1, views =>
         {
             views.Defeat2vs2Window.Open();
@@ -111,7 +114,7 @@ public static class HudScenes
     private static void ShowHero(string game, PlayerCharacterType hero, Tab tab) =>
         StillGame.AtTurnOf(game, 0, views => views.InfoAboutHeroWindow.RequestOpenInfoAboutHero(hero, tab, false));
 
-    private static void ShowEnd(GameResult result, params PlayerCharacterType[] heroes) => StillGame.AtTurnOf(Two, 0, views =>
+    private static void ShowEnd(string game, GameResult result, params PlayerCharacterType[] heroes) => StillGame.AtTurnOf(game, 0, views =>
     {
         views.FinalScreenWindow.Open();
         views.FinalScreenWindow.SetupFinalScreen(heroes, result, false, false);

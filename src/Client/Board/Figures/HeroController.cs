@@ -25,7 +25,7 @@ public sealed class HeroController : FighterController
     protected override FigureBody? loadFighterModel(bool isFoe)
     {
         Object.Name = $"Hero {FighterCharacterType}";
-        _skin = FighterModel.GetFirstComponentOfType<Skin_core>() is { } chosen ? EnumsLogic.ToSkinType(chosen.SkinType) : SkinType.Basic;
+        _skin = PlayedSkins.Of(FighterModel);
         changeColor = _skin == SkinType.Monocolor;
         _form = GetForm();
         if (FindModel() is not { } model)
@@ -66,7 +66,7 @@ public sealed class HeroController : FighterController
 
     private Mesh PutOnSkin(Mesh mesh, string name)
     {
-        if (_skin is not (SkinType.EarlyAccessSpecial or SkinType.Eighties))
+        if (!PlayedSkins.IsPainted(_skin))
             return mesh;
         var painted = FigureModels.Repaint(mesh, string.Format(materialPathFormat, _skin, name));
         if (painted == mesh)

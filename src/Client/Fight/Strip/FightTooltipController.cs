@@ -213,7 +213,7 @@ public sealed class FightTooltipController : TooltipControllerBase
             return;
         var side = game.GetFightSideOf(playerId) ?? attacker;
         var hero = game.GetPlayerCharacterTypeByPlayerID(side.FighterID.PlayerID);
-        _avatar.Show(SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType),
+        _avatar.Show(SpritesManager.GetPlayedHeroAvatarSprite(hero),
             side == attacker ? Theme.Attack : Theme.Defence);
         _hasFace = true;
     }

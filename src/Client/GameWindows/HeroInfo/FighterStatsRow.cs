@@ -29,7 +29,7 @@ internal sealed class FighterStatsRow : Component
 
     public void Setup(PlayerCharacterType hero, Fighter fighter)
     {
-        var face = fighter.Type == FighterType.Hero ? SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType)
+        var face = fighter.Type == FighterType.Hero ? SpritesManager.GetPlayedHeroAvatarSprite(hero)
             : hero == PlayerCharacterType.DraculaPlayer ? SpritesManager.GetHeroSidekickSpriteForDracula(fighter.fighterID.FighterIndex)
             : SpritesManager.GetHeroSidekickSprite(hero, false);
         _portrait.Show(face, Colors.GetHeroColor(hero));

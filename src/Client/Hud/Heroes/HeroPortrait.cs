@@ -26,7 +26,7 @@ internal sealed class HeroPortrait : Component
     public void Setup(PlayerCharacterType hero, bool isFoe)
     {
         var poses = Living is null ? null : SpritesManager.GetPoses(hero);
-        _portrait.Show(poses?.Ground ?? SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NoType),
+        _portrait.Show(poses?.Ground ?? SpritesManager.GetPlayedHeroAvatarSprite(hero),
             Sides.ColorOf(isFoe));
         if (poses is not null)
             Living!.Setup(poses);

@@ -10,16 +10,16 @@ public static class Busts
 
     public static void Build(HeroCast hero, ContentOutput output)
     {
-        Save(hero.Word, hero.Design, output);
+        Save(hero.Word, pose => HeroPainter.GetMesh(hero.Design, pose), output);
         foreach (var (number, sidekick) in hero.Sidekicks.Distinct().Index())
-            Save($"{hero.Word}_sidekick_{number}", sidekick, output);
+            Save($"{hero.Word}_sidekick_{number}", pose => HeroPainter.GetMesh(sidekick, pose), output);
     }
 
-    private static void Save(string name, HeroDesign design, ContentOutput output)
+    public static void Save(string name, Sculptor sculpt, ContentOutput output)
     {
         using var picture = Pixels.NewPicture(Width, Height);
         using var canvas = new SKCanvas(picture);
-        var mesh = HeroPainter.GetMesh(design, usual => usual with { Mood = Mood.Angry });
+        var mesh = sculpt(usual => usual with { Mood = Mood.Angry });
         HeroPainter.Draw(canvas, mesh, new(Width / 2f, Height), Hips, Size, 0.1f, 4);
         output.Save($"Pictures/Busts/{name}.png", PalettePng.Encode(picture));
     }

@@ -3,10 +3,13 @@ using Engine;
 
 namespace ContentBuilder;
 
+/// <summary>Gives a hero in a pose: <c>usual => usual with { Mood = Mood.Glad }</c>.</summary>
+public delegate Mesh Sculptor(Func<Pose, Pose> pose);
+
 /// <summary>Draws carved heroes into flat pictures, in the light of the board.</summary>
 public static class HeroPainter
 {
-    private const float Cell = 0.008f, Exposure = 1.16f;
+    private const float Cell = 0.008f, SkinCell = 0.012f, Exposure = 1.16f;
 
     private static readonly ConcurrentDictionary<(string Name, SkinType Skin), Mesh> Meshes = [];
 
@@ -18,7 +21,20 @@ public static class HeroPainter
     /// <summary>For a pose that is needed once.</summary>
     public static Mesh GetMesh(HeroDesign hero, Func<Pose, Pose> pose) => Carve(HeroFigures.Carve(hero, pose));
 
-    private static Mesh Carve(Figure figure) => KnifeCuts.SpareSkin(Mesher.Build(figure, Cell), figure);
+    /// <summary>For several pictures of a hero in several skins: each pose is carved once.</summary>
+    public static IReadOnlyList<Sculptor> GetSculptors(HeroDesign hero, IEnumerable<SkinType> skins)
+    {
+        var carved = new Dictionary<Pose, Mesh>();
+        return [.. skins.Select(skin => new Sculptor(pose =>
+        {
+            var key = pose(hero.Pose);
+            if (!carved.TryGetValue(key, out var mesh))
+                carved[key] = mesh = Carve(HeroFigures.Carve(hero, pose), SkinCell);
+            return Mesher.Repaint(mesh, HeroFigures.Carve(HeroSkins.Paint(hero, skin), pose));
+        }))];
+    }
+
+    private static Mesh Carve(Figure figure, float cell = Cell) => KnifeCuts.SpareSkin(Mesher.Build(figure, cell), figure);
 
     /// <param name="height">The height on the figure that lies on the point: 2 for the eyes, 0 for the ground.</param>
     /// <param name="size">Pixels for a unit; a figure is about 3 units high.</param>

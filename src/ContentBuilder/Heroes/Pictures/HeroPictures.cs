@@ -9,6 +9,8 @@ namespace ContentBuilder;
 /// </summary>
 public static class HeroPictures
 {
+    public const int AvatarSize = 200;
+
     public static void Build(ContentOutput output)
     {
         AtlasWriter heroes = new(), choice = new();
@@ -18,7 +20,7 @@ public static class HeroPictures
             AddDecks(heroes, hero);
             AddTiles(choice, hero);
             // The banner of a turn shows the victor.
-            heroes.Add($"hero_victory_{hero.Word}", 320, 340, c => DrawVictory(c, hero, 1));
+            heroes.Add($"hero_victory_{hero.Word}", 320, 340, c => DrawVictory(c, pose => HeroPainter.GetMesh(hero.Design, pose), 1));
         }
 
         RandomPictures.AddPortraits(heroes);
@@ -31,15 +33,17 @@ public static class HeroPictures
     {
         var mesh = HeroPainter.GetMesh(hero.Design);
         // Fills the round frame of a medal.
-        atlas.Add($"hero_avatar_{hero.Word}", 200, 200, c =>
-        {
-            using var circle = new SKPath();
-            circle.AddCircle(100, 100, 99);
-            c.ClipPath(circle, SKClipOperation.Intersect, true);
-            DrawGround(c, hero, 200, 200);
-            HeroPainter.Draw(c, mesh, new(100, 112), 1.97f, 122, 0.25f);
-        });
+        atlas.Add($"hero_avatar_{hero.Word}", AvatarSize, AvatarSize, c => DrawAvatar(c, hero, mesh));
         atlas.Add($"hero_small_{hero.Word}", 150, 150, c => HeroPainter.Draw(c, mesh, new(75, 88), 1.97f, 78, 0.25f));
+    }
+
+    public static void DrawAvatar(SKCanvas c, HeroCast hero, Mesh mesh)
+    {
+        using var circle = new SKPath();
+        circle.AddCircle(100, 100, 99);
+        c.ClipPath(circle, SKClipOperation.Intersect, true);
+        DrawGround(c, hero, AvatarSize, AvatarSize);
+        HeroPainter.Draw(c, mesh, new(100, 112), 1.97f, 122, 0.25f);
     }
 
     /// <summary>A print with an ink frame and a cream edge.</summary>
@@ -90,23 +94,26 @@ public static class HeroPictures
     }
 
     /// <summary>Victor and defeated for the final screen.</summary>
-    public static void BuildLargeEndings(HeroCast hero, ContentOutput output)
+    public static void BuildLargeEndings(HeroCast hero, ContentOutput output) =>
+        SaveLargeEndings(hero.Word, pose => HeroPainter.GetMesh(hero.Design, pose), output);
+
+    public static void SaveLargeEndings(string name, Sculptor sculpt, ContentOutput output)
     {
         Save("victory", DrawVictory);
         Save("defeat", DrawDefeat);
 
-        void Save(string ending, Action<SKCanvas, HeroCast, float> draw)
+        void Save(string ending, Action<SKCanvas, Sculptor, float> draw)
         {
             using var picture = Pixels.NewPicture(544, 578);
             using var canvas = new SKCanvas(picture);
-            draw(canvas, hero, 1.7f);
-            output.Save($"Pictures/Endings/hero_{ending}_{hero.Word}.png", PalettePng.Encode(picture));
+            draw(canvas, sculpt, 1.7f);
+            output.Save($"Pictures/Endings/hero_{ending}_{name}.png", PalettePng.Encode(picture));
         }
     }
 
-    private static void DrawVictory(SKCanvas c, HeroCast hero, float scale)
+    private static void DrawVictory(SKCanvas c, Sculptor sculpt, float scale)
     {
-        var glad = HeroPainter.GetMesh(hero.Design, usual => usual with
+        var glad = sculpt(usual => usual with
         {
             Left = Raise(usual.Left, -1),
             Right = Raise(usual.Right, 1),
@@ -123,9 +130,9 @@ public static class HeroPictures
         };
     }
 
-    private static void DrawDefeat(SKCanvas c, HeroCast hero, float scale)
+    private static void DrawDefeat(SKCanvas c, Sculptor sculpt, float scale)
     {
-        var beaten = HeroPainter.GetMesh(hero.Design, usual => usual with
+        var beaten = sculpt(usual => usual with
         {
             Left = new(-0.46f, 0.96f, 0.34f, null, new(0, -1, 0.3f)),
             Right = new(0.46f, 0.96f, 0.34f, null, new(0, -1, 0.3f)),

@@ -8,29 +8,31 @@ public static class LivingPortraits
 {
     private const int Size = 200;
 
-    public static void Build(HeroCast hero, ContentOutput output)
+    public static void Build(HeroCast hero, ContentOutput output) =>
+        Save(hero, hero.Word, HeroPainter.GetMesh(hero.Design), pose => HeroPainter.GetMesh(hero.Design, pose), output);
+
+    public static void Save(HeroCast hero, string name, Engine.Mesh usual, Sculptor sculpt, ContentOutput output)
     {
-        var usual = HeroPainter.GetMesh(hero.Design);
         using var strip = Pixels.NewPicture(5 * Size, Size);
         using var canvas = new SKCanvas(strip);
         Draw(0, c => HeroPictures.DrawGround(c, hero, Size, Size));
         Draw(1, c => DrawHero(c, usual));
-        Draw(2, c => DrawHero(c, HeroPainter.GetMesh(hero.Design, pose => pose with { Mood = Mood.Blinking })));
-        Draw(3, c => DrawHero(c, HeroPainter.GetMesh(hero.Design, pose => pose with
+        Draw(2, c => DrawHero(c, sculpt(pose => pose with { Mood = Mood.Blinking })));
+        Draw(3, c => DrawHero(c, sculpt(pose => pose with
         {
             Mood = Mood.Afraid,
             HeadTilt = pose.HeadTilt + 0.22f,
             HeadNod = 0.12f,
             Sway = pose.Sway + 0.12f,
         })));
-        Draw(4, c => DrawHero(c, HeroPainter.GetMesh(hero.Design, pose => pose with
+        Draw(4, c => DrawHero(c, sculpt(pose => pose with
         {
             Right = pose.Right with { At = new(0.62f, 2.0f, 0.34f), Direction = new(0.15f, 1, 0) },
             HeadTilt = -0.08f,
             HeadNod = -0.08f,
             Mood = Mood.Glad,
         })));
-        output.Save($"Pictures/Portraits/{hero.Word}.png", PalettePng.Encode(strip));
+        output.Save($"Pictures/Portraits/{name}.png", PalettePng.Encode(strip));
 
         void Draw(int place, Action<SKCanvas> draw)
         {
