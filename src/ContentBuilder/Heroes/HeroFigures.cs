@@ -8,6 +8,9 @@ public sealed record HeroDesign(string Name, IReadOnlyList<uint> Paints, Pose Po
 {
     /// <summary>The same hero with less detail, for a small mesh that can't hold all; left out, it is made of the large one.</summary>
     public HeroCarver? CarveSmall { get; init; }
+
+    /// <summary>The piece on the board is a mirror image, because the health plate hides what is held on its side.</summary>
+    public bool IsMirroredOnBoard { get; init; }
 }
 
 /// <summary>The heroes as carved figures, in any pose.</summary>

@@ -49,6 +49,8 @@ public static class HeroPieces
     /// <summary>The piece in its own colors, and the coats of paint that special skins put on the same wood.</summary>
     public static void Build(HeroDesign hero, ContentOutput output)
     {
+        if (hero.IsMirroredOnBoard)
+            hero = Mirror(hero);
         var near = Build(hero);
         Save(hero, hero.Name, near, output);
         var small = hero.CarveSmall is { } carve ? hero with { Carve = carve } : hero;
@@ -56,6 +58,17 @@ public static class HeroPieces
 
         static Mesh Build(HeroDesign design) => MeshSimplifier.Reduce(Mesher.Build(HeroFigures.Carve(design), Cell), Corners);
     }
+
+    private static HeroDesign Mirror(HeroDesign hero) => hero with
+    {
+        Carve = (ref Shape s, Stance stance) =>
+        {
+            var point = s.Point;
+            s.Point.X = -point.X;
+            hero.Carve(ref s, stance);
+            s.Point = point;
+        },
+    };
 
     private static void Save(HeroDesign hero, string name, Mesh piece, ContentOutput output)
     {

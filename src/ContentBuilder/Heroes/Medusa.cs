@@ -11,7 +11,8 @@ public static class Medusa
             0xC6D68A, 0xFFE45A, 0x3F7A45],
         new(new(-0.40f, 1.02f, 0.20f, Things.Nothing, new(0.5f, -1, 0.2f)), new(0.98f, 1.40f, 0.26f, Things.GoldenBow, new(0.2f, 1, 0)))
         { HeadNod = -0.14f },
-        Carve);
+        Carve)
+    { IsMirroredOnBoard = true };
 
     /// <summary>Where the snakes end, seen from the crown. None comes before the face.</summary>
     private static readonly Vector3[] Snakes =
