@@ -13,6 +13,7 @@ public static class WorkbenchScenes
         BoardScenes.Register();
         GameScenes.Register();
         QuestionScene.Register();
+        OwnLossScenes.Register();
         FightScenes.Register();
         CardsScene.Register();
         HudScenes.Register();

@@ -42,7 +42,7 @@ public sealed class CardsHelper(GameModel gameModel)
             or (PlayerCharacterType.LittleRedPlayer, 0) or (PlayerCharacterType.RobinHoodPlayer, 9)
             or (PlayerCharacterType.DraculaPlayer, 10) or (PlayerCharacterType.JekyllHydePlayer, 0 or 10) =>
             SchemeConfirmType.NeedConfirmBeforeStartingScheme,
-        _ when ActsAtOnce(card) => SchemeConfirmType.NeedConfirmBeforeStartingScheme,
+        _ when ActsAtOnce(card) || DefeatsOwnHero(card) => SchemeConfirmType.NeedConfirmBeforeStartingScheme,
         _ => SchemeConfirmType.NoAddtionalConfirmNeeded,
     };
 
@@ -68,8 +68,6 @@ public sealed class CardsHelper(GameModel gameModel)
         _ => SpecialCard.Invalid,
     };
 
-    public bool IsCodedNotes(CardID card) => (HeroOf(card), card.IndexAtDeck) is (PlayerCharacterType.InvisibleManPlayer, 0);
-
     /// <summary>The scheme lets its player choose among options.</summary>
     public bool IsSchemeOption(CardID card) =>
         gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(TimingType.Scheme)
@@ -80,6 +78,9 @@ public sealed class CardsHelper(GameModel gameModel)
         gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(TimingType.Scheme)
             .Exists(effect => effect.ExpectedToInvoke is SelectOptionsFromListEAD list && gameModel.LeavesNoChoice(list)
                 && list.GetActionsToChooseFrom(gameModel) is not [[StartMovementTriggerEAD, ..]]) == true;
+
+    private bool DefeatsOwnHero(CardID card) =>
+        card != CardID.Invalid && AnswerCost.Of(gameModel, card.PlayerID, new ProceedSchemePAD(card.PlayerID)).DefeatsHero;
 
     private PlayerCharacterType HeroOf(CardID card) =>
         gameModel.Players.ElementAtOrDefault(card.PlayerID)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;

@@ -8,6 +8,7 @@ public sealed partial class ViewControllersManager
     public FightVignette FightVignette { get; private set; } = null!;
     public CardEffectLabelsController CardEffectLabelsController { get; private set; } = null!;
     public MaximizeOtherWindow MaximizeOtherWindow { get; private set; } = null!;
+    public HydeSuidiceWarningWindow HydeSuidiceWarningWindow { get; private set; } = null!;
 
     partial void BuildFightViews()
     {
@@ -21,9 +22,11 @@ public sealed partial class ViewControllersManager
             MaximizeOtherWindow = MaximizeOtherWindow.Build(canvas, this);
             viewControllers.AddRange([FightPhaseWindowController, MaximizeOtherWindow, SelectOptionWindow.Build(canvas),
                 SelectPlayerWindow.Build(canvas), ChooseAliceSizeWindow.Build(canvas),
-                JekyllAndHydePersonalitySelectionWindow.Build(canvas),
-                HydeSuidiceWarningWindow.Build(canvas)]);
+                JekyllAndHydePersonalitySelectionWindow.Build(canvas)]);
         });
+        // Nothing else can be clicked until it is answered.
+        Ui.GameCanvas("Warning Canvas", CanvasOrder.Details,
+            canvas => viewControllers.Add(HydeSuidiceWarningWindow = HydeSuidiceWarningWindow.Build(canvas)));
         Ui.GameCanvas("Fight Intro Canvas", CanvasOrder.Banners, canvas => FightIntroPanel = FightIntroPanel.Build(canvas));
         // Those who stand behind the two would show beside the menu and the phases.
         FighterUICanvasController.LeaveFree(place => FightPhaseWindowController.State == ViewState.OPENED

@@ -10,32 +10,43 @@ public sealed partial class HintHelper
     private const string youAreAtMaxHealthKey = "LKey_Maximum Health Warning", aliceIsDefeatedKey = "LKey_Alice Is Defeated Warning",
         vanishWarning = "LKey_11_13_Warning";
 
-    public bool GetWarningTooltipForCardIfExist(CardID card, out string text) =>
-        Warn(gameModel.GetPlayerWithId(card.PlayerID) is { } player ? FindWarning(player, card.IndexAtDeck) : null, out text);
+    /// <summary>The note beside an answer that hurts the player's own fighters.</summary>
+    public static string? GetKeyOfCost(AnswerCost cost) => cost.Cause switch
+    {
+        CostCause.Exhaustion => ExhaustedKey,
+        CostCause.Effect => HurtAllyKey,
+        _ => null,
+    };
+
+    /// <summary>The question before an answer that defeats the player's own hero.</summary>
+    public static string GetKeyOfLoss(AnswerCost cost) => cost.Cause switch
+    {
+        CostCause.Maneuver => "LKey_Hyde Warning",
+        CostCause.Effect => "LKey_Own Effect Question",
+        _ when cost.IsAfterCombat => "LKey_Exhaustion After Combat Question",
+        _ => "LKey_Exhaustion Question",
+    };
+
+    public bool GetWarningTooltipForCardIfExist(CardID card, out string text) => Warn(
+        gameModel.GetPlayerWithId(card.PlayerID) is { } player ? FindWarning(player, card.IndexAtDeck) ?? FindCost(card) : null, out text);
 
     /// <param name="chosen">The options that are ticked already.</param>
     /// <param name="option">0 draws cards, 1 heals Alice, 2 moves her.</param>
-    public bool GetWarningTooltipForLookingGlass(IReadOnlyList<int>? chosen, int option, int playerId, out string text)
+    /// <param name="open">What the options do.</param>
+    public bool GetWarningTooltipForLookingGlass(IReadOnlyList<int>? chosen, int option,
+        IReadOnlyList<IReadOnlyList<ExpectedActionData_core>> open, int playerId, out string text)
     {
         var player = gameModel.GetPlayerWithId(playerId);
         var alice = player?.Heroes is [var hero, ..] ? hero : null;
         return Warn(option switch
         {
-            0 when player?.Deck.CardsOnDrawPile.Count <= 1 => ExhaustedKey,
+            0 => GetKeyOfCost(AnswerCost.OfEffects(gameModel, playerId, open[0])),
             1 when alice?.HitPointsLeft >= alice?.MaxHitPoints => youAreAtMaxHealthKey,
             1 when alice?.HitPointsLeft < 1 => aliceIsDefeatedKey,
             2 when chosen?.Contains(1) == false && alice?.HitPointsLeft < 1 => aliceIsDefeatedKey,
             _ => null,
         }, out text);
     }
-
-    public bool GetWarningTooltipForCodedNotes(int playerId, out string text) =>
-        Warn(gameModel.GetPlayerWithId(playerId)?.Deck.CardsOnDrawPile.Count switch
-        {
-            0 => ExhaustedKey,
-            1 or 2 => "LKey_11_00_Warning",
-            _ => null,
-        }, out text);
 
     private static bool Warn(string? key, out string text)
     {
@@ -49,8 +60,6 @@ public sealed partial class HintHelper
         var hero = gameModel.GetHeroOfPlayerID(player.Id) is { IsOnBoard: true } standing ? standing : null;
         return (player.PlayerCharacterType, card) switch
         {
-            (SinbadPlayer, 7) when cardsLeft < 3 => ExhaustedKey,
-            (AlicePlayer, 1) when cardsLeft < 2 => ExhaustedKey,
             (MedusaPlayer, 0) when !gameModel.HasAnyOpponentAtHeroArea(player) => "LKey_2_00_Warning",
             (MedusaPlayer, 10) or (DraculaPlayer, 1) when !GameModel.HasAnyDeadSidekicks(player) => NobodyReturnsKey,
             (KingArthurPlayer, 8) when cardsLeft < 2 => "LKey_1_08_Warning",
@@ -62,8 +71,6 @@ public sealed partial class HintHelper
             // With a knife in the basket, that scheme only hurts.
             (LittleRedPlayer, 3) when gameModel.GetLittleRedBasketItem(player) == LittleRedBasketItem.Knife
                 && !gameModel.HasAnyOpponentAtHeroArea(player) => "LKey_No Opponents In Your Zone",
-            (LittleRedPlayer, 3) when gameModel.GetLittleRedBasketItem(player) == LittleRedBasketItem.Wolfsbane && cardsLeft < 3 =>
-                ExhaustedKey,
             (DraculaPlayer, 10) when hero is not null && !gameModel.HasAnyOpponentInRange(hero) => "LKey_9_10_Warning",
             (InvisibleManPlayer, 8) when !helper.GetIsOnTheFog(player) => "LKey_11_08_Warning",
             (InvisibleManPlayer, 8) when gameModel.GetOpponentsOnFog(player).Count == 0 => "LKey_Nobody In The Fog Warning",
@@ -72,6 +79,12 @@ public sealed partial class HintHelper
             _ => null,
         };
     }
+
+    /// <summary>Nothing more is to be told of a scheme that has done its work.</summary>
+    private string? FindCost(CardID card) => gameModel.CurrentSchemeInfo?.CardID == card
+        && !gameModel.Timeline.ExpectedActions.Any(step => step.EAD is ProceedSchemeEAD)
+            ? null
+            : GetKeyOfCost(AnswerCost.OfCard(gameModel, card));
 
     private bool shouldShowVanishWarning(Player player) =>
         gameModel.GetOpponentsInPlay(player.Id) is [var only]

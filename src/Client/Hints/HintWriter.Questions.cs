@@ -30,6 +30,9 @@ internal sealed partial class HintWriter
             SelectCardToDiscardEAD discard => AskToDiscard(discard),
             ConfirmPassActionToOtherPlayerEAD => AskToPassOn(),
             ConfirmEndTurnEAD => After(EndTurnDelay, hint, Say("LKey_End The Turn")),
+            SelectFighterToDealDamageEAD bite when ActionHelper.IsActionFromSpecialAbility(
+                game.Timeline.GetLastDoneTimelineElement()?.EAD, PlayerCharacterType.DraculaPlayer) =>
+                [AskWhoIsHurt(bite, hint), Say("LKey_Then You Draw")],
             _ => FindQuestion(question, hint) is { } sentence ? [sentence] : [],
         };
     }

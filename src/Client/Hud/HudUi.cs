@@ -55,6 +55,14 @@ internal static class HudUi
         note.delay = 0.2f;
     });
 
+    /// <summary>Shows the mark with what it has to tell; without a text it is hidden.</summary>
+    public static void Warn(SceneObject mark, string? text)
+    {
+        if (text is not null)
+            mark.Get<GlobalBubbleTooltipTrigger>()!.Setup(text, true);
+        mark.SetActive(text is not null);
+    }
+
     /// <summary>The picture of a gamepad button. It is seen only while a gamepad is used.</summary>
     public static SceneObject Glyph(SceneObject parent, ActionType action, Vector2 anchor, float x, float y) =>
         GamepadButtonIcon.Build(parent, action).CentreFrom(anchor, x, y, 34).Object;

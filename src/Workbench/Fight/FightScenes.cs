@@ -133,7 +133,7 @@ public static class FightScenes
         PlayOn(game, model => model.GetFirstExpectedOwnerId() == 0
             && model.GenerateExpectedActionsList(0).Exists(next => isAsked(next, model)));
 
-    private static void PlayOn(string game, Func<GameModel, bool> isThere)
+    internal static void PlayOn(string game, Func<GameModel, bool> isThere)
     {
         var moment = GameMoment.Find(game, (model, _) => isThere(model));
         moment.PlayUpTo(moment.Answers.Count);

@@ -81,7 +81,7 @@ public static class HudScenes
         buttons.SetSkipButtonVisible(true, false);
         buttons.SetSkipButtonWarningVisible(true);
         buttons.SetConfirmButtonInteractable(true);
-        buttons.SetConfirmButtonWarningVisible(true);
+        buttons.SetConfirmButtonWarning(LanguageManager.GetLocalized("LKey_Cannot Be Undone"));
         buttons.SetRageValueOnConfirm(3);
         buttons.AnimationController.Play();
         views.PlayersPanelController.PlayersPanelLeftContent.SetBackButtonInteractable(true);

@@ -14,7 +14,7 @@ public static class StillGame
         {
             var buttons = views.PlayersPanelController.PlayersPanelButtonContent;
             buttons.SetManeuverButtonVisible(playerId == 0);
-            buttons.SetManeuverButtonWarningVisible(true);
+            buttons.SetManeuverButtonWarning(LanguageManager.GetLocalized("LKey_Cannot Be Undone"));
             buttons.SetConfirmButtonIcon(playerId == 0 ? ConfirmButtonType.Check : ConfirmButtonType.Wait, false);
             then?.Invoke(views);
         });

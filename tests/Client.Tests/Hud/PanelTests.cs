@@ -37,7 +37,7 @@ public sealed class PanelTests : HudTest
         var clicks = 0;
         Buttons.OnConfirmButtonClicked += () => clicks++;
         var warning = Buttons.ConfirmButton.Object.Child("Warning")!;
-        Buttons.SetConfirmButtonWarningVisible(true);
+        Buttons.SetConfirmButtonWarning("Careful");
         ScriptedInput.Click(Buttons.ConfirmButton.Object);
         Assert.Equal((false, 0), (warning.ActiveSelf, clicks));
         Buttons.SetConfirmButtonInteractable(true);

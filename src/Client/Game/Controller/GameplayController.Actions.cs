@@ -88,6 +88,7 @@ public sealed partial class GameplayController
 
     private void FollowModel()
     {
+        ForgetLastQuestion();
         cacheExpectedForLocalPlayer();
         refreshGameModelInfoInControllers();
     }

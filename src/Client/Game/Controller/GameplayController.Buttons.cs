@@ -7,7 +7,8 @@ public sealed partial class GameplayController
     private ViewController? _buttonsBroughtUp;
 
     /// <summary>A replay is shown without a pause, and yet can be skipped.</summary>
-    private bool TakesInput => IsAtRest || (currentState is ReplayState && ProceedingReplay && !IsLeaving);
+    private bool TakesInput =>
+        !IsAskingOnceMore && (IsAtRest || (currentState is ReplayState && ProceedingReplay && !IsLeaving));
 
     /// <summary>The window that the state needs, while it is put aside: confirm and back then only bring it up.</summary>
     private ViewController? HiddenWindow =>
@@ -26,16 +27,17 @@ public sealed partial class GameplayController
         _buttonsBroughtUp = HiddenWindow;
         var confirm = _buttonsTookInput;
         var back = _buttonsTookInput;
-        var isFinal = false;
+        string? warning = null;
         if (_buttonsTookInput && _buttonsBroughtUp is null && currentState is { } state)
         {
             confirm = state.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE;
             back = Decide(state.ShouldBackButtonBeInteractable(), !gameModel.IsTutorialMode && canUndoLastAction(LocalPlayerId));
-            isFinal = confirm && !gameModel.IsTutorialMode && state.IsConfirmationFinal();
+            if (confirm && !gameModel.IsTutorialMode)
+                warning = FindWarning(state.ConfirmedSteps, state.IsConfirmationFinal());
         }
 
         Buttons.SetConfirmButtonInteractable(confirm);
-        Buttons.SetConfirmButtonWarningVisible(isFinal);
+        Buttons.SetConfirmButtonWarning(warning);
         Views.PlayersPanelController.PlayersPanelLeftContent.SetBackButtonInteractable(back);
     }
 
@@ -85,7 +87,7 @@ public sealed partial class GameplayController
         if (HiddenWindow is { } hidden)
             currentState!.OnViewControllerOpenRequested(hidden, out _);
         else if (currentState!.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE)
-            Confirm(currentState.OnConfirmButtonClicked);
+            Confirm(currentState.ConfirmedSteps, currentState.OnConfirmButtonClicked);
         RefreshMainButtons();
     }
 
@@ -93,7 +95,9 @@ public sealed partial class GameplayController
     {
         if (!IsWaitingForPlayer)
             return;
-        if (HiddenWindow is { } hidden)
+        if (IsAskingOnceMore)
+            LastQuestion.Close();
+        else if (HiddenWindow is { } hidden)
             currentState!.OnViewControllerOpenRequested(hidden, out _);
         else if (whichViewControllerShouldBeActiveNow() is null
             && Views.CurrentActiveViewController is { State: ViewState.OPENED } open && CanEscapeFrom(open))
@@ -108,11 +112,11 @@ public sealed partial class GameplayController
     private void onSkipButtonClicked()
     {
         if (CanSkipNow(out _))
-            Confirm(currentState!.OnSkipButtonClicked);
+            Confirm([new SkipPAD_Core(gameModel.GetFirstExpectedOwnerId())], currentState!.OnSkipButtonClicked);
     }
 
     /// <summary>For the answer of a button: the player counts on it, and on all that he has chosen before.</summary>
-    internal void Confirm(Action answer)
+    private void Confirm(Action answer)
     {
         MoveInfoManager.Confirm();
         answer();

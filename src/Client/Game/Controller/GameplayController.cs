@@ -164,6 +164,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         Views.AnimationsController.IsProceedingReplay += () => ProceedingReplay;
         Views.AnimationsController.OnAnimationStuck += OnAnimationStuck;
         ListenToPauseMenu();
+        ListenToLastQuestion();
         OrvaneInputManager.Instance.OnButtonDown += onControllerButtonDown;
     }
 

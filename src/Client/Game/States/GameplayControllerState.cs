@@ -41,7 +41,7 @@ public abstract partial class GameplayControllerState
     protected virtual PerformedActionData_core? ConfirmedAnswer => null;
 
     /// <summary>All steps for which a click on the confirm button stands.</summary>
-    protected virtual IReadOnlyList<PerformedActionData_core> ConfirmedSteps => ConfirmedAnswer is { } answer ? [answer] : [];
+    protected internal virtual IReadOnlyList<PerformedActionData_core> ConfirmedSteps => ConfirmedAnswer is { } answer ? [answer] : [];
 
     public virtual void OnUpdate() { }
 

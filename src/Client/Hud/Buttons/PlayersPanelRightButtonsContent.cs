@@ -11,7 +11,7 @@ public sealed class PlayersPanelRightButtonsContent : Component
     private OpacityGroup _maneuver = null!, _skip = null!;
     private SceneObject maneuverButtonWarning = null!, confirmButtonWarning = null!, skipButtonWarning = null!;
     private Image maneuverButtonColor = null!, _maneuverGlow = null!, _maneuverIcon = null!, _hydeIconGround = null!;
-    private bool confirmWariningVisible;
+    private string? _confirmWarning;
 
     public event Action? OnManeuverButtonClicked, OnConfirmButtonClicked, OnSkipButtonClicked;
 
@@ -36,19 +36,20 @@ public sealed class PlayersPanelRightButtonsContent : Component
 
     public void SetManeuverButtonVisible(bool visible) => _maneuver.FadeActive(visible, buttonAnimationDuration);
 
-    public void SetManeuverButtonWarningVisible(bool visible) => maneuverButtonWarning.SetActive(visible);
+    /// <param name="text">None hides the sign.</param>
+    public void SetManeuverButtonWarning(string? text) => HudUi.Warn(maneuverButtonWarning, text);
 
     public void SetConfirmButtonInteractable(bool interactable)
     {
         confirmButton.CustomInteractable = interactable;
-        SetConfirmButtonWarningVisible(confirmWariningVisible);
+        SetConfirmButtonWarning(_confirmWarning);
     }
 
     /// <summary>The warning shows only while the button works.</summary>
-    public void SetConfirmButtonWarningVisible(bool visible)
+    public void SetConfirmButtonWarning(string? text)
     {
-        confirmWariningVisible = visible;
-        confirmButtonWarning.SetActive(visible && confirmButton.CustomInteractable);
+        _confirmWarning = text;
+        HudUi.Warn(confirmButtonWarning, confirmButton.CustomInteractable ? text : null);
     }
 
     public void SetConfirmButtonIcon(ConfirmButtonType type, bool animated) => confirmButton.SetIcon(type, animated);

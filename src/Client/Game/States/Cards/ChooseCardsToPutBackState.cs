@@ -10,7 +10,7 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
 {
     private readonly List<CardID> _chosen = [];
 
-    protected override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
+    protected internal override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
         InShownOrder(card => new SelectCardFromHandToPutBackPAD(card, currentPlayerId));
 
     private List<CardID> WholeHand => Hand.GetCardsList(currentPlayerId, true);

@@ -41,7 +41,8 @@ public sealed class SelectOptionsFromListState : GameplayControllerState
         cardViewWithCheckbox.OnCheckboxValueChanged += onCheckboxValueChanged;
         options.Setup(gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId), list, 1, CostsRage ? Rage : 1,
             CostsRage ? CheckboxContent.SelectionRulesType.AllowUnchecking : CheckboxContent.SelectionRulesType.ForbidUnchecking, false);
-        if (list.GetActionsToChooseFrom(gameModel) is { Count: 1 })
+        if (list.GetActionsToChooseFrom(gameModel) is { Count: 1 }
+            && !parent.NeedsConsent(new SelectOptionsFromListPAD(currentPlayerId, [0])))
             options.SetFirstSelected();
         onCheckboxValueChanged();
         FocusOnToggles();
@@ -62,16 +63,10 @@ public sealed class SelectOptionsFromListState : GameplayControllerState
     private void onCheckboxValueChanged()
     {
         refreshMainButtons();
-        if (Options?.GetSelectedElements().Select(option => WarningFor(option.Actions))
-            .LastOrDefault(key => key is not null) is { } warning)
+        var ticked = Options?.GetSelectedElements().SelectMany(option => option.Actions) ?? [];
+        if (HintHelper.GetKeyOfCost(AnswerCost.OfEffects(gameModel, currentPlayerId, ticked)) is { } warning)
             Hand.SetAndShowWarningTooltipForSelectedCard(LanguageManager.GetLocalized(warning));
         else
             Hand.HideWariningTooltipForSelectedCard();
-    }
-
-    private string? WarningFor(IReadOnlyList<ExpectedActionData_core> option)
-    {
-        var cardsLeft = gameModel.Players[currentPlayerId].Deck.CardsOnDrawPile.Count;
-        return option.OfType<DrawCardEAD>().Count() > cardsLeft ? "LKey_Exhausted Warning" : null;
     }
 }

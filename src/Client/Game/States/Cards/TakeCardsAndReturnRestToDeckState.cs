@@ -7,7 +7,7 @@ namespace Client;
 /// </summary>
 public sealed class TakeCardsAndReturnRestToDeckState : CardsWindowState
 {
-    protected override IReadOnlyList<PerformedActionData_core> ConfirmedSteps => Expects<DrawCardFromRevealEAD>()
+    protected internal override IReadOnlyList<PerformedActionData_core> ConfirmedSteps => Expects<DrawCardFromRevealEAD>()
         ? [.. CardsWindow.GetSelectedCardIDs().Select(card => new DrawCardFromRevealPAD(card, currentPlayerId))]
         : InShownOrder(card => new SelectCardFromRevealToPutBackPAD(card, currentPlayerId));
 

@@ -160,7 +160,7 @@ public sealed class ResolveFightState : FightState
     private void onCloseOnSummaryClicked()
     {
         if (TakesInput && Expects<FinishFightEAD>())
-            parent.Confirm(() => FinishFight(withADelay: false));
+            parent.Confirm([new FinishFightPAD(currentPlayerId)], () => FinishFight(withADelay: false));
     }
 
     private void FinishFight(bool withADelay)

@@ -177,8 +177,7 @@ public sealed class SelectCardForDefenseFightState : FightState
         slot.SetAnchoredPositionTo(label.CardContainer, Vector2.Zero, 1, null, true);
         slot.CardView.EnableTooltip();
         label.CardTooltipsController.HideAndClearAllTooltips();
-        if (gameplayHelper.CardsHelper.IsCodedNotes(slot.CardView.CardID)
-            && gameplayHelper.HintHelper.GetWarningTooltipForCodedNotes(currentPlayerId, out var warning))
+        if (gameplayHelper.HintHelper.GetWarningTooltipForCardIfExist(slot.CardView.CardID, out var warning))
             CardTooltipsController.SetMessageAndShowTooltip(label.CardTooltipsController.GetCardWarningTooltip(0)!, warning);
         Hand.GamepadFocusCards();
     }

@@ -7,6 +7,9 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
     private const int StepLightly = 11;
 
     private IReadOnlyList<FighterID> _targets = [];
+
+    /// <summary>A lone opponent is picked for the player. Hurting his own side takes a click on the fighter.</summary>
+    private FighterID? _proposed;
     private FighterID? _selected;
     private bool _wasAnnounced;
 
@@ -21,10 +24,8 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
     private bool IsDraculasBite =>
         ActionHelper.IsActionFromSpecialAbility(gameModel.Timeline.GetLastDoneTimelineElement()?.EAD, PlayerCharacterType.DraculaPlayer);
 
-    /// <summary>A lone opponent is picked for the player. Hurting his own side takes a click on the fighter.</summary>
-    private FighterID? Proposed => _targets is [var only] && !IsAlly(only) ? only : null;
 
-    private bool CanUnselect => _selected != Proposed;
+    private bool CanUnselect => _selected != _proposed;
 
     public override ViewController? WhichViewControllerShouldBeActiveNow() => IsDuringFight ? Bar : null;
 
@@ -66,8 +67,11 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
         if (!IsNewQuestion || !Expects<SelectFighterToDealDamageEAD>(out var offer))
             return;
         _targets = offer.Fighters;
+        _proposed = _targets is [var lone] && !IsAlly(lone) && !parent.NeedsConsent(new SelectFighterToDealDamagePAD(lone, currentPlayerId))
+            ? lone
+            : null;
         ResetBoard();
-        Select(Proposed);
+        Select(_proposed);
         if (_targets is [var only] && SpecialCardOf(OwnSchemeCard) == CardsHelper.SpecialCard.StrangeCase)
         {
             AnswerAutomatically(new SelectFighterToDealDamagePAD(only, currentPlayerId));

@@ -8,10 +8,8 @@ public sealed class BigFootMakeChoiceState : GameplayControllerState
     private bool _wasAnnounced;
     private bool _isOffered;
 
-    protected override PerformedActionData_core? ConfirmedAnswer => Options.GetSelectedOptionsList() is [var option]
-        ? new BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD(
-            option == OptionType.DrawOneCard ? BigFootAbilityChoiceType.DrawCard : BigFootAbilityChoiceType.EndTurn, currentPlayerId)
-        : null;
+    protected override PerformedActionData_core? ConfirmedAnswer =>
+        Options.GetSelectedOptionsList() is [var option] ? AnswerFor(option) : null;
 
     private SelectOptionWindow Options => Window<SelectOptionWindow>();
 
@@ -34,10 +32,12 @@ public sealed class BigFootMakeChoiceState : GameplayControllerState
         {
             _isOffered = true;
             Options.Offer(PlayerCharacterType.BigfootPlayer, OptionType.DrawOneCard, OptionType.SkipDrawing);
-            // Drawing from an empty pile hurts.
-            if (gameModel.Players[currentPlayerId].Deck.CardsOnDrawPile.Count == 0)
+            if (parent.FindWarning([AnswerFor(OptionType.DrawOneCard)], isFinal: false) is not null)
                 Options.SetOptionSelected(1);
             Gamepad.SelectWindow();
         }
     }
+
+    private BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD AnswerFor(OptionType option) =>
+        new(option == OptionType.DrawOneCard ? BigFootAbilityChoiceType.DrawCard : BigFootAbilityChoiceType.EndTurn, currentPlayerId);
 }

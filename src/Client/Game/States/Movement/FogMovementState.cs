@@ -40,11 +40,14 @@ public sealed class FogMovementState : PieceMovementState
             Board.SetSpacesAsAvailableToMove(_reach, _reach.ConvertAll(offer.DistanceTo));
             MarkAsSelected(SpaceOf(move.Fog));
         }
-        else if (movement.StillAvailableFogs.Count < 2)
+        else if (movement.StillAvailableFogs is [var only])
         {
-            AnswerAutomatically(movement.StillAvailableFogs is [var only]
-                ? new SelectFogToMovePAD(only, currentPlayerId)
-                : new FinishCurrentMovementPAD(currentPlayerId));
+            AnswerAutomatically(new SelectFogToMovePAD(only, currentPlayerId));
+            return;
+        }
+        else if (movement.StillAvailableFogs.Count == 0 && !parent.NeedsConsent(FinishOfMovement))
+        {
+            AnswerAutomatically(FinishOfMovement);
             return;
         }
         else

@@ -110,9 +110,9 @@ public sealed partial class MovementState : PieceMovementState
         {
             AnswerAutomatically(new SelectFighterToStartMovePAD(only, currentPlayerId));
         }
-        else if (movement.StillAvailableFighters.Count == 0)
+        else if (movement.StillAvailableFighters.Count == 0 && !parent.NeedsConsent(FinishOfMovement))
         {
-            AnswerAutomatically(new FinishCurrentMovementPAD(currentPlayerId));
+            AnswerAutomatically(FinishOfMovement);
         }
         else
         {

@@ -10,11 +10,13 @@ public abstract class PieceMovementState : GameplayControllerState
     /// <summary>Ends the move of the chosen piece; none while no piece is chosen.</summary>
     protected abstract PerformedActionData_core? FinishOfPiece { get; }
 
+    protected PerformedActionData_core FinishOfMovement => new FinishCurrentMovementPAD(currentPlayerId);
+
     /// <summary>Whether any piece has left its space in this movement.</summary>
     protected abstract bool HasAnyMoved { get; }
 
-    protected override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
-        [.. new[] { FinishOfPiece, new FinishCurrentMovementPAD(currentPlayerId) }.OfType<PerformedActionData_core>()];
+    protected internal override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
+        [.. new[] { FinishOfPiece, FinishOfMovement }.OfType<PerformedActionData_core>()];
 
     /// <summary>The fight window waits behind its bar meanwhile.</summary>
     protected virtual bool IsPartOfFight => IsDuringFight;

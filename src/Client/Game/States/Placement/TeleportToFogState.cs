@@ -8,7 +8,7 @@ public sealed class TeleportToFogState : PlacementState
     protected override PerformedActionData_core ConfirmedAnswer =>
         OfferedSpaces is null ? Confirmation : PlaceOn(SpaceOf(gameModel.Players[currentPlayerId].Heroes[0].fighterID));
 
-    protected override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
+    protected internal override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
         OfferedSpaces is null ? [Confirmation] : [ConfirmedAnswer, Confirmation];
 
     private ConfirmTeleportToFogPAD Confirmation => new(currentPlayerId);

@@ -5,12 +5,7 @@ namespace Client;
 /// <summary>The choice of an action: a maneuver by its button, an attack or a scheme by a card from the hand.</summary>
 public sealed class StartActionState : GameplayControllerState
 {
-    private HydeSuidiceWarningWindow HydeWarning => Window<HydeSuidiceWarningWindow>();
-
-    /// <summary>A maneuver costs Hyde a point of health.</summary>
-    private bool WouldManeuverKillHyde =>
-        gameModel.Players[currentPlayerId] is var player
-        && gameplayHelper.GetJekyllAndHydePersonality(player) == JekyllAndHydePersonality.Hyde && player.Heroes[0].HitPointsLeft < 2;
+    private StartManeuverPAD Maneuver => new(currentPlayerId);
 
     public override void OnAnswered()
     {
@@ -23,7 +18,6 @@ public sealed class StartActionState : GameplayControllerState
         OfferToPlayCards();
         Listen<Action>(handler => Buttons.OnManeuverButtonClicked += handler, handler => Buttons.OnManeuverButtonClicked -= handler,
             onManeuverButtonClicked);
-        Listen<Action>(handler => HydeWarning.OnConfirm += handler, handler => HydeWarning.OnConfirm -= handler, startManeuver);
         Listen<Action<SpaceController>>(handler => Board.OnCurrentSelectedSpaceControllerChanged += handler,
             handler => Board.OnCurrentSelectedSpaceControllerChanged -= handler, onSpaceClicked);
         Gamepad.SelectCards();
@@ -32,7 +26,9 @@ public sealed class StartActionState : GameplayControllerState
     protected override void RefreshState()
     {
         Buttons.SetManeuverButtonVisible(true);
-        Buttons.SetManeuverButtonWarningVisible(true);
+        // A card that is drawn stays drawn, but from an empty deck nothing comes that couldn't go back.
+        var isFinal = gameModel.IsTutorialMode || !gameplayHelper.ActionHelper.CanBeTakenBack([Maneuver]);
+        Buttons.SetManeuverButtonWarning(parent.FindWarning([Maneuver], isFinal));
         HeroesPanel.Show(true);
         RefreshHand();
         List<CardID> playable =
@@ -43,24 +39,12 @@ public sealed class StartActionState : GameplayControllerState
         Hand.SetCardsAvailableState(playable, CardViewState.AVAILABLE_TO_SELECT);
     }
 
-    protected override void onExit()
-    {
-        Buttons.SetManeuverButtonVisible(false);
-        Hide(HydeWarning);
-    }
+    protected override void onExit() => Buttons.SetManeuverButtonVisible(false);
 
     private void onManeuverButtonClicked()
     {
-        if (TakesInput && WouldManeuverKillHyde)
-            Show(HydeWarning);
-        else
-            startManeuver();
-    }
-
-    private void startManeuver()
-    {
         if (TakesInput)
-            parent.Confirm(() => Answer(new StartManeuverPAD(currentPlayerId)));
+            parent.Confirm([Maneuver], () => Answer(Maneuver));
     }
 
     // New players try to move a figure before they have chosen to maneuver.

@@ -41,10 +41,11 @@ internal class OptionsOnCardChoice(FightChoice.Stage stage, SelectOptionsFromLis
         Changed();
         if (Game.GetPlayerCharacterTypeByPlayerID(PlayerId) != PlayerCharacterType.AlicePlayer)
             return;
-        var ticked = Ticked;
+        var (open, ticked) = (OpenOptions, Ticked);
         for (var option = 0; option < Warnings.GetCountOfWarningTooltips(); option++)
         {
-            if (ticked.Contains(option) && Helper.HintHelper.GetWarningTooltipForLookingGlass(ticked, option, PlayerId, out var warning))
+            if (ticked.Contains(option)
+                && Helper.HintHelper.GetWarningTooltipForLookingGlass(ticked, option, open, PlayerId, out var warning))
                 CardTooltipsController.SetMessageAndShowTooltip(Warnings.GetCardWarningTooltip(option)!, warning);
             else
                 CardTooltipsController.HideAndClearTooltip(Warnings.GetCardWarningTooltip(option));

@@ -1,0 +1,85 @@
+namespace Client.Tests.Game;
+
+/// <summary>Sinbad or Dracula has 1 health left, and an empty deck.</summary>
+public sealed class OwnLossTests : GameTest
+{
+    private static HydeSuidiceWarningWindow Question => Views.HydeSuidiceWarningWindow;
+
+    [Theory]
+    [InlineData("Cancel")]
+    [InlineData("Confirm")]
+    public void A_maneuver_that_would_defeat_the_own_hero_asks_first(string answer)
+    {
+        Open("own loss maneuver");
+        Settle();
+        Assert.False(Model.Players[Person].Deck.CardsOnDrawPile.Any());
+        AnswerAfter(() => Click(Buttons.ManeuverButton.Object), answer, "Sinbad", "Not enough cards are left.");
+        Assert.Equal(answer == "Confirm" ? typeof(EndGameState) : typeof(StartActionState), Controller.currentState!.GetType());
+    }
+
+    [Fact]
+    public void A_maneuver_with_an_empty_deck_hurts_and_can_be_taken_back()
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => game.GetFirstExpected() is StartActionEAD && game.TurnOwnerPlayerId == Person
+            && game.Players[Person].Deck.CardsOnDrawPile.Count == 0 && game.Players[Person].Heroes[0].HitPointsLeft > 2);
+        ScriptedInput.MoveTo(SceneQuery.PointOf(Buttons.ManeuverButton.Object.Child("Warning")!));
+        EngineHost.Step(60);
+        List<Label> labels = [];
+        GlobalBubbleTooltip.Instance!.Object.GetAllInChildren(labels);
+        Assert.Contains(labels, label => label.Text == LanguageManager.GetLocalized("LKey_Exhausted Warning"));
+
+        var before = StateText.Of(Model);
+        Click(Buttons.ManeuverButton.Object);
+        Assert.IsType<MovementState>(Controller.currentState);
+        Back();
+        Assert.Equal(before, StateText.Of(Model));
+    }
+
+    [Theory]
+    [InlineData("Cancel")]
+    [InlineData("Confirm")]
+    public void A_bite_that_would_defeat_Dracula_is_neither_proposed_nor_confirmed_unasked(string answer)
+    {
+        Open("own loss bite");
+        Settle();
+        Assert.False(SceneQuery.CanClick(Buttons.ConfirmButton.Object) && Buttons.ConfirmButton.CustomInteractable);
+        var bitten = ((SelectFighterToDealDamageEAD)Model.GetFirstExpected()!).Fighters[0];
+        ClickSpace(Model.GetFighterOfId(bitten)!.PlacesOnBoard[0]);
+        AnswerAfter(Confirm, answer);
+        Assert.Equal(answer == "Confirm" ? typeof(EndGameState) : typeof(SelectFighterToDealDamageState),
+            Controller.currentState!.GetType());
+        if (answer == "Cancel")
+            AnswerAfter(Confirm, "Confirm");
+    }
+
+    [Fact]
+    public void Bigfoot_is_not_led_to_a_draw_that_would_defeat_him()
+    {
+        Open("own loss:BigFootMakeChoiceToDrawCardAtEndOfTheTurn,Bigfoot,Medusa,Yukon,1");
+        Settle();
+        var options = Views.GetControllerOfType<SelectOptionWindow>()!;
+        Assert.Equal([SelectOptionWindow.OptionType.SkipDrawing], options.GetSelectedOptionsList());
+        options.SetOptionSelected(0);
+        EngineHost.Step(2);
+        AnswerAfter(Confirm, "Cancel");
+        Assert.Equal([SelectOptionWindow.OptionType.DrawOneCard], options.GetSelectedOptionsList());
+        Assert.Equal(ViewState.OPENED, options.State);
+        AnswerAfter(Confirm, "Confirm");
+        Assert.IsType<EndGameState>(Controller.currentState);
+    }
+
+    private static void AnswerAfter(Action click, string answer, params string[] texts)
+    {
+        var before = StateText.Of(Model);
+        Assert.Equal(ViewState.CLOSED, Question.State);
+        click();
+        Assert.Equal((ViewState.OPENED, before), (Question.State, StateText.Of(Model)));
+        List<Label> labels = [];
+        Question.Object.GetAllInChildren(labels);
+        Assert.All(texts, text => Assert.Contains(labels, label => label.Text.StartsWith(text, StringComparison.OrdinalIgnoreCase)));
+        ScriptedInput.Click(Question.Object.Find("Body/Panel/" + answer)!);
+        Settle();
+        Assert.Equal(ViewState.CLOSED, Question.State);
+        Assert.Equal(answer == "Cancel", before == StateText.Of(Model));
+    }
+}
