@@ -16,7 +16,11 @@ public sealed partial class AnimationsController
             (_, show) => Start(CancellAllOpponentFightEffects(show.EffectTarget, show)), "Value not ignored");
         Row<ChangeFightPhasePAD>((_, show) => Start(Then(animateChangeFightPhaseEnumerator(), show.Finish)));
         Row<IncreaseCurrentCombatValuePAD>((_, show) => Start(Then(animateIncreaseCurrentCombatValuesEnumerator(), show.Finish)));
-        Row<SetCombatValuePAD>((_, show) => Start(Then(animateIncreaseCurrentCombatValuesEnumerator(), show.Finish)));
+        Row<SetCombatValuePAD>((_, show) =>
+        {
+            Views.UpperTooltipsController.SetupTooltipUsingEAD(show.LastDone?.EAD, true);
+            Start(Then(animateIncreaseCurrentCombatValuesEnumerator(), show.Delayed));
+        });
         Row<BoostOwnerBattleValueByLastCardOnTargetDiscardPAD>((_, show) =>
             Start(Then(animateIncreaseCurrentCombatValuesEnumerator(), show.Delayed)));
         Row<IgnoreOpponentsCardsValuePAD>((_, show) => IgnoreOpponentsCardValue(show));

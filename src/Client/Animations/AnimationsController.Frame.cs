@@ -43,10 +43,11 @@ public sealed partial class AnimationsController
     private void refreshUpperTooltipBasedOnGameModelState(bool specialAbilityIconVisible) =>
         RequestRefreshTooltipMessageBasedOnGameModelState?.Invoke(specialAbilityIconVisible);
 
-    // Not while cards fly: a new fill would put them down.
+    // Not while cards fly, or a scheme lies beside the board: a new fill would put them into the hand.
     private void RefreshHand()
     {
-        if (viewControllersManager?.PlayerCardsPanel is { IsAnimating: false } hand && LocalPlayerId != -1)
+        if (viewControllersManager?.PlayerCardsPanel is { IsAnimating: false } hand && LocalPlayerId != -1
+            && (hand.PlayedCard is not { } played || played.CardView.CardID != GameModel.Instance?.CurrentSchemeInfo?.CardID))
             hand.RefreshForPlayer(LocalPlayerId, true);
     }
 

@@ -189,7 +189,9 @@ public sealed class CombatSummaryView : Component
             {
                 var value = helper.GetFightTotalValue(side, out var printed);
                 label.SayAsItIs($"{value}");
-                label.Color = value > printed ? Theme.Reachable : Color.White;
+                label.Color = value > printed ? Theme.Reachable
+                    : value < printed ? GlobalBubbleTooltip.TooltipBoostTypeToColor(HintHelper.TooltipBoostType.ChangeLess)
+                    : Color.White;
             }
         }
 

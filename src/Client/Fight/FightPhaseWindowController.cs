@@ -132,7 +132,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
                 && total == printed)
                 label.CardView.SetNewDecreasedNumber(total);
             else
-                label.CardView.SetNewNumber(total, total > printed, animated);
+                label.CardView.SetNewNumber(total, total != printed, animated);
             label.CardView.SetPrintedNumber(printed);
         }
     }

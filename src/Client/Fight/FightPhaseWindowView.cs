@@ -89,10 +89,10 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         FightCenter = Ui.Area(Object, "Fight Center").Rect!;
         SceneObject.New("Defenceless", left.CardContainer.Object, o =>
         {
-            o.Pin(bottom: 28, width: 310, height: 92);
+            o.Pin(bottom: 28, width: 310, height: 60);
             _prompt = o.Add<OpacityGroup>(group => group.Alpha = 0);
             Ui.Plate(o);
-            Ui.Text(o, "LKey_Defenceless Prompt", TextStyle.Bubble.Centred).Pin(14, 14, 6, 6);
+            Ui.Text(o, "LKey_Confirm To Continue", TextStyle.Bubble.Centred).Pin(14, 14, 6, 6);
         });
     }
 

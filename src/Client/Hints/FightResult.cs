@@ -53,17 +53,25 @@ public sealed class FightResult(GameModel game)
 
     private List<Loss> FindLosses()
     {
-        var hurt = _steps.Select((step, at) => (Damage: step.EAD as DealDamageEAD, At: at))
+        // A step that was cancelled has hurt nobody.
+        var hurt = _steps.Select((step, at) => (Damage: step.PAD is DealDamagePAD ? step.EAD as DealDamageEAD : null, At: at))
             .Where(step => step.Damage?.Damage > 0).Select(step => (Damage: step.Damage!, step.At)).ToList();
         var blow = Fight is { DealtDamage: > 0, Defender.FighterID: var struck }
             ? hurt.Find(step => step.At > Resolution && step.Damage.FighterID == struck).Damage
             : null;
         return [.. hurt.Where(step => step.Damage != blow)
-            .GroupBy(step => (step.Damage.FighterID, Name: NameAt(step.At, step.Damage.FighterID), IsByTheGame(step.Damage)))
-            .Select(group => new Loss(group.Key.Name, group.Key.Item3, group.Sum(step => step.Damage.Damage),
-                game.GetFighterOfId(group.Key.FighterID) is not { IsAlive: true }
-                && group.Contains(hurt.Last(step => step.Damage.FighterID == group.Key.FighterID))))];
+            .GroupBy(step => (Name: NameAt(step.At, step.Damage.FighterID), ToExhaustion: IsByTheGame(step.Damage),
+                step.Damage.FighterID, Life: CountFalls(step.Damage.FighterID, step.At)))
+            .Select(group => new Loss(group.Key.Name, group.Key.ToExhaustion, group.Sum(step => step.Damage.Damage),
+                group.Any(step => IsFallOf(step.Damage.FighterID, step.At + 1))))];
     }
+
+    /// <summary>A sidekick who fell may be back before the fight is over, and be hurt again.</summary>
+    private int CountFalls(FighterID fighter, int before) => Enumerable.Range(0, before).Count(at => IsFallOf(fighter, at));
+
+    /// <summary>A fighter falls in the step after the damage that was too much for him.</summary>
+    private bool IsFallOf(FighterID fighter, int step) =>
+        (step < _steps.Count ? _steps[step].EAD : game.GetFirstExpected()) is DefeatFighterEAD fall && fall.FighterToRemove == fighter;
 
     private static bool IsByTheGame(DealDamageEAD damage) => damage.DamageSource.Type == DamageSource.DamageSourceType.Game;
 

@@ -10,8 +10,15 @@ public sealed partial class HintHelper
     public List<TooltipBoostData> GetLocalizedMessagesForBoost(PlayerFightInfo? side) =>
         GetLocalizedMessagesForBoost(side?.SelectedCardID ?? CardID.Invalid, side);
 
-    public List<TooltipBoostData> GetLocalizedMessagesForBoost(CardID card, PlayerFightInfo? side) =>
-        side is null ? [] : GetLocalizedMessagesForBoost(card, helper.FightHelper.GetBoost(side));
+    public List<TooltipBoostData> GetLocalizedMessagesForBoost(CardID card, PlayerFightInfo? side)
+    {
+        if (side?.HasComponentOfType<IgnoreCardValueTagComponent>() != true)
+            return side is null ? [] : GetLocalizedMessagesForBoost(card, helper.FightHelper.GetBoost(side));
+        // No boost counts either.
+        var ignoring = gameModel.GetFightSideAgainst(side.FighterID.PlayerID)?.SelectedCardID ?? CardID.Invalid;
+        return GetLocalizedMessagesForBoost(card,
+            [CombatValueChanger.CraeteSetValue(0, CombatValueChangerSourceType.CardEffect, ignoring)]);
+    }
 
     /// <summary>The printed value, the value that replaces it, and then every boost.</summary>
     public List<TooltipBoostData> GetLocalizedMessagesForBoost(CardID card, IReadOnlyList<CombatValueChanger> changers)

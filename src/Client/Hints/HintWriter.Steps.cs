@@ -39,8 +39,8 @@ internal sealed partial class HintWriter
                 return Of("LKey_Counts As Nothing", opponent);
             case ActivateDamageShieldToTheEndOfTheBattleEAD:
                 return new Sentence("LKey_No Damage");
-            case SetCombatValueEAD { SetValue: var value }:
-                return TellNewValue(player, value);
+            case SetCombatValueEAD change:
+                return TellNewValue(player, change);
             case IncreaseCurrentCombatValueEAD { HowMuch: var more }:
                 return TellGain(player, more);
             case BoostOwnerBattleValueByLastCardOnTargetDiscardEAD boost:
@@ -92,12 +92,16 @@ internal sealed partial class HintWriter
             ? Of("LKey_Value Grows", player, more)
             : null;
 
-    private Sentence? TellNewValue(int player, int value)
+    private Sentence? TellNewValue(int player, SetCombatValueEAD change)
     {
         if (FindCountingSide(player) is not { } side)
             return null;
-        value = side.GetFirstComponentOfType<CardValuModificationDisableTag>()?.staticValueOfCard ?? value;
-        return value == game.CalculateBattlePoints(side).CardValue ? null : Of("LKey_Value Becomes", player, value);
+        var value = side.GetFirstComponentOfType<CardValuModificationDisableTag>()?.staticValueOfCard ?? change.SetValue;
+        // It is told before the step, or right after it.
+        var before = game.Timeline.GetLastDoneTimelineElement() is { } last && last.EAD == change
+            ? last.Results.OfType<FightSideChangedRAD>().FirstOrDefault()?.Before
+            : null;
+        return value == game.CalculateBattlePoints(before ?? side).CardValue ? null : Of("LKey_Value Becomes", player, value);
     }
 
     /// <summary>None when the player's card counts nothing, whatever is done to it.</summary>

@@ -177,6 +177,16 @@ public abstract class SavedGamesManager_core
     /// <summary>The slot does not become the one that is being played.</summary>
     public string GetLocalSavedGameModelStringFromFile(int slot) => _local.LoadText(slot);
 
+    /// <summary>For a game that is given up: it can't be continued.</summary>
+    public void DeleteCurrentOpenedGame()
+    {
+        // Its last save may still be on its way to the disk.
+        SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
+        if (CurrentOpenedGameId >= 0)
+            _local.Delete(CurrentOpenedGameId);
+        ResetCurrentOpenedId();
+    }
+
     /// <summary>Frees the slot of that file; false when there is none.</summary>
     public bool DeleteLocalSavedGame(string fileName)
     {

@@ -34,6 +34,8 @@ public static class FightScenes
             (defence, game) => defence.Cards.Count > 0 && game.CurrentFightInfo!.Attacker!.CombatValueChangers.Count > 0);
         Asked<SelectCardForDefenceEAD>("fight defenceless", "SherlockHolmes,InvisibleMan,Soho,1", (defence, _) => defence.Cards.Count == 0);
         Asked<FinishFightEAD>("fight summary", "LittleRed,JekyllHyde,Marmoreal,1");
+        Asked<FinishFightEAD>("fight lowered", "SherlockHolmes,Sinbad,Soho,1", (_, game) =>
+            game.CalculateBattlePoints(game.GetFightSideOf(1)) is var points && points.CardValue < points.UsedCardPrintedValue);
         Asked<FinishFightEAD>("fight losses", "SherlockHolmes,Sinbad,Soho,1",
             (_, game) => game.CurrentFightInfo is { } fight && fight.WinnerID == fight.Defender!.FighterID.PlayerID
                 && fight.Attacker!.DamageReceived > 0);

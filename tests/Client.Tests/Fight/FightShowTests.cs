@@ -55,6 +55,31 @@ public sealed class FightShowTests : ClientFixture
         Until(() => !SceneQuery.TextsOnScreen().Contains(baseValue));
     }
 
+    [Theory]
+    [InlineData("Sinbad,SherlockHolmes", "SetCombatValue", "Your card now counts as ")]
+    [InlineData("SherlockHolmes,Sinbad", "SetCombatValue", "Sinbad’s card now counts as ")]
+    [InlineData("LittleRed,RobinHood", "IgnoreOpponentsCardsValue", "card counts as 0.")]
+    public void A_lowered_value_is_told_and_marked_and_its_bubble_names_the_card(string heroes, string lastAnswer, string sentence)
+    {
+        var moment = Find(heroes, (game, answer) => answer.GetType().Name == lastAnswer + "PAD"
+            && FindLowered(game) is { CombatValueChangers: [] or [{ BoostValue: 0 }] });
+        Begin(moment, moment.ActionStart);
+        Until(() => Views.UpperTooltipsController.GetText().Contains(sentence), 90);
+        Until(() => _stage.HasArrived, 90);
+        Window.RefreshCombatValues(true);
+        EngineHost.Step(120);
+
+        var side = FindLowered(Game)!;
+        var card = Window.GetLabelOf(side)!.CardView;
+        var value = card.Object.GetInChildren<ImageNumber>()!;
+        Assert.Equal((Game.CalculateBattlePoints(side).TotalValue, Color.Black),
+            (value.GetNumber(), value.Object.GetInChildren<Image>()!.Color));
+        ScriptedInput.MoveTo(card.Object);
+        var by = Game.CardManager.GetCardWithIdOrNULL(Game.GetFightSideAgainst(side.FighterID.PlayerID)!.SelectedCardID);
+        var reason = $"Value set by “{LocalizationHelper.GetLocalizedCardName(by, Game)}”";
+        Until(() => SceneQuery.TextsOnScreen().Contains(reason));
+    }
+
     [Fact]
     public void The_opponents_cards_stay_covered_until_the_reveal_whoever_asks()
     {
@@ -196,6 +221,10 @@ public sealed class FightShowTests : ClientFixture
         var lit = Assert.Single(Window.Effects, effect => effect.CardDescriptionArrow.CurrentState == CardDescriptionGraphicsState.Active);
         Assert.Equal(1, lit.CardID.PlayerID);
     }
+
+    private static PlayerFightInfo? FindLowered(GameModel game) =>
+        ((PlayerFightInfo?[])[game.CurrentFightInfo?.Attacker, game.CurrentFightInfo?.Defender]).FirstOrDefault(side => side is not null
+            && game.CalculateBattlePoints(side).TotalValue < game.CardManager.GetCardWithIdOrNULL(side.SelectedCardID)?.PrintedValue);
 
     private static GameMoment Find(string heroes, Func<GameModel, PerformedActionData_core, bool> isThere) =>
         GameMoment.Find(heroes + ",Sarpedon,1", isThere);

@@ -62,6 +62,15 @@ public sealed class AchievementTests : GameTest
         }
     }
 
+    [Fact]
+    public void The_scheme_that_is_being_played_is_no_card_in_the_hand()
+    {
+        var moment = GameMoment.Find("Sinbad,Medusa,Sarpedon,1", (game, pad) => pad is DrawCardPAD
+            && game.Players[Person].cardInHand.Count == 10 && game.CurrentSchemeInfo?.PlayerID == Person);
+        var then = moment.PlayUpTo(moment.Answers.Count).Game;
+        Assert.Empty(new Earnings(then, then.Players[Person], moment.Answers[^1].Action).Achievements);
+    }
+
     [Theory]
     [InlineData(AchievementId.DefeatInFirstRound, "RobinHood,Medusa,Sinbad,Dracula,Sarpedon")]
     [InlineData(AchievementId.WinWithEmptyDeck, "Sinbad,Medusa,Sarpedon")]

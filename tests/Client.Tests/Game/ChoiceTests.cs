@@ -165,6 +165,25 @@ public sealed class ChoiceTests : GameTest
         Assert.Equal(before, StateText.Of(Model));
     }
 
+    [Theory]
+    [InlineData("LittleRed", false)]
+    [InlineData("Beowulf", true)]
+    public void A_scheme_that_says_choose_one_can_not_be_skipped_and_one_that_costs_rage_can(string hero, bool isSkipOffered)
+    {
+        StartAt($"{hero},Sinbad,Sarpedon,1", game => game.CurrentFightInfo is null && Asks<SelectOptionsFromListEAD>(game));
+        Assert.IsType<SelectOptionsFromListState>(Controller.currentState);
+        Assert.Equal(isSkipOffered, Buttons.SkipButton.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Who_can_not_defend_reads_so_once()
+    {
+        Open("fight defenceless");
+        EngineHost.Step(60 * 10);
+        Assert.Contains("Confirm to continue.", SceneQuery.TextsOnScreen());
+        Assert.Equal(2, SceneQuery.TextsOnScreen().Split("can defend").Length);
+    }
+
     [Fact]
     public void A_choice_without_anything_to_choose_is_not_put_to_the_player()
     {

@@ -20,6 +20,23 @@ public sealed class DefeatTests : GameTest
     }
 
     [Fact]
+    public void A_game_that_is_given_up_counts_as_lost_once_and_can_not_be_continued()
+    {
+        StartAt("Alice,RobinHood,Beowulf,SherlockHolmes,Sarpedon,1", game => Asks<ConfirmSurrenderOrSpectateEAD>(game));
+        Assert.True(SavedGamesManager_core.Instance.IsAnyLocalGameUnfinished);
+
+        List<Button> buttons = [];
+        Views.Defeat2vs2Window.Object.GetAllInChildren(buttons);
+        ScriptedInput.Click(buttons.Single(button => button.Object.Name.Contains("Surrender")).Object);
+        Until(() => Objects.First<MainMenuNavigator_core>() is not null && !SceneLoader_core.Instance.IsSceneLoading);
+
+        SavedGamesManager_core.Instance.LookAgain();
+        Assert.False(SavedGamesManager_core.Instance.IsAnyLocalGameToContinue);
+        Assert.Equal(1, StatsHelper.GetNumberOfWonOrLostGamesWithHero(PlayerCharacterType.AlicePlayer, StatsHelper.BattleResultType.Lost));
+        Assert.Equal(1, StatsHelper.GetTotalNumberOfBattlesPlayedOfType(StatsHelper.BattleType.Local));
+    }
+
+    [Fact]
     public void A_defeat_counts_for_the_player_whose_fighter_dealt_it()
     {
         foreach (var (type, statistic) in new[]

@@ -68,6 +68,27 @@ public sealed class HintInPlayTests : GameTest
             Hand.CardsScroll!.GetAllCardIDs().ToHashSet());
     }
 
+    [Theory]
+    [InlineData("Sinbad")]
+    [InlineData("Alice")]
+    public void A_played_scheme_stays_beside_the_board_while_its_exhaustion_is_shown(string hero)
+    {
+        StartAt($"{hero},Medusa,Sarpedon,1", game => Asks<ProceedSchemeEAD>(game) && game.Players[Person].Deck.CardsOnDrawPile.Count == 0
+            && game.GetHeroOfPlayerID(Person)!.HitPointsLeft > 6
+            && game.CardManager.GetCardWithIdOrNULL(game.CurrentSchemeInfo!.CardID)!.Effects
+                .Any(effect => effect.ExpectedToInvoke is DrawCardEAD));
+        var scheme = Model.CurrentSchemeInfo!.CardID;
+        var health = Model.GetHeroOfPlayerID(Person)!.HitPointsLeft;
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() =>
+        {
+            Assert.True(Model.CurrentSchemeInfo is null || Hand.PlayedCard?.CardView.CardID == scheme,
+                $"after {Model.Timeline.GetLastPerformedAction()}");
+            return Model.CurrentSchemeInfo is null;
+        }, 120);
+        Assert.True(Model.GetHeroOfPlayerID(Person)!.HitPointsLeft < health);
+    }
+
     [Fact]
     public void The_damage_of_a_sidekicks_scheme_is_the_sidekicks()
     {

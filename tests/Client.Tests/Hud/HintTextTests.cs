@@ -115,6 +115,20 @@ public sealed class HintTextTests : ClientFixture
     }
 
     [Fact]
+    public void Who_fell_to_exhaustion_has_fallen_though_he_is_back_before_the_fight_ends()
+    {
+        var moment = GameMoment.Find("RobinHood,Sinbad,Sarpedon,1", (game, _) => game.GetFirstExpected() is FinishFightEAD
+            && FindSteps<RespawnSidekickEAD>(game) is [.., var back]
+            && FindSteps<DefeatFighterEAD>(game) is [{ DamageSource.Type: DamageSource.DamageSourceType.Game } fall]
+            && fall.FighterToRemove == back.FighterID);
+        var game = moment.PlayUpTo(moment.Answers.Count).Game;
+        Assert.Contains("falls to exhaustion", new GameplayHelper(game).HintHelper.GetLocalizedMessageForLossesToEffects());
+
+        static List<T> FindSteps<T>(GameModel game) where T : ExpectedActionData_core => [.. game.Timeline.DoneActions.Reverse()
+            .TakeWhile(step => step.PAD is not StartFightWithCardPAD).Select(step => step.EAD).OfType<T>().Reverse()];
+    }
+
+    [Fact]
     public void A_value_is_explained_by_the_printed_one_then_the_last_new_one_then_each_boost()
     {
         var helper = HelperAtTurnOf("Sinbad,Medusa,Sarpedon,1", 0);

@@ -22,7 +22,7 @@ public sealed class PortraitTests : HudTest
 
         InputScript.TryCall("partner");
         Pass(0.5f);
-        Assert.Equal(0, Hero.Color.A);
+        Assert.InRange(Hero.Color.A, 0.3f, 0.6f);
     }
 
     private static HashSet<string> PosesWithin(float seconds)

@@ -7,6 +7,7 @@ namespace Client.Tests.Hud;
 internal sealed class WatchedFight(GameplayHelper helper)
 {
     private readonly Dictionary<string, int> _lost = [];
+    private readonly HashSet<string> _fallen = [];
     private string? _winner;
 
     private GameModel Game => helper.GameModel;
@@ -16,6 +17,7 @@ internal sealed class WatchedFight(GameplayHelper helper)
         if (Game.CurrentFightInfo is not { } fight)
         {
             _lost.Clear();
+            _fallen.Clear();
             _winner = null;
             return null;
         }
@@ -24,6 +26,8 @@ internal sealed class WatchedFight(GameplayHelper helper)
             _winner ??= NameOf(Game.GetFightSideOf(fight.WinnerID)!.FighterID);
         if (Game.GetFirstExpected() is DealDamageEAD { Damage: > 0 } damage)
             _lost[NameOf(damage.FighterID)] = _lost.GetValueOrDefault(NameOf(damage.FighterID)) + damage.Damage;
+        if (Game.GetFirstExpected() is DefeatFighterEAD fall)
+            _fallen.Add(NameOf(fall.FighterToRemove));
         return Game.GetFirstExpected() is FinishFightEAD ? FindFaultInResult() ?? FindFaultInValue(fight.Attacker!)
             ?? FindFaultInValue(fight.Defender!) : null;
     }
@@ -40,6 +44,11 @@ internal sealed class WatchedFight(GameplayHelper helper)
             if (told.GetValueOrDefault(name) != lost && !TellsFallOf(name, text))
                 return $"{name} lost {lost}, and the result says: {text}";
         }
+
+        // The attack's own blow is told with its damage.
+        if (_fallen.FirstOrDefault(name => !TellsFallOf(name, text) && !Regex.IsMatch(text, $"damage to {name}", RegexOptions.IgnoreCase))
+            is { } fallen)
+            return $"{fallen} fell, and the result says: {text}";
 
         var caption = hints.GetLocalizedMessageForShowFightSummaryWinner();
         return told.Keys.Except(_lost.Keys).Any() ? $"Nobody but {string.Join(", ", _lost.Keys)} was hurt: {text}"
@@ -60,8 +69,7 @@ internal sealed class WatchedFight(GameplayHelper helper)
         var text = string.Join(", ", lines.Select(line => $"{line.LocalizedMessage} {line.Value}"));
         var total = lines.FindLast(line => line.Type is not (TooltipBoostType.Add or TooltipBoostType.Decrease))?.Value
             + lines.Sum(line => line.Type switch { TooltipBoostType.Add => line.Value, TooltipBoostType.Decrease => -line.Value, _ => 0 });
-        if (side.SelectedCardID != CardID.Invalid && !side.HasComponentOfType<IgnoreCardValueTagComponent>()
-            && total != Game.CalculateBattlePoints(side).TotalValue)
+        if (side.SelectedCardID != CardID.Invalid && total != Game.CalculateBattlePoints(side).TotalValue)
             return $"The value of {own} does not come about by {text}";
         return lines.Exists(line => Names(line, "Effect of ") is { } effect && effect != own
             || Names(line, "Value set by ") is { } setter && !played.Contains(setter)

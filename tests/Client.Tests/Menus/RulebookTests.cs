@@ -19,6 +19,8 @@ public sealed class RulebookTests : MenuTest
             name => Assert.True(SpritesManager.GetSpriteToRulebook(name) is not null, name));
 
         OpenAt(null);
+        // No board has any.
+        Assert.False(Book.Open("LKey_Secret Passages Category"));
         Assert.All(parts.SelectMany(part => part.CategoryReferences).Distinct(), title => Assert.True(Book.Open(title), title));
         foreach (var chapter in RulebookCategoryCollection.Load().Where(Book.IsShown))
         {

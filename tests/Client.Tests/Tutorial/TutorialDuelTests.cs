@@ -31,23 +31,25 @@ public sealed class TutorialDuelTests : GameTest
     public void The_duel_stands_in_no_record_whoever_loses_it(int loser)
     {
         Enumerable.Range(0, 100).Select(PlayAtRandom)
-            .First(game => ((ConfirmEndGameEAD)game.GetFirstExpected()!).LooserTeam == GameModel.GetTeamIDForPlayer(loser))
+            .First(game => ((DefeatFighterEAD)game.GetFirstExpected()!).FighterToRemove.PlayerID == loser)
             .SetThisInstanceAsCurrent();
+        GameplayController.StartNextSceneWithoutReplay();
         Open(GameplayScene.Name);
         Settle();
 
         Assert.IsType<EndGameState>(Controller.currentState);
         Assert.Equal(0, StatsHelper.GetTotalNumberOfBattlesPlayedOfType(StatsHelper.BattleType.Local));
+        Assert.Equal(0, StatsHelper.GetNumberOfDefeatedHeroes());
         Assert.All([StatsHelper.BattleResultType.Won, StatsHelper.BattleResultType.Lost], result =>
             Assert.Equal(0, StatsHelper.GetNumberOfWonOrLostGamesWithHero(PlayerCharacterType.KingArthurPlayer, result)));
     }
 
-    /// <returns>The duel when its end is to be confirmed.</returns>
+    /// <returns>The duel when a hero is about to fall.</returns>
     private static GameModel PlayAtRandom(int seed)
     {
         var game = TutorialRehearsal.Play(ContentFolder.Find());
         var run = new GameRun(game, [new RandomPlayer(seed), new RandomPlayer(seed)]);
-        while (game.GetFirstExpected() is not ConfirmEndGameEAD)
+        while (game.GetFirstExpected() is not DefeatFighterEAD { FighterToRemove.FighterIndex: 0 })
             run.Step();
         return game;
     }

@@ -52,14 +52,14 @@ public sealed partial class CardTypeBannerView
         {
             cancelAnimation();
             setAlpha(_glow, 0);
-            showChanged(number, number < defaultCombatValue);
+            showChanged(number);
         }
         else if (number > currentCombatValue)
             raise(number);
         else if (number < currentCombatValue)
         {
             cancelAnimation();
-            _lowering.Play(number, _value, () => showChanged(number, lowered: true));
+            _lowering.Play(number, _value, () => showChanged(number));
         }
     }
 
@@ -97,9 +97,9 @@ public sealed partial class CardTypeBannerView
         _glow.Animate(GradientAnimationTime, () => _glow.Alpha = 1, () =>
         {
             fadeOut(_glow);
-            showPlate(RaisedPlate, 0);
+            showPlate(PlateOf(number), 0);
             _plate.Animate(NumberAnimationTime, () => _plate.Alpha = 1);
-            showDigits(number, Raised, 0);
+            showDigits(number, ColorOf(number), 0);
             _digits.Scale = new Vector3(bigNumberScale);
             _digits.Animate(NumberAnimationTime, () =>
             {
@@ -123,10 +123,15 @@ public sealed partial class CardTypeBannerView
         isAnimating = false;
     }
 
-    private void showChanged(int number, bool lowered)
+    // A value that has just grown may still be below the printed one, and the other way round.
+    private Color PlateOf(int number) => number < defaultCombatValue ? LoweredPlate : RaisedPlate;
+
+    private Color ColorOf(int number) => number < defaultCombatValue ? Lowered : Raised;
+
+    private void showChanged(int number)
     {
-        showPlate(lowered ? LoweredPlate : RaisedPlate, 1);
-        showDigits(number, lowered ? Lowered : Raised, 1);
+        showPlate(PlateOf(number), 1);
+        showDigits(number, ColorOf(number), 1);
     }
 
     private void showPlate(Color color, float alpha)

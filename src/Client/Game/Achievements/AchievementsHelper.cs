@@ -9,6 +9,8 @@ public sealed class AchievementsHelper(GameplayHelper hub)
     private static AchievementController_core Achievements => PlayerStatisticsAndAchievementsManager.Instance.AchievementsController;
     private static StatisticsController_core Statistics => PlayerStatisticsAndAchievementsManager.Instance.StatisticsController;
 
+    private Player? LocalPlayer => hub.GameModel.GetPlayerWithId(hub.GetLocalPlayerID());
+
     public static void LogStatsAndAchievementsChange(IEnumerable<StatisticsChangeComponent> changes,
         IEnumerable<AchievementUnlockedComponent> unlocks)
     {
@@ -23,6 +25,14 @@ public sealed class AchievementsHelper(GameplayHelper hub)
         // The end of an online game is counted elsewhere, that of the tutorial's duel nowhere.
         if (pad is not ConfirmEndGamePAD || !(hub.IsOnlineGame || hub.GameModel.WasGameSetupAsTutorial))
             Note(pad);
+    }
+
+    /// <summary>To be called once, when the player gives up the game.</summary>
+    public void CountSurrender()
+    {
+        if (LocalPlayer is { } player && hub.GameModel.Timeline.GetLastPerformedAction() is { } last)
+            Note(last, Earnings.OfSurrender(hub.GameModel, player), player);
+        CheckAndProceedAchievementsAndStatsUpdate();
     }
 
     /// <summary>An online game may end while the player is away, and he may look at its end more than once.</summary>
@@ -61,16 +71,20 @@ public sealed class AchievementsHelper(GameplayHelper hub)
 
     private void Note(PerformedActionData_core pad)
     {
-        if (hub.GameModel.GetPlayerWithId(hub.GetLocalPlayerID()) is not { } player)
-            return;
-        var earned = new Earnings(hub.GameModel, player, pad);
+        if (LocalPlayer is { } player)
+            Note(pad, new Earnings(hub.GameModel, player, pad), player);
+    }
+
+    private void Note(PerformedActionData_core pad, Earnings earned, Player player)
+    {
         foreach (var key in earned.Achievements.Select(achievement => Achievements.GetAchievementKeyName((int)achievement)))
         {
             if (!Achievements.IsAchievementUnlockedInData(key))
                 pad.AddComponent(new AchievementUnlockedComponent(key, player.Id));
         }
 
-        foreach (var id in earned.Statistics)
+        // The tutorial is no game that counts, so neither does what happens in it.
+        foreach (var id in hub.GameModel.WasGameSetupAsTutorial ? [] : earned.Statistics)
             pad.AddComponent(new StatisticsChangeComponent(Statistics.GetStatKeyName(id), id, 1, ValueBaseType_core.Int, player.Id));
     }
 

@@ -11,15 +11,19 @@ public sealed class Earnings
     private readonly GameModel _game;
     private readonly Player _player;
 
-    public Earnings(GameModel game, Player player, PerformedActionData_core pad)
+    public Earnings(GameModel game, Player player, PerformedActionData_core pad) : this(game, player) => Check(pad);
+
+    private Earnings(GameModel game, Player player)
     {
         _game = game;
         _player = player;
-        Check(pad);
     }
 
     public List<AchievementId> Achievements { get; } = [];
     public List<int> Statistics { get; } = [];
+
+    /// <summary>The rules keep a scheme's card in the hand until it is finished.</summary>
+    private int CardsHeld => _player.cardInHand.Count(card => card != _game.CurrentSchemeInfo?.CardID);
 
     private PlayerCharacterType Hero => _player.PlayerCharacterType;
 
@@ -27,13 +31,21 @@ public sealed class Earnings
     private PlayerFightInfo? OwnAttack =>
         _game.CurrentFightInfo?.Attacker is { } side && side.FighterID.PlayerID == _player.Id ? side : null;
 
+    /// <summary>A game that the player gives up counts as lost.</summary>
+    public static Earnings OfSurrender(GameModel game, Player player)
+    {
+        var earned = new Earnings(game, player);
+        earned.CheckEndOfGame(hasWon: false);
+        return earned;
+    }
+
     private void Check(PerformedActionData_core pad)
     {
         var isOwn = pad.OwnerPlayerId == _player.Id;
         switch (pad)
         {
             case DrawCardPAD:
-                Earn(AchievementId.HandOfTen, _player.cardInHand.Count >= 10);
+                Earn(AchievementId.HandOfTen, CardsHeld >= 10);
                 break;
             case StartFightWithCardPAD or StartSchemeWithCardPAD or SelectCardForDefencePAD when isOwn:
                 CountPlayedCard();
@@ -99,7 +111,7 @@ public sealed class Earnings
         Earn(AchievementId.Win);
         Earn(_game.Players.Count == 4 ? AchievementId.OnlineTeamWin : AchievementId.OnlineWin, isOnline);
         Earn(AchievementId.WinWithEmptyDeck, _player.Deck.CardsOnDrawPile.Count == 0);
-        Earn(AchievementId.WinWithEmptyHand, _player.cardInHand.Count == 0);
+        Earn(AchievementId.WinWithEmptyHand, CardsHeld == 0);
         Earn(AchievementId.BeowulfWinsAtHome, Hero == BeowulfPlayer && _game.MapType == MapType.Zovevu);
         Earn(AchievementId.WinWithWildBasket, Hero == LittleRedPlayer && getEndGameBasketItem() == LittleRedBasketItem.Wild);
         Earn(AchievementId.WinWithAllOutlaws, Hero == RobinHoodPlayer && _player.IsEverySidekickAlive());

@@ -9,7 +9,7 @@ public sealed partial class GameplayController
 
     private bool _hasAskedForScene;
 
-    /// <summary>The last save is better than what this scene holds.</summary>
+    /// <summary>What this scene holds must not be saved: the last save is better, or the player has given up.</summary>
     private bool _isGivenUp;
 
     /// <summary>The duel after the tutorial can't be continued.</summary>
@@ -44,6 +44,17 @@ public sealed partial class GameplayController
         var isWhole = TryCompleteGame();
         LeaveOnlineRoom(endScoringSeen);
         LoadMenu(isWhole, (int)(IsOnlineGame ? WindowToLoad.Lobby : WindowToLoad.MainMenu));
+    }
+
+    /// <summary>The player gives up a game on this device: it is over, counts as lost, and leaves nothing to continue.</summary>
+    public void Surrender()
+    {
+        if (_hasAskedForScene)
+            return;
+        _isGivenUp = true;
+        gameplayHelper.AchievementsHelper.CountSurrender();
+        SavedGamesManager_core.Instance.DeleteCurrentOpenedGame();
+        LoadMenu(makeAutoSave: false, (int)WindowToLoad.MainMenu);
     }
 
     /// <summary>What becomes of the game when the player ends the program now; nothing is to be said of most games.</summary>

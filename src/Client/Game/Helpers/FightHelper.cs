@@ -46,15 +46,19 @@ public sealed partial class FightHelper(GameModel gameModel)
         type = player?.GetFighterType(id) ?? FighterType.Invalid;
     }
 
-    public int GetFightBaseValue(PlayerFightInfo? side) => side is null ? 0 : PointsOf(side).UsedCardPrintedValue;
+    /// <summary>What is printed on the card, whether or not it counts.</summary>
+    public int GetFightBaseValue(PlayerFightInfo? side) => CardOf(side)?.PrintedValue ?? 0;
 
     /// <summary>
-    /// The card's value with all boosts, also those that are still to come from a hero's ability. Without a card nothing counts.
+    /// The card's value with all boosts, also those that are still to come from a hero's ability. Without a card nothing counts, and
+    /// neither does a card that is ignored.
     /// </summary>
     public int GetFightTotalValue(PlayerFightInfo? side, out int printedValue)
     {
         printedValue = GetFightBaseValue(side);
-        return side is null || side.SelectedCardID == CardID.Invalid ? 0 : PointsOf(side).CardValue + GetFightBoostValue(side);
+        return side is null || side.SelectedCardID == CardID.Invalid || side.HasComponentOfType<IgnoreCardValueTagComponent>()
+            ? 0
+            : GameModel.CalculateBattlePoints(side, CardOf(side)).CardValue + GetFightBoostValue(side);
     }
 
     public int GetFightBoostValue(PlayerFightInfo? side) => GetBoost(side).Sum(changer => changer.IsCancelled ? 0 : changer.BoostValue);
@@ -93,6 +97,5 @@ public sealed partial class FightHelper(GameModel gameModel)
         return last >= 0 && steps[last].EAD is TDone;
     }
 
-    private CardCombatValueHelperData PointsOf(PlayerFightInfo side) =>
-        GameModel.CalculateBattlePoints(side, gameModel.CardManager.GetCardWithIdOrNULL(side.SelectedCardID));
+    private Card? CardOf(PlayerFightInfo? side) => gameModel.CardManager.GetCardWithIdOrNULL(side?.SelectedCardID ?? CardID.Invalid);
 }

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>A player is out while his partner plays on: he may leave, or watch.</summary>
+/// <summary>A player is out while his partner plays on: he may give up, or watch.</summary>
 public sealed class Defeat2vs2Window : ViewController
 {
     private ScoringScreenVariant screenVariant = null!;

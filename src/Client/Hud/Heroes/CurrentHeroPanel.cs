@@ -15,7 +15,7 @@ public sealed class CurrentHeroPanel : SingleHeroPanel
             panel.Hold(HeroPanelBarController.BuildOwn(panel.Object), views);
         });
 
-    /// <summary>The hero steps out of his portrait while his partner has the turn.</summary>
+    /// <summary>The hero is seen only dimly while his partner has the turn.</summary>
     public void FadeOutHeroAvatar(bool visible) => Portrait.FadeTo(visible);
 
     /// <summary>The hero flinches when he is hurt.</summary>

@@ -6,7 +6,7 @@ namespace Client;
 /// </summary>
 internal sealed class LivingPortrait : Component
 {
-    private const float FadeTime = 0.4f, BlinkTime = 0.14f, LookTime = 17;
+    private const float Dim = 0.45f, FadeTime = 0.4f, BlinkTime = 0.14f, LookTime = 17;
     private const string Breath = "idle", Look = "look", Flinch = "flinch", Gesture = "gesture";
 
     /// <summary>In a loop that is long enough to seem without order.</summary>
@@ -53,10 +53,11 @@ internal sealed class LivingPortrait : Component
 
     public void PlayAbility() => Play(Gesture);
 
+    /// <summary>A portrait without its hero would look like a missing picture, so he never fades away wholly.</summary>
     public void FadeTo(bool visible)
     {
         Tweens.KillAll(_figure);
-        Tweens.Alpha(_figure, visible ? 1 : 0, FadeTime).Ease(Ease.Linear);
+        Tweens.Alpha(_figure, visible ? 1 : Dim, FadeTime).Ease(Ease.Linear);
     }
 
     private static bool IsBlink(float time)

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The rules: an index of chapters on the left, and the open chapter on paper beside it.</summary>
 public sealed class RulebookWindow : MainMenuWindowTemplate_core
 {
-    private const string GamepadChapter = "LKey_Controls_Xbox";
+    private const string GamepadChapter = "LKey_Controls_Xbox", PassagesChapter = "LKey_Secret Passages Category";
 
     private IReadOnlyList<RulebookCategory> _chapters = [];
     private RulebookIndex _index = null!;
@@ -51,7 +51,8 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
     public bool IsShown(RulebookCategory node) => node.Module == (int)RulebookCategory.ModuleType.Invalid
         && node.DisplayOnCurrentPlatform()
         && node.DisplayOnScreen(Object.GetInParents<MainCanvasManager>(inactive: true)?.CurrentScreenSizeType ?? ScreenSizeType.Regular)
-        && (node.TitleLocalizationKey != GamepadChapter || Hub.CurrentControllType == ControllType.CONTROLLER);
+        && (node.TitleLocalizationKey != GamepadChapter || Hub.CurrentControllType == ControllType.CONTROLLER)
+        && (node.TitleLocalizationKey != PassagesChapter || HasAnyBoardSecretPassages());
 
     public void onNextCategoryButtonClicked() => Turn(1);
 
@@ -86,6 +87,12 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
             onPreviousCategoryButtonClicked();
         else
             base.onControllerButtonDown(buttonType);
+    }
+
+    private static bool HasAnyBoardSecretPassages()
+    {
+        var boards = new BoardReader(ContentFolder.Find());
+        return MapDataHelper.MapList.Any(map => boards.Load(map.MapType).GetBoardModel().HasSecretPassages());
     }
 
     private void Turn(int step)

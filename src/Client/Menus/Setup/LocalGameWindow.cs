@@ -25,6 +25,7 @@ public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoose
         }
 
         Ui.Text(page, "LKey_Versus", TextStyle.Banner.OnPaper with { Size = 120 }).At(960, 424, 180, 150);
+        Ui.Text(page, "LKey_Computer Sees Hands", TextStyle.Hint.Centred with { Size = 22 }).At(960, 904, 310, 90);
         window._modes = Ui.Tabs(page, ["LKey_1 vs 1", "LKey_2 vs 2"], window.ChangeMode, width: 180).At(960, 64);
         window._randomize = Ui.Button(page, "LKey_Random Heroes", icon: "perspective-dice-six-faces-random", clicked: window.Randomize)
             .At(960, 1020, height: 60).Glyph(ActionType.SpecialAction02);

@@ -24,6 +24,7 @@ public sealed class PopupWithAITypeSelection : PopUpWindow
     protected override void OnInstanceDestroy() => SingleInstance.Release(ref _instance, this);
 
     private static PopupWithAITypeSelection Build() => Ui.PopUp<PopupWithAITypeSelection>(null, "LKey_Strength", (popUp, body) =>
+    {
         Ui.Row(body, row =>
         {
             foreach (var type in (PlayerType[])[PlayerType.AIEasy, PlayerType.AIMedium, PlayerType.AIHard])
@@ -32,7 +33,9 @@ public sealed class PopupWithAITypeSelection : PopUpWindow
                 button.Caption().Pin(left: 12, right: 12, bottom: 24, height: 36);
                 Ui.Picture(button.Object, "Piece", SpritesManager.GetAITypeIcon(type), Theme.Cream).Pin(top: 28, width: 100, height: 100);
             }
-        }));
+        });
+        Ui.Text(body, "LKey_Computer Sees Hands", TextStyle.Hint.Centred);
+    });
 
     private void Select(PlayerType type)
     {

@@ -20,6 +20,9 @@ public sealed class SelectOptionsFromListState : GameplayControllerState
         return ConfirmButtonType.Rage;
     }
 
+    /// <summary>Beowulf may keep his rage. Little Red's card says "Choose 1" and leaves no way out.</summary>
+    public override ButtonInteractableResult ShouldSkipButtonBeVisible() => When(CostsRage);
+
     public override bool FocusOnToggles() => FocusOn(Options);
 
     public override void OnAnswered()

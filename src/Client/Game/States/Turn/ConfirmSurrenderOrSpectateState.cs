@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>A player of a game of four is out: he leaves, or watches his partner play on.</summary>
+/// <summary>A player of a game of four is out: he gives the game up, or watches his partner play on.</summary>
 public sealed class ConfirmSurrenderOrSpectateState : GameplayControllerState
 {
     private Defeat2vs2Window DefeatWindow => Window<Defeat2vs2Window>();
@@ -20,7 +20,7 @@ public sealed class ConfirmSurrenderOrSpectateState : GameplayControllerState
         Listen<Action>(handler => DefeatWindow.OnContinueClicked += handler, handler => DefeatWindow.OnContinueClicked -= handler,
             onContinueSpectateClicked);
         Listen<Action>(handler => DefeatWindow.OnSurrenderClicked += handler, handler => DefeatWindow.OnSurrenderClicked -= handler,
-            () => parent.ExitToMenuOrLobby());
+            parent.Surrender);
         Show(DefeatWindow);
         DefeatWindow.SetupDefeat2vs2Screen(gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId));
     }
