@@ -5,6 +5,13 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
 {
     private const string GamepadChapter = "LKey_Controls_Xbox", PassagesChapter = "LKey_Secret Passages Category";
 
+    /// <summary>Whether any board has some: else nobody needs the chapter.</summary>
+    private static readonly Lazy<bool> HasSecretPassages = new(() =>
+    {
+        var boards = new BoardReader(ContentFolder.Find());
+        return MapDataHelper.MapList.Any(map => boards.Load(map.MapType).GetBoardModel().HasSecretPassages());
+    });
+
     private IReadOnlyList<RulebookCategory> _chapters = [];
     private RulebookIndex _index = null!;
     private RulebookPage _page = null!;
@@ -52,7 +59,7 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
         && node.DisplayOnCurrentPlatform()
         && node.DisplayOnScreen(Object.GetInParents<MainCanvasManager>(inactive: true)?.CurrentScreenSizeType ?? ScreenSizeType.Regular)
         && (node.TitleLocalizationKey != GamepadChapter || Hub.CurrentControllType == ControllType.CONTROLLER)
-        && (node.TitleLocalizationKey != PassagesChapter || HasAnyBoardSecretPassages());
+        && (node.TitleLocalizationKey != PassagesChapter || HasSecretPassages.Value);
 
     public void onNextCategoryButtonClicked() => Turn(1);
 
@@ -87,12 +94,6 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
             onPreviousCategoryButtonClicked();
         else
             base.onControllerButtonDown(buttonType);
-    }
-
-    private static bool HasAnyBoardSecretPassages()
-    {
-        var boards = new BoardReader(ContentFolder.Find());
-        return MapDataHelper.MapList.Any(map => boards.Load(map.MapType).GetBoardModel().HasSecretPassages());
     }
 
     private void Turn(int step)
