@@ -19,6 +19,10 @@ public sealed class BoardOverview : Component
         if (camera.Framings == _seenFramings || camera.IsAnimating || _views.FightPhaseWindowController.State == ViewState.OPENED
             || GameplayHelper.Instance?.Controller is not { gameModel: { IsTutorialMode: false } game } controller)
             return;
+        // The stage of a fight is needed again as soon as the deck or the question before it closes.
+        if (game.CurrentFightInfo is not null
+            && _views.CurrentActiveViewController is { State: ViewState.OPENED } and not MaximizeOtherWindow)
+            return;
         // The buttons of a door move with the board.
         if (_views.GetControllerOfType<CloseOrOpenDoorWindow>()?.State == ViewState.OPENED)
             return;

@@ -132,8 +132,8 @@ public sealed partial class FightHelper
         if (views is null || (attacker ?? defender) is not { } from)
             return;
         var to = defender ?? from;
-        views.CameraController.FramePair(from.Place.Position, to.Place.Position, views.FightPhaseWindowController.FightCenter.WorldBox(),
-            NearestFightView, animated);
+        views.CameraController.FramePair(from.Place.Position, to.Place.Position, views.FightPhaseWindowController.Stage, NearestFightView,
+            animated);
         if (from != to)
             RotateFighters(views.BoardController, from.SpaceID, to.SpaceID, animated);
     }

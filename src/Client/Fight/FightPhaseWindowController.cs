@@ -10,7 +10,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     private ViewControllersManager? viewControllersManager;
     private SceneObject _questions = null!;
 
-    /// <summary>The room for the fighters is another one than when they were brought into it.</summary>
+    /// <summary>The fighters have to be brought between the banners anew.</summary>
     private bool _hasNewRoom;
 
     public FightWindowLabel LeftFightLabel { get; private set; } = null!;
@@ -19,7 +19,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     public CombatSummaryView CombatSummaryView { get; private set; } = null!;
 
     /// <summary>Where on the screen the two fighters are to stand.</summary>
-    public Rectangle FightCenter => FightPhaseWindowView.FightCenter;
+    public FightStage Stage => FightPhaseWindowView.Stage;
     public ChooseValueForCardEffectWindow ChooseValueForCardEffectWindow { get; private set; } = null!;
     public ChangeCardValueDecisionWindowView ChangeCardValueDecisionWindowView { get; private set; } = null!;
     public ChooseOneEffectDecisionWindowView ChooseOneEffectDecisionWindowView { get; private set; } = null!;
@@ -63,6 +63,8 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     public override void Open(bool animating = true)
     {
         viewControllersManager?.HeroesPanelController.Hide(animating);
+        // Meanwhile the camera may have shown something else.
+        _hasNewRoom |= State != ViewState.OPENED;
         base.Open(animating);
         WaitAndSelect();
     }
@@ -150,7 +152,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
 
     protected override void AfterUpdates()
     {
-        _hasNewRoom |= FightPhaseWindowView.FollowSummary();
+        _hasNewRoom |= FightPhaseWindowView.FollowBottom(CombatSummaryView.IsVisible || OpenQuestion is not null);
         if (_hasNewRoom && State == ViewState.OPENED && GameplayHelper.Instance is { } hub)
             hub.FightHelper.CenterCameraOnFightersAndRotateFighters(viewControllersManager, hub.GameModel, true);
         _hasNewRoom = false;

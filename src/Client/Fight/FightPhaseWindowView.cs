@@ -7,13 +7,14 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
 {
     private const float standardAnimDuration = 0.5f, quickAimDuration = 0.25f, PromptFade = 0.4f;
     private const float NarrowWidth = 1600, LargestScale = 1.1f, BottomMargin = 190, HalfShown = 120, HiddenBeyond = 40;
-    private const float BelowStrip = 150, LeastFightHeight = 180;
+    private const float BelowStrip = 142, LeastFightHeight = 180, AboveButton = 60;
 
     private FightWindowLabel leftFightLabel = null!, rightFightLabel = null!;
     private OpacityGroup _labels = null!, contentToFade = null!, _prompt = null!;
-    private Rectangle _between = null!;
+    private Rectangle _between = null!, _fightCentre = null!, _fightRoom = null!, _backdrop = null!;
     private CombatSummaryView _summary = null!;
     private float _summaryHeight;
+    private bool _isBottomTaken;
     private FightVignette? fightVignette;
     private ViewState _shownState;
     private bool isAnimating, _isHalfMinimised;
@@ -21,7 +22,7 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
     /// <summary>How far the banners are on their way to the open place (x), and to the half-minimised one (y).</summary>
     private Vector2 _pose;
 
-    internal Rectangle FightCenter { get; private set; } = null!;
+    internal FightStage Stage => new(_fightCentre.WorldBox(), _fightRoom.WorldBox(), _backdrop.WorldBox());
 
     public override bool IsViewAnimating => isAnimating || _shownState != ViewState;
 
@@ -65,12 +66,14 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         isAnimating = false;
     }
 
-    /// <returns>Whether the summary has taken room from the fighters.</returns>
-    internal bool FollowSummary()
+    /// <param name="isBottomTaken">A question or the result stands below the fighters.</param>
+    /// <returns>Whether that has taken room from the fighters.</returns>
+    internal bool FollowBottom(bool isBottomTaken)
     {
-        if (_summary.FullHeight == _summaryHeight)
+        if (_summary.FullHeight == _summaryHeight && isBottomTaken == _isBottomTaken)
             return false;
-        var hasGrown = _summary.FullHeight > _summaryHeight;
+        var hasGrown = _summary.FullHeight > _summaryHeight || (isBottomTaken && !_isBottomTaken);
+        _isBottomTaken = isBottomTaken;
         Arrange(_pose);
         return hasGrown;
     }
@@ -86,7 +89,9 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         _between = summary.Object.Parent!.Rect!;
         fightVignette = vignette;
         deactivateObject = false;
-        FightCenter = Ui.Area(Object, "Fight Center").Rect!;
+        _fightCentre = Ui.Area(Object, "Fight Centre").Rect!;
+        _fightRoom = Ui.Area(Object, "Fight Room").Rect!;
+        _backdrop = Ui.Area(Object, "Backdrop").Rect!;
         SceneObject.New("Defenceless", left.CardContainer.Object, o =>
         {
             o.Pin(bottom: 28, width: 310, height: 60);
@@ -164,8 +169,11 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         _between.LocalScale = new Vector3(Math.Clamp((gap - 16) / CombatSummaryView.Width, 0.3f, 1));
         _summaryHeight = _summary.FullHeight;
         var aboveSummary = Ui.ViewBoardBottom + _summaryHeight * _between.LocalScale.Y;
-        FightCenter.Object.Pin(top: BelowStrip, bottom: Math.Min(aboveSummary, screen.Y - BelowStrip - LeastFightHeight),
-            width: gap * 0.72f);
+        var bottom = Math.Min(aboveSummary, screen.Y - BelowStrip - LeastFightHeight);
+        _fightCentre.Object.Pin(top: BelowStrip, bottom: bottom, width: gap);
+        _fightRoom.Object.Pin(top: BelowStrip, bottom: _isBottomTaken ? bottom : Math.Min(bottom, Ui.ViewBoardBottom + AboveButton),
+            width: gap);
+        _backdrop.Object.Pin(top: -y, width: gap, height: FightWindowLabel.Height * scale);
 
         // The window stays in the scene while it is away: its cards are set up and numbered before it opens.
         _labels.Alpha = pose == Vector2.Zero ? 0 : 1;

@@ -119,7 +119,7 @@ public sealed partial class PlayerCardsPanel
     {
         if (PlayedCard is null)
             return;
-        PutBesidePlayedCard(cardWarningTooltip.Rect!);
+        FitWarning();
         CardTooltipsController.SetMessageAndShowTooltip(cardWarningTooltip, text);
     }
 
@@ -241,6 +241,18 @@ public sealed partial class PlayerCardsPanel
             SetAndShowWarningTooltipForSelectedCard(warning);
     }
 
+    /// <summary>The warning lies on the card's picture: beside the card it would cover spaces that can be chosen.</summary>
+    private void FitWarning()
+    {
+        const float Height = 0.07f, Margin = 8;
+        var pose = PlayedPose;
+        var card = CardView.DefaultCardSize * pose.Scale;
+        var rect = cardWarningTooltip.Rect!;
+        cardWarningTooltip.Object.ToLast();
+        rect.AnchoredPosition = pose.Position + new Vector2(0, Height * card.Y);
+        rect.SetSize(Axis.X, Math.Min(CardWarningTooltip.Size.X, card.X - 2 * Margin));
+    }
+
     private void PutBesidePlayedCard(Rectangle view)
     {
         var pose = PlayedPose;
@@ -255,7 +267,7 @@ public sealed partial class PlayerCardsPanel
             return;
         if (played.CardView.Object.Parent == playedCardRectTransform.Object && !played.IsAnimatingTransformData)
             played.Drift(playedCardRectTransform, PlayedPose);
-        PutBesidePlayedCard(cardWarningTooltip.Rect!);
+        FitWarning();
         RefreshPositionOfChooseValueWindow();
         RefreshPositionOfPredictionAnimationModule();
     }

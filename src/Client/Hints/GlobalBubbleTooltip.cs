@@ -10,6 +10,9 @@ public sealed class GlobalBubbleTooltip : Component
 
     private BubbleTooltipView bubbleTooltipView = null!;
     private Rectangle? _trigger;
+
+    /// <summary>What it has explained while tooltips stay, when no trigger sends it away.</summary>
+    private Rectangle? _stayedAt;
     private Pivot _side;
 
     /// <summary>None outside the game screen.</summary>
@@ -59,6 +62,14 @@ public sealed class GlobalBubbleTooltip : Component
         _trigger = null;
         StopAll();
         bubbleTooltipView.Hide(true);
+    }
+
+    protected override void EveryFrame()
+    {
+        var stays = OrvaneInputManager.Instance.TooltipsAlwaysVisible;
+        if (!stays && _stayedAt is { } left)
+            Dismiss(left);
+        _stayedAt = stays ? _trigger : null;
     }
 
     protected override void AfterUpdates()

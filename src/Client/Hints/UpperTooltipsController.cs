@@ -131,11 +131,16 @@ public sealed class UpperTooltipsController : TooltipControllerBase
     {
         if (!IsInFightMode)
             return;
-        var shown = viewControllersManager.HeroesPanelController.Shown;
+        var panels = viewControllersManager.HeroesPanelController;
         var (offset, width) = HintPlate.FindRoom(Rect!.Size.X, viewControllersManager.UpperMenuPanel.RowEnd);
+        // The message is as low as the partner's panel, which is open in his turn.
+        var (left, right) = panels.FindGap();
+        const float ReachLeft = FightTooltipController.MessageReach, ReachRight = FightTooltipController.Width / 2;
+        var scale = Math.Min(width / FightTooltipController.Width, (right - left) / (ReachLeft + ReachRight));
+        offset = Math.Clamp(offset, left + scale * ReachLeft, right - scale * ReachRight);
         var strip = FightTooltipController.Rect!;
-        strip.AnchoredPosition = strip.AnchoredPosition with { X = offset * shown };
-        strip.LocalScale = new Vector3(float.Lerp(1, width / FightTooltipController.Width, shown));
+        strip.AnchoredPosition = strip.AnchoredPosition with { X = offset * panels.Shown };
+        strip.LocalScale = new Vector3(float.Lerp(1, scale, panels.Shown));
     }
 
     /// <summary>A hint for nobody in particular belongs to whoever has the turn.</summary>

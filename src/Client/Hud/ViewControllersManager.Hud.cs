@@ -24,19 +24,6 @@ public sealed partial class ViewControllersManager
     public void Notify(string title, string message) =>
         NotificationsPanel.RequestShowNotification(new() { Title = title, Message = message });
 
-    /// <summary>In the first games, for whoever plays with the mouse: nothing on the screen shows that the board can be moved.</summary>
-    public void TellControls()
-    {
-        if (OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER || !GlobalPrefsExtensions.TakeControlsNote())
-            return;
-        NotificationsPanel.RequestShowNotification(new()
-        {
-            Title = LanguageManager.GetLocalized("LKey_Controls"),
-            Message = LanguageManager.GetLocalized("LKey_Controls Note"),
-            RuleToShow = "LKey_Controls",
-        });
-    }
-
     public override void KillAllCoroutines()
     {
         base.KillAllCoroutines();

@@ -15,6 +15,9 @@ public sealed record PopUpNotification
     /// <summary>It waits until no fight is under way: it could give away a hidden card.</summary>
     public bool WaitsForFight { get; init; }
 
+    /// <summary>It stays longer than others until this is true, or for a while.</summary>
+    public Func<bool>? IsDone { get; init; }
+
     /// <summary>Whether its sender is online. None without a sender.</summary>
     public bool? IsOnline { get; init; }
 

@@ -12,6 +12,9 @@ public sealed class TutorialController : TutorialController_core
     private readonly Stack<FightData> fightStack = new();
     private bool _isGoingBack;
 
+    /// <summary>Where the mouse has pressed the back button of a dialog.</summary>
+    private Vector2? _wentBackAt;
+
     public GameplayController gameplayController { get; private set; } = null!;
     public ViewControllersManager viewControllersManager { get; private set; } = null!;
     public GameModel Game => gameplayController.gameModel;
@@ -91,6 +94,30 @@ public sealed class TutorialController : TutorialController_core
         gameplayController.UndoMove(-1);
         _isGoingBack = false;
     }
+
+    /// <summary>For the back button of a dialog, which lies elsewhere on the next one.</summary>
+    public void GoBackByClick()
+    {
+        _wentBackAt = OrvaneInputManager.Instance.CurrentControllType == ControllType.MOUSE_OR_TOUCH ? Input.Mouse : null;
+        UndoInGameplay();
+    }
+
+    /// <summary>Who clicks again at the same place means the back button, though it has gone from there.</summary>
+    /// <returns>Whether the click was such a one.</returns>
+    public bool GoesBackAgain()
+    {
+        const float HandAtRest = 12;
+        if (_wentBackAt is not { } place || Vector2.Distance(place, Input.Mouse) > HandAtRest)
+        {
+            _wentBackAt = null;
+            return false;
+        }
+
+        UndoInGameplay();
+        return true;
+    }
+
+    public void ForgetBackClick() => _wentBackAt = null;
 
     public void CompleteChapter(int arc, int chapter)
     {

@@ -30,6 +30,12 @@ public interface IBoardCameraSurroundings
 public readonly record struct ClearViewParameters(float LookAtOffset = 0, float ZoomOffset = 0, float MinimalDistance = 0,
     Action? AfterAnimation = null);
 
+/// <summary>Where in the window the two of a fight are shown, in pixels.</summary>
+/// <param name="Centre">They stand in its middle, unless that would show the table beside them.</param>
+/// <param name="Room">What nothing covers. They never leave it.</param>
+/// <param name="Backdrop">What is to show the board.</param>
+public readonly record struct FightStage(Box Centre, Box Room, Box Backdrop);
+
 /// <summary>The camera of the game: it looks at what happens, and lets the player look around in between.</summary>
 public sealed class PerspectiveCameraController : PerspectiveCameraController_core
 {
@@ -38,15 +44,19 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
 
     private const float HeightStep = 0.5f;
 
-    /// <summary>How much of the window's height the table may take before the board in a fight.</summary>
-    private const float MostTable = 0.2f;
+    /// <summary>How much of the backdrop of a fight may be bare table before the camera comes closer.</summary>
+    private const float MostTable = 0.12f;
+
+    /// <summary>Units of the table that may be seen beside the board before the camera goes aside.</summary>
+    private const float SeenTable = 0.5f;
 
     private static readonly Vector3 TallestFighter = new(0, 3, 0);
 
-    /// <summary>How far the plate with a fighter's health hangs down before him.</summary>
-    private static readonly Vector3 PlateTip = new(0, 0, -1.8f);
+    /// <summary>The plate with a fighter's health stands beside his foot, on one side or the other.</summary>
+    private static readonly Vector3[] Plate = [new(-1.7f, 0, -1.8f), new(1.7f, 0, -1.8f)];
 
     private Vector2? _boardSize;
+    private FramedPair? _pair;
 
     public IBoardCameraSurroundings? Surroundings { get; set; }
 
@@ -150,25 +160,11 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
         AddAfterMoveAnimationAction(parameters.AfterAnimation);
     }
 
-    /// <summary>
-    /// Shows those who stand on two places in the middle of a part of the window, from as near as they fit into it with their plates.
-    /// The rest of the window may show the table, but the camera comes closer before that fills its lower half.
-    /// </summary>
-    public void FramePair(Vector3 one, Vector3 other, Box area, float leastHeight, bool animating)
+    /// <summary>Shows those who stand on two places between the banners of their fight, with as little of the table as possible.</summary>
+    public void FramePair(Vector3 one, Vector3 other, FightStage stage, float leastHeight, bool animating)
     {
         Framings++;
-        Vector3[] points = [one + PlateTip, other + PlateTip, one + TallestFighter, other + TallestFighter];
-        var height = leastHeight;
-        TryCentre(points, height, area, out var goal);
-        if (GetScreenPosition(new(goal.X, 0, -BoardSize.Y / 2), goal, height).Y > Screen.Height * MostTable)
-            height = MinCameraSizeOrHeight;
-        while (!TryCentre(points, height, area, out goal) && height < MaxCameraSizeOrHeight)
-            height = Math.Min(height + HeightStep, MaxCameraSizeOrHeight);
-        // Where they stand too far apart, a head may be covered sooner than a health.
-        if (!TryCentre(points, height, area, out _))
-            TryCentre([one + PlateTip, other + PlateTip, one, other], height, area, out goal);
-        ZoomTo(height, cameraHeightAnimationDuration);
-        MoveTo(goal, animating ? cameraHeightAnimationDuration : 0);
+        FramePair([one, other], stage, leastHeight, animating ? cameraHeightAnimationDuration : 0);
     }
 
     public void ShowWholeBoard() => LookAt(WholeView, MaxCameraSizeOrHeight, animating: true);
@@ -180,22 +176,107 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     private Vector3 AimAtFighters(Vector3 point, float height, Box clear) =>
         Aim(point - new Vector3(0, 0, GetLookAtOffset(height) / height * TallestFighter.Y / 2), height, clear);
 
+    /// <summary>A new lens shows the pair at another place, so it is framed anew.</summary>
+    protected override void LensFitted(float seconds)
+    {
+        if (_pair is { } pair && IsHeadedFor(pair.Goal, pair.Height))
+            FramePair(pair.Places, pair.Stage, pair.LeastHeight, seconds);
+    }
+
+    private void FramePair(Vector3[] places, FightStage stage, float leastHeight, float seconds)
+    {
+        var (goal, height) = WithFittedLens(() => FindViewOfPair(places, stage, leastHeight));
+        _pair = new FramedPair(places, stage, leastHeight, goal, height);
+        ZoomTo(height, seconds > 0 ? seconds : cameraHeightAnimationDuration);
+        MoveTo(goal, seconds);
+    }
+
+    private (Vector3 Goal, float Height) FindViewOfPair(Vector3[] places, FightStage stage, float leastHeight)
+    {
+        Vector3[] plates = [.. places.SelectMany(_ => Plate, (place, edge) => place + edge)];
+        Vector3[] points = [.. plates, .. places.SelectMany(_ => Head, (place, side) => place + side)];
+        var height = leastHeight;
+        Vector3 goal;
+        while (!TryCentre(points, height, stage.Centre, out goal) && height < MaxCameraSizeOrHeight)
+            height = Math.Min(height + HeightStep, MaxCameraSizeOrHeight);
+        // Where they stand too far apart, a head may be covered sooner than a health.
+        if (!TryCentre(points, height, stage.Centre, out _))
+        {
+            TryCentre([.. plates, .. places], height, stage.Centre, out goal);
+            return (goal, height);
+        }
+
+        (Vector3 Goal, float Height) best = default;
+        // From near, a strip of table before or beside the board is a smaller part of the picture.
+        for (var least = float.MaxValue; least > MostTable && height >= MinCameraSizeOrHeight; height -= HeightStep)
+        {
+            if (!TryCentre(points, height, stage.Centre, out goal))
+                break;
+            goal = TurnToBoard(points, goal, height, stage);
+            if (GetShareOfTable(goal, height, stage.Backdrop) is var table && table < least)
+                (least, best) = (table, (goal, height));
+        }
+
+        return best;
+    }
+
+    /// <summary>Goes from the table beside the board towards its middle, as far as the points stay in their room.</summary>
+    private Vector3 TurnToBoard(Vector3[] points, Vector3 goal, float height, FightStage stage)
+    {
+        var (backdrop, half) = (stage.Backdrop, BoardSize / 2 + new Vector2(SeenTable));
+        var (left, right) = (Ground(backdrop.X, backdrop.Centre.Y).X, Ground(backdrop.Right, backdrop.Centre.Y).X);
+        var (near, far) = (Ground(backdrop.Centre.X, backdrop.Y).Z, Ground(backdrop.Centre.X, backdrop.Top).Z);
+        var way = Box.Between(left, near, right, far).WayInto(Box.Between(-half.X, -half.Y, half.X, half.Y));
+        return Shift(points, goal + new Vector3(way.X, 0, way.Y), height, seen => seen.WayInto(stage.Room));
+
+        Vector3 Ground(float x, float y) => GetPositionOnPlane(new Vector2(x, y), goal, height);
+    }
+
+    private float GetShareOfTable(Vector3 goal, float height, Box area)
+    {
+        const int Samples = 10;
+        var (half, bare) = (BoardSize / 2, 0);
+        for (var i = 0; i < Samples * Samples; i++)
+        {
+            var part = new Vector2(i % Samples + 0.5f, i / Samples + 0.5f) / Samples;
+            var ground = GetPositionOnPlane(area.Corner + part * area.Size, goal, height);
+            if (Math.Abs(ground.X) > half.X || Math.Abs(ground.Z) > half.Y)
+                bare++;
+        }
+
+        return (float)bare / (Samples * Samples);
+    }
+
     /// <summary>Finds what to look at so that points lie around the middle of an area, and tells whether they fit into it.</summary>
     private bool TryCentre(Vector3[] points, float height, Box area, out Vector3 goal)
     {
-        goal = Aim(FindMiddle(points) with { Y = 0 }, height, area);
+        goal = Shift(points, Aim(FindMiddle(points) with { Y = 0 }, height, area), height, seen => area.Centre - seen.Centre);
+        var around = BoxAround(points, goal, height);
+        return around.Width <= area.Width && around.Height <= area.Height;
+    }
+
+    /// <summary>Finds what to look at so that points move on the screen.</summary>
+    /// <param name="points">In the world.</param>
+    /// <param name="goal">What is looked at before.</param>
+    /// <param name="height">The camera's.</param>
+    /// <param name="findWay">The pixels that are missing, for the box around the points.</param>
+    private Vector3 Shift(Vector3[] points, Vector3 goal, float height, Func<Box, Vector2> findWay)
+    {
         // The perspective changes with every correction, but only a little.
         for (var i = 0; i < 3; i++)
-            goal += GetPositionOnPlane(Around(goal).Centre, goal, height) - GetPositionOnPlane(area.Centre, goal, height);
-        var seen = Around(goal);
-        return seen.Width <= area.Width && seen.Height <= area.Height;
-
-        Box Around(Vector3 lookedAt)
         {
-            var onScreen = Array.ConvertAll(points, point => GetScreenPosition(point, lookedAt, height));
-            var (least, most) = (onScreen.Aggregate(Vector2.Min), onScreen.Aggregate(Vector2.Max));
-            return Box.Between(least.X, least.Y, most.X, most.Y);
+            var seen = BoxAround(points, goal, height);
+            goal += GetPositionOnPlane(seen.Centre, goal, height) - GetPositionOnPlane(seen.Centre + findWay(seen), goal, height);
         }
+
+        return goal;
+    }
+
+    private Box BoxAround(Vector3[] points, Vector3 lookedAt, float height)
+    {
+        var onScreen = Array.ConvertAll(points, point => GetScreenPosition(point, lookedAt, height));
+        var (least, most) = (onScreen.Aggregate(Vector2.Min), onScreen.Aggregate(Vector2.Max));
+        return Box.Between(least.X, least.Y, most.X, most.Y);
     }
 
     private bool IsInside(IReadOnlyList<Vector3> places, Vector3 lookedAt, float height, Box clear, float sizeFactor)
@@ -226,4 +307,7 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
         yield return Wait.Seconds(GetCameraMoveAnimationTime());
         action();
     }
+
+    /// <summary>The two of a fight, and the view in which they were brought.</summary>
+    private sealed record FramedPair(Vector3[] Places, FightStage Stage, float LeastHeight, Vector3 Goal, float Height);
 }

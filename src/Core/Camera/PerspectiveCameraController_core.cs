@@ -34,7 +34,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
     ];
 
     /// <summary>From the foot of a hero to both sides of his head.</summary>
-    private static readonly Vector3[] Head = [new(-0.8f, 3.6f, 0), new(0.8f, 3.6f, 0)];
+    protected static readonly Vector3[] Head = [new(-0.8f, 3.6f, 0), new(0.8f, 3.6f, 0)];
 
     private static readonly Vector2 LargestBoard = new(62, 42);
 
@@ -204,7 +204,24 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         MainCamera.FieldOfView = _lens.Value;
         if (showsWhole)
             LookAtPoint(WholeView, seconds);
+        else
+            LensFitted(seconds);
     }
+
+    /// <summary>The lens changes while the camera does not show the whole board.</summary>
+    protected virtual void LensFitted(float seconds) { }
+
+    /// <summary>Aims with the lens that the camera will have when it arrives.</summary>
+    protected T WithFittedLens<T>(Func<T> aim)
+    {
+        MainCamera.FieldOfView = _lens.Goal;
+        var aimed = aim();
+        MainCamera.FieldOfView = _lens.Value;
+        return aimed;
+    }
+
+    /// <summary>Whether nothing has sent the camera elsewhere since it was told to look at a point from a height.</summary>
+    protected bool IsHeadedFor(Vector3 point, float height) => (_x.Goal, _z.Goal, _height.Goal) == (point.X, point.Z, height);
 
     /// <summary>Puts the board in the middle of the box, with the present lens; false when it is too large for it.</summary>
     private bool CenterWholeView(Box clear)

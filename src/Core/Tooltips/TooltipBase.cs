@@ -12,6 +12,9 @@ public abstract class TooltipBase : Component
     public int screenOffset = 5;
 
     private Vector3 prevPosition;
+
+    /// <summary>What it has explained while tooltips stay, when no trigger sends it away.</summary>
+    private Rectangle? _stayedAt;
     private float timeCounterToShow;
 
     public enum TooltipState { None = 0, Waiting = 1, FadeingIn = 2, FullVisible = 3, Dismissing = 4 }
@@ -46,8 +49,17 @@ public abstract class TooltipBase : Component
 
     protected override void EveryFrame()
     {
+        GoWhenTooltipsNoLongerStay();
         updatePosition();
         updateState();
+    }
+
+    private void GoWhenTooltipsNoLongerStay()
+    {
+        var stays = OrvaneInputManager.IsInputManagerInstanceActive && OrvaneInputManager.Instance.TooltipsAlwaysVisible;
+        if (!stays && _stayedAt is not null && _stayedAt == ParentObjectTransform)
+            Dismiss();
+        _stayedAt = stays ? ParentObjectTransform : null;
     }
 
     protected virtual void updatePosition()

@@ -21,4 +21,14 @@ public readonly record struct Box(float X, float Y, float Width, float Height)
         var bottom = MathF.Max(Y, other.Y);
         return Between(left, bottom, MathF.Max(left, MathF.Min(Right, other.Right)), MathF.Max(bottom, MathF.Min(Top, other.Top)));
     }
+
+    /// <summary>The shortest way into another box. What is too large for it comes to lie around its middle.</summary>
+    public Vector2 WayInto(Box room)
+    {
+        return new Vector2(Way(X, Right, room.X, room.Right), Way(Y, Top, room.Y, room.Top));
+
+        static float Way(float from, float to, float least, float most) => to - from > most - least
+            ? (least + most - from - to) / 2
+            : Math.Clamp(from, least, most - (to - from)) - from;
+    }
 }

@@ -145,12 +145,14 @@ public static class AutomaticAnswers
             : null;
     }
 
-    /// <summary>Leaves the values of a fight as they are where no answer could change its outcome.</summary>
+    /// <summary>Gives the only card that fits. Leaves the values of a fight as they are where no answer could change its outcome.</summary>
     private static PerformedActionData_core? AnswerInVain(GameModel game, ExpectedActionData_core question)
     {
         var owner = question.OwnerPlayerId;
         return question switch
         {
+            DiscardCardAndTakeDamageEqualToItsBoostEAD { CardsToSelectFrom: [var only] } =>
+                new DiscardCardAndTakeDamageEqualToItsBoostPAD(owner, only),
             DiscardCardsToIncreaseFightValueEAD discard when discard.AvailableCards.Count == 0 || !game.CanValueStillCount(owner) =>
                 new DiscardCardsToIncreaseFightValuePAD(owner, null),
             MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesEAD

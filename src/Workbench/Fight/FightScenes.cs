@@ -75,6 +75,14 @@ public static class FightScenes
             InputScript.Offer("announce", fighters => Announce(views.FightIntroPanel, fighters.Split(' '))));
         Shown<MoveFighterPAD>("fight another moves", "Sinbad,Medusa,Sarpedon,1",
             (answer, game) => answer.OwnerPlayerId == 1 && game.CurrentFightInfo?.CurrentPhase == TimingType.FightAfter);
+        Shown<MoveFighterPAD>("fight aside partner", "Sinbad,Medusa,KingArthur,Beowulf,Sarpedon,1",
+            (answer, game) => answer.OwnerPlayerId == 2
+                && game is { CurrentFightInfo.CurrentPhase: TimingType.FightAfter, TurnOwnerPlayerId: 2 },
+            views =>
+            {
+                views.FightPhaseWindowController.Close(false);
+                views.HeroesPanelController.Show(false);
+            });
         Shown<DefeatFighterPAD>("hero falls", "Medusa,RobinHood,Alice,Beowulf,Sarpedon,1",
             (_, game) => game.Players[1].AreHeroesDefeated() || game.Players[3].AreHeroesDefeated());
         Shown<SelectCardToDiscardPAD>("card taken", "JekyllHyde,SherlockHolmes,Soho,1",

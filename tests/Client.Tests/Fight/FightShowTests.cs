@@ -10,6 +10,8 @@ public sealed class FightShowTests : ClientFixture
     private FightTooltipController Strip => Views.UpperTooltipsController.FightTooltipController;
     private static GameModel Game => GameModel.Instance!;
 
+    public static TheoryData<MapType> Maps => new(Enum.GetValues<MapType>().Where(map => map != MapType.Invalid));
+
     [Theory]
     [InlineData("Sinbad,Medusa", "FinishFight", "FinishFightPAD")]
     [InlineData("Sinbad,Medusa", "SelectFighterToDealDamage", "Medusa's gaze")]
@@ -172,21 +174,64 @@ public sealed class FightShowTests : ClientFixture
             && game.CurrentFightInfo is { Attacker.FighterID.FighterIndex: 0, Defender.FighterID.FighterIndex: 0 }
             && new FightResult(game).TellLosses().Count() == lossesToEffects));
         Window.CombatSummaryView.ShowAsAttackerWins(false);
-        var pieces = Views.BoardController.FighterControllers.OfType<HeroController>().ToList();
-        foreach (var line in new BoardReader(ContentFolder.Find()).Load(MapType.Sarpedon).Lines)
+        foreach (var (pieces, _) in LetNeighboursFight(MapType.Sarpedon))
         {
-            pieces[0].FighterModel.PlacesOnBoard = [line.ConnectionBetween[0].FieldID];
-            pieces[1].FighterModel.PlacesOnBoard = [line.ConnectionBetween[1].FieldID];
-            Views.BoardController.Refresh(false);
-            GameplayHelper.Instance!.FightHelper.CenterCameraOnFightersAndRotateFighters(Views, Game, false);
-            EngineHost.Step(60);
             var rays = Window.CombatSummaryView.Object.Child("Rays")!.Rect!;
             var tips = rays.Position.Y + rays.Size.Y / 2 * rays.WorldScale.Y;
             foreach (var plate in pieces.Select(hero => Views.FighterUICanvasController.GetFighterInfoView(hero.FighterModel.fighterID)!))
-                Assert.InRange(plate.Object.Child("Health")!.Rect!.WorldBox().Y, tips - 1, Window.FightCenter.WorldBox().Top);
-            Assert.DoesNotContain(pieces, hero => IsCovered(hero.Place.Position + new Vector3(0, 2.5f, 0.5f)));
+                Assert.InRange(plate.Object.Child("Health")!.Rect!.WorldBox().Y, tips - 1, Window.Stage.Centre.Top);
             Assert.All(pieces, hero => Assert.InRange(hero.Object.GetInChildren<FigureBody>()!.Model.Place.LocalAngles.Y, 120, 240));
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(Maps))]
+    public void Between_the_banners_lies_the_board_and_not_the_table(MapType map)
+    {
+        Restart(1280, 720);
+        Stand(GameMoment.Find($"Sinbad,Medusa,{map},1", (game, _) => game.GetFirstExpected() is FinishFightEAD
+            && game.CurrentFightInfo is { Attacker.FighterID.FighterIndex: 0, Defender.FighterID.FighterIndex: 0 }));
+        Window.CombatSummaryView.Hide(false);
+        foreach (var (_, spaces) in LetNeighboursFight(map))
+        {
+            var table = MeasureTable(Window.Stage.Backdrop);
+            Assert.True(table < 0.25f, $"{table:P0} of what {spaces} show is table.");
+        }
+    }
+
+    /// <summary>Puts the heroes on all pairs of neighbouring spaces in turn, and waits until the camera shows them.</summary>
+    private IEnumerable<(List<HeroController> Pieces, string Spaces)> LetNeighboursFight(MapType map)
+    {
+        var pieces = Views.BoardController.FighterControllers.OfType<HeroController>().ToList();
+        foreach (var line in new BoardReader(ContentFolder.Find()).Load(map).Lines)
+        {
+            int[] spaces = [line.ConnectionBetween[0].FieldID, line.ConnectionBetween[1].FieldID];
+            pieces[0].FighterModel.PlacesOnBoard = [spaces[0]];
+            pieces[1].FighterModel.PlacesOnBoard = [spaces[1]];
+            Views.BoardController.Refresh(false);
+            GameplayHelper.Instance!.FightHelper.CenterCameraOnFightersAndRotateFighters(Views, Game, false);
+            EngineHost.Step(60);
+            Assert.DoesNotContain(pieces, hero => IsCovered(hero.Place.Position + new Vector3(0, 2.5f, 0.5f)));
+            yield return (pieces, string.Join(" and ", spaces));
+        }
+    }
+
+    private float MeasureTable(Box area)
+    {
+        const int Samples = 24;
+        var (board, bare) = (Views.BoardController.GetMapColiderSize() / 2, 0);
+        for (var x = 0.5f; x < Samples; x++)
+        {
+            for (var y = 0.5f; y < Samples; y++)
+            {
+                var ray = Views.CameraController.MainCamera.ToRay(area.Corner + area.Size * new Vector2(x, y) / Samples);
+                var ground = ray.At(-ray.Origin.Y / ray.Direction.Y);
+                if (Math.Abs(ground.X) > board.X || Math.Abs(ground.Z) > board.Y)
+                    bare++;
+            }
+        }
+
+        return (float)bare / (Samples * Samples);
     }
 
     private bool IsCovered(Vector3 face)

@@ -278,7 +278,7 @@ public sealed class ChoiceTests : GameTest
     {
         GameplayController.StartNextSceneWithoutReplay();
         Continue("Sinbad,SherlockHolmes,Sarpedon,1",
-            game => Asks<DiscardCardAndTakeDamageEqualToItsBoostEAD>(game, discard => discard.CardsToSelectFrom.Count > 0));
+            game => Asks<DiscardCardAndTakeDamageEqualToItsBoostEAD>(game, discard => discard.CardsToSelectFrom.Count > 1));
         Until(() => Controller.IsWaitingForPlayer);
         Until(() => SceneQuery.TextsOnScreen().Contains("Discard a card of value"), seconds: 2);
     }

@@ -34,6 +34,25 @@ public sealed class GameStartTests : GameTest
         Assert.True(Objects.Exists(music)); // it fades, and is not cut off with its scene
     }
 
+    [Fact]
+    public void The_note_about_the_board_waits_for_cards_and_banner_and_stays_until_the_board_was_moved()
+    {
+        MenuScene.AsksAtFirstStart = true;
+        GameplayController.StartNextSceneWithoutReplay();
+        Continue("Sinbad,Medusa,Sarpedon,1", game => Asks<StartManeuverEAD>(game));
+        Until(IsTold, 60);
+        Assert.False(Views.YourTurnWindow.Object.ActiveSelf || Hand.IsAnimating);
+        EngineHost.Step(600);
+        Assert.True(IsTold());
+
+        ScriptedInput.MoveTo(new Vector2(960, 540));
+        ScriptedInput.Wheel(1);
+        EngineHost.Step(120);
+        Assert.False(IsTold());
+
+        static bool IsTold() => SceneQuery.TextsOnScreen().Contains(LanguageManager.GetLocalized("LKey_Controls Note"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

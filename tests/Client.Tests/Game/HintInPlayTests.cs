@@ -104,7 +104,8 @@ public sealed class HintInPlayTests : GameTest
     {
         Check<DrawCardFromRevealEAD>("JekyllHyde,Sinbad", "Take 2 cards.");
         Check<SelectCardFromHandToPutBackEAD>("InvisibleMan,Sinbad", "Put 2 cards back on top of your deck.");
-        Check<DiscardCardAndTakeDamageEqualToItsBoostEAD>("Sinbad,SherlockHolmes", "Discard a card of value");
+        Check<DiscardCardAndTakeDamageEqualToItsBoostEAD>("Sinbad,SherlockHolmes", "Discard a card of value",
+            game => game.GetFirstExpected() is DiscardCardAndTakeDamageEqualToItsBoostEAD { CardsToSelectFrom.Count: > 1 });
         Check<SelectCardToDiscardEAD>("Bigfoot,JekyllHyde", "You may keep only 7 cards.", game => game.CurrentFightInfo is null);
 
         static void Check<T>(string heroes, string hint, Func<GameModel, bool>? where = null)

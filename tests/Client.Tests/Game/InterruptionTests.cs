@@ -116,13 +116,48 @@ public sealed class InterruptionTests : GameTest
         foreach (var side in new[] { fight.Attacker!, fight.Defender! })
         {
             var figure = Views.CameraController.MainCamera.ToScreen(Views.BoardController.GetFighter(side.FighterID)!.Place.Position);
-            var between = Corners(window.FightCenter);
-            Assert.InRange(figure.X, between[0].X, between[2].X);
-            Assert.InRange(figure.Y, between[0].Y, between[2].Y);
+            Assert.True(window.Stage.Room.Contains(new(figure.X, figure.Y)), $"{figure} is outside {window.Stage.Room}");
         }
 
         Confirm();
         Assert.Equal(card, fight.Defender!.SelectedCardID);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1280, 720)]
+    public void Whatever_closes_during_a_fight_gives_its_stage_back(int width, int height)
+    {
+        Restart(width, height);
+        StartAt(Duel, game => Asks<SelectCardForDefenceEAD>(game, defence => defence.Cards.Count > 0));
+        var (camera, fight) = (Views.CameraController, Views.FightPhaseWindowController);
+        var stage = (camera.Place.Position, camera.MainCamera.FieldOfView);
+        Click(Views.UpperMenuPanel.Object.GetInChildren<HeroInfoIconElement>()!.Object);
+        Assert.Equal(ViewState.OPENED, Views.InfoAboutHeroWindow.State);
+        ScriptedInput.Key(Key.Escape);
+        AssertStage("a deck");
+
+        Click(Views.UpperMenuPanel.Object.GetInChildren<HeroInfoIconElement>()!.Object);
+        Click(Views.InfoAboutHeroWindow.view!.closeButton!.Object);
+        AssertStage("a deck with a cross");
+
+        ScriptedInput.Key(Key.Escape);
+        EngineHost.Step(60);
+        ScriptedInput.Click(PauseMenuWindow.Instance!.CancelButton!.Object);
+        AssertStage("the menu");
+
+        Click(fight.Object.Child("Content")!.GetInChildren<Button>()!.Object);
+        Assert.NotEqual(stage.Position, camera.Place.Position);
+        Click(Views.MaximizeOtherWindow.Object.GetInChildren<Button>()!.Object);
+        AssertStage("the board");
+
+        void AssertStage(string seen)
+        {
+            Settle();
+            Assert.Equal(ViewState.OPENED, fight.State);
+            Assert.True(stage == (camera.Place.Position, camera.MainCamera.FieldOfView),
+                $"After {seen}: {camera.Place.Position}, not {stage.Position}");
+        }
     }
 
     /// <summary>With more cards in hand the person would have to discard some first.</summary>

@@ -34,6 +34,26 @@ public sealed class RealGameTests : HudTest
     }
 
     [Fact]
+    public void A_tooltip_that_a_gamepad_has_called_goes_when_the_mouse_is_used()
+    {
+        Show("turn");
+        Pass(2);
+        Press(PadButton.LeftStick);
+        var deck = Views.UpperMenuPanel.Object.GetInChildren<HeroInfoIconElement>()!.Object.Get<SelectableComponentUI>()!;
+        deck.Enter(NavigationDirection.UP);
+        Press(PadButton.Back);
+        Pass(1);
+        Assert.Equal(TooltipBase.TooltipState.FullVisible, TextTooltip.Instance.state);
+        Press(PadButton.RightStick);
+        Assert.NotSame(deck, Hub.CurrentSelectedComponent);
+        ScriptedInput.MoveTo(new Vector2(960, 540));
+        EngineHost.Step();
+        ScriptedInput.MoveTo(new Vector2(900, 600));
+        Pass(1);
+        Assert.Equal(TooltipBase.TooltipState.None, TextTooltip.Instance.state);
+    }
+
+    [Fact]
     public void The_gamepad_discards_in_the_cards_window_and_a_pause_menu_over_it_keeps_the_focus()
     {
         PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) =>

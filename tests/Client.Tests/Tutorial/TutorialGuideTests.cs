@@ -62,6 +62,26 @@ public sealed class TutorialGuideTests : TutorialTest
     }
 
     [Fact]
+    public void A_second_click_where_the_back_button_was_goes_back_again_and_one_elsewhere_reads_on()
+    {
+        Begin(1);
+        List<int> steps = [Tutorial.CurrentStepId];
+        for (; steps.Count < 4; steps.Add(Tutorial.CurrentStepId))
+            Follow();
+        List<TutorialCharacterDialog> dialogs = [];
+        Objects.FindAll(dialogs);
+
+        ScriptedInput.Click(dialogs.Single(dialog => dialog.IsOpen).BackButton.Object);
+        Rest();
+        Assert.Equal(steps[2], Tutorial.CurrentStepId);
+        ScriptedInput.Click();
+        Rest();
+        Assert.Equal(steps[1], Tutorial.CurrentStepId);
+        Follow();
+        Assert.Equal(steps[2], Tutorial.CurrentStepId);
+    }
+
+    [Fact]
     public void A_guide_keeps_a_button_from_being_pressed()
     {
         var clicks = 0;

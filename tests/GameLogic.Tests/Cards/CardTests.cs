@@ -169,7 +169,8 @@ public sealed class CardTests
 
     [Theory]
     [InlineData(0, "scheme sidekick", "hero 5 health", "sidekick>1", "hero +1, sidekick to 1, hand +1")]
-    [InlineData(1, "scheme", "", "value 3, card 3", "Bigfoot -3, enemy hand -1")]
+    [InlineData(1, "scheme", "", "value 3", "Bigfoot -3, enemy hand -1")]
+    [InlineData(1, "scheme", "enemy hand 4 7", "value 3, card 4", "Bigfoot -2, enemy hand -1")]
     [InlineData(1, "scheme", "", "value 4", "known +3")]
     [InlineData(2, "attack against 2", "", "", "Bigfoot -3")]
     [InlineData(3, "attack against 10", "", "SwapValues", "Bigfoot -2")]

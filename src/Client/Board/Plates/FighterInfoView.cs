@@ -3,6 +3,7 @@ namespace Client;
 /// <summary>The plate that follows a fighter: its health on a shield, how it attacks, and what is left of its move.</summary>
 public sealed class FighterInfoView : Component
 {
+    private const float Clearance = 0.4f;
     private const float HealthSize = 48, standardHealthPointsAnimationTime = 1.2f, quickHealthPointsAnimationTime = 0.6f, FadeTime = 0.6f;
 
     /// <summary>The height of the floating number over its way, in units of the canvas.</summary>
@@ -230,20 +231,22 @@ public sealed class FighterInfoView : Component
             Refresh();
         }
 
-        if (!TryPlace(Right) && !TryPlace(Left))
-            TryPlace(Right);
+        if (!TryPlace(Right, Clearance) && !TryPlace(Left, Clearance) && !TryPlace(Right, 0) && !TryPlace(Left, 0))
+            TryPlace(Right, 0);
         if (_isTaken(_shield.Rect!.WorldBox()))
             Place.LocalScale = Vector3.Zero;
     }
 
     /// <summary>False where the plate lies over somebody's face.</summary>
-    private bool TryPlace(Vector3 offset)
+    /// <param name="offset">From the foot of the piece.</param>
+    /// <param name="clearance">How far it has to stay away from the middle of a face, in its own widths.</param>
+    private bool TryPlace(Vector3 offset, float clearance)
     {
         var camera = cameraController!.MainCamera;
         boardUIElement.offsetInWorldSpace = offset;
         boardUIElement.UpdatePosition(FighterController.Place.Position, camera, Place, Place);
         var plate = _shield.Rect!.WorldBox();
-        var room = plate.Width * 0.4f;
+        var room = plate.Width * clearance;
         var covered = Box.Between(plate.X - room, plate.Y - room, plate.Right + room, plate.Top + room);
         foreach (var other in _all)
         {

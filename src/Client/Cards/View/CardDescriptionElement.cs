@@ -93,9 +93,37 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
 
     public float GetTextSize() => textWithIcon.Size;
 
-    internal virtual void SetTextSize(float size) => textWithIcon.Size = size;
+    internal virtual void SetTextSize(float size)
+    {
+        textWithIcon.Size = size;
+        SetIndent(0);
+    }
+
+    /// <summary>A single word on the last line gets company from the line above, where that takes no further line.</summary>
+    internal void FillLastLine()
+    {
+        const float Notch = 5;
+        var (lines, most) = (textWithIcon.Laid.LineCount, Rect!.Size.X / 3);
+        for (var indent = Notch; lines > 1 && EndsWithLoneWord(); indent += Notch)
+        {
+            SetIndent(indent);
+            if (indent < most && textWithIcon.Laid.LineCount == lines)
+                continue;
+            SetIndent(0);
+            return;
+        }
+    }
 
     internal float GetHeight() => textWithIcon.PreferredHeight;
+
+    private void SetIndent(float right) => TextRect.OffsetMax = TextRect.OffsetMax with { X = -right };
+
+    private bool EndsWithLoneWord()
+    {
+        var laid = textWithIcon.Laid;
+        var (text, start) = (((Label)textWithIcon).Text, laid.LineStart(laid.LineCount - 1));
+        return !text.AsSpan(start).Trim().Contains(' ') && !text.AsSpan(0, start).TrimEnd(' ').EndsWith('\n');
+    }
 
     void IPointerEnter.OnPointerEnter(PointerArgs args) => OnPointerEntered?.Invoke(this);
 

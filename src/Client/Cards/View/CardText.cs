@@ -73,6 +73,7 @@ public sealed class CardText : Component
         {
             element.Rect!.AnchoredPosition = new Vector2(0, -y);
             element.Rect.SetSize(new Vector2(Rect.Size.X, element.GetHeight()));
+            element.FillLastLine();
             y += element.GetHeight() + Gap * size;
         }
     }

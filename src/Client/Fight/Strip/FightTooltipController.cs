@@ -5,6 +5,9 @@ public sealed class FightTooltipController : TooltipControllerBase
 {
     public const float Width = HintPlate.Width;
 
+    /// <summary>From the middle to the left end of a message, with the face there and a gap beside it.</summary>
+    internal const float MessageReach = MessageWidth / 2 + 40;
+
     private const float Overlap = 9, showAnimationTime = 0.6f, hideAnimationTime = 0.4f;
     private const float MessageWidth = 676, MessageHeight = 52, fightMessageMinSize = 180;
     private const float shadeOffShowMessageTime = 0.2f, expandMessageTime = 0.4f;

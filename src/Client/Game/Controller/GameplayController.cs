@@ -112,7 +112,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         yield return Wait.While(() => loader.IsSceneLoading || (IsOnlineGame && loader.IsLoadingScreenVisible));
 
         if (MenuScene.AsksAtFirstStart && !gameModel.IsTutorialMode)
-            Views.TellControls();
+            ControlsNote.Build(Views);
         undoGameModelToValidStateForAIIfNeeded();
         var wasReloaded = ReloadedWithError;
         ReloadedWithError = false;

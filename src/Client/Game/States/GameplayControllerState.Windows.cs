@@ -88,11 +88,7 @@ public abstract partial class GameplayControllerState
     {
         Listen<Action>(handler => FightWindow.OnViewBattlefieldButtonClicked += handler,
             handler => FightWindow.OnViewBattlefieldButtonClicked -= handler, PutFightAside);
-        OnBarClicked(() =>
-        {
-            BringBack(FightWindow);
-            CenterCameraOnFighters(true);
-        });
+        OnBarClicked(() => BringBack(FightWindow));
     }
 
     /// <summary>The cards window opens without asking the manager.</summary>

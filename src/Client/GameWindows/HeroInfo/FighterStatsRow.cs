@@ -17,14 +17,14 @@ internal sealed class FighterStatsRow : Component
         Ui.Picture(o, "Ground", "plate", Theme.RowGround).Pin(42, 0, 0, 0);
         Ui.Picture(o, "Frame", "frame", Theme.FrameGrey.WithAlpha(0.7f)).Pin(42, 0, 0, 0);
         row._portrait = Ui.Portrait(o, height).CentreFrom(HudUi.Left, 42, 0, height);
-        row._name = Ui.Text(o, "", TextStyle.Name with { Size = isHero ? 32 : 28 }).Named("Name").Pin(left: 100, width: 192, height: 44);
-        Ui.Icon(o, "hearts", 28, HeartColor).Pin(left: 298);
-        row._health = Ui.Text(o, "", HudUi.Count with { Align = Align.MiddleLeft }).Named("Health").Pin(left: 331, width: 84, height: 36);
-        Ui.Icon(o, "ic_confirm_maneuver", 30).Pin(left: 422);
-        row._moves = Ui.Text(o, "", HudUi.Count with { Align = Align.MiddleLeft }).Named("Moves").Pin(left: 456, width: 30, height: 36);
-        row._attackIcon = Ui.Icon(o, "ic_melee", 30).Pin(left: 494);
+        row._name = Ui.Text(o, "", TextStyle.Name with { Size = isHero ? 32 : 28 }).Named("Name").Pin(left: 100, width: 184, height: 44);
+        Ui.Icon(o, "hearts", 28, HeartColor).Pin(left: 290);
+        row._health = Ui.Text(o, "", HudUi.Count with { Align = Align.MiddleLeft }).Named("Health").Pin(left: 322, width: 80, height: 36);
+        Ui.Icon(o, "ic_confirm_maneuver", 30).Pin(left: 404);
+        row._moves = Ui.Text(o, "", HudUi.Count with { Align = Align.MiddleLeft }).Named("Moves").Pin(left: 437, width: 28, height: 36);
+        row._attackIcon = Ui.Icon(o, "ic_melee", 30).Pin(left: 470);
         row._attack =
-            Ui.Text(o, "", TextStyle.Ability with { Size = 21, OneLine = true }).Named("Attack").Pin(left: 526, width: 96, height: 32);
+            Ui.Text(o, "", TextStyle.Ability with { Size = 21, OneLine = true }).Named("Attack").Pin(left: 508, width: 104, height: 32);
     });
 
     public void Setup(PlayerCharacterType hero, Fighter fighter)

@@ -132,6 +132,20 @@ public sealed class HeroesPanelController : Component
         static float GetOpening(float width) => (width - Folded) / (Wide - Folded);
     }
 
+    /// <summary>The room between the panels of the partner and of the enemies, from the middle of the screen.</summary>
+    internal (float Left, float Right) FindGap()
+    {
+        var half = Rect!.Size.X / 2;
+        return (allyHeroPanel.Object.ActiveSelf ? ToOwn(BoxOf(allyHeroPanel).Right) + Gap : -half,
+            Math.Min(StartOf(EnemyHeroPanel), StartOf(enemyAllyHeroPanel)));
+
+        float StartOf(SingleHeroPanel panel) => panel.Object.ActiveSelf ? ToOwn(BoxOf(panel).X) - Gap : half;
+
+        float ToOwn(float pixels) => pixels / Place.WorldScale.X - half;
+
+        static Box BoxOf(SingleHeroPanel panel) => panel.HeroPanelBarController.Rect!.WorldBox();
+    }
+
     private void Slide(bool visible, bool animated)
     {
         if (visible == IsVisible && animated)

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The plaque under a seat: paper for the person, a button with its strength for the computer.</summary>
 public sealed class PlayerTypeButtonView : Component
 {
-    private static readonly TextStyle Style = TextStyle.Body.Centred with { Font = "Label", OneLine = true };
+    internal static readonly TextStyle Style = TextStyle.Body.Centred with { Font = "Label", OneLine = true };
 
     private CustomInteractabilityButton_core _strength = null!;
     private SceneObject _person = null!;

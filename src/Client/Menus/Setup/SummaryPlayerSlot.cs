@@ -15,7 +15,7 @@ public sealed class SummaryPlayerSlot : Component
             {
                 Ui.Plate(plaque, Theme.Paper);
                 slot._playerTypeImage = Ui.Icon(plaque, "ic_easy", 26, Theme.Ink);
-                slot._playerTypeText = Ui.Text(plaque, "", TextStyle.SmallButton.OnPaper with { OneLine = false });
+                slot._playerTypeText = Ui.Text(plaque, "", PlayerTypeButtonView.Style.OnPaper with { OneLine = false });
                 slot._playerTypeText.LineSpacing = 0.85f;
                 slot._playerTypeText.WholeWords = true;
             }, gap: 8, Align.MiddleCentre), x).Get<LinearGroup>()!.Padding = new Padding(12, 12, 0, 0);

@@ -42,7 +42,8 @@ internal sealed class SpeechPlate : Component
                 Ui.Portrait(front, PortraitSize).Pin(left: -PortraitOverhang).Show(picture, Colors.GetHeroColor(hero));
                 plate.softMask = Ui.Area(front, "Words").Pin(TextLeft, TextRight, TextMargin, TextMargin).Add<WipeMask>();
                 plate.Text = Ui.IconText(plate.softMask.Object, "", TextStyle.Body.OnPaper with { Font = "Label", MinSize = 0 }).Stretch();
-                plate.BackButton = Cue(Ui.RoundButton(front, "anticlockwise-rotation", "LKey_Back", ButtonSize, back), ActionType.PrevTab)
+                // Neither has a tooltip: it would lie over the next sentence while the pointer rests.
+                plate.BackButton = Cue(Ui.RoundButton(front, "anticlockwise-rotation", size: ButtonSize, clicked: back), ActionType.PrevTab)
                     .Pin(left: TextLeft, bottom: ButtonBottom);
                 plate.NextButton = Cue(BuildNextButton(front, next), ActionType.NextTab).Pin(right: TextLeft, bottom: ButtonBottom);
             });
@@ -117,7 +118,7 @@ internal sealed class SpeechPlate : Component
     // Yellow like the arrows: it is the thing to press, and has to stand out over the cards of the hand.
     private static Button BuildNextButton(SceneObject parent, Action next) => Ui.Pressable(parent, "Next", next, button =>
     {
-        var o = button.Size(ButtonSize, ButtonSize).Tooltip("LKey_Next").Object;
+        var o = button.Size(ButtonSize, ButtonSize).Object;
         Ui.Picture(o, "Rim", "round", Color.White).Pin(width: 1.36f * ButtonSize, height: 1.36f * ButtonSize);
         Ui.Picture(o, "Face", "disc-large", Theme.Chosen).Stretch();
         button.TargetGraphic = Ui.Picture(o, "Light", "disc-large", Color.White).Stretch();

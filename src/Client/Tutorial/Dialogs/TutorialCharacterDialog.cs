@@ -40,7 +40,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         SceneObject.New<TutorialCharacterDialog>("Dialog", parent, dialog =>
         {
             dialog.Pin(width: 0, height: 0);
-            dialog._plate = SpeechPlate.Build(dialog.Object, hero, speaker, hasTail, dialog.onClickUndo, dialog.OnPlateClicked).Hidden();
+            dialog._plate = SpeechPlate.Build(dialog.Object, hero, speaker, hasTail, dialog.onClickUndo, dialog.OnNextClicked).Hidden();
             dialog.mainObject = dialog._plate.Object;
             dialog.mainObject.Add<UIOnClickEventDetector>().OnClick += _ => dialog.OnPlateClicked();
         });
@@ -157,6 +157,12 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         yield return Wait.Inner(Over(revealTextAnimation, share => _plate.Reveal(share, Softness)));
     }
 
+    private void OnNextClicked()
+    {
+        tutorialController?.ForgetBackClick();
+        OnPlateClicked();
+    }
+
     private void OnPlateClicked()
     {
         if (_closesOnClick)
@@ -164,5 +170,5 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         Clicked?.Invoke();
     }
 
-    private void onClickUndo() => tutorialController?.UndoInGameplay();
+    private void onClickUndo() => tutorialController?.GoBackByClick();
 }

@@ -87,11 +87,8 @@ internal sealed class TutorialSight(ViewControllersManager views)
                 aside = plate.Centre.X > card.Centre.X ? card.Right - plate.X : card.X - plate.Right;
         }
 
-        return new Vector2(aside, 0) + WayIntoWindow(plate with { X = plate.X + aside });
+        return new Vector2(aside, 0) + (plate with { X = plate.X + aside }).WayInto(Window);
     }
-
-    private static Vector2 WayIntoWindow(Box plate) =>
-        Vector2.Max(Window.Corner, Vector2.Min(plate.Corner, Window.Corner + Window.Size - plate.Size)) - plate.Corner;
 
     private void AddArrow(Box arrow, Box target)
     {

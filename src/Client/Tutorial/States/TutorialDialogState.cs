@@ -18,22 +18,28 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
     {
         base.onEnter();
         ListenToHub<Action<ActionType>>((hub, handler) => hub.OnButtonDown += handler,
-            (hub, handler) => hub.OnButtonDown -= handler, OnClick);
+            (hub, handler) => hub.OnButtonDown -= handler, OnButton);
         Listen<Action<CardContainer?>>(handler => Hand.OnTutorialBackgroundClick += handler,
-            handler => Hand.OnTutorialBackgroundClick -= handler, _ => ReadOn());
+            handler => Hand.OnTutorialBackgroundClick -= handler, _ => OnClick());
         Listen<PlayerCardsPanel.RequestPlayCardHandler>(handler => Hand.RequestPlayCard += handler,
             handler => Hand.RequestPlayCard -= handler, OnCardClicked);
         OnDeviceChanged(() => dialog?.SetText(LanguageManager.GetLocalized(Key)));
         dialog = TutorialCharacterDialog.Prepare(Tutorial, Step.DialogElementID, Key);
-        Listen<Action>(handler => dialog?.Clicked += handler, handler => dialog?.Clicked -= handler, ReadOn);
+        Listen<Action>(handler => dialog?.Clicked += handler, handler => dialog?.Clicked -= handler, OnClick);
         dialog?.EnableWithFightersInView(viewControllersManager, Step.Animated);
     }
 
     protected override void onExit() => dialog?.Disable(false);
 
-    protected override void OnTap() => ReadOn();
+    protected override void OnTap() => OnClick();
 
-    private void OnClick(ActionType button)
+    private void OnClick()
+    {
+        if (!Tutorial.GoesBackAgain())
+            ReadOn();
+    }
+
+    private void OnButton(ActionType button)
     {
         var readsOn = button == ActionType.NextTab || button == ActionType.Next && Device == ControllType.KEYBOARD;
         if (readsOn && !Gamepad.WindowWithTabIsVisible() && !Gamepad.IsCovered)
@@ -46,7 +52,7 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
         setAsPlayed = false;
         if (Device != ControllType.MOUSE_OR_TOUCH || slot == Hand.CardsScroll?.DraggedCard)
             return false;
-        ReadOn();
+        OnClick();
         return true;
     }
 
