@@ -11,6 +11,12 @@ const string Usage = """
     docs/server.md lists all settings.
     """;
 
+if (!OpenSsl.IsThere)
+{
+    Console.Error.WriteLine(OpenSsl.Advice);
+    return 1;
+}
+
 try
 {
     switch (args)

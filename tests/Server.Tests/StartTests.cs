@@ -58,32 +58,66 @@ public sealed class StartTests : ServerTest
 
         await Host.Running.Store.Write(db => db.Execute("PRAGMA user_version = 999"));
         await Host.Stop();
-        Assert.Contains("no TLS", await WhyNot("--Urls=http://*:0"));
-        Assert.Contains("GamesOfUser", await WhyNot("--Limits:GamesOfUser=many"));
-        Assert.Contains("no setting Limits:GamesOfUsers, Smpt", await WhyNot("--Limits:GamesOfUsers=5", "--Smpt:Host=localhost"));
         Assert.Contains("newer server", await WhyNot());
     }
 
     [Fact]
-    public async Task A_wrong_place_to_listen_and_a_damaged_file_are_named_at_the_start()
+    public async Task A_setting_that_would_not_work_is_named_at_the_start()
+    {
+        await Serve();
+        await Host.Stop();
+        (string Named, string[] Settings)[] cases =
+        [
+            ("no TLS", ["--Urls=http://*:0"]),
+            ("203.0.113.5", ["--Urls=https://203.0.113.5:7717"]),
+            ("99999", ["--Urls=https://127.0.0.1:99999"]),
+            ("GamesOfUser", ["--Limits:GamesOfUser=many"]),
+            ("Limits:SignInsAMinute", ["--Limits:SignInsAMinute=0"]),
+            ("Limits:CallsASecond", ["--Limits:CallsASecond=2000000000"]),
+            ("PasswordRounds", ["--PasswordRounds=-1"]),
+            ("no setting Limits:GamesOfUsers, Smpt", ["--Limits:GamesOfUsers=5", "--Smpt:Host=localhost"]),
+            ("no setting TrustedProxies", ["--TrustedProxies=127.0.0.1"]),
+            ("TrustedProxies", ["--TrustedProxies:0=10.0.0.0/8"]),
+            ("ServerKey", ["--ServerKey=ключ"]),
+            ("PublicAddress", ["--Smtp:Host=localhost", "--Smtp:From=server@example.org"]),
+            ("nowhere.pfx", [$"--Kestrel:Certificates:Default:Path={Host.Folder}/nowhere.pfx"]),
+        ];
+        foreach (var (named, settings) in cases)
+            Assert.Contains(named, await WhyNot(settings));
+    }
+
+    [Fact]
+    public async Task An_empty_or_damaged_file_is_refused_by_its_name()
     {
         await Serve();
         for (var i = 0; i < 20; i++)
             await Player($"player{i}");
         await Host.Stop();
-        Assert.Contains("203.0.113.5", await WhyNot("--Urls=https://203.0.113.5:7717"));
-        Assert.Contains("99999", await WhyNot("--Urls=https://127.0.0.1:99999"));
+        Directory.CreateDirectory(Path.Combine(Host.Folder, "web"));
+        await File.WriteAllTextAsync(Path.Combine(Host.Folder, "appsettings.json"), """{"Limits":{"GamesOfUser":5}}""");
+        await File.WriteAllTextAsync(Path.Combine(Host.Folder, "web", "promotions.json"), """{"PromotionsList":[]}""");
+        await File.WriteAllTextAsync(Path.Combine(Host.Folder, "web", "dlc.json"), """{"DLCList":[]}""");
+        await Host.Start();
+        await Host.Stop();
 
-        var file = Path.Combine(Host.Folder, "server.db");
-        using (var db = File.OpenWrite(file))
+        string[] files = ["server.key", "certificate.pfx", "server.db", "appsettings.json", "web/promotions.json", "web/dlc.json"];
+        foreach (var file in files.Select(name => Path.GetFullPath(name, Host.Folder)))
         {
-            db.Position = db.Length / 2;
-            db.Write(new byte[db.Length / 4]);
+            var whole = await File.ReadAllBytesAsync(file);
+            var noise = new byte[whole.Length];
+            new Random(1).NextBytes(noise);
+            byte[][] damages = [[], whole[..(whole.Length / 2)], noise, [.. whole[..(whole.Length / 2)], .. noise[(whole.Length / 2)..]]];
+            foreach (var damage in damages)
+            {
+                await File.WriteAllBytesAsync(file, damage);
+                Assert.Contains(file, await WhyNot());
+            }
+
+            await File.WriteAllBytesAsync(file, whole);
         }
 
-        Assert.Contains($"{file} is damaged", await WhyNot());
-        File.WriteAllText(file, "no database at all, but a text that somebody has saved here");
-        Assert.Contains($"{file} is damaged", await WhyNot());
+        await Host.Start();
+        Assert.Equal(20, Host.Running.Store.Read(db => db.ExecuteScalar<int>("SELECT count(*) FROM users")));
     }
 
     [Theory]

@@ -13,10 +13,6 @@ public static class Launcher
             + "acceleration. Where neither helps, get the \"OpenCL, OpenGL, and Vulkan Compatibility Pack\" from the Microsoft Store."
         : "Install the one for your graphics card or, on Debian and Ubuntu, the packages libgl1 and libgl1-mesa-dri.";
 
-    /// <summary>Saved games are sealed with it. Where it is missing, the runtime would end the program without a box.</summary>
-    private static bool HasOpenSsl => !OperatingSystem.IsLinux()
-        || Array.Exists(["libssl.so.3", "libssl.so.1.1", "libssl.so"], name => NativeLibrary.TryLoad(name, out _));
-
     /// <returns>The program's exit code.</returns>
     public static int Run(string[] args, string firstScene, Action compose)
     {
@@ -37,8 +33,8 @@ public static class Launcher
 
         if (!Screen.IsThere)
             return Refuse("There is no screen here to open a window on.", showsBox: false);
-        if (!HasOpenSsl)
-            return Refuse("OpenSSL is missing. On Debian and Ubuntu, install the package libssl3.", showsBox: options.Picture is null);
+        if (!OpenSsl.IsThere)
+            return Refuse(OpenSsl.Advice, showsBox: options.Picture is null);
         // Who asks for pictures of the window is not in front of it.
         if (ContentCheck.FindFault(App.ContentFolder) is { } damage)
             return Refuse(NotWhole($"{damage} in {App.ContentFolder}"), showsBox: options.Picture is null);

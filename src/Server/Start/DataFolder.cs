@@ -35,7 +35,11 @@ internal sealed class DataFolder : IDisposable
         var path = Path.Combine(_root, "server.key");
         if (!File.Exists(path))
             WriteWhole(path, Encoding.ASCII.GetBytes(Base64Url.EncodeToString(RandomNumberGenerator.GetBytes(KeyBytes))));
-        return File.ReadAllText(path).Trim();
+
+        // Half a key is easily guessed, and an empty one lets everybody in.
+        var key = File.ReadAllText(path).Trim();
+        var isWhole = key.Length == Base64Url.GetEncodedLength(KeyBytes) && Base64Url.IsValid(key, out var size) && size == KeyBytes;
+        return isWhole ? key : throw Damaged(path, "A key of your own belongs into the setting ServerKey.");
     }
 
     /// <summary>Made at the first start and kept: the line that players have pasted holds for this key only.</summary>
@@ -51,10 +55,24 @@ internal sealed class DataFolder : IDisposable
             WriteWhole(path, made.Export(X509ContentType.Pkcs12));
         }
 
-        return X509CertificateLoader.LoadPkcs12FromFile(path, password: null);
+        try
+        {
+            if (X509CertificateLoader.LoadPkcs12FromFile(path, password: null) is { HasPrivateKey: true } certificate)
+                return certificate;
+        }
+        catch (CryptographicException)
+        {
+            // What is wrong with its bytes helps nobody.
+        }
+
+        throw Damaged(path, "A certificate of your own belongs into the setting Kestrel:Certificates:Default:Path.");
     }
 
     public void Dispose() => _lock.Dispose();
+
+    private static StartException Damaged(string path, string hint) => new(
+        $"{path} is damaged. Put the one from your last backup in its place. Without a backup, delete it: the server then makes a new one, "
+        + $"and every player needs the new line. {hint}");
 
     private static void WriteWhole(string path, byte[] bytes)
     {

@@ -39,12 +39,13 @@ public sealed class GameServer : IAsyncDisposable
         ServerSettings settings, TimeProvider clock, ILoggerProvider? log = null, Func<int, int>? roll = null)
     {
         var folder = new DataFolder(settings.Data);
+        var own = settings.Kestrel.Certificates.Default.Path;
         WebApplication? web = null;
         try
         {
             Listening.Check(settings);
             settings.ServerKey ??= folder.GetOwnKey();
-            var certificate = settings.Kestrel["Certificates:Default:Path"] is null ? folder.GetOwnCertificate(clock) : null;
+            var certificate = own == "" ? folder.GetOwnCertificate(clock) : null;
             web = Build(settings, new Clock(clock), new Dice(roll ?? RandomNumberGenerator.GetInt32), certificate, log);
             Route(web, settings);
             web.Services.GetRequiredService<Keeper>().GoOn();
@@ -63,6 +64,8 @@ public sealed class GameServer : IAsyncDisposable
             folder.Dispose();
             if (e is SocketException or ArgumentOutOfRangeException)
                 throw new StartException($"{settings.Urls}: {e.Message}");
+            if (own != "" && e is CryptographicException or FileNotFoundException or ArgumentException or NotSupportedException)
+                throw new StartException($"The certificate {own} can't be used: {e.Message}");
             if (e is SqliteException or CryptographicException or FormatException or InvalidOperationException or RefusedException)
                 throw new StartException(e.Message);
             throw;
@@ -91,7 +94,7 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = Limits.MessageBytes;
             kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Protocols = HttpProtocols.Http1);
-            kestrel.Configure(settings.Kestrel, reloadOnChange: false);
+            kestrel.Configure(settings.ForKestrel, reloadOnChange: false);
             if (certificate is not null)
                 kestrel.ConfigureHttpsDefaults(https => https.ServerCertificate = certificate);
         });
@@ -142,6 +145,8 @@ public sealed class GameServer : IAsyncDisposable
         web.Use(web.Services.GetRequiredService<Admission>().Guard);
         web.MapHub<GameHub>(Protocol.HubPath, hub => hub.Transports = HttpTransportType.WebSockets);
         web.Services.GetRequiredService<Posts>().Map(web);
-        web.Services.GetRequiredService<WebServices>().Map(web);
+        var services = web.Services.GetRequiredService<WebServices>();
+        services.CheckFiles();
+        services.Map(web);
     }
 }

@@ -20,9 +20,6 @@ internal static class Listening
             if (place.Scheme != Uri.UriSchemeHttps && !IsLoopback(place.Host))
                 throw new StartException($"{place} has no TLS. Plain http is for this machine only, behind a reverse proxy.");
         }
-
-        if (settings.PublicAddress != "" && !ServerAddress.TryParse(settings.PublicAddress, out _))
-            throw new StartException("PublicAddress must have the form https://HOST:PORT.");
     }
 
     public static bool IsLoopback(string host) => host == "localhost" || (IPAddress.TryParse(host, out var ip) && IPAddress.IsLoopback(ip));

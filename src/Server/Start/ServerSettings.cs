@@ -36,8 +36,10 @@ public sealed class ServerSettings
     public VersionSettings Version { get; } = new();
     public Limits Limits { get; } = new();
 
-    /// <summary>The web server's own settings, for its certificate.</summary>
-    internal IConfiguration Kestrel { get; private set; } = new ConfigurationBuilder().Build();
+    public KestrelSettings Kestrel { get; } = new();
+
+    /// <summary>The same once more, as the web server itself reads them.</summary>
+    internal IConfiguration ForKestrel { get; private set; } = new ConfigurationBuilder().Build();
 
     /// <summary>The command line holds over the environment, and that over appsettings.json in the data folder.</summary>
     /// <exception cref="StartException">A setting can't be read.</exception>
@@ -55,10 +57,15 @@ public sealed class ServerSettings
                 throw new StartException($"There is no setting {string.Join(", ", unknown)}. docs/server.md lists them all.");
             all.Bind(settings);
             settings.Data = data;
-            settings.Kestrel = all.GetSection(nameof(Kestrel));
+            settings.ForKestrel = all.GetSection(nameof(Kestrel));
+            SettingsCheck.Run(settings);
             return settings;
         }
-        catch (Exception e) when (e is InvalidOperationException or InvalidDataException or FormatException or ArgumentException)
+        catch (InvalidDataException e)
+        {
+            throw new StartException($"{e.Message} Correct it, or delete it if you need no settings. {e.GetBaseException().Message}");
+        }
+        catch (Exception e) when (e is InvalidOperationException or FormatException or ArgumentException)
         {
             throw new StartException(e.Message);
         }
@@ -68,12 +75,35 @@ public sealed class ServerSettings
     private static IEnumerable<string> FindUnknown(IConfiguration given, Type type) => given.GetChildren().SelectMany(entry =>
     {
         const BindingFlags AnyCase = BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase;
-        if (entry.Key.Equals(nameof(Kestrel), StringComparison.OrdinalIgnoreCase))
-            return [];
         if (type.GetProperty(entry.Key, AnyCase) is not { PropertyType: var known })
             return [entry.Path];
-        return known.Namespace == type.Namespace && known.IsClass ? FindUnknown(entry, known) : [];
+
+        // A group or a list has no value of its own, and one that is given all the same would be lost.
+        var isOne = known == typeof(string) || known == typeof(Version) || known.IsValueType;
+        if (!isOne && !string.IsNullOrEmpty(entry.Value))
+            return [entry.Path];
+        return known.Namespace == type.Namespace && !isOne ? FindUnknown(entry, known) : [];
     });
+}
+
+/// <summary>The web server's own settings, of which only those for a certificate are open.</summary>
+public sealed class KestrelSettings
+{
+    public CertificatesSettings Certificates { get; } = new();
+}
+
+/// <inheritdoc cref="KestrelSettings"/>
+public sealed class CertificatesSettings
+{
+    public CertificateSettings Default { get; } = new();
+}
+
+/// <summary>A certificate of the operator's own.</summary>
+public sealed class CertificateSettings
+{
+    public string Path { get; set; } = "";
+    public string KeyPath { get; set; } = "";
+    public string Password { get; set; } = "";
 }
 
 /// <summary>The mail server that sends our mail. It is spoken to with TLS, unless it is on this machine.</summary>

@@ -20,26 +20,16 @@ public sealed partial class Store : IDisposable
 
     public Store(ServerSettings settings)
     {
-        _readers = Source(settings, SqliteOpenMode.ReadOnly, pooled: true);
-        _writer = new SqliteConnection(Source(settings, SqliteOpenMode.ReadWriteCreate, pooled: false));
-        try
+        var file = FileOf(settings);
+        if (!File.Exists(file))
+            Make(file);
+        _readers = Source(file, SqliteOpenMode.ReadOnly, pooled: true);
+        _writer = Open(file, SqliteOpenMode.ReadWrite, db =>
         {
-            _writer.Open();
-            _writer.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON");
-            Migrate();
-            DemandHealth();
-        }
-        catch (Exception e)
-        {
-            _writer.Dispose();
-            throw e switch
-            {
-                SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB } => Damaged(e.Message),
-                SqliteException => new StartException($"{_writer.DataSource} can't be used: {e.Message}"),
-                _ => e,
-            };
-        }
-
+            DemandHealth(db);
+            db.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON");
+            Migrate(db);
+        });
         _thread = new Thread(WriteAll) { Name = "Store", IsBackground = true };
         _thread.Start();
     }
@@ -91,24 +81,47 @@ public sealed partial class Store : IDisposable
     }
 
     /// <summary>For the operator's commands: needs no running server, and doesn't disturb one.</summary>
-    private static SqliteConnection OpenBeside(ServerSettings settings, SqliteOpenMode mode)
+    private static SqliteConnection OpenBeside(ServerSettings settings, SqliteOpenMode mode) => File.Exists(FileOf(settings))
+        ? Open(FileOf(settings), mode, DemandHealth)
+        : throw new StartException($"There is no server's data in {settings.Data}.");
+
+    private static SqliteConnection Open(string file, SqliteOpenMode mode, Action<SqliteConnection> prepare)
     {
-        var db = new SqliteConnection(Source(settings, mode, pooled: false));
+        var db = new SqliteConnection(Source(file, mode, pooled: false));
         try
         {
             db.Open();
+            prepare(db);
             return db;
         }
-        catch (SqliteException)
+        catch (Exception e)
         {
             db.Dispose();
-            throw new StartException($"There is no server's data in {settings.Data}.");
+            throw e switch
+            {
+                SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB } => Damaged(file, e.Message),
+                SqliteException => new StartException($"{file} can't be used: {e.Message}"),
+                _ => e,
+            };
         }
     }
 
-    private static string Source(ServerSettings settings, SqliteOpenMode mode, bool pooled) =>
-        new SqliteConnectionStringBuilder { DataSource = Path.Combine(settings.Data, "server.db"), Mode = mode, Pooling = pooled }
-            .ToString();
+    /// <summary>Under another name until it is whole, so that an empty file is always a damaged one.</summary>
+    private static void Make(string file)
+    {
+        var half = $"{file}.new";
+        File.Delete(half);
+        Open(half, SqliteOpenMode.ReadWriteCreate, Migrate).Dispose();
+
+        // The last changes of a file that is gone would go into this one.
+        File.Delete($"{file}-wal");
+        File.Move(half, file);
+    }
+
+    private static string FileOf(ServerSettings settings) => Path.Combine(settings.Data, "server.db");
+
+    private static string Source(string file, SqliteOpenMode mode, bool pooled) =>
+        new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = pooled }.ToString();
 
     private static string? FindScript(int number)
     {
@@ -120,24 +133,29 @@ public sealed partial class Store : IDisposable
 
     private List<T> Query<T>(string sql, object? values = null) => Read(db => db.Query<T>(sql, values).AsList());
 
-    private void Migrate()
+    private static void Migrate(SqliteConnection db)
     {
-        var version = _writer.ExecuteScalar<int>("PRAGMA user_version");
+        var version = db.ExecuteScalar<int>("PRAGMA user_version");
         if (version > 0 && FindScript(version) is null)
             throw new StartException("The data was written by a newer server.");
         while (FindScript(++version) is { } script)
-            _writer.Execute($"BEGIN; {script}; PRAGMA user_version = {version}; COMMIT");
+            db.Execute($"BEGIN; {script}; PRAGMA user_version = {version}; COMMIT");
     }
 
     /// <summary>Better no server than one that loses a game whenever it comes upon a damaged page.</summary>
-    private void DemandHealth()
+    private static void DemandHealth(SqliteConnection db)
     {
-        if (_writer.ExecuteScalar<string>("PRAGMA quick_check(1)") is { } found and not "ok")
-            throw Damaged(found);
+        // SQLite takes an empty file for a new one.
+        var found = new FileInfo(db.DataSource).Length == 0 ? "the file is empty"
+            : db.ExecuteScalar<int>("PRAGMA user_version") == 0 ? "no server has written it"
+            : db.ExecuteScalar<string>("PRAGMA quick_check(1)");
+        if (found != "ok")
+            throw Damaged(db.DataSource, found);
     }
 
-    private StartException Damaged(string found) =>
-        new($"{_writer.DataSource} is damaged, so put your last backup in its place. What was found: {found}");
+    private static StartException Damaged(string file, string? found) => new(
+        $"{file} is damaged. Put your last backup in place of the whole folder. Without a backup, delete this file: the server then starts "
+        + $"without accounts and games. What was found: {found}");
 
     private void WriteAll()
     {

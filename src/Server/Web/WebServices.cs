@@ -22,6 +22,28 @@ internal sealed class WebServices(
 
     private string PacksFile => FindFile("dlc.json") ?? Path.Combine(content.Root, ShippedPacks);
 
+    /// <exception cref="StartException">A file of the operator's can't be read, and games would be sent it all the same.</exception>
+    public void CheckFiles()
+    {
+        Check("dlc.json", (_, text) => JsonDocument.Parse(text).Dispose());
+        Check("promotions.json", (_, text) => JsonDocument.Parse(text).Dispose());
+        Check("Localization.csv", new TextTable().Add);
+
+        void Check(string name, Action<string, string> read)
+        {
+            if (FindFile(name) is not { } file)
+                return;
+            try
+            {
+                read(file, File.ReadAllText(file));
+            }
+            catch (Exception e) when (e is JsonException or ContentException)
+            {
+                throw new StartException($"{file} is damaged. Correct it, or delete it: games then keep what they have. {e.Message}");
+            }
+        }
+    }
+
     public void Map(IEndpointRouteBuilder routes)
     {
         routes.MapPost(WebPaths.Version, ForGames(async call => CheckVersion((await call.ReadForm())["clientVersion"])));
