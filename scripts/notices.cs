@@ -1,6 +1,8 @@
-// Puts the licences of all libraries that go along with a published program into one file. ./publish calls it:
+// Puts the licences of all libraries that go along with a published program into one file, and sees to it that the archive has the text of
+// each licence that CREDITS.md names for something in it. ./publish calls it:
 // dotnet run scripts/notices.cs -- PROGRAM.deps.json NOTICES_FILE PACKAGES_FOLDER
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 
 const string Line = "\n\n--------------------------------------------------------------------------------\n\n";
@@ -10,7 +12,8 @@ string[] knownLicences = ["scripts/archives/licences", "content/fonts/licences"]
 
 var (dependencies, notices, packages) = (args[0], args[1], args[2]);
 var texts = new Dictionary<string, List<string>>();
-foreach (var library in ReadLibraries(dependencies))
+var libraries = ReadLibraries(dependencies).ToList();
+foreach (var library in libraries)
 {
     var files = Directory.GetFiles(Path.Combine(packages, library.ToLowerInvariant()));
     var licence = Array.Find(files, file => Path.GetFileName(file).StartsWith("LICEN", StringComparison.OrdinalIgnoreCase));
@@ -23,6 +26,25 @@ foreach (var library in ReadLibraries(dependencies))
     Add(library, text);
     foreach (var notice in files.Where(file => file.Contains("NOTICE", StringComparison.OrdinalIgnoreCase)))
         Add(library, Read(notice));
+
+    // Some packages leave a part out.
+    if (licence is not null && FindText(library.Split('/')[0]) is { } rest)
+        Add(library, Read(rest));
+}
+
+var missing = FindMissingFiles().ToList();
+foreach (var licence in ReadNamedLicences().Distinct())
+{
+    if (FindText(licence) is not { } file)
+        missing.Add(licence);
+    else if (!texts.Keys.Any(text => Flatten(text).Contains(Flatten(Read(file))[..60])))
+        Add(licence, Read(file));
+}
+
+if (missing.Count > 0)
+{
+    Console.Error.WriteLine($"CREDITS.md names licences of which the archive has no text: {string.Join(", ", missing)}.");
+    return 1;
 }
 
 File.WriteAllText(notices, "The libraries that this program is built with, and their licences. CREDITS.md tells of pictures and fonts.\n"
@@ -44,9 +66,28 @@ string? FindKnown(string library, string[] files)
         .ToLookup(element => element.Name.LocalName, element => element.Value);
     // Of several licences to choose from, the last one.
     string?[] names = [description["license"].FirstOrDefault()?.Split(" OR ")[^1], library.Split('/')[0]];
-    var known = names.SelectMany(name => knownLicences.Select(folder => $"{folder}/{name?.ToLowerInvariant()}.txt")).FirstOrDefault(File.Exists);
+    var known = names.Select(FindText).FirstOrDefault(text => text is not null);
     return known is null ? null : $"{description["copyright"].Concat(description["authors"]).First()}\n\n{Read(known)}";
 }
+
+string? FindText(string? name) => Array.Find(
+    Array.ConvertAll(knownLicences, folder => $"{folder}/{name?.ToLowerInvariant().Replace(' ', '-')}.txt"), File.Exists);
+
+// The licences of fonts and pictures are linked. An archive without fonts has none of theirs.
+IEnumerable<string> FindMissingFiles() =>
+    from link in Regex.Matches(File.ReadAllText("CREDITS.md"), @"\(((content/\w+)/[^)]+)\)")
+    let archive = Path.GetDirectoryName(notices)!
+    where Directory.Exists(Path.Combine(archive, link.Groups[2].Value)) && !File.Exists(Path.Combine(archive, link.Groups[1].Value))
+    select link.Groups[1].Value;
+
+// Those of the libraries that are here: a row tells their names first, and their licences last.
+IEnumerable<string> ReadNamedLicences() =>
+    from row in File.ReadLines("CREDITS.md")
+    let cells = row.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+    where cells.Length == 3 && Regex.Matches(cells[0], @"[A-Z][\w.]+").Any(name => libraries.Exists(library => library.Contains(name.Value)))
+    from licence in cells[2].Split("; ")
+    where licence != "public domain"
+    select licence;
 
 void Add(string library, string text)
 {
@@ -54,5 +95,7 @@ void Add(string library, string text)
         texts[text] = libraries = [];
     libraries.Add(library.Replace('/', ' '));
 }
+
+static string Flatten(string text) => Regex.Replace(text, @"\s+", " ").Trim();
 
 static string Read(string file) => File.ReadAllText(file).Replace("\r", "").Trim('\n', '\uFEFF');
