@@ -93,12 +93,13 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
-    public async Task A_mailed_link_sets_a_new_password_once_and_ends_all_sessions()
+    public async Task A_mailed_link_sets_a_new_password_once_in_the_accounts_language_and_ends_all_sessions()
     {
         const string NewPassword = "a better password";
         var box = Keep(new MailBox());
         await Serve(box.Settings);
         var ann = await Player("ann");
+        await ann.Client.Rpc(Procedures.SetUserLanguage, new LanguageRequest("German")).Ok();
         Assert.Equal(await AskForLink("nobody@example.org"), await AskForLink("ann@example.org"));
         await Soon(() => box.Mails.Count == 1);
         await Pass(TimeSpan.FromMinutes(31));
@@ -109,16 +110,22 @@ public sealed class AccountTests : ServerTest
         Assert.Equal("play.example.org", links[1].Host);
 
         using var browser = new HttpClient(Host.Address.CreateHandler()) { BaseAddress = new Uri(Host.Address.Root) };
-        Assert.Contains("<form", await browser.GetStringAsync(links[1].AbsolutePath));
-        Assert.Equal((false, true, false), (await Use(tokens[0]), await Use(tokens[1]), await Use(tokens[1])));
+        Assert.Contains("<h1>Neues Passwort</h1>", await browser.GetStringAsync(links[1].PathAndQuery));
+        Assert.Contains("fordere im Spiel einen neuen an", await Use(tokens[0]));
+        Assert.Contains("Dein Passwort ist geändert", await Use(tokens[1]));
+        Assert.Contains("fordere im Spiel einen neuen an", await Use(tokens[1]));
         await Soon(() => !ann.Client.IsConnected);
         await Refused(Refusal.NotSignedIn, ann.Client.Connect(ann.Session.Token));
         await Refused(Refusal.WrongSignIn, SignIn("ann"));
         var session = await SignIn("ann", NewPassword).Read<Session>();
         Host.DemandSecret([.. tokens, Password, NewPassword, session.Token]);
 
-        async Task<bool> Use(string token) => (await browser.PostAsync(
-            links[1].AbsolutePath, new FormUrlEncodedContent([new("token", token), new("password", NewPassword)]))).IsSuccessStatusCode;
+        async Task<string> Use(string token)
+        {
+            var form = new FormUrlEncodedContent([new("token", token), new("password", NewPassword)]);
+            using var answer = await browser.PostAsync(links[1].PathAndQuery, form);
+            return WebUtility.HtmlDecode(await answer.Content.ReadAsStringAsync());
+        }
 
         Task<Reply> AskForLink(string email) =>
             NewClient().Post(Protocol.RpcPath + Procedures.SendPasswordReset, new PasswordResetRequest(email));
@@ -166,6 +173,8 @@ public sealed class AccountTests : ServerTest
         var form = new FormUrlEncodedContent([new("token", link.Fragment[1..]), new("password", "third password")]);
         Assert.True((await browser.PostAsync(Host.Address.Root + link.AbsolutePath, form)).IsSuccessStatusCode);
         await SignIn("ann", "third password").Ok();
+        var again = await browser.PostAsync(Host.Address.Root + link.AbsolutePath, form);
+        Assert.Contains("Whoever runs the server can give you a new one", await again.Content.ReadAsStringAsync());
         Assert.Throws<StartException>(() => Links.PrintReset(ServerSettings.Read($"--Data={Host.Folder}"), "nobody", Time, printed));
 
         Task<Reply> Change(string from, string to) => ann.Client.Rpc(Procedures.ChangePassword, new PasswordChange(from, to));

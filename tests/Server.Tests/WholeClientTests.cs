@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 using Client;
 using Core;
 using Engine;
@@ -31,13 +32,21 @@ public sealed class WholeClientTests : ClientFixture
         var sender = SceneObject.New<NakamaLogsSender_core>("Sender");
         var outcome = "";
         sender.OnLogSendOperationEnd += (_, status, message) => outcome = $"{status} {message}";
+        EngineLog.Write(LogKind.Note, $"A long line{new string('.', 2000)}");
         sender.SendLogToServer($"Nice\u001b[2J game{new string('!', 100_000)}", FeedbackType.Feedback, false);
         WaitFor(() => outcome != "");
         Assert.Equal("SUCCESS 1", outcome);
         var report = new StringWriter();
-        FeedbackReport.Print(ServerSettings.Read($"--Data={server.Folder}"), report);
+        var settings = ServerSettings.Read($"--Data={server.Folder}");
+        FeedbackReport.Print(settings, report);
         Assert.Contains("desc: Nice[2J game!", report.ToString());
         Assert.Contains("userEmail: ann@example.org", report.ToString());
+
+        // What is too long to read there is in a file, and the id serves as a name.
+        var log = Regex.Match($"{report}", "consoleLogs: in (.*)").Groups[1].Value;
+        Assert.Contains("A long line", File.ReadAllText(log));
+        AccountRemoval.Run(settings, Regex.Match($"{report}", "userID: (.*)").Groups[1].Value, report);
+        Assert.False(File.Exists(log));
     }, "--ServerKey=key");
 
     [Fact]

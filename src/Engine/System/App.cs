@@ -57,6 +57,8 @@ public static class App
 
     public static string Version { get; set; } = "0";
     public static string EngineVersion { get; } = typeof(App).Assembly.GetName().Version?.ToString(3) ?? "0";
+    public static string SystemName { get; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+
     /// <summary>Goes into reports. It names the system, never the machine, which often bears its owner's name.</summary>
     public static string DeviceModel { get; set; } = OwnModel;
     public static DeviceKind Device { get; set; } = DeviceKind.Desktop;

@@ -147,7 +147,7 @@ internal sealed class Accounts(
     /// <summary>Whose address it really is can't be known, so no word of a user stands in it.</summary>
     private void SendLink(User user, string text, string path, string token) => mailer.SendLink(
         user.Email, texts.Find($"{text}_Subject", user.Language)!,
-        $"{texts.Find($"{text}_Message", user.Language)}\n\n{Links.Make(settings.PublicAddress, path, token)}\n");
+        $"{texts.Find($"{text}_Message", user.Language)}\n\n{Links.Make(settings.PublicAddress, path, user.Language, token)}\n");
 
     private static string ReadName(string name) => Refuse.UnlessPlain(name, PlainText.LongestName, Refusal.BadName);
 

@@ -1,3 +1,4 @@
+using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 
 namespace Server;
@@ -6,6 +7,15 @@ namespace Server;
 internal sealed class Replies(TextTable texts, ILogger<Replies> log)
 {
     public Reply Refused(Refusal code) => new(code, texts.Find(Reply.KeyOf(code)) ?? $"{code}");
+
+    /// <summary>For those who read no code: browsers, and the game's web services.</summary>
+    public static int StatusOf(Refusal code) => code switch
+    {
+        Refusal.None => StatusCodes.Status200OK,
+        Refusal.TooFast => StatusCodes.Status429TooManyRequests,
+        Refusal.Busy or Refusal.StorageFailed or Refusal.ServerFault => StatusCodes.Status503ServiceUnavailable,
+        _ => StatusCodes.Status400BadRequest,
+    };
 
     public Task<Reply> To(Func<Task> call) => To(async () =>
     {

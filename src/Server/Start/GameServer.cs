@@ -125,7 +125,7 @@ public sealed class GameServer : IAsyncDisposable
             .AddSingleton<Mailer>().AddSingleton<Accounts>().AddSingleton<People>().AddSingleton<Chat>().AddSingleton<News>()
             .AddSingleton<RoomServices>().AddSingleton<Rooms>().AddSingleton<Lobby>().AddSingleton<OperatorDesk>()
             .AddSingleton<Replies>().AddSingleton<Calls>().AddSingleton<Admission>().AddSingleton<Posts>().AddSingleton<WebServices>()
-            .AddSingleton<Departures>().AddSingleton<Keeper>()
+            .AddSingleton<LinkPages>().AddSingleton<Departures>().AddSingleton<Keeper>()
             .AddHostedService(parts => parts.GetRequiredService<Keeper>())
             .AddHostedService(parts => parts.GetRequiredService<Mailer>());
         return builder.Build();
@@ -148,5 +148,6 @@ public sealed class GameServer : IAsyncDisposable
         var services = web.Services.GetRequiredService<WebServices>();
         services.CheckFiles();
         services.Map(web);
+        web.Services.GetRequiredService<LinkPages>().Map(web);
     }
 }

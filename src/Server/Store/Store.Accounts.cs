@@ -116,15 +116,16 @@ public sealed partial class Store
     internal Task AddReset(string tokenHash, string userId, long expiry) =>
         Write("INSERT INTO resets VALUES (@tokenHash, @userId, @expiry)", new { tokenHash, userId, expiry });
 
-    /// <returns>The user's name.</returns>
-    internal static string AddResetFor(ServerSettings settings, string emailOrName, string tokenHash, long expiry)
+    /// <summary>Takes an id, too: letters from players tell it.</summary>
+    internal static (string Name, string Language) AddResetFor(ServerSettings settings, string emailOrName, string tokenHash, long expiry)
     {
         using var db = OpenBeside(settings, SqliteOpenMode.ReadWrite);
         var key = Fold(emailOrName);
-        return db.ExecuteScalar<string>("""
-            INSERT INTO resets SELECT @tokenHash, id, @expiry FROM users WHERE emailKey = @key OR userNameKey = @key;
-            SELECT userName FROM users WHERE emailKey = @key OR userNameKey = @key
-            """, new { key, tokenHash, expiry }) ?? throw new StartException($"There is no player {emailOrName}.");
+        var (name, language) = db.QueryFirstOrDefault<(string? Name, string Language)>("""
+            INSERT INTO resets SELECT @tokenHash, id, @expiry FROM users WHERE @key IN (emailKey, userNameKey, upper(id));
+            SELECT userName, language FROM users WHERE @key IN (emailKey, userNameKey, upper(id))
+            """, new { key, tokenHash, expiry });
+        return (name ?? throw new StartException($"There is no player {emailOrName}."), language);
     }
 
     internal bool HasReset(string tokenHash, long now) =>
@@ -139,7 +140,7 @@ public sealed partial class Store
             throw new StartException("The data is still that of an older server. Start this one once, then try again.");
         using var change = db.BeginTransaction();
         var (id, name) = db.QueryFirstOrDefault<(string? Id, string Name)>(
-            "SELECT id, userName FROM users WHERE emailKey = @key OR userNameKey = @key", new { key = Fold(emailOrName) }, change);
+            "SELECT id, userName FROM users WHERE @key IN (emailKey, userNameKey, upper(id))", new { key = Fold(emailOrName) }, change);
         if (id is null)
             throw new StartException($"There is no player {emailOrName}.");
         db.Execute("""

@@ -7,12 +7,9 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Server;
 
-/// <summary>
-/// What a game asks beside playing: versions, texts, content packs, promotions and feedback; and the form for a new password.
-/// </summary>
+/// <summary>What a game asks beside playing: versions, texts, content packs, promotions and feedback.</summary>
 internal sealed class WebServices(
-    ServerSettings settings, ContentFolder content, Store store, Clock clock, Accounts accounts, Allowances allowances, Replies replies,
-    TextTable texts)
+    ServerSettings settings, ContentFolder content, Store store, Clock clock, Allowances allowances, Replies replies)
 {
     private const string ShippedPacks = "Configuration Data/dlc.json";
     private const string DateFormat = "dd-MM-yyyy, HH:mm";
@@ -53,40 +50,21 @@ internal sealed class WebServices(
         routes.MapPost(WebPaths.Packs, ForGames(_ => File.ReadAllTextAsync(PacksFile)));
         routes.MapPost(WebPaths.Promotions, ForGames(_ => Read(FindFile("promotions.json"), byDefault: """{"PromotionsList":[]}""")));
         routes.MapPost(WebPaths.Feedback, ForGames(KeepFeedback));
-        routes.MapGet(Links.ResetPath, call => ShowForm(call, "reset.html"));
-        routes.MapPost(Links.ResetPath, InPlainText(ResetPassword));
-        routes.MapGet(Links.ConfirmPath, call => ShowForm(call, "confirm.html"));
-        routes.MapPost(Links.ConfirmPath, InPlainText(ConfirmMail));
     }
 
     private static Task<string> Read(string? file, string byDefault) =>
         file is null ? Task.FromResult(byDefault) : File.ReadAllTextAsync(file);
 
-    private static async Task ShowForm(HttpContext call, string name)
-    {
-        call.Response.ContentType = "text/html; charset=utf-8";
-        await using var page = typeof(WebServices).Assembly.GetManifestResourceStream(name)!;
-        await page.CopyToAsync(call.Response.Body);
-    }
-
     private string? FindFile(string name) => Path.Combine(settings.Data, "web", name) is var path && File.Exists(path) ? path : null;
 
-    private RequestDelegate ForGames(Func<HttpContext, Task<string>> answer) => InPlainText(call =>
+    private RequestDelegate ForGames(Func<HttpContext, Task<string>> answer) => async call =>
     {
-        call.DemandServerKey(settings);
-        return answer(call);
-    });
-
-    private RequestDelegate InPlainText(Func<HttpContext, Task<string>> answer) => async call =>
-    {
-        var reply = await replies.To(async () => new Reply(Refusal.None, await answer(call)));
-        call.Response.StatusCode = reply.Code switch
+        var reply = await replies.To(async () =>
         {
-            Refusal.None => StatusCodes.Status200OK,
-            Refusal.TooFast => StatusCodes.Status429TooManyRequests,
-            Refusal.Busy or Refusal.StorageFailed or Refusal.ServerFault => StatusCodes.Status503ServiceUnavailable,
-            _ => StatusCodes.Status400BadRequest,
-        };
+            call.DemandServerKey(settings);
+            return new Reply(Refusal.None, await answer(call));
+        });
+        call.Response.StatusCode = Replies.StatusOf(reply.Code);
         call.Response.ContentType = "text/plain; charset=utf-8";
         await call.Response.WriteAsync(reply.Text);
     };
@@ -117,18 +95,5 @@ internal sealed class WebServices(
         Refuse.Unless(form.ContainsKey("desc"), Refusal.BadRequest);
         var text = Wire.Write(form.ToDictionary(field => field.Key, field => $"{field.Value}"));
         return $"{await store.AddFeedback(clock.Now, text, settings.Limits.FeedbackInAll)}";
-    }
-
-    private async Task<string> ResetPassword(HttpContext call)
-    {
-        var form = await call.ReadForm();
-        await accounts.ResetPassword($"{form["token"]}", $"{form["password"]}", call.GetNetwork());
-        return texts.Find("LKey_ResetDone") ?? "";
-    }
-
-    private async Task<string> ConfirmMail(HttpContext call)
-    {
-        await accounts.ConfirmMail($"{(await call.ReadForm())["token"]}", call.GetNetwork());
-        return texts.Find("LKey_ConfirmDone") ?? "";
     }
 }

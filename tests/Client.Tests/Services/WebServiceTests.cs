@@ -140,7 +140,10 @@ public sealed class WebServiceTests : ClientFixture
             "desc log game title platform clientVersion device networkMode userID userEmail roomID consoleLogs additionalInfo feedbackType",
             string.Join(' ', form.Select(field => field.Name)));
         Assert.Equal(
-            ["A & b = ż", "", "skirmora", "[BugReport]", "GOG", App.Version, App.DeviceModel, "Invalid", "user 1", "a@b.c", "room 2"],
+            [
+                "A & b = ż", "", "skirmora", "[BugReport]", App.SystemName, App.Version, App.DeviceModel, "Invalid", "user 1", "a@b.c",
+                "room 2",
+            ],
             form[..11].Select(field => field.Value));
         Assert.Contains("Log: Something happened", form[11].Value);
         Assert.Contains("Screen Resolution: 1920:1080", form[12].Value);

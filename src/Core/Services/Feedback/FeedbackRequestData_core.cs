@@ -13,7 +13,7 @@ public sealed record FeedbackRequestData_core(string UserMessage, string UserTit
     public string? AdditionalInfo { get; init; }
 
     public override string ToString() =>
-        $"Platfrom: {PlatformVerifier.PlatformName},\n Version: {App.Version},\n Device Model: {App.DeviceModel},\n"
+        $"Platfrom: {App.SystemName},\n Version: {App.Version},\n Device Model: {App.DeviceModel},\n"
         + $" Network Mode: {NetworkMode},\n Title: {UserTitle},\n Message: {UserMessage},\n Email: {UserEmail},\n Room ID: {RoomID},\n"
         + " Auto: False";
 
@@ -22,7 +22,7 @@ public sealed record FeedbackRequestData_core(string UserMessage, string UserTit
         (string Name, string? Value)[] fields =
         [
             ("desc", UserMessage), ("log", GameLog), ("game", OrvaneServerConnectionManager_core.GamePostParameterValue),
-            ("title", UserTitle), ("platform", PlatformVerifier.PlatformName), ("clientVersion", App.Version), ("device", App.DeviceModel),
+            ("title", UserTitle), ("platform", App.SystemName), ("clientVersion", App.Version), ("device", App.DeviceModel),
             ("networkMode", NetworkMode), ("userID", UserID), ("userEmail", UserEmail), ("roomID", RoomID), ("consoleLogs", ConsoleLog),
             ("additionalInfo", AdditionalInfo), ("feedbackType", $"{(int)FeedbackType}"),
         ];
