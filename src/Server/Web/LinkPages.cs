@@ -15,33 +15,38 @@ internal sealed partial class LinkPages(Accounts accounts, Mailer mailer, Replie
             (form, network) => accounts.ResetPassword($"{form["token"]}", $"{form["password"]}", network));
         Map(Links.ConfirmPath, "confirm.html", "LKey_ConfirmDone", (form, network) => accounts.ConfirmMail($"{form["token"]}", network));
 
-        void Map(string path, string page, string done, Func<IFormCollection, string, Task> use)
+        void Map(string path, string file, string done, Func<IFormCollection, string, Task> use)
         {
-            routes.MapGet(path, call => Show(call, page));
+            routes.MapGet(path, call => Show(call, Read(file)));
             routes.MapPost(path, async call =>
             {
                 var reply = await replies.To(async () => await use(await call.ReadForm(), call.GetNetwork()));
                 call.Response.StatusCode = Replies.StatusOf(reply.Code);
-                await Show(call, "answer.html", reply.IsOk ? done : KeyOf(reply.Code));
+                await Show(call, $"<p>{{{(reply.IsOk ? done : KeyOf(reply.Code))}}}</p>");
             });
         }
+    }
+
+    private static string Read(string file)
+    {
+        using var reader = new StreamReader(typeof(LinkPages).Assembly.GetManifestResourceStream(file)!);
+        return reader.ReadToEnd();
     }
 
     /// <summary>Without mail, only the operator can make a new link.</summary>
     private string KeyOf(Refusal code) =>
         code == Refusal.BadResetLink && !mailer.IsConfigured ? "LKey_Ask For New Link" : Reply.KeyOf(code);
 
-    /// <param name="answer">The key of the text that the page is for, if it has one.</param>
-    private async Task Show(HttpContext call, string page, string answer = "")
+    /// <param name="content">Has the keys of its texts in braces.</param>
+    private Task Show(HttpContext call, string content)
     {
-        // It may be that of an older link, or anything: what isn't known is answered in English.
+        // A language that isn't known is answered in English.
         var language = $"{call.Request.Query[Links.Language]}";
-        using var file = new StreamReader(typeof(LinkPages).Assembly.GetManifestResourceStream(page)!);
         call.Response.ContentType = "text/html; charset=utf-8";
-        await call.Response.WriteAsync(Text().Replace(await file.ReadToEndAsync(), text =>
-            WebUtility.HtmlEncode(texts.Find(text.Value == "{answer}" ? answer : text.Value[1..^1], language))!));
+        return call.Response.WriteAsync(Key().Replace(
+            Read("page.html").Replace("{content}", content), key => WebUtility.HtmlEncode(texts.Find(key.Groups[1].Value, language)!)));
     }
 
-    [GeneratedRegex(@"\{(LKey_[^}]+|answer)\}")]
-    private static partial Regex Text();
+    [GeneratedRegex(@"\{(LKey_[^}]+)\}")]
+    private static partial Regex Key();
 }
