@@ -6,7 +6,7 @@ public sealed class WordingTests
 
     [Theory]
     [InlineData("English", "Dracula recovers 2 health. A defeated Sister returns in Dracula’s zone.", "Effect of “Feint”",
-        "3 Outlaws fall to exhaustion.")]
+        "3 Outlaws are defeated by exhaustion.")]
     [InlineData("German", "Dracula erhält 2 Leben zurück. Eine besiegte Schwester kehrt in Draculas Zone zurück.", "Effekt: „Finte“",
         "3 Geächtete fallen durch Erschöpfung.")]
     [InlineData("Polish", "Drakula leczy 2 rany. Pokonana Siostra wraca do strefy Drakuli.", "Efekt: „Zwód”",

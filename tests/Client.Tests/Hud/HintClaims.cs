@@ -53,7 +53,7 @@ internal static class HintClaims
             ? Part<AliceSizeComponent>(moment.Player(said[0])!)!.Size == (said[1] == "grows" ? AliceSize.Big : AliceSize.Small) : null),
         ("(.+) takes over", (moment, said) => moment.Find<SwapJekyllHydePersonalityEAD>() is not null
             ? moment.Player(said[0]) is not null : null),
-        ("(.+) falls", (moment, said) => moment.Find<DefeatFighterEAD>() is { FighterToRemove: var fallen }
+        ("(.+) is defeated", (moment, said) => moment.Find<DefeatFighterEAD>() is { FighterToRemove: var fallen }
             ? moment.IsNamed(fallen, said[0]) : null),
     ];
 
@@ -109,7 +109,7 @@ internal static class HintClaims
         ("Discard a card of value ([0-9]+). Your hero takes damage equal to its boost", (game, question, said) =>
             question is DiscardCardAndTakeDamageEqualToItsBoostEAD discard
             && discard.CardsToSelectFrom.All(card => game.CardManager.GetCardWithIdOrNULL(card)!.PrintedValue == Number(said[0]))),
-        ("Confirm to move ([0-9]+) more", (game, question, said) => question is ConfirmCardToBoostManeuverEAD boost
+        ("Confirm to move ([0-9]+) more spaces?", (game, question, said) => question is ConfirmCardToBoostManeuverEAD boost
             && game.CardManager.GetCardWithIdOrNULL(boost.BoostCard)!.PrintedBoostValue == Number(said[0])),
         ("Confirm the boost of ([0-9]+)", (game, question, said) => question is ConfirmAttackCardBoostEAD
             && game.GetFightSideOf(Me)!.CombatValueChangers[^1].BoostValue == Number(said[0])),

@@ -188,7 +188,7 @@ public sealed class HintTextTests : ClientFixture
     [Theory]
     [InlineData(false, false, "blocks the attack.", "loses {0} health to (an effect|exhaustion)\\.")]
     [InlineData(true, false, "deals {1} damage", "loses {0} health to (an effect|exhaustion)\\.")]
-    [InlineData(true, true, "", "falls to (an effect|exhaustion)\\.")]
+    [InlineData(true, true, "", "is defeated by (an effect|exhaustion)\\.")]
     public void The_result_tells_what_the_loser_has_lost_to_effects(bool isDefender, bool hasFallen, string caption, string line)
     {
         var (lost, blow) = (0, 0);
@@ -208,7 +208,7 @@ public sealed class HintTextTests : ClientFixture
     public void Sidekicks_of_one_name_that_fall_to_the_same_cause_are_told_in_one_line()
     {
         HintAt("RobinHood,InvisibleMan", game => game.GetFirstExpected() is FinishFightEAD && CountFallen(game) > 1, out var hints);
-        Assert.Matches("(^|\n)[2-4] Outlaws fall to exhaustion\\.", hints.GetLocalizedMessageForLossesToEffects());
+        Assert.Matches("(^|\n)[2-4] Outlaws are defeated by exhaustion\\.", hints.GetLocalizedMessageForLossesToEffects());
 
         static int CountFallen(GameModel game) => game.Timeline.DoneActions.Reverse()
             .TakeWhile(step => step.PAD is not StartFightWithCardPAD)

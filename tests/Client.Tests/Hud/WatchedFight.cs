@@ -56,9 +56,9 @@ internal sealed class WatchedFight(GameplayHelper helper)
             : $"{_winner} has won: {caption}";
     }
 
-    /// <summary>"The Harpy falls", or "2 Harpies fall".</summary>
+    /// <summary>"The Harpy is defeated", or "2 Harpies are defeated".</summary>
     private static bool TellsFallOf(string name, string text) =>
-        Regex.IsMatch(text, $"{name} falls|[0-9] {name.Replace("THE ", "")[..^1]}\\w+ fall ", RegexOptions.IgnoreCase);
+        Regex.IsMatch(text, $"{name} is defeated|[0-9] {name.Replace("THE ", "")[..^1]}\\w+ are defeated", RegexOptions.IgnoreCase);
 
     /// <summary>An effect is that of the card which was played. What was only discarded, or lay on a pile, has boosted it.</summary>
     private string? FindFaultInValue(PlayerFightInfo side)
