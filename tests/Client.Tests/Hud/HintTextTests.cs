@@ -122,7 +122,7 @@ public sealed class HintTextTests : ClientFixture
             && FindSteps<DefeatFighterEAD>(game) is [{ DamageSource.Type: DamageSource.DamageSourceType.Game } fall]
             && fall.FighterToRemove == back.FighterID);
         var game = moment.PlayUpTo(moment.Answers.Count).Game;
-        Assert.Contains("falls to exhaustion", new GameplayHelper(game).HintHelper.GetLocalizedMessageForLossesToEffects());
+        Assert.Contains("is defeated by exhaustion", new GameplayHelper(game).HintHelper.GetLocalizedMessageForLossesToEffects());
 
         static List<T> FindSteps<T>(GameModel game) where T : ExpectedActionData_core => [.. game.Timeline.DoneActions.Reverse()
             .TakeWhile(step => step.PAD is not StartFightWithCardPAD).Select(step => step.EAD).OfType<T>().Reverse()];
