@@ -137,7 +137,8 @@ public sealed class UpperTooltipsController : TooltipControllerBase
         var (left, right) = panels.FindGap();
         const float ReachLeft = FightTooltipController.MessageReach, ReachRight = FightTooltipController.Width / 2;
         var scale = Math.Min(width / FightTooltipController.Width, (right - left) / (ReachLeft + ReachRight));
-        offset = Math.Clamp(offset, left + scale * ReachLeft, right - scale * ReachRight);
+        // Where the strip fills the whole gap, the two ends may cross by a rounding.
+        offset = Math.Max(Math.Min(offset, right - scale * ReachRight), left + scale * ReachLeft);
         var strip = FightTooltipController.Rect!;
         strip.AnchoredPosition = strip.AnchoredPosition with { X = offset * panels.Shown };
         strip.LocalScale = new Vector3(float.Lerp(1, scale, panels.Shown));
