@@ -85,7 +85,9 @@ public sealed partial class AnimationsController
         Row<RevealCardsUsedToFightPAD>((_, show) => AnimateRevealCards(show.Model, show.Finish));
         Row<ResolveFightPAD>((_, show) => AnimateResolveFight(show.Model, show.Finish));
         Row<ShowFightSummaryPAD>((_, show) => AnimateShowCombatSummary(show.Model, show.Delayed));
-        Row<FinishFightPAD>((_, show) => AnimateFinishFight(show.Model, FinishFightAnimationShouldBeWithADelay, show.Finish));
+        // Who has put the result aside has read it.
+        Row<FinishFightPAD>((_, show) => AnimateFinishFight(show.Model,
+            FinishFightAnimationShouldBeWithADelay && Views.MaximizeOtherWindow.State == ViewState.CLOSED, show.Finish));
         Row<StartMovementTriggerPAD>((_, show) => show.Model.GetFirstExpected() is StartMovementEAD && !IsRobinsMove(show),
             (_, show) => Start(Then(MakeRoomForMove(), show.Finish)));
         Row<FinishCurrentMovementPAD>((_, show) =>

@@ -39,7 +39,7 @@ public sealed class FreeArea : Component
         _areFour = GameModel.Instance?.Players.Count > 2;
         var isBusy = _areFour || isNarrow || playedCard > 0 || views.UpperTooltipsController.FightTooltipController.IsOpen;
         var top = isBusy ? BusyTop : Top;
-        var hasBar = views.MaximizeOtherWindow.State == ViewState.OPENED || views.OverviewAndSelectCardsWindow.IsBarShown;
+        var hasBar = views.MaximizeOtherWindow.State != ViewState.CLOSED || views.OverviewAndSelectCardsWindow.IsBarShown;
         var bottom = hasBar ? BottomWithBar : Bottom;
         Rect!.OffsetMin = new Vector2(playedCard > 0 ? playedCard + 2 * Side : Side, bottom);
         Rect.OffsetMax = new Vector2(-Side, -top);

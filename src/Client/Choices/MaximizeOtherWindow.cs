@@ -9,6 +9,8 @@ public sealed class MaximizeOtherWindow : ViewController
 
     public event Action? OnMazimizeButtonClicked;
 
+    public override bool ComesBack => true;
+
     private static bool IsDuringFight => GameModel.Instance?.CurrentFightInfo is not null;
 
     public static MaximizeOtherWindow Build(SceneObject parent, ViewControllersManager? views) =>

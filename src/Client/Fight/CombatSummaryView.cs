@@ -1,7 +1,8 @@
 namespace Client;
 
 /// <summary>
-/// Tells who won the fight and by which values, and holds the button that ends it or tells who has that button.
+/// Tells who won the fight and by which values, and holds the button that ends it or tells who has that button. Below it, who waits has
+/// the button to the board.
 /// </summary>
 public sealed class CombatSummaryView : Component
 {
@@ -9,7 +10,7 @@ public sealed class CombatSummaryView : Component
 
     private const float Height = 188, HeightWithoutButton = 136, fadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
     private const float RibbonWidth = Width + 16, RayTurn = 12, RaysSize = 150, MedalSize = 104, ValueSize = 76;
-    private const float RibbonTop = 52, RibbonHeight = 64, LossHeight = 28;
+    private const float RibbonTop = 52, RibbonHeight = 64, LossHeight = 28, WaitingHeight = 32, BoardButtonRoom = 54;
 
     private ViewControllersManager? _views;
     private OpacityGroup _group = null!, _buttonGroup = null!;
@@ -21,15 +22,25 @@ public sealed class CombatSummaryView : Component
     private SceneObject? _atBottom;
     private Button closeButton = null!;
     private Func<FightParticipantType, bool> _isLeft = null!;
-    private float _shownFor, _lossRoom;
+    private float _shownFor, _lossRoom, _bottomRoom;
+    private bool _isForWaiting;
 
     public event Action? OnShowAnimationFinished, OnCloseButtonClicked;
 
     public bool IsVisible { get; private set; }
     public bool IsShowAnimating { get; private set; }
 
+    /// <summary>Somebody else goes on, so the player may look at the board until then.</summary>
+    public bool IsForWaiting => IsVisible && _isForWaiting;
+
+    /// <summary>What stays free below for the button to the board.</summary>
+    public float RoomBelow => IsForWaiting ? BoardButtonRoom : 0;
+
     /// <summary>From the lower edge to the tips of the rays. It grows with every line about losses.</summary>
-    public float FullHeight => Height + (IsVisible ? _lossRoom : 0) + RaysSize / 2;
+    public float FullHeight =>
+        (IsForWaiting ? HeightWithoutButton + RoomAtBottom : Height) + (IsVisible ? _lossRoom : 0) + RaysSize / 2;
+
+    private float RoomAtBottom => _atBottom is null ? 0 : _atBottom == _waiting ? WaitingHeight : Height - HeightWithoutButton;
 
     private static float FadeTime => GlobalPrefsExtensions.IsFastMode ? Theme.QuickFade : fadeAnimDuration;
 
@@ -100,13 +111,14 @@ public sealed class CombatSummaryView : Component
         onFinished?.Invoke();
     }
 
-    public void SetCloseButtonVisible(bool visible) => ShowAtBottom(visible ? closeButton.Object : null);
+    public void SetCloseButtonVisible(bool visible) => ShowAtBottom(visible ? closeButton.Object : null, isForWaiting: false);
 
-    /// <summary>Tells in place of the button who has it.</summary>
+    /// <summary>For who waits.</summary>
+    /// <param name="message">Tells who has the button; nothing where that is said elsewhere.</param>
     public void ShowWaiting(string message)
     {
         _awaited.Text = message;
-        ShowAtBottom(_waiting);
+        ShowAtBottom(message == "" ? null : _waiting, isForWaiting: true);
     }
 
     protected override void EveryFrame()
@@ -147,12 +159,13 @@ public sealed class CombatSummaryView : Component
     {
         Hourglass.Build(row, 30);
         _awaited = Ui.Text(row, "", TextStyle.Hint);
-    }, 8, Align.MiddleCentre).Pin(width: Width - 40, height: 50).Hidden();
+    }, 8, Align.MiddleCentre).Pin(bottom: -8, width: Width - 40, height: 36).Hidden();
 
-    private void ShowAtBottom(SceneObject? shown)
+    private void ShowAtBottom(SceneObject? shown, bool isForWaiting)
     {
-        if (shown == _atBottom)
+        if (shown == _atBottom && isForWaiting == _isForWaiting)
             return;
+        _isForWaiting = isForWaiting;
         _atBottom?.SetActive(false);
         _atBottom = shown;
         shown?.SetActive(true);
@@ -160,9 +173,16 @@ public sealed class CombatSummaryView : Component
         FightLook.Glide(_buttonGroup, fadesIn ? 0 : 1, 1, ButtonFade * AnimationsController.AnimationTimeScale, share =>
         {
             _buttonGroup.Alpha = share;
-            _panel.SetSize(Axis.Y,
-                _lossRoom + (shown is null ? HeightWithoutButton : float.Lerp(HeightWithoutButton, Height, Math.Min(1, 2 * share))));
+            _bottomRoom = RoomAtBottom * Math.Min(1, 2 * share);
+            Resize();
         });
+    }
+
+    private void Resize()
+    {
+        var height = HeightWithoutButton + _lossRoom + _bottomRoom;
+        _panel.SetSize(Axis.Y, height);
+        Rect!.SetSize(Axis.Y, _isForWaiting ? height : Height + _lossRoom);
     }
 
     private void Close()
@@ -203,12 +223,9 @@ public sealed class CombatSummaryView : Component
     private void ShowLosses()
     {
         _losses.Text = GameplayHelper.Instance?.HintHelper.GetLocalizedMessageForLossesToEffects() ?? "";
-        var grownBy = -_lossRoom;
         _lossRoom = _losses.Text == "" ? 0 : LossHeight * (1 + _losses.Text.Count(letter => letter == '\n'));
-        grownBy += _lossRoom;
         _losses.Pin(12, 12, top: RibbonTop + RibbonHeight + 6, height: _lossRoom);
-        Rect!.SetSize(Axis.Y, Height + _lossRoom);
-        _panel.SetSize(Axis.Y, _panel.Size.Y + grownBy);
+        Resize();
     }
 
     private void Show(FightParticipantType winner, bool animateAll)

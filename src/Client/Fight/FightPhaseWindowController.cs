@@ -158,13 +158,13 @@ public sealed partial class FightPhaseWindowController : AskingWindow
         _hasNewRoom = false;
     }
 
-    // The summary, a question and the button share one place.
+    // The summary, a question and the button share one place. Who waits has the button below the summary.
     protected override void EveryFrame()
     {
         if (CombatSummaryView.IsVisible && OpenQuestion is not null)
             CombatSummaryView.Hide(true);
         var isShownOnly = GameplayHelper.Instance is { } game && (game.IsDuringReplay() || game.IsDuringTutorial());
-        viewBattlefieldButton.Object.SetActive(!isShownOnly && !CombatSummaryView.IsVisible);
+        viewBattlefieldButton.Object.SetActive(!isShownOnly && (!CombatSummaryView.IsVisible || CombatSummaryView.IsForWaiting));
     }
 
     private static bool IsValueChanging(FightWindowLabel label) => label.IsCardFaceUp && label.CardView.IsBannerAnimating();

@@ -13,7 +13,7 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
     private OpacityGroup _labels = null!, contentToFade = null!, _prompt = null!;
     private Rectangle _between = null!, _fightCentre = null!, _fightRoom = null!, _backdrop = null!;
     private CombatSummaryView _summary = null!;
-    private float _summaryHeight;
+    private float _roomForSummary;
     private bool _isBottomTaken;
     private FightVignette? fightVignette;
     private ViewState _shownState;
@@ -70,12 +70,12 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
     /// <returns>Whether that has taken room from the fighters.</returns>
     internal bool FollowBottom(bool isBottomTaken)
     {
-        if (_summary.FullHeight == _summaryHeight && isBottomTaken == _isBottomTaken)
+        var (before, wasBottomTaken) = (_roomForSummary, _isBottomTaken);
+        if (MeasureSummary() == before && isBottomTaken == wasBottomTaken)
             return false;
-        var hasGrown = _summary.FullHeight > _summaryHeight || (isBottomTaken && !_isBottomTaken);
         _isBottomTaken = isBottomTaken;
         Arrange(_pose);
-        return hasGrown;
+        return _roomForSummary > before || (isBottomTaken && !wasBottomTaken);
     }
 
     internal void Build(FightWindowLabel left, FightWindowLabel right, SceneObject content, CombatSummaryView summary,
@@ -149,6 +149,8 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         }
     }
 
+    private float MeasureSummary() => _summary.RoomBelow + _summary.FullHeight * _between.LocalScale.Y;
+
     private void Arrange(Vector2 pose)
     {
         _pose = pose;
@@ -167,9 +169,9 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         rightFightLabel.Place.LocalScale = new Vector3(scale);
         var gap = screen.X - 2 * (open + width);
         _between.LocalScale = new Vector3(Math.Clamp((gap - 16) / CombatSummaryView.Width, 0.3f, 1));
-        _summaryHeight = _summary.FullHeight;
-        var aboveSummary = Ui.ViewBoardBottom + _summaryHeight * _between.LocalScale.Y;
-        var bottom = Math.Min(aboveSummary, screen.Y - BelowStrip - LeastFightHeight);
+        _between.Object.Pin(bottom: Ui.ViewBoardBottom + _summary.RoomBelow, width: 0, height: 0);
+        _roomForSummary = MeasureSummary();
+        var bottom = Math.Min(Ui.ViewBoardBottom + _roomForSummary, screen.Y - BelowStrip - LeastFightHeight);
         _fightCentre.Object.Pin(top: BelowStrip, bottom: bottom, width: gap);
         _fightRoom.Object.Pin(top: BelowStrip, bottom: _isBottomTaken ? bottom : Math.Min(bottom, Ui.ViewBoardBottom + AboveButton),
             width: gap);

@@ -18,6 +18,9 @@ public sealed record PopUpNotification
     /// <summary>It stays longer than others until this is true, or for a while.</summary>
     public Func<bool>? IsDone { get; init; }
 
+    /// <summary>In seconds, for a card that waits to be done.</summary>
+    public float LongestTime { get; init; } = 25;
+
     /// <summary>Whether its sender is online. None without a sender.</summary>
     public bool? IsOnline { get; init; }
 

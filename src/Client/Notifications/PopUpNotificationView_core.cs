@@ -5,7 +5,7 @@ public sealed class PopUpNotificationView_core : Component
 {
     public const float Width = 440, Height = 104;
 
-    private const float FullVisibleTime = 3.75f, LongestTime = 25, FadeSeconds = 0.9f;
+    private const float FullVisibleTime = 3.75f, FadeSeconds = 0.9f;
 
     private UpperNotificationMessageViewSkirmora notificationMessageView = null!;
     private PopUpNotification _notification = new();
@@ -42,7 +42,7 @@ public sealed class PopUpNotificationView_core : Component
         const float Slide = AnimationsConsts_core.PopUpNotificationShowMoveAnimationDuration;
         Tweens.Anchored(Rect!, targetPosition, Slide).Ease(Ease.InOutCubic);
         yield return Wait.Seconds(Slide + FullVisibleTime);
-        for (var end = Time.Now + LongestTime; _notification.IsDone?.Invoke() == false && Time.Now < end;)
+        for (var end = Time.Now + _notification.LongestTime; _notification.IsDone?.Invoke() == false && Time.Now < end;)
             yield return Wait.NextFrame;
         Tweens.Fade(Object.Get<OpacityGroup>()!, 0, FadeSeconds).Ease(Ease.Linear);
         yield return Wait.Seconds(FadeSeconds);

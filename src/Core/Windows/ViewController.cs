@@ -23,6 +23,9 @@ public abstract class ViewController : Component
     public bool IsChangingState => OwnView?.IsViewAnimating ?? false;
     public virtual ViewState State => OwnView?.ViewState ?? ViewState.CLOSED;
 
+    /// <summary>Whether it comes back after a window that was opened over it, though the game does not need it.</summary>
+    public virtual bool ComesBack => false;
+
     /// <summary>The views whose events are heard.</summary>
     protected virtual IEnumerable<BaseMinimizedView?> Views => [view];
 

@@ -64,7 +64,7 @@ public class ViewControllersManager_core : Component
     {
         if (CurrentActiveViewController is { State: ViewState.OPENED } current)
         {
-            if (current == NeededWindow())
+            if (current == NeededWindow() || (current.ComesBack && current != controller))
                 current.Minimise(forceMinimised: true);
             else if (current != controller)
                 current.Close();
@@ -100,7 +100,9 @@ public class ViewControllersManager_core : Component
 
     private void BringBackAfter(ViewController gone)
     {
-        if (NeededWindow() is { forceMinimised: true } needed && needed != gone)
-            onViewControllerOpenedRequested(needed);
+        var next = Present.FirstOrDefault(window => window is { ComesBack: true, forceMinimised: true, State: ViewState.MINIMISED })
+            ?? NeededWindow();
+        if (next is { forceMinimised: true } && next != gone)
+            onViewControllerOpenedRequested(next);
     }
 }

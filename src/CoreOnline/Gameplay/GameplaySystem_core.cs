@@ -31,6 +31,9 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
     /// <summary>The count of moves so far, the own and the held ones with them.</summary>
     private int _moves;
 
+    /// <summary>The last warning, and the count of moves at that time. It outlasts a scene, and a visit to the lobby.</summary>
+    private (string RoomId, int Moves, IReadOnlyList<int> Actors) _warning = ("", 0, []);
+
     /// <summary>A scene is being loaded from the online model. Whoever still listens belongs to the old one.</summary>
     private bool _isBetweenScenes;
 
@@ -54,6 +57,9 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
     public event SimpleOnlineFailureEvent_core? OnErrorDuringProceedingMoves;
     public event Action<IReadOnlyList<int>>? OnActorsKickedOutOfARoom;
     public event Action<IReadOnlyList<int>, long>? OnTimeLimitWarningReceived;
+
+    public bool IsInLastMinute => (_warning.RoomId, _warning.Moves) == (_line.RoomId, _moves)
+        && _line.LocalActor is { } actor && _warning.Actors.Contains(actor.ActorId);
 
     public IOnlineGameModelManager_core OnlineGameModelManager => _models;
 
@@ -123,6 +129,7 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
                 Take(Wire.Read<SaveMessage>(json));
                 break;
             case RoomOpCode.TIME_WARNING when Wire.Read<TimeNotice>(json) is { } notice:
+                _warning = (_line.RoomId, _moves, notice.ActorIds);
                 OnTimeLimitWarningReceived?.Invoke(notice.ActorIds, notice.Timestamp);
                 break;
             case RoomOpCode.KICKED when Wire.Read<TimeNotice>(json) is { } notice:

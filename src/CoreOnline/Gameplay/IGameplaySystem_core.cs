@@ -13,6 +13,9 @@ public interface IGameplaySystem_core
     /// <summary>With the actors' ids and the time at which theirs runs out.</summary>
     event Action<IReadOnlyList<int>, long>? OnTimeLimitWarningReceived;
 
+    /// <summary>The player was warned, and nobody has moved since.</summary>
+    bool IsInLastMinute { get; }
+
     IOnlineGameModelManager_core OnlineGameModelManager { get; }
 
     /// <summary>For the room's owner. The server builds the game; <see cref="IRoomSystem_core.OnGameHasStarted"/> follows.</summary>

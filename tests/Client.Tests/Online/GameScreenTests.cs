@@ -6,6 +6,8 @@ namespace Client.Tests.Online;
 
 public sealed class GameScreenTests : OnlineGameTest
 {
+    private const string LastMinute = "You have less than 1 minute left";
+
     private static HeroPanelBarController BobsBar => Views.HeroesPanelController.GetHeroPanelOfPlayer(Bob)!.HeroPanelBarController;
 
     // Any hero may be Bob's, and some are called differently in a sentence.
@@ -369,12 +371,34 @@ public sealed class GameScreenTests : OnlineGameTest
     [Fact]
     public void Who_lets_his_time_run_out_is_warned_told_and_out_of_the_room()
     {
-        Enter(Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes));
+        var room = Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes);
+        Enter(room);
         Pass(TimeSpan.FromMinutes(4));
-        WaitFor(() => Shows("You have 1 minute left"));
+        WaitFor(() => Shows(LastMinute));
+        EngineHost.Step(600);
+        Assert.True(Shows(LastMinute));
+        CutLine();
+        WaitFor(() => LoadingPopUpWindow_core.IsShown);
+        WaitForGame(room);
+        WaitFor(() => Shows(LastMinute));
+
         Pass(TimeSpan.FromMinutes(1));
         Read("You ran out of time");
         WaitFor(() => IsInLobby && !Systems.LobbySystem.IsInRoom && !PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Fact]
+    public void The_last_minute_is_told_until_the_move_has_gone_out()
+    {
+        Enter(Prepare(game => CanAnnAttackOrManeuver(game) && HasTwoActions(game), timeLimit: TimeLimit.FiveMinutes));
+        Pass(TimeSpan.FromMinutes(4));
+        WaitFor(() => Shows(LastMinute));
+        BeginAttack();
+        Assert.True(Shows(LastMinute));
+        Use(() => Views.PlayersPanelController.PlayersPanelLeftContent.BackButton.Object);
+        WaitFor(() => Controller.IsWaitingForPlayer);
+        Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
+        WaitFor(() => !Shows(LastMinute));
     }
 
     [Fact]

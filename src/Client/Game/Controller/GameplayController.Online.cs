@@ -41,6 +41,8 @@ public sealed partial class GameplayController
         renewal.OnRejoinedToRoomFailed += onRejoinedToRoomFailed;
         renewal.OnConnectionReestablishFailed += OnLineLost;
         CatchUpOnLoadingTime(onlineSystemsProvider);
+        if (gameplay.IsInLastMinute && !IsLeaving)
+            ShowLastMinute();
     }
 
     private void deattachOnlineRelatedListenersIfNeeded()
@@ -208,8 +210,17 @@ public sealed partial class GameplayController
     private void onTimeLimitWarningReceived(IReadOnlyList<int> actorIds, long timestamp)
     {
         if (NamesLocalPlayer(actorIds))
-            Views.Notify(LanguageManager.GetLocalized(timeIsRunningKey), LanguageManager.GetLocalized(oneMinuteLeftKey));
+            ShowLastMinute();
     }
+
+    /// <summary>Until a move has gone out: one that is held back does not stop the clock.</summary>
+    private void ShowLastMinute() => Views.NotificationsPanel.RequestShowNotification(new()
+    {
+        Title = LanguageManager.GetLocalized(timeIsRunningKey),
+        Message = LanguageManager.GetLocalized(oneMinuteLeftKey),
+        IsDone = () => onlineSystemsProvider?.RoomSystem.GameplaySystem.IsInLastMinute != true,
+        LongestTime = float.PositiveInfinity,
+    });
 
     private void onActorsKickedOutOfARoom(IReadOnlyList<int> actorIds)
     {

@@ -65,7 +65,6 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         if (!gameplayHelper.CanAnyAIMakeAnyMovesNow(out var player))
         {
             refreshNotLocalPlayerState();
-            NameReaderOfResult();
         }
         else if (!AIMoveRequested && CanRequestAiMoves && !parent.IsComputingAhead)
         {
@@ -73,6 +72,8 @@ public sealed class AIOrNotLocalState : GameplayControllerState
             parent.AiHelper.RequestMoveInfoForPlayer(player);
         }
 
+        if (parent.IsOnlineGame && !AIMoveRequested && FightWindow.CombatSummaryView.IsVisible)
+            LetHimWaitAtResult();
         parent.refreshTooltipBasedOnGameModelState(true);
         if (FindOwnerOfSmallStep() is { } owner)
             _wordOnDelay = startCoroutineOnParent(TellWhoIsAwaited(owner));
@@ -139,6 +140,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         if (attacker.FighterID.PlayerID == localPlayerId)
         {
             Hide(FightWindow);
+            HeroesPanel.Show(true);
             refreshSelectedCardFromAttack();
             return;
         }
@@ -169,22 +171,21 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         FightWindow.CombatSummaryView.ShowWinnerOf(gameModel.CurrentFightInfo!, animateAll: false);
     }
 
-    /// <summary>He may leave and come back while he has the button that ends the fight. Without him it ends by itself.</summary>
-    private void NameReaderOfResult()
+    /// <summary>
+    /// Who has the button that ends the fight may leave and come back meanwhile; without him it ends by itself. Before that somebody may
+    /// owe a choice, and then the hint names him.
+    /// </summary>
+    private void LetHimWaitAtResult()
     {
-        if (!parent.IsOnlineGame || gameModel.GetFirstExpected() is not FinishFightEAD)
-            return;
-        if (gameplayHelper.MultiplayerHelper.FindAwaited() is { } reader)
-            FightWindow.CombatSummaryView.ShowWaiting(gameplayHelper.HintHelper.GetWaitMessage(reader));
-        else
-            FightWindow.CombatSummaryView.SetCloseButtonVisible(false);
+        var reader = gameModel.GetFirstExpected() is FinishFightEAD ? gameplayHelper.MultiplayerHelper.FindAwaited() : null;
+        FightWindow.CombatSummaryView.ShowWaiting(reader is { } player ? gameplayHelper.HintHelper.GetWaitMessage(player) : "");
     }
 
     private void ShowFightUnlessPutAside()
     {
         HintBar.FightTooltipController.RefreshFightPhase(null);
         _showsFight = true;
-        if (Bar.State != ViewState.OPENED)
+        if (Bar.State == ViewState.CLOSED)
             showFightWindow();
     }
 
