@@ -7,7 +7,6 @@ public static class LocalizationHelper_core
     public const string CreateRoomLocalizationKey = "LKey_CreateRoomKey";
     public const string LoadingLocalizationKey = "LKey_Loading...";
     public const string CancelLocalizationKey = "LKey_Cancel";
-    public const string AbandonLocalizationKey = "LKey_AbandonKey";
 
     public enum ConfirmButtonTextType
     {

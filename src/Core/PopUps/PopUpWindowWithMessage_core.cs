@@ -20,8 +20,13 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
     public static PopUpWindowWithMessage_core Instance => SingleInstance.Get(ref instance, TemplatePath)!;
     public static bool IsAnyInstanceLive => Objects.Exists(instance);
 
+    /// <summary>Before a seat is given up in a game that goes on. A live game can only be left so.</summary>
     public static void ShowAreYouSureWantToExitLiveGamePopup(Action<bool> answered) =>
         ShowByKeys(AreYouSureWantToExitLiveGameKey, AbandonKey, AbandonKey, answered, switchButtons: true, confirmsLoss: true);
+
+    /// <summary>Before a seat is given up in a room where no game is running.</summary>
+    public static void ShowLeaveRoomPopUp(Action<bool> answered) =>
+        ShowByKeys("LKey_ConfirmLeaveRoomKey", AbandonKey, AbandonKey, answered);
 
     public static void ShowNotFeatureImpelementedPopUp() => ShowByKeys(FeatureNotImplementedMessageLocalizationKey);
 

@@ -15,4 +15,7 @@ public interface IRenewSessionSystem_core
     event SimpleOnlineFailureEvent_core? OnRejoinedToRoomFailed;
 
     bool IsTryingToRenewSession { get; }
+
+    /// <summary>The last try failed since the server doesn't take the player's name and password any more.</summary>
+    bool IsSignInRefused { get; }
 }

@@ -26,6 +26,7 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
     public event SimpleOnlineFailureEvent_core? OnRejoinedToRoomFailed;
 
     public bool IsTryingToRenewSession { get; private set; }
+    public bool IsSignInRefused { get; private set; }
 
     private async Task Renew()
     {
@@ -43,6 +44,7 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
             if (_line.Epoch != epoch)
                 return;
             reply = await TryOnce();
+            IsSignInRefused = reply.Code == Refusal.WrongSignIn;
             if (_line.Epoch != epoch || reply.IsOk)
                 return;
             if (reply.Code is Refusal.WrongSignIn or Refusal.UpdateRequired or Refusal.WrongKey)

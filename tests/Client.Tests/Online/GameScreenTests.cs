@@ -278,7 +278,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Settle();
         ScriptedInput.Key(Key.Escape);
         Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
-        Read("If you leave now, you can’t come back");
+        Read("If you give up this game, you can’t come back");
         WaitFor(() => IsInLobby && BobsDevice.Events.Contains("Abandoned:ann Surrender"));
     }
 
@@ -336,6 +336,15 @@ public sealed class GameScreenTests : OnlineGameTest
         Controller.PerformAction(new SelectCardForDefencePAD(defence.Cards[0], Ann), PerformType_Core.Manually);
         Assert.False(Controller.MoveInfoManager.HasLocalPlayerAnyMoveToSent());
         Assert.Equal(1, PlayerStatisticsAndAchievementsManager.Instance.StatisticsController.GetIntStatValue(CardsPlayedStatID));
+    }
+
+    [Fact]
+    public void Whose_account_was_deleted_is_told_that_and_promised_nothing()
+    {
+        Enter(Prepare(IsAnnsAction));
+        Server.AccountRemoval.Run(Server.ServerSettings.Read($"--Data={Host.Folder}"), "ann", TextWriter.Null);
+        WaitFor(() => Shows("This account was deleted, or its password was changed."));
+        Assert.False(Shows("The name or the password is wrong.") || Shows("You can continue this game"));
     }
 
     [Fact]

@@ -158,7 +158,9 @@ public sealed class LobbyWindowTests : LobbyTest
         Tap(Lobby.confirmButton!);
         Dismiss(Refusal.RoomDamaged);
 
-        Use("Room/Remove", "Buttons/Confirm");
+        Use("Room/Remove");
+        Assert.Contains("the computer takes your place", SceneQuery.TextsOnScreen());
+        Use("Buttons/Confirm");
         ReadAgain();
         Assert.Empty(Names);
         Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());

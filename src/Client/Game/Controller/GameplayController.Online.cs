@@ -276,7 +276,11 @@ public sealed partial class GameplayController
         DebugLogger_core.LogInfo($"onRejoinedToRoomFailed {error}");
         EndWithMessage();
         var comfort = Duties.IsOver(gameModel) ? "" : LanguageManager.GetLocalized("LKey_Online Game Is Kept");
-        OnlineMessages.ShowLossOfConnection($"{error}\n{comfort}".Trim(), closed: () => LoadMenu(false, SceneLoader_core.MainMenuWindow));
+        // Nobody has typed a name or a password, and a deleted account has no game to go on with.
+        var message = onlineSystemsProvider?.RenewSessionSystem.IsSignInRefused == true
+            ? LanguageManager.GetLocalized("LKey_Account Is Closed")
+            : $"{error}\n{comfort}".Trim();
+        OnlineMessages.ShowLossOfConnection(message, closed: () => LoadMenu(false, SceneLoader_core.MainMenuWindow));
     }
 
     /// <summary>The program ends: what has just been confirmed must not end with it.</summary>

@@ -23,8 +23,10 @@ public abstract partial class LobbyWindow_core
             return;
         }
 
-        PopUpWindowWithMessage_core.Instance.Show("LKey_ConfirmLeaveRoomKey", OnAnswered,
-            new() { AlreadyLocalized = false, ConfirmKey = LocalizationHelper_core.AbandonLocalizationKey });
+        if (room.RoomLabel.GetLobbyState() == RoomLobbyState.GameStarted)
+            PopUpWindowWithMessage_core.ShowAreYouSureWantToExitLiveGamePopup(OnAnswered);
+        else
+            PopUpWindowWithMessage_core.ShowLeaveRoomPopUp(OnAnswered);
 
         // The room is not entered for this, so one that the server can't load can be given up, too.
         void OnAnswered(bool confirmed)

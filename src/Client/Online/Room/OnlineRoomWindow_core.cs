@@ -175,8 +175,7 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     }
 
     private void OnAbandonRoomRequested() =>
-        PopUpWindowWithMessage.Instance.Show("LKey_ConfirmLeaveRoomKey", OnCloseAbandonConfirmationPopupWindow,
-            new() { AlreadyLocalized = false, Title = "LKey_AbandonKey", ConfirmKey = "LKey_AbandonKey" });
+        PopUpWindowWithMessage_core.ShowLeaveRoomPopUp(OnCloseAbandonConfirmationPopupWindow);
 
     private void OnCloseAbandonConfirmationPopupWindow(bool confirmed)
     {
