@@ -206,6 +206,9 @@ public sealed class AccountTests : ServerTest
         Assert.Empty((await bob.Client.Rpc(Procedures.GetRelations).Read<Relations>()).Friends);
         Assert.Empty((await bob.Client.Rpc(Procedures.GetChat, new ChatRequest(Protocol.GlobalChat)).Read<ChatHistory>()).Records);
         Assert.NotEqual(ann.Id, (await Player("ann")).Id);
+        await NewClient().Post(Protocol.RegisterPath, new RegisterRequest("ben@example.org", BarePlayer.Password, "be n!<b>")).Ok();
+        AccountRemoval.Run(settings, "be n!<b>", printed);
+        Assert.Contains("The account of be n!‹b› is deleted", printed.ToString());
         Assert.Throws<StartException>(() => AccountRemoval.Run(settings, "nobody", printed));
     }
 

@@ -24,7 +24,7 @@ public class PopUpNotificationsPanel_core : Component
         startDisplayerLoopIfNeeded();
     }
 
-    /// <summary>For a screen with a hero in its middle.</summary>
+    /// <summary>For a screen with a hero or with tabs in its middle.</summary>
     public void LeaveTheMiddle()
     {
         _isAside = true;

@@ -4,6 +4,9 @@ namespace CoreOnline;
 public interface IOnlineUser_core : IProfanityElement_core
 {
     string GetUserID();
+
+    /// <summary>Nobody else has it, as he may have the display name.</summary>
+    string GetUserName();
     bool GetIsOnline();
 
     /// <summary>When the user last signed in, in UTC.</summary>

@@ -137,16 +137,17 @@ internal sealed class UsersSystem_core : IUsersSystem_core
     }
 
     private IOnlineUser_core Show(UserInfo user) => new OnlineUser(
-        user, _line.Clean(user.DisplayName == "" ? user.UserName : user.DisplayName), IsUserOnline(user.Id),
+        user, _line.Clean(user.UserName), _line.Clean(user.DisplayName == "" ? user.UserName : user.DisplayName), IsUserOnline(user.Id),
         _relations.Friends.Any(friend => friend.Id == user.Id));
 
-    private sealed class OnlineUser(UserInfo user, string name, bool isOnline, bool isFriend) : IOnlineUser_core
+    private sealed class OnlineUser(UserInfo user, string userName, string name, bool isOnline, bool isFriend) : IOnlineUser_core
     {
         private static readonly long LastTime = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
 
         private string _name = name;
 
         public string GetUserID() => user.Id;
+        public string GetUserName() => userName;
         public string GetDisplayName() => _name;
         public void SetDisplayName(string name) => _name = name;
         public bool GetIsOnline() => isOnline;

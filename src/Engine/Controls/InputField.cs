@@ -38,6 +38,9 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
     /// <summary>Call <see cref="RefreshLabel"/> after a change.</summary>
     [Configured] public ContentType ContentType { get; set; }
 
+    /// <summary>What its font can't draw is not typed, so that nobody sends what others can't read.</summary>
+    public bool OnlyDrawn { get; set; }
+
     /// <summary>Most characters; 0 for any number.</summary>
     [Configured]
     public int Limit
@@ -309,8 +312,9 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         foreach (var c in typed)
             if (Accepts(c))
                 accepted.Append(c);
-        if (accepted.Length > 0)
-            _edit.Insert(accepted.ToString());
+        var text = OnlyDrawn && Objects.Exists(Label) ? Label.Font.KeepDrawn($"{accepted}") : $"{accepted}";
+        if (text != "")
+            _edit.Insert(text);
     }
 
     private bool Accepts(char c) => c == '\n' ? Wraps : !char.IsControl(c) && ContentType switch

@@ -34,6 +34,15 @@ public sealed class Font(string name)
         return _faces[(int)style] ??= FontLibrary.Face(Name, style);
     }
 
+    /// <summary>The text without the characters that this font can't draw.</summary>
+    public string KeepDrawn(string text)
+    {
+        var face = Face(FontStyle.Normal);
+        return face is null || text.All(char.IsAscii)
+            ? text
+            : string.Concat(text.EnumerateRunes().Where(character => !face.Find(character.Value).IsMissing));
+    }
+
     /// <summary>The characters that not every font in that folder can draw in these forms.</summary>
     public static List<int> FindMissing(string folder, IEnumerable<int> characters, string hanForms = UsualHanForms) =>
         FontLibrary.FindMissing(folder, characters, hanForms);

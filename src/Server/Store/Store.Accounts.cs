@@ -120,13 +120,16 @@ public sealed partial class Store
     internal static (string Name, string Language) AddResetFor(ServerSettings settings, string emailOrName, string tokenHash, long expiry)
     {
         using var db = OpenBeside(settings, SqliteOpenMode.ReadWrite);
-        var key = Fold(emailOrName);
+        var key = FoldTyped(emailOrName);
         var (name, language) = db.QueryFirstOrDefault<(string? Name, string Language)>("""
             INSERT INTO resets SELECT @tokenHash, id, @expiry FROM users WHERE @key IN (emailKey, userNameKey, upper(id));
             SELECT userName, language FROM users WHERE @key IN (emailKey, userNameKey, upper(id))
             """, new { key, tokenHash, expiry });
         return (name ?? throw new StartException($"There is no player {emailOrName}."), language);
     }
+
+    /// <summary>For what an operator types: names are stored as <see cref="PlainText"/>.</summary>
+    private static string FoldTyped(string emailOrName) => Fold(PlainText.Of(emailOrName));
 
     internal bool HasReset(string tokenHash, long now) =>
         Query<int>("SELECT 1 FROM resets WHERE tokenHash = @tokenHash AND expiry > @now", new { tokenHash, now }).Count > 0;
@@ -140,7 +143,7 @@ public sealed partial class Store
             throw new StartException("The data is still that of an older server. Start this one once, then try again.");
         using var change = db.BeginTransaction();
         var (id, name) = db.QueryFirstOrDefault<(string? Id, string Name)>(
-            "SELECT id, userName FROM users WHERE @key IN (emailKey, userNameKey, upper(id))", new { key = Fold(emailOrName) }, change);
+            "SELECT id, userName FROM users WHERE @key IN (emailKey, userNameKey, upper(id))", new { key = FoldTyped(emailOrName) }, change);
         if (id is null)
             throw new StartException($"There is no player {emailOrName}.");
         db.Execute("""

@@ -33,6 +33,16 @@ public sealed class ChatTests : OnlineTest
     }
 
     [Fact]
+    public void What_the_fonts_lack_is_neither_typed_nor_shown()
+    {
+        Await(() => _bob.Systems.ChatSystem.SendGlobalChatMessage("good 🎲\uFE0F luck, صديقي!"));
+        ClickCalmly("Open Chat");
+        WaitFor(() => SceneQuery.TextsOnScreen().Contains("good  luck, !"));
+        ScriptedInput.Type("🎲 ok 好");
+        Assert.Equal(" ok 好", Chat.inputField.Text);
+    }
+
+    [Fact]
     public void Messages_go_both_ways_light_the_badge_until_seen_and_end_with_a_block()
     {
         Assert.False(HasBadge);

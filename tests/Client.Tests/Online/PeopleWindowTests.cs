@@ -21,6 +21,7 @@ public sealed class PeopleWindowTests() : LobbyTest("--Limits:RelationsOfUser=1"
         ScriptedInput.Key(Key.End);
         TypeAndSend("b@example.org");
         Assert.Equal(["Add friend", "Block", "Report"], Offers);
+        Assert.Contains("User name", Texts);
 
         Use("Add Friend");
         Assert.Equal(["Remove friend", "Block", "Report"], Offers);
@@ -47,7 +48,9 @@ public sealed class PeopleWindowTests() : LobbyTest("--Limits:RelationsOfUser=1"
         Users.AddFriend(cid.Id);
         ReadAgain();
         OpenLobby();
-        Tap(RowsOf(Systems.AuthorizationSystem.UserID).Single().Button);
+        var own = RowsOf(Systems.AuthorizationSystem.UserID).Single();
+        Assert.Equal([own], Shown<UserListElement>().Where(row => row.Object.Find("Invitation/Yourself")!.ActiveSelf));
+        Tap(own.Button);
         Assert.Empty(Offers);
         Tap(RowsOf(bob.Id).Single().Button);
         Use("Add Friend");

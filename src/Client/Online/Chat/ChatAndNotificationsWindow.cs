@@ -24,6 +24,7 @@ public sealed class ChatAndNotificationsWindow : ChatAndNotificationsWindow_core
                 });
                 window.inputField = Ui.Field<TField>(column, "LKey_Chat Hint").Named("Chat Field");
                 window.inputField.Limit = PlainText.LongestChatText;
+                window.inputField.OnlyDrawn = true;
             }, padding: 18, gap: 8).Box(1496, 264, 360, 672).Hidden();
             sheet.Add<FocusArea>();
             window.windowCanvasGroup = sheet.Add<OpacityGroup>(group => group.Alpha = 0);

@@ -31,8 +31,8 @@ public class ChatMessageView : Component
     {
         Sent = row.Sent;
         titleTextWrapper.SetText(row.Title);
-        messageText.Text = row.Message;
-        messageText.Object.SetActive(row.Message != "");
+        messageText.Text = messageText.Font.KeepDrawn(row.Message);
+        messageText.Object.SetActive(messageText.Text != "");
         sendTime = row.SendTime;
         RefreshSendTimeText();
         SetupAdditionalIcon(row.IsOnline);

@@ -12,7 +12,7 @@ public sealed class UserCard : Component
 
     private static readonly Color OnlineColor = Color.Bytes(113, 169, 45), OfflineColor = Color.Bytes(215, 42, 46);
 
-    private TextWrapper_Core _name = null!;
+    private TextWrapper_Core _name = null!, _userName = null!;
     private Label _state = null!, _lastSeen = null!, _thatsYou = null!;
     private SceneObject _blocked = null!;
 
@@ -37,6 +37,12 @@ public sealed class UserCard : Component
                 view._name = TextWrapper_Core.Build(row, TextStyle.Name with { MinSize = 24 }).Size(height: 44).Flexible();
                 Ui.Space(row, 44);
             }, gap: 8);
+            // Two players may have the same name to be shown.
+            Ui.Row(facts, "User Name", row =>
+            {
+                Ui.Text(row, "LKey_User Name", quiet);
+                view._userName = TextWrapper_Core.Build(row, TextStyle.Fact with { MinSize = 0 }).Size(height: 30).Flexible();
+            }, gap: 10);
             view._state = Ui.Text(facts, "", TextStyle.Body with { Font = "Label" }).Named("State");
             view._lastSeen = Ui.Text(facts, "", quiet).Named("Last Seen");
             view._thatsYou = Ui.Text(facts, "LKey_Thats You", quiet);
@@ -58,6 +64,7 @@ public sealed class UserCard : Component
     {
         var isOnline = user.GetIsOnline();
         _name.SetText(user.GetDisplayName());
+        _userName.SetText(user.GetUserName());
         _state.Say(isOnline ? "LKey_Online" : "LKey_Offline");
         _state.Color = isOnline ? OnlineColor : OfflineColor;
         _state.Object.SetActive(status != SelectedUserStatus.Blocked);

@@ -6,7 +6,7 @@ public sealed class UserListElement : Component
     private const float Height = 52;
 
     private TextWrapper_Core _name = null!;
-    private SceneObject _online = null!, _offline = null!, _invited = null!, _pending = null!;
+    private SceneObject _online = null!, _offline = null!, _invited = null!, _pending = null!, _itsYou = null!;
     private Button _addPlayer = null!;
 
     public event Action<UserListElement>? OnUserButtonClicked, AddPlayer;
@@ -37,6 +37,7 @@ public sealed class UserListElement : Component
             view._addPlayer = Ui.RoundButton(end, "ic_invitation", "LKey_Invite", 44, () => view.AddPlayer?.Invoke(view)).Pin();
             view._invited = Ui.Icon(end, "check-mark", 30, Theme.Quiet).Named("Invited").Object;
             view._pending = Ui.Spinner(end, 30).Object;
+            view._itsYou = Ui.Icon(end, "person", 30, Theme.Gold).Named("Yourself").Object;
         });
     });
 
@@ -45,6 +46,7 @@ public sealed class UserListElement : Component
         UserId = user.GetUserID();
         ListType = listType;
         _name.SetText(user.GetDisplayName());
+        _itsYou.SetActive(UserDetailsPanel.GetUserStatus(user) == SelectedUserStatus.ItsYou);
         SetupOnlineStatusControls(user.GetIsOnline());
     }
 

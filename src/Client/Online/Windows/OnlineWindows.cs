@@ -26,7 +26,9 @@ public static class OnlineWindows
         lobby.roomSetupWindow = RoomWindows.Build(area, navigator);
         lobby.roomWindow = navigator.onlineRoomWindow;
 
-        // The chat lies over all of them.
-        ChatAndNotificationsController.Build(PopUpNotificationsPanelSkirmora.Build(), navigator);
+        // The chat lies over all of them. Its cards cover the title of a window, not its tabs.
+        var cards = PopUpNotificationsPanelSkirmora.Build();
+        cards.LeaveTheMiddle();
+        ChatAndNotificationsController.Build(cards, navigator);
     }
 }
