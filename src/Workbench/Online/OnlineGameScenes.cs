@@ -24,10 +24,8 @@ internal static class OnlineGameScenes
             && game.GetCurrentFightPhase() == TimingType.FightAfter && game.GetFirstExpectedOwnerId() == 1
             && game.GetFirstExpected() is not FinishFightEAD && Duties.GetAutomaticAnswer(game) is null);
 
-        Add("online game defence awaited", "Rook’s Battlefield", ["Rook", "Wren"], isThere: game => IsDefenceOf(game, 1));
-        Add("online game defence of a friend", "Rook’s Battlefield", Four, isThere: game => IsDefenceOf(game, 2));
-        Add("online game attack of a friend", "Rook’s Battlefield", Four, isThere: game => IsDefenceOf(game, 1)
-            && game.CurrentFightInfo!.Attacker!.FighterID.PlayerID == 2);
+        Add("online game attack of a friend", "Rook’s Battlefield", Four, isThere: game =>
+            game.GetFirstExpected() is SelectCardForDefenceEAD && game.CurrentFightInfo!.Attacker!.FighterID.PlayerID == 2);
 
         // Such a moment is rare, so the search begins at a game that has it.
         Add("online game fallen", "Rook’s Battlefield", Four, seed: 505, isThere: game => HasFallenInOwnAttack(game, 0));
@@ -38,9 +36,6 @@ internal static class OnlineGameScenes
 
     private static bool IsResultOf(GameModel game, int attacker) =>
         game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: var owner } && owner == attacker && !Duties.IsOut(game, attacker);
-
-    private static bool IsDefenceOf(GameModel game, int defender) =>
-        game.GetFirstExpected() is SelectCardForDefenceEAD { OwnerPlayerId: var owner } && owner == defender;
 
     private static bool HasFallenInOwnAttack(GameModel game, int player) =>
         game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: var attacker } && attacker == player && Duties.IsOut(game, player);
