@@ -67,7 +67,7 @@ public class PopUpNotificationsPanel_core : Component
     private Routine animateNotificationOnSlotId(int slot, PopUpNotification notification)
     {
         const float Pitch = PopUpNotificationView_core.Height + spacingBetweenNotificationViews;
-        var (side, place) = FindPlace(-spacingBetweenNotificationViews - slot * Pitch);
+        var (side, place) = FindPlace(-spacingBetweenNotificationViews - slot * Pitch, notification.IsUpToDate is not null);
         var card = notificationViews[slot] = PopUpNotificationView_core.Build(Object, notification.LeadsSomewhere);
         card.OnPopupNotificationClick += clicked => OnPopupNotificationClicked?.Invoke(clicked);
         card.Object.ToFirst(); // it slides in behind those that are there
@@ -79,13 +79,17 @@ public class PopUpNotificationsPanel_core : Component
     }
 
     /// <summary>The middle, or else the left or the right side, below what stands in the upper corners.</summary>
-    private (float Side, Vector2 Place) FindPlace(float y)
+    /// <param name="y">From the panel's upper edge.</param>
+    /// <param name="staysLong">It must not lie over spaces, nor over the cards of a fight, for all that time.</param>
+    private (float Side, Vector2 Place) FindPlace(float y, bool staysLong)
     {
         if (_countCovered is null || _isAside)
             return (0.5f, new Vector2(0, y));
         var (leftPanels, rightPanels) = GameModel.Instance?.Players.Count > 2 ? (150, 262) : (0, 72);
         (float Side, Vector2 Place)[] places =
             [(0.5f, new(0, y)), (0, new(SideMargin, y - leftPanels)), (1, new(-SideMargin, y - rightPanels))];
+        if (staysLong)
+            places = IsFightRunning ? places[..1] : places[1..];
         return places.MinBy(place => _countCovered(BoxOf(place.Side, place.Place)));
     }
 
