@@ -67,7 +67,7 @@ public class PopUpNotificationsPanel_core : Component
     private Routine animateNotificationOnSlotId(int slot, PopUpNotification notification)
     {
         const float Pitch = PopUpNotificationView_core.Height + spacingBetweenNotificationViews;
-        var (side, place) = FindPlace(-spacingBetweenNotificationViews - slot * Pitch, notification.IsUpToDate is not null);
+        var (side, place) = FindPlace(-spacingBetweenNotificationViews - slot * Pitch, notification.IsDone is not null);
         var card = notificationViews[slot] = PopUpNotificationView_core.Build(Object, notification.LeadsSomewhere);
         card.OnPopupNotificationClick += clicked => OnPopupNotificationClicked?.Invoke(clicked);
         card.Object.ToFirst(); // it slides in behind those that are there
