@@ -143,7 +143,8 @@ public sealed partial class Store
             throw new StartException("The data is still that of an older server. Start this one once, then try again.");
         using var change = db.BeginTransaction();
         var (id, name) = db.QueryFirstOrDefault<(string? Id, string Name)>(
-            "SELECT id, userName FROM users WHERE @key IN (emailKey, userNameKey, upper(id))", new { key = FoldTyped(emailOrName) }, change);
+            "SELECT id, userName FROM users WHERE @key IN (emailKey, userNameKey, upper(id))",
+            new { key = FoldTyped(emailOrName) }, change);
         if (id is null)
             throw new StartException($"There is no player {emailOrName}.");
         db.Execute("""
