@@ -83,6 +83,9 @@ public sealed class GamepadDevice(Random chance) : IDevice
         }
     }
 
+    private static bool IsInSameWindow(SceneObject o) =>
+        o.GetInParents<ViewController>() is { } window && Focused?.Object.GetInParents<ViewController>() == window;
+
     private bool WalkTo(Component target)
     {
         var o = target.Object;
@@ -93,7 +96,7 @@ public sealed class GamepadDevice(Random chance) : IDevice
             : target is CardContainer && o.GetInParents<PlayerCardsPanel>() is not null ? (Area.Cards, PadButton.Down)
             : (Area.Window, PadButton.B);
         if (area == Area.Window
-            ? FocusedArea is not (Area.Window or Area.TogglesInCard) && Focused != wanted
+            ? FocusedArea is not (Area.Window or Area.TogglesInCard) && Focused != wanted && !IsInSameWindow(o)
             : FocusedArea != area || Focused is null)
             ScriptedInput.Pad(button);
 

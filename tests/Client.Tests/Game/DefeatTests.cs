@@ -20,20 +20,32 @@ public sealed class DefeatTests : GameTest
     }
 
     [Fact]
-    public void A_game_that_is_given_up_counts_as_lost_once_and_can_not_be_continued()
+    public void A_game_that_is_given_up_after_a_question_counts_as_lost_once_and_can_not_be_continued()
     {
         StartAt("Alice,RobinHood,Beowulf,SherlockHolmes,Sarpedon,1", game => Asks<ConfirmSurrenderOrSpectateEAD>(game));
         Assert.True(SavedGamesManager_core.Instance.IsAnyLocalGameUnfinished);
 
         List<Button> buttons = [];
         Views.Defeat2vs2Window.Object.GetAllInChildren(buttons);
-        ScriptedInput.Click(buttons.Single(button => button.Object.Name.Contains("Surrender")).Object);
+        var surrender = buttons.Single(button => button.Object.Name.Contains("Surrender")).Object;
+        AnswerAfterSurrender("Cancel");
+        Assert.IsType<ConfirmSurrenderOrSpectateState>(Controller.currentState);
+        Assert.True(SavedGamesManager_core.Instance.IsAnyLocalGameUnfinished);
+        AnswerAfterSurrender("Confirm");
         Until(() => Objects.First<MainMenuNavigator_core>() is not null && !SceneLoader_core.Instance.IsSceneLoading);
 
         SavedGamesManager_core.Instance.LookAgain();
         Assert.False(SavedGamesManager_core.Instance.IsAnyLocalGameToContinue);
         Assert.Equal(1, StatsHelper.GetNumberOfWonOrLostGamesWithHero(PlayerCharacterType.AlicePlayer, StatsHelper.BattleResultType.Lost));
         Assert.Equal(1, StatsHelper.GetTotalNumberOfBattlesPlayedOfType(StatsHelper.BattleType.Local));
+
+        void AnswerAfterSurrender(string answer)
+        {
+            ScriptedInput.Click(surrender);
+            EngineHost.Step(60);
+            ScriptedInput.Click(SceneQuery.Find("Buttons/" + answer)!);
+            EngineHost.Step(60);
+        }
     }
 
     [Fact]

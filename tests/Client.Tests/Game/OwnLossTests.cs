@@ -68,6 +68,35 @@ public sealed class OwnLossTests : GameTest
         Assert.IsType<EndGameState>(Controller.currentState);
     }
 
+    [Fact]
+    public void A_gamepad_stays_in_the_question_and_its_back_button_takes_it_back()
+    {
+        Open("own loss:SelectOptionsFromList,LittleRed,Medusa,Sarpedon,1");
+        Settle();
+        var options = Hand.PlayedCard!.CardView.CheckboxContent!;
+        var deadly = Enumerable.Range(0, options.Rows.Count)
+            .First(option => AnswerCost.Of(Model, Person, new SelectOptionsFromListPAD(Person, [option])).DefeatsHero);
+        if (options.GetSelectedCount() == 0)
+            ScriptedInput.Click(options.Rows[deadly].Object);
+        Press(PadButton.LeftStick);
+        Press(PadButton.X);
+        Assert.Equal(ViewState.OPENED, Question.State);
+        foreach (var button in (PadButton[])[PadButton.Up, PadButton.Down, PadButton.Left, PadButton.Y])
+            Press(button);
+        Assert.Same(Question, OrvaneInputManager.Instance.CurrentSelectedComponent!.Object.GetInParents<ViewController>());
+
+        Press(PadButton.B);
+        Assert.Equal(ViewState.CLOSED, Question.State);
+        Assert.Equal([deadly], options.GetSelectedIndices());
+        Assert.IsType<SelectOptionsFromListState>(Controller.currentState);
+
+        static void Press(PadButton button)
+        {
+            ScriptedInput.Pad(button);
+            EngineHost.Step(60);
+        }
+    }
+
     private static void AnswerAfter(Action click, string answer, params string[] texts)
     {
         var before = StateText.Of(Model);

@@ -13,7 +13,11 @@ public sealed partial class GameplayController
 
         var gamepad = Views.GamepadSelectableController;
         var area = gamepad.CurrentSelectableArea;
-        if (Views.InfoAboutHeroWindow is { State: ViewState.OPENED } information)
+        if (IsAskingOnceMore)
+        {
+            onBackButtonClicked();
+        }
+        else if (Views.InfoAboutHeroWindow is { State: ViewState.OPENED } information)
         {
             if (area != Area.Window)
                 information.SelectDefaultSelectable();

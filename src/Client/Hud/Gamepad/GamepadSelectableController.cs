@@ -22,8 +22,10 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     private static bool NeedsHold => GameplayHelper.Instance is { } game
         && (game.Expects<ConfirmEndTurnEAD>() || game.GameModel.GetFirstExpected() is TutorialClickButtonEAD { HoldOnGamepad: true });
 
-    /// <summary>The game goes on behind what the player has opened, but must not take the focus from it.</summary>
-    private bool IsLookingElsewhere => IsCovered || WindowWithTabIsVisible();
+    /// <summary>
+    /// The game goes on behind what the player has opened, but must not take the focus from it, nor from the question before a defeat.
+    /// </summary>
+    private bool IsLookingElsewhere => IsCovered || WindowWithTabIsVisible() || _views.HydeSuidiceWarningWindow.IsOn;
 
     /// <summary>A card from the hand lies over the game, and its buttons with it.</summary>
     private bool IsCardRead => _views.PlayerCardsPanel.IsCardDetailsVisable && GameModel.Instance is not { IsTutorialMode: true };

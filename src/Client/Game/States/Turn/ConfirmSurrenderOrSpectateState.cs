@@ -20,12 +20,19 @@ public sealed class ConfirmSurrenderOrSpectateState : GameplayControllerState
         Listen<Action>(handler => DefeatWindow.OnContinueClicked += handler, handler => DefeatWindow.OnContinueClicked -= handler,
             onContinueSpectateClicked);
         Listen<Action>(handler => DefeatWindow.OnSurrenderClicked += handler, handler => DefeatWindow.OnSurrenderClicked -= handler,
-            parent.Surrender);
+            onSurrenderClicked);
         Show(DefeatWindow);
         DefeatWindow.SetupDefeat2vs2Screen(gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId));
     }
 
     protected override void onExit() => Hide(DefeatWindow);
+
+    // His partner may still win the game, and nothing brings it back.
+    private void onSurrenderClicked() => PopUpWindowWithMessage.ShowLoseGameConfirmPopUp(confirmed =>
+    {
+        if (confirmed)
+            parent.Surrender();
+    });
 
     private void onContinueSpectateClicked()
     {
