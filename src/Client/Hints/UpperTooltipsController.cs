@@ -5,7 +5,7 @@ namespace Client;
 /// </summary>
 public sealed class UpperTooltipsController : TooltipControllerBase
 {
-    private const float ReplayTop = 88, ReplayTopInFight = 160;
+    private const float ReplayTop = 88, ReplayTopInFight = 160, ReplayTopBesideStrip = 10, ReplayGap = 12;
 
     private ViewControllersManager viewControllersManager = null!;
     private HintPlate _plate = null!;
@@ -142,6 +142,11 @@ public sealed class UpperTooltipsController : TooltipControllerBase
         var strip = FightTooltipController.Rect!;
         strip.AnchoredPosition = strip.AnchoredPosition with { X = offset * panels.Shown };
         strip.LocalScale = new Vector3(float.Lerp(1, scale, panels.Shown));
+        // Between the banners the fighters stand below the strip, and while these are aside, a panel stands beside it.
+        var replay = ReplayAnimationController.Rect!;
+        replay.AnchoredPosition = panels.Shown > 0
+            ? new Vector2(0, -ReplayTopInFight)
+            : new Vector2((FightTooltipController.Width + replay.Size.X) / 2 + ReplayGap, -ReplayTopBesideStrip);
     }
 
     /// <summary>A hint for nobody in particular belongs to whoever has the turn.</summary>

@@ -2,7 +2,7 @@ namespace Client;
 
 /// <summary>
 /// Tells in the first games how the board is moved, since nothing on the screen shows it. It waits for the player's first turn, when no
-/// card flies and no banner hangs over the board, and leaves when he has tried it.
+/// card flies and neither banner nor window lies over the board, and leaves when he has tried it.
 /// </summary>
 public sealed class ControlsNote : Component
 {
@@ -26,7 +26,7 @@ public sealed class ControlsNote : Component
         if (_isTold || GameplayHelper.Instance?.Controller is not { } controller)
             return;
         var rests = controller is { IsWaitingForPlayer: true, gameModel.CurrentFightInfo: null } && controller.gameModel.IsGameSet()
-            && !IsBannerUp && !_views.PlayerCardsPanel.IsAnimating;
+            && !IsBannerUp && !_views.PlayerCardsPanel.IsAnimating && !GameplayHelper.ShouldBeCameraMoveLocked(_views);
         _restedFor = rests ? _restedFor + Time.Delta : 0;
         if (_restedFor < Rest)
             return;

@@ -15,6 +15,8 @@ public sealed class TutorialController : TutorialController_core
     /// <summary>Where the mouse has pressed the back button of a dialog.</summary>
     private Vector2? _wentBackAt;
 
+    private double _wentBackTime;
+
     public GameplayController gameplayController { get; private set; } = null!;
     public ViewControllersManager viewControllersManager { get; private set; } = null!;
     public GameModel Game => gameplayController.gameModel;
@@ -99,20 +101,26 @@ public sealed class TutorialController : TutorialController_core
     public void GoBackByClick()
     {
         _wentBackAt = OrvaneInputManager.Instance.CurrentControllType == ControllType.MOUSE_OR_TOUCH ? Input.Mouse : null;
+        _wentBackTime = Time.Now;
         UndoInGameplay();
     }
 
-    /// <summary>Who clicks again at the same place means the back button, though it has gone from there.</summary>
+    /// <summary>
+    /// Who clicks again at the same place means the back button, though it has gone from there. On the first dialog, which has none, that
+    /// holds only for a quick click.
+    /// </summary>
     /// <returns>Whether the click was such a one.</returns>
     public bool GoesBackAgain()
     {
-        const float HandAtRest = 12;
-        if (_wentBackAt is not { } place || Vector2.Distance(place, Input.Mouse) > HandAtRest)
+        const float HandAtRest = 12, QuickClick = 1;
+        if (_wentBackAt is not { } place || Vector2.Distance(place, Input.Mouse) > HandAtRest
+            || (!IsThereAnyActionToUndo() && Time.Now - _wentBackTime > QuickClick))
         {
             _wentBackAt = null;
             return false;
         }
 
+        _wentBackTime = Time.Now;
         UndoInGameplay();
         return true;
     }

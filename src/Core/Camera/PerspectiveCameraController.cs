@@ -47,10 +47,16 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     /// <summary>How much of the backdrop of a fight may be bare table before the camera comes closer.</summary>
     private const float MostTable = 0.12f;
 
+    /// <summary>Rather than so much of it, a message may cover the tip of a hat.</summary>
+    private const float TooMuchTable = 0.2f;
+
     /// <summary>Units of the table that may be seen beside the board before the camera goes aside.</summary>
     private const float SeenTable = 0.5f;
 
     private static readonly Vector3 TallestFighter = new(0, 3, 0);
+
+    /// <summary>What the tallest heroes have above an ordinary head.</summary>
+    private static readonly Vector3 Hat = new(0, 0.6f, 0);
 
     /// <summary>The plate with a fighter's health stands beside his foot, on one side or the other.</summary>
     private static readonly Vector3[] Plate = [new(-1.7f, 0, -1.8f), new(1.7f, 0, -1.8f)];
@@ -193,8 +199,20 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
 
     private (Vector3 Goal, float Height) FindViewOfPair(Vector3[] places, FightStage stage, float leastHeight)
     {
+        var view = FindViewOfPair(places, Hat, stage, leastHeight, out var table);
+        return table > TooMuchTable ? FindViewOfPair(places, Vector3.Zero, stage, leastHeight, out _) : view;
+    }
+
+    /// <param name="places">Of the two.</param>
+    /// <param name="hat">What is to be seen above their heads.</param>
+    /// <param name="stage">Where they are shown.</param>
+    /// <param name="leastHeight">The camera comes closer only to hide the table.</param>
+    /// <param name="least">The share of the backdrop that is bare table; 1 where the two don't fit.</param>
+    private (Vector3 Goal, float Height) FindViewOfPair(Vector3[] places, Vector3 hat, FightStage stage, float leastHeight, out float least)
+    {
+        least = 1;
         Vector3[] plates = [.. places.SelectMany(_ => Plate, (place, edge) => place + edge)];
-        Vector3[] points = [.. plates, .. places.SelectMany(_ => Head, (place, side) => place + side)];
+        Vector3[] points = [.. plates, .. places.SelectMany(_ => Head, (place, side) => place + side + hat)];
         var height = leastHeight;
         Vector3 goal;
         while (!TryCentre(points, height, stage.Centre, out goal) && height < MaxCameraSizeOrHeight)
@@ -208,7 +226,7 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
 
         (Vector3 Goal, float Height) best = default;
         // From near, a strip of table before or beside the board is a smaller part of the picture.
-        for (var least = float.MaxValue; least > MostTable && height >= MinCameraSizeOrHeight; height -= HeightStep)
+        for (least = float.MaxValue; least > MostTable && height >= MinCameraSizeOrHeight; height -= HeightStep)
         {
             if (!TryCentre(points, height, stage.Centre, out goal))
                 break;

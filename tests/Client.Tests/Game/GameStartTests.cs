@@ -49,8 +49,17 @@ public sealed class GameStartTests : GameTest
         ScriptedInput.Wheel(1);
         EngineHost.Step(120);
         Assert.False(IsTold());
+    }
 
-        static bool IsTold() => SceneQuery.TextsOnScreen().Contains(LanguageManager.GetLocalized("LKey_Controls Note"));
+    [Fact]
+    public void The_note_about_the_board_does_not_come_while_a_window_covers_the_board()
+    {
+        MenuScene.AsksAtFirstStart = true;
+        GameplayController.StartNextSceneWithoutReplay();
+        Continue("JekyllHyde,Dracula,Soho,1", game => Asks<SelectJekyllAndHydePersonalityEAD>(game));
+        EngineHost.Step(600);
+        Assert.Equal(ViewState.OPENED, Views.CurrentActiveViewController?.State);
+        Assert.False(IsTold());
     }
 
     [Theory]
@@ -122,4 +131,6 @@ public sealed class GameStartTests : GameTest
         StartAt(game, model => Asks<SelectStartPositionEAD>(model, offer => offer.FighterType != FighterType.Hero));
         Until(() => !Views.YourTurnWindow.Object.ActiveSelf);
     }
+
+    private static bool IsTold() => SceneQuery.TextsOnScreen().Contains(LanguageManager.GetLocalized("LKey_Controls Note"));
 }

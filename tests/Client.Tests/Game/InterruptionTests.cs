@@ -151,6 +151,11 @@ public sealed class InterruptionTests : GameTest
         Click(Views.MaximizeOtherWindow.Object.GetInChildren<Button>()!.Object);
         AssertStage("the board");
 
+        Screen.Set(1800, 760, ScreenMode.Windowed);
+        Settle();
+        Screen.Set(width, height, ScreenMode.Windowed);
+        AssertStage("another size");
+
         void AssertStage(string seen)
         {
             Settle();

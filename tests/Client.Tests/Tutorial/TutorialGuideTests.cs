@@ -77,6 +77,13 @@ public sealed class TutorialGuideTests : TutorialTest
         ScriptedInput.Click();
         Rest();
         Assert.Equal(steps[1], Tutorial.CurrentStepId);
+        ScriptedInput.Click();
+        Rest();
+        Assert.Equal(steps[0], Tutorial.CurrentStepId);
+        EngineHost.Step(90); // nothing lies before it, so who has read it reads on
+        ScriptedInput.Click();
+        Rest();
+        Assert.Equal(steps[1], Tutorial.CurrentStepId);
         Follow();
         Assert.Equal(steps[2], Tutorial.CurrentStepId);
     }
