@@ -39,7 +39,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
     [Configured] public ContentType ContentType { get; set; }
 
     /// <summary>What its font can't draw is not typed, so that nobody sends what others can't read.</summary>
-    public bool OnlyDrawn { get; set; }
+    [Configured] public bool OnlyDrawn { get; set; }
 
     /// <summary>Most characters; 0 for any number.</summary>
     [Configured]
