@@ -98,6 +98,24 @@ public sealed class FigureTests : BoardTest
         Assert.Equal(180, model.Place.LocalAngles.Y, 1);
     }
 
+    [Theory]
+    [InlineData(-13)]
+    [InlineData(13)]
+    public void In_a_corner_a_figure_turns_and_leans_towards_the_middle_until_it_falls(float x)
+    {
+        var (lean, carving) = (Sinbad.Object.Find("Pose/Lean")!, Sinbad.Object.Find("Pose/Lean/Model/Carving")!);
+        Sinbad.SetPosition(new Vector3(x, 0, -6));
+        EngineHost.Step();
+        var face = Vector3.Transform(-Vector3.UnitZ, carving.Place.Rotation);
+        var head = Vector3.Transform(Vector3.UnitY, lean.Place.Rotation);
+        Assert.InRange(-face.X * Math.Sign(x), 0.3f, 0.8f);
+        Assert.InRange(-head.X * Math.Sign(x), 0.1f, 0.3f);
+
+        Sinbad.PlayDissolveAnimation(null);
+        Until(() => MeshesOf(Sinbad)[0].Dissolve > 0);
+        Assert.Equal(0, lean.Place.LocalAngles.Z, 3);
+    }
+
     [Fact]
     public void A_second_game_on_the_board_has_its_own_figures()
     {

@@ -4,7 +4,11 @@ namespace Client;
 public abstract partial class FighterController
 {
     private const float moveRaiseHeight = 2, riseDropTime = 0.3f, moveTimePerUnit = 0.1f;
-    private const float modelRotationAnimationDuration = 0.5f, shakeTime = 0.4f, shakeMagnitude = 4, CarryingAngle = 9, MostTurned = 60;
+    private const float modelRotationAnimationDuration = 0.5f, shakeTime = 0.4f, shakeMagnitude = 4, CarryingAngle = 9;
+
+    /// <summary>Away from the player, in degrees.</summary>
+    internal const float MostTurned = 60;
+
     private const string modelRotationAnimationName = "modelRotation";
 
     private RoutineHandle _move, _shake;

@@ -13,6 +13,7 @@ public sealed class FigureBody : Component
 
     private SceneObject _pose = null!;
     private MeshView _foot = null!, _carving = null!;
+    private MeetsTheEye _stance = null!;
     private Carving _footModel, _model;
     private SpriteView _shadow = null!;
     private PaintedView _picture = null!;
@@ -51,6 +52,12 @@ public sealed class FigureBody : Component
                         c.Height = design.Height;
                     });
                     body.Clickable = model.Add<Clickable3D>();
+                });
+                body._stance = lean.Add<MeetsTheEye>(stance =>
+                {
+                    stance.Model = body.Model.Place;
+                    stance.Carving = body._carving.Place;
+                    stance.Lean = design.Lean;
                 });
             });
             body._picture = pose.Add<PaintedView>(p =>
@@ -101,6 +108,7 @@ public sealed class FigureBody : Component
         _pose.Place.LocalAngles = new Vector3(0, 0, -82 * share);
         _pose.Place.LocalPosition = new Vector3(0.5f * share, 0.35f * share, 0);
         _tip = share;
+        _stance.Standing = 1 - share;
         PlaceShadow();
     }
 
