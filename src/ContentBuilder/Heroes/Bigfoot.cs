@@ -7,14 +7,14 @@ public static class Bigfoot
 {
     public static readonly HeroDesign Design = new(
         "Bigfoot",
-        [0xFBDDB4, 0x744424, 0x945C34, 0xE0A93A, 0x4A2A14, 0x0B1620, 0xFFF4DB, 0x4F7A3A, 0xC9D3D6, 0x5C3620, 0x7A5230, 0xE8B688, 0x6A3A2A,
+        [0xEFC596, 0x744424, 0x945C34, 0xE0A93A, 0x4A2A14, 0x0B1620, 0xFFF4DB, 0x4F7A3A, 0xC9D3D6, 0x5C3620, 0x7A5230, 0xD29E70, 0x6A3A2A,
             0xB07A4A, 0xF7E07A, 0x7A4A28],
         new(new(-0.92f, 0.86f, 0.34f, null, new(-0.1f, -1, 0.35f)),
             new(0.80f, 1.78f, 0.36f, null, new(0.25f, 1, 0.1f)))
         { HeadTurn = 0.12f, HeadNod = -0.2f },
-        (ref Shape s, Stance stance) => Carve(ref s, stance, new(3.6f, 21), new(4.2f, 17), hasGlints: true))
+        (ref Shape s, Stance stance) => Carve(ref s, stance, new(1.9f, 25), new(2.2f, 19), hasGlints: true))
     {
-        CarveSmall = (ref Shape s, Stance stance) => Carve(ref s, stance, new(3.0f, 15), new(3.4f, 13), hasGlints: false),
+        CarveSmall = (ref Shape s, Stance stance) => Carve(ref s, stance, new(1.9f, 17), new(2.2f, 13), hasGlints: false),
     };
 
     /// <param name="fur">Rows and columns of tufts on the body.</param>
@@ -24,7 +24,7 @@ public static class Bigfoot
     {
         var p = s.Point;
         var half = p with { X = MathF.Abs(p.X) };
-        var tufts = 0.05f * Body.Fur(p, fur.X, fur.Y);
+        var tufts = 0.04f * Body.Fur(Wave(p), fur.X, fur.Y);
         s.AddEllipsoid(0, 1.30f, -0.02f, 0.56f, 0.72f, 0.43f, Coat.Cloth, 0.1f);
         s.AddEllipsoid(0, 1.55f, -0.05f, 0.62f, 0.36f, 0.42f, Coat.Cloth, 0.1f);
         s.Add(Capsule(half, Vec(0.26f, 0.82f, 0), Vec(0.32f, 0.44f, 0.04f), 0.25f, 0.2f), Coat.Cloth, 0.1f);
@@ -40,12 +40,15 @@ public static class Bigfoot
         AddHeadOfFur(ref s, stance.Pose.Mood, hair, hasGlints);
     }
 
+    /// <summary>Strands that don't hang straight.</summary>
+    private static Vector3 Wave(Vector3 p) => TurnY(p, 0.09f * MathF.Sin(p.Y * 5.3f) + 0.05f * MathF.Sin(p.Y * 11 + p.X * 4));
+
     private static void AddFeet(ref Shape s, Vector3 half)
     {
         s.Add(MathF.Max(Ellipsoid(half, Vec(0.36f, 0.33f, 0.22f), Vec(0.21f, 0.14f, 0.36f)), Body.Ground - 0.03f - half.Y),
             Coat.Skin, 0.03f);
         for (var i = 0; i < 4; i++)
-            s.Add(Ball(half, Vec(0.22f + 0.088f * i, 0.33f, 0.54f - 0.02f * i * i), 0.062f), Coat.Skin, 0.015f);
+            s.Add(Ball(half, Vec(0.22f + 0.088f * i, 0.33f, 0.59f - 0.012f * i * i), 0.062f), Coat.Skin, 0.015f);
     }
 
     private static void AddLongArm(ref Shape s, Arm arm)
@@ -88,28 +91,30 @@ public static class Bigfoot
             return;
         var p = s.Point;
         var half = p with { X = MathF.Abs(p.X) };
-        var tufts = 0.045f * Body.Fur(p, hair.X, hair.Y);
+        var tufts = 0.036f * Body.Fur(Wave(p), hair.X, hair.Y);
         var head = new Shape(p);
         head.AddEllipsoid(0, 2.12f, 0.06f, 0.42f, 0.46f, 0.40f, Coat.Cloth);
         head.AddCapsule(Vec(0, 2.42f, 0), Vec(0, 2.80f, -0.1f), 0.23f, 0.07f, Coat.Cloth, 0.2f);
         s.Add((head.Distance - tufts) * 0.74f, Coat.Cloth, 0.06f);
 
-        s.AddEllipsoid(0, 2.06f, 0.37f, 0.32f, 0.26f, 0.16f, Coat.Skin, 0.02f);
-        s.AddEllipsoid(0, 1.92f, 0.43f, 0.23f, 0.16f, 0.15f, Coat.Skin, 0.05f);
+        s.AddEllipsoid(0, 2.03f, 0.36f, 0.36f, 0.23f, 0.16f, Coat.Skin, 0.02f);
+        // A broad muzzle and a strong jaw.
+        s.AddEllipsoid(0, 1.90f, 0.42f, 0.30f, 0.19f, 0.17f, Coat.Skin, 0.05f);
+        s.AddEllipsoid(0, 1.78f, 0.42f, 0.21f, 0.09f, 0.13f, Coat.Skin, 0.05f);
         if (mood == Mood.Blinking)
         {
             s.Add(Capsule(half, Vec(0.08f, 2.115f, 0.52f), Vec(0.17f, 2.115f, 0.495f), 0.018f, 0.016f), Coat.Ink);
         }
         else
         {
-            s.Add(Ellipsoid(half, Vec(0.13f, 2.12f, 0.495f), Vec(0.066f, 0.08f, 0.07f)), Coat.Ink);
+            s.Add(Ellipsoid(half, Vec(0.14f, 2.075f, 0.508f), Vec(0.06f, 0.054f, 0.06f)), Coat.Ink);
             if (hasGlints)
-                s.Add(Ball(p, Vec((p.X < 0 ? -1 : 1) * 0.13f - 0.02f, 2.152f, 0.553f), 0.02f), Coat.White);
+                s.Add(Ball(p, Vec((p.X < 0 ? -1 : 1) * 0.14f - 0.016f, 2.094f, 0.559f), 0.014f), Coat.White);
         }
 
-        var grim = mood switch { Mood.Angry => 0.05f, Mood.Afraid => -0.06f, Mood.Glad => -0.02f, _ => 0.015f };
-        s.Add(Capsule(half, Vec(0.02f, 2.27f - grim, 0.48f), Vec(0.26f, 2.27f + grim, 0.40f), 0.05f, 0.04f), Coat.Cloth, 0.02f);
-        s.Add(Ellipsoid(half, Vec(0.03f, 2.015f, 0.565f), Vec(0.05f, 0.036f, 0.035f)), Coat.Hair, 0.01f);
+        var grim = mood switch { Mood.Angry => 0.05f, Mood.Afraid => -0.06f, Mood.Glad => -0.02f, _ => 0.02f };
+        s.Add(Capsule(half, Vec(0, 2.215f - grim, 0.485f), Vec(0.30f, 2.20f + grim, 0.385f), 0.075f, 0.06f), Coat.Cloth, 0.02f);
+        s.Add(Ellipsoid(half, Vec(0.045f, 1.985f, 0.575f), Vec(0.065f, 0.04f, 0.04f)), Coat.Hair, 0.01f);
         if (mood == Mood.Angry)
         {
             s.CutAway(Ellipsoid(p, Vec(0, 1.87f, 0.56f), Vec(0.13f, 0.06f, 0.08f)), 0.01f, Coat.Ink);
@@ -118,7 +123,7 @@ public static class Bigfoot
         else
         {
             var corner = mood switch { Mood.Glad => 0.04f, Mood.Afraid => -0.035f, _ => 0.005f };
-            s.Add(Capsule(half, Vec(0, 1.885f, 0.572f), Vec(0.13f, 1.885f + corner, 0.530f), 0.020f, 0.016f), Coat.Ink);
+            s.Add(Capsule(half, Vec(0, 1.865f, 0.590f), Vec(0.18f, 1.855f + corner, 0.535f), 0.022f, 0.018f), Coat.Ink);
         }
     }
 }
