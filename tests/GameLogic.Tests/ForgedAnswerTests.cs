@@ -47,8 +47,14 @@ public sealed class ForgedAnswerTests
     [Theory, MemberData(nameof(Heroes))]
     public void Taking_back_does_what_was_promised_or_nothing(PlayerCharacterType hero)
     {
-        foreach (var (game, _) in Positions(hero))
+        var tries = new Dictionary<Type, int>();
+        foreach (var (game, answer) in Positions(hero))
         {
+            var kind = answer.Action.GetType();
+            var isTried = (tries[kind] = tries.GetValueOrDefault(kind) + 1) <= TriesOfEachKind;
+            var trace = isTried ? GameChecks.FindTraceOfTakenBack(answer, game) : null;
+            Assert.True(trace is null, trace);
+
             foreach (var player in game.Players)
                 if (game.CanUndoLastDoneAction(player.Id, true) == ActionStatus_core.Ok
                     || game.CanUndoLastDoneAction(player.Id, false) == ActionStatus_core.Ok)

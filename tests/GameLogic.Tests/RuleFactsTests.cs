@@ -5,6 +5,9 @@ namespace GameLogic.Tests;
 /// <summary>The rules that have a number in them, a line each. What only one hero can do stands with the heroes.</summary>
 public sealed class RuleFactsTests
 {
+    /// <summary>Cards of King Arthur's: some for him alone, some for all, and one for Merlin.</summary>
+    private const int Excalibur = 4, HolyGrail = 14, AidTheChosenOne = 0, Regroup = 9, Prophecy = 8, RestlessSpirits = 10;
+
     private static readonly Dictionary<string, (int Expected, Func<int> Measure)> Facts = new()
     {
         ["cards in the opening hand"] = (5, () => AfterSetUp(SinbadPlayer, AlicePlayer).Players[0].cardInHand.Count),
@@ -25,9 +28,18 @@ public sealed class RuleFactsTests
         ["spaces that a hero who moves 2 reaches from a corner, his own included"] =
             (5, () => Moving(Maneuver()).Asked<MoveFighterEAD>().Fields.Count),
         ["points after a boost of 5"] = (7, () => Boost(Moving(Maneuver())).Game.CurrentMovementData!.CurrentFighterData!.MovesLeft),
-        ["cards that can boost after one has"] = (0, () => Boost(Moving(Maneuver())).Game.GetCardsToBoostManeuver().Count),
+        ["cards that can boost after one has"] = (0, () => Boost(Moving(Maneuver(hand: [0]))).Game.GetCardsToBoostManeuver().Count),
         ["points left after closing a door"] = (2, () => UseDoor(times: 1)),
         ["points left after opening it again"] = (1, () => UseDoor(times: 2)),
+
+        ["fighters who can attack with Aid the Chosen One"] = (2, () => Attackers(AidTheChosenOne)),
+        ["fighters who can attack with Excalibur"] = (1, () => Attackers(Excalibur)),
+        ["cards with which Merlin can defend"] = (1, DefencesOfMerlin),
+        ["fighters who can play Prophecy without Merlin"] = (1, () =>
+            Arthur(Prophecy, withMerlin: false).Answer(new StartSchemeWithCardPAD(new CardID(0, Prophecy, 0), 0))
+                .Asked<SelectFighterForSchemeEAD>().FighterIDs.Count),
+        ["schemes of Merlin's to play with him"] = (1, () => Schemes(withMerlin: true)),
+        ["schemes of Merlin's to play without him"] = (0, () => Schemes(withMerlin: false)),
 
         ["damage of 5 against no card"] = (5, () => 10 - Fight(attack: 0, defence: -1).Enemy.HitPointsLeft),
         ["damage of 5 against 5"] = (0, () => 10 - Fight(attack: 0, defence: 5).Enemy.HitPointsLeft),
@@ -65,9 +77,9 @@ public sealed class RuleFactsTests
     private static Position EndTurnWith(int cards) => new Position(SinbadPlayer, heroAt: 0, enemyAt: 5)
         .Give(0, CardHolderType.Hand, [.. Enumerable.Range(0, cards)]).Expect().Answer(new ConfirmEndTurnPAD(0));
 
-    private static Position Maneuver(bool withCards = true, int heroAt = 0)
+    private static Position Maneuver(bool withCards = true, int heroAt = 0, params int[] hand)
     {
-        var position = new Position(SinbadPlayer, heroAt, enemyAt: 5);
+        var position = new Position(SinbadPlayer, heroAt, enemyAt: 5).Give(0, CardHolderType.Hand, hand);
         if (!withCards)
             position.Game.Players[0].Deck.CardsOnDrawPile = [];
         return position.Expect(new StartActionEAD(0), new EndActionEAD(0)).Answer(new StartManeuverPAD(0));
@@ -85,6 +97,34 @@ public sealed class RuleFactsTests
         for (var i = 0; i < times; i++)
             position.Answer(new ChangeDoorStatePAD(0, position.Asked<ChangeDoorStateEAD>().LineIdsWithDoors[0]));
         return position.Game.CurrentMovementData!.CurrentFighterData!.MovesLeft;
+    }
+
+    /// <summary>King Arthur may act with one card in his hand. Merlin has fallen, or stands beside the enemy as he does.</summary>
+    private static Position Arthur(int card, bool withMerlin = true)
+    {
+        var position = new Position(KingArthurPlayer, heroAt: 2, enemyAt: 3, new StandardDeckLoader(ContentFolder.Find()));
+        var merlin = position.Game.Players[0].SideKicks[0];
+        if (withMerlin)
+            position.Place(merlin, 9);
+        else
+            merlin.HitPointsLeft = 0;
+        return position.Give(0, CardHolderType.Hand, card).Expect(new StartActionEAD(0), new EndActionEAD(0));
+    }
+
+    private static int Attackers(int card) => Arthur(card).Answer(new StartFightWithCardPAD(new CardID(0, card, 0), 0))
+        .Asked<SelectFighterAsAttackerEAD>().Fighters.Count;
+
+    private static int Schemes(bool withMerlin) => Arthur(RestlessSpirits, withMerlin).Game.generateExpectedActionsListForFirstAction()
+        .Count(action => action is StartSchemeWithCardEAD);
+
+    /// <summary>With a card for all in his player's hand, and one for King Arthur.</summary>
+    private static int DefencesOfMerlin()
+    {
+        var position = Arthur(Regroup).Give(0, CardHolderType.Hand, HolyGrail);
+        position.Game.CurrentFightInfo = new FightData(1);
+        position.Game.SetDefenderForFight(0, position.Game.Players[0].SideKicks[0].fighterID);
+        return position.Expect(new SelectCardForDefenceTriggerEAD(0)).Answer(new SelectCardForDefenceTriggerPAD(0))
+            .Asked<SelectCardForDefenceEAD>().Cards.Count;
     }
 
     private static Position Fight(int attack, int defence, int health = 10)

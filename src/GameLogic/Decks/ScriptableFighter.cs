@@ -15,6 +15,9 @@ public sealed class ScriptableFighter
 
     /// <summary>On a hero: how many sidekicks fight beside it.</summary>
     public int SidekicksCount { get; init; }
+
+    /// <summary>Files may carry it. Nothing in the game asks for it.</summary>
+    public int[]? CustomData { get; init; }
 }
 
 /// <summary>All fighters in one file.</summary>

@@ -6,18 +6,47 @@ namespace Orvane.Logic;
 /// </summary>
 public static class GameChecks
 {
+    /// <summary>At so many moments on its way a game that goes back is compared with the one that plays.</summary>
+    private const int Comparisons = 4;
+
     /// <summary>Takes back the whole game and plays it again.</summary>
     /// <param name="start">The game as it was before its first answer.</param>
     public static void TakeBackAndReplay(GameRun run, GameModel start)
     {
         var game = run.Game;
         var end = StateText.HashOf(game);
-        game.UndoWhileFuncTrue(() => game.Timeline.DoneActions.Count > 0);
+        var distance = Math.Max(1, game.Timeline.DoneActions.Count / Comparisons);
+        var onTheWay = new Dictionary<int, string>();
+        game.UndoWhileFuncTrue(() =>
+        {
+            var steps = game.Timeline.DoneActions.Count;
+            if (steps % distance == 0)
+                onTheWay[steps] = StateText.HashOf(game);
+            return steps > 0;
+        });
         if (StateText.HashOf(game) != StateText.HashOf(start))
             throw new GameFaultException(FindStepThatUndoesBadly(run.Answers, start));
-        Replay(game, run.Answers, 0);
+        foreach (var answer in run.Answers)
+        {
+            if (onTheWay.TryGetValue(game.Timeline.DoneActions.Count, out var hash) && hash != StateText.HashOf(game))
+                throw new GameFaultException(FindStepThatUndoesBadly(run.Answers, start));
+            Perform(game, answer);
+        }
+
         if (StateText.HashOf(game) != end)
             throw new GameFaultException("Taken back and played again, the game ends differently.");
+    }
+
+    /// <summary>Gives an answer to a copy of the game and takes it back.</summary>
+    /// <returns>What is not as it was before; none when all is.</returns>
+    public static string? FindTraceOfTakenBack(GivenAnswer answer, GameModel game)
+    {
+        var (copy, before, done) = (game.GetCopy(), StateText.Of(game), game.Timeline.DoneActions.Count);
+        Perform(copy, answer);
+        copy.UndoWhileFuncTrue(() => copy.Timeline.DoneActions.Count > done);
+        return StateText.Of(copy) is var after && after != before
+            ? $"Taking back {NameOf(answer)} doesn't restore the game: {FirstDifference(before, after)}"
+            : null;
     }
 
     /// <summary>Copies the game at some points on its way and plays each copy to the end.</summary>
@@ -79,16 +108,12 @@ public static class GameChecks
         var game = start.GetCopy();
         for (var i = 0; i < answers.Count; i++)
         {
-            var before = StateText.Of(game);
-            var done = game.Timeline.DoneActions.Count;
-            Perform(game, answers[i]);
-            game.UndoWhileFuncTrue(() => game.Timeline.DoneActions.Count > done);
-            if (StateText.Of(game) is var after && after != before)
-                return $"Taking back answer {i} ({NameOf(answers[i])}) doesn't restore the game: {FirstDifference(before, after)}";
+            if (FindTraceOfTakenBack(answers[i], game) is { } trace)
+                return $"Answer {i}: {trace}";
             Perform(game, answers[i]);
         }
 
-        return "The game doesn't come back to its start, though each of its steps can be taken back alone.";
+        return "The game doesn't come back as it was, though each of its steps can be taken back alone.";
     }
 
     private static string FirstDifference(string before, string after)

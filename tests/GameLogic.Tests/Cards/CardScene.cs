@@ -193,6 +193,12 @@ internal sealed class CardScene
         }
 
         told["known"] = _game.Players[Enemy].cardInHand.Count(card => _game.CardManager.WasSeenBy(card, Own));
+        told["guess"] = _run.Answers.Select(answer => answer.Action switch
+        {
+            ConfirmSuspicionCardPAD guess => guess.predictionStatus,
+            MakeOpponentAttackCardPrintedValuePredictionPAD guess => guess.predictionStatus,
+            _ => PredictionStatus.Invalid,
+        }).Max();
         return told;
     }
 

@@ -169,14 +169,14 @@ public sealed class CardTests
 
     [Theory]
     [InlineData(0, "scheme sidekick", "hero 5 health", "sidekick>1", "hero +1, sidekick to 1, hand +1")]
-    [InlineData(1, "scheme", "", "value 3", "Bigfoot -3, enemy hand -1")]
-    [InlineData(1, "scheme", "enemy hand 4 7", "value 3, card 4", "Bigfoot -2, enemy hand -1")]
-    [InlineData(1, "scheme", "", "value 4", "known +3")]
+    [InlineData(1, "scheme", "", "value 3", "Bigfoot -3, enemy hand -1, guess Success")]
+    [InlineData(1, "scheme", "enemy hand 4 7", "value 3, card 4", "Bigfoot -2, enemy hand -1, guess Success")]
+    [InlineData(1, "scheme", "", "value 4", "known +3, guess Failed")]
     [InlineData(2, "attack against 2", "", "", "Bigfoot -3")]
     [InlineData(3, "attack against 10", "", "SwapValues", "Bigfoot -2")]
     [InlineData(4, "attack", "", "", "hand +2, Bigfoot -3")]
-    [InlineData(5, "defend against 6", "", "value 6", "")]
-    [InlineData(5, "defend against 6", "", "value 4", "hero -3")]
+    [InlineData(5, "defend against 6", "", "value 6", "guess Success")]
+    [InlineData(5, "defend against 6", "", "value 4", "hero -3, guess Failed")]
     [InlineData(6, "scheme", "", "card 6", "enemy hand -1, known +2")]
     [InlineData(8, "attack", "hero 5 health, sidekick 5 health", "", "hero +1, sidekick +1, Bigfoot -3")]
     [InlineData(9, "scheme", "", "", "hero to 3, Bigfoot -1, Bigfoot to 2")]
@@ -223,6 +223,18 @@ public sealed class CardTests
     [InlineData(10, "scheme", "no deck", "", "")]
     public void JekyllHyde(int card, string play, string before, string choices, string changes) =>
         Assert.Equal(changes, CardScene.Play(PlayerCharacterType.JekyllHydePlayer, card, play, before, choices));
+
+    /// <summary>Calming Research lets Jekyll choose a number of cards to look at. Its deck may allow a single one.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    public void Who_looks_at_one_card_only_draws_it(int chosen, int drawn)
+    {
+        var position = new Position(JekyllHydePlayer, heroAt: 2, enemyAt: 5)
+            .Expect(new ChooseHowManyCardsDrawToTakeAndPutBackEAD(0, minToChoose: 0, maxToChoose: 4, howManyToTake: 2, DeckSide.Bottom));
+        position.Answer(new ChooseHowManyCardsDrawToTakeAndPutBackPAD(0, chosen));
+        Assert.Equal(drawn, position.Game.Players[0].cardInHand.Count);
+    }
 
     [Theory]
     [InlineData(0, "defend against 6", "", "", "hero -3, hand +1")]

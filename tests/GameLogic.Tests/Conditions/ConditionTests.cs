@@ -107,6 +107,16 @@ public sealed class ConditionTests
         Assert.Equal((true, false), (changed.IsConditionFulfilled(game), notChanged.IsConditionFulfilled(game)));
     }
 
+    [Theory]
+    [InlineData("wolfsbane in the basket", CardType.Attack)]
+    [InlineData("knife in the basket", CardType.Attack | CardType.Defense)]
+    public void Big_ears_defend_only_while_the_basket_shows_a_knife(string situation, CardType type)
+    {
+        const int whatBigEarsYouHave = 8;
+        var game = Situation(situation);
+        Assert.Equal(type, game.CardManager.GetCardWithIdOrNULL(new CardID(0, whatBigEarsYouHave, 0))!.GetCardType(game));
+    }
+
     private static GameModel Situation(string name)
     {
         switch (name)
@@ -180,10 +190,11 @@ public sealed class ConditionTests
                     else
                         fog.MoveStartingFog(2, 0);
                 });
-            case "empty basket" or "knife in the basket" or "wild basket":
+            case "empty basket" or "wolfsbane in the basket" or "knife in the basket" or "wild basket":
                 var basket = NewGame(PlayerCharacterType.LittleRedPlayer);
+                var last = name switch { "knife in the basket" => 0, "wolfsbane in the basket" => 2, _ => 3 };
                 if (name != "empty basket")
-                    basket.Players[0].SetStack(CardHolderType.DiscardPile, [new CardID(0, name == "wild basket" ? 3 : 0, 0)]);
+                    basket.Players[0].SetStack(CardHolderType.DiscardPile, [new CardID(0, last, 0)]);
                 return basket;
             default:
                 throw new ArgumentException(name);

@@ -17,4 +17,19 @@ public sealed class FightersDataProviderTests
         static (string, int, int) Show(ScriptableFighter? fighter) =>
             (fighter!.CardEnglishName, fighter.StartHealth, fighter.SidekicksCount);
     }
+
+    [Fact]
+    public void A_list_whose_fighters_carry_data_of_their_own_is_read()
+    {
+        var folder = Directory.CreateTempSubdirectory("fighters-");
+        var file = Path.Combine(folder.FullName, DeckFilesLoader.FightersPath);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, """
+            { "scriptableFighters": [ { "playerCharacterType": "AlicePlayer", "fighterType": "Hero", "customData": [1] } ] }
+            """);
+
+        var alice = new FightersDataProvider(new ContentFolder(folder.FullName)).GetScriptableFigtherHero(PlayerCharacterType.AlicePlayer);
+        folder.Delete(recursive: true);
+        Assert.NotNull(alice);
+    }
 }

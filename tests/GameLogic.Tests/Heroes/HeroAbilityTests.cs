@@ -7,12 +7,17 @@ public sealed class HeroAbilityTests
     [Fact]
     public void Sinbads_voyages_carry_him_further()
     {
-        const int anyVoyage = 9, anotherVoyage = 10, noVoyage = 0;
+        const int anyVoyage = 9, anotherVoyage = 10, thirdVoyage = 11, noVoyage = 0;
         var position = new Position(SinbadPlayer, heroAt: 0, enemyAt: 5, new StandardDeckLoader(ContentFolder.Find()))
-            .Give(0, CardHolderType.DiscardPile, anyVoyage, anotherVoyage, noVoyage).Expect(new StartActionEAD(0), new EndActionEAD(0));
+            .Give(0, CardHolderType.DiscardPile, anyVoyage, anotherVoyage, noVoyage).Give(0, CardHolderType.Hand, thirdVoyage)
+            .Expect(new StartActionEAD(0), new EndActionEAD(0));
+        var boost = new CardID(0, thirdVoyage, 0);
 
         position.Answer(new StartManeuverPAD(0));
         Assert.Equal(position.Hero.PrintedMoveValue + 2, position.Game.CurrentMovementData!.HowManyMovePoints.value);
+        position.Answer(new SelectCardToBoostManeuverPAD(boost, 0)).Answer(new ConfirmCardToBoostManeuverPAD(0));
+        Assert.Equal(position.Game.CardManager.GetCardWithIdOrNULL(boost)!.PrintedBoostValue + 1,
+            position.Game.CurrentMovementData.CurrentBoostValue);
     }
 
     [Theory]
@@ -114,16 +119,16 @@ public sealed class HeroAbilityTests
     }
 
     [Fact]
-    public void The_steps_of_the_Jackalope_are_not_Bigfoots()
+    public void Bigfoots_way_is_counted_in_spaces_and_without_the_Jackalopes()
     {
         var position = new Position(BigfootPlayer, heroAt: 0, enemyAt: 5, new StandardDeckLoader(ContentFolder.Find()));
         var jackalope = position.Game.Players[0].SideKicks[0];
         position.Place(jackalope, 6).Expect(new StartActionEAD(0), new EndActionEAD(0)).Answer(new StartManeuverPAD(0));
         position.Answer(new SelectFighterToStartMovePAD(jackalope.fighterID, 0)).Answer(new MoveFighterPAD(8, 0));
         position.Answer(new FinishCurrentFighterMovePAD(0));
-        position.Answer(new SelectFighterToStartMovePAD(position.Hero.fighterID, 0)).Answer(new MoveFighterPAD(1, 0));
+        position.Answer(new SelectFighterToStartMovePAD(position.Hero.fighterID, 0)).Answer(new MoveFighterPAD(2, 0));
 
-        Assert.Equal(1, position.Game.BattleTrackedStats.BigfootCurentTurnTraveledDistance);
+        Assert.Equal(2, position.Game.BattleTrackedStats.BigfootCurentTurnTraveledDistance);
     }
 
     [Fact]
