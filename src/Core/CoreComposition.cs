@@ -22,6 +22,7 @@ public static class CoreComposition
         NewGameData_core.CleanInstance();
         RoomTesterState_core.CleanInstance();
         PopUpWindow.Reset();
+        MusicLooper_Core.Reset();
         ChosenServer.Reset();
         QualityMeter.Reset();
         LocalizationTable.Refresh();

@@ -5,7 +5,7 @@ public static class MenuChance
 {
     private static Random? _shared;
 
-    public static Random Shared => _shared ??= EngineHost.Seed == 0 && !EngineHost.IsHeadless ? new Random() : new Random(EngineHost.Seed);
+    public static Random Shared => _shared ??= EngineHost.NewChance();
 
     /// <summary>The default of the type for an empty list.</summary>
     public static T? Draw<T>(IReadOnlyList<T> from) => from.Count == 0 ? default : from[Shared.Next(from.Count)];

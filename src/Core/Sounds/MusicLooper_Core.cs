@@ -6,7 +6,7 @@ namespace Core;
 /// </summary>
 public sealed class MusicLooper_Core : Component
 {
-    private static readonly Random random = new();
+    private static Random? _chance;
 
     /// <summary>The names of all tracks that were played, also in other scenes; the last one at the end.</summary>
     private static readonly List<string> heard = [];
@@ -30,6 +30,12 @@ public sealed class MusicLooper_Core : Component
         .. new ContentFolder(App.ContentFolder).GetFiles($"Sounds/Music/{folder}")
             .Select(file => Resources.Clip(Path.ChangeExtension(file, null))).OfType<Clip>(),
     ];
+
+    internal static void Reset()
+    {
+        _chance = null;
+        heard.Clear();
+    }
 
     public void FadeIn(float duration)
     {
@@ -95,7 +101,8 @@ public sealed class MusicLooper_Core : Component
     private void ShuffleTracks()
     {
         _soundtrackSet.AddRange(Enumerable.Range(0, AudioClips.Count));
-        random.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_soundtrackSet));
+        _chance ??= EngineHost.NewChance();
+        _chance.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_soundtrackSet));
         var last = _soundtrackSet.MaxBy(track => heard.IndexOf(AudioClips[track].Name));
         if (_soundtrackSet.Count > 1 && _soundtrackSet[0] == last)
             (_soundtrackSet[0], _soundtrackSet[1]) = (_soundtrackSet[1], _soundtrackSet[0]);

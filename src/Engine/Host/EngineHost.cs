@@ -23,6 +23,9 @@ public static class EngineHost
 
     public static bool IsHeadless { get; private set; } = true;
 
+    /// <summary>A run with a seed, and every run without a window, draws the same again.</summary>
+    public static Random NewChance() => Seed == 0 && !IsHeadless ? new Random() : new Random(Seed);
+
     /// <summary>The step that the frame is at.</summary>
     public static Phase Phase { get; private set; } = Phase.Removal;
 

@@ -41,9 +41,10 @@ internal static class ClickPlayCommand
         void Tell(Line line)
         {
             results[line.Number] = line.Result;
-            if (line.Result.Fault is { } fault)
-                Console.WriteLine(
-                    $"{games[line.Number].Words}: {fault}\n  repeat with: click-play {string.Join(' ', args.All)} --only {line.Number}");
+            if (line.Result.Fault is not { } fault)
+                return;
+            var again = $"click-play {string.Join(' ', args.All)}{(only < 0 ? $" --only {line.Number}" : "")}";
+            Console.WriteLine($"{games[line.Number].Words}: {fault}\n  repeat with: {again}");
         }
     }
 

@@ -113,9 +113,18 @@ public sealed class FightShowTests : ClientFixture
         var cancelled = Window.GetLabel(FightParticipantType.Attacker)!.Effects.Single();
         Assert.Equal((0, false, 1, true), (cancelling.Order, cancelling.Cancelled, cancelled.Order, cancelled.Cancelled));
         Assert.True(Strip.GetTooltipControllerForPhase(TimingType.FightAfter)!.CardEffectLabelsContainer.Labels.Single().Cancelled);
+        Assert.True(IsDim(TimingType.FightAfter));
+    }
 
-        static List<TimingType> TimingOf(GameModel game, PlayerFightInfo side) =>
-            [.. game.CardManager.GetCardWithIdOrNULL(side.SelectedCardID)?.Effects.Select(effect => effect.Timming) ?? []];
+    [Fact]
+    public void A_phase_is_not_dim_while_one_of_the_cards_still_acts_in_it()
+    {
+        Show("InvisibleMan,Sinbad", (game, answer) => answer is CancelAllOponentFightEffectsPAD
+            && game.CurrentFightInfo is { Defender: { } defender, Attacker: { } attacker }
+            && TimingOf(game, defender).Contains(TimingType.FightAfter) && TimingOf(game, attacker).Contains(TimingType.FightAfter));
+        var letters = Strip.GetTooltipControllerForPhase(TimingType.FightAfter)!.CardEffectLabelsContainer.Labels;
+        Assert.Equal([false, true], letters.Select(letter => letter.Cancelled).Order());
+        Assert.False(IsDim(TimingType.FightAfter));
     }
 
     [Fact]
@@ -270,6 +279,11 @@ public sealed class FightShowTests : ClientFixture
     private static PlayerFightInfo? FindLowered(GameModel game) =>
         ((PlayerFightInfo?[])[game.CurrentFightInfo?.Attacker, game.CurrentFightInfo?.Defender]).FirstOrDefault(side => side is not null
             && game.CalculateBattlePoints(side).TotalValue < game.CardManager.GetCardWithIdOrNULL(side.SelectedCardID)?.PrintedValue);
+
+    private bool IsDim(TimingType phase) => Strip.GetTooltipControllerForPhase(phase)!.Object.GetInChildren<Label>()!.Color.A < 1;
+
+    private static List<TimingType> TimingOf(GameModel game, PlayerFightInfo side) =>
+        [.. game.CardManager.GetCardWithIdOrNULL(side.SelectedCardID)?.Effects.Select(effect => effect.Timming) ?? []];
 
     private static GameMoment Find(string heroes, Func<GameModel, PerformedActionData_core, bool> isThere) =>
         GameMoment.Find(heroes + ",Sarpedon,1", isThere);

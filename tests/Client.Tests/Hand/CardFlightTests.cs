@@ -82,6 +82,22 @@ public sealed class CardFlightTests : HandTest
         Assert.Equal(Stage.Cards, Row.GetAllCardIDs());
     }
 
+    /// <summary>Who skips a replay and asks for it again would see a card that is yet to be played.</summary>
+    [Fact]
+    public void A_card_of_another_player_that_is_stopped_on_its_way_out_is_gone_at_once()
+    {
+        Show("hand");
+        var row = PlayerCardsScroll.Build(Hand.Object, CardRowStyle.HeroPanel);
+        var card = Stage.Game.Players[1].cardInHand[0];
+        row.Setup([card], PlayerCardsScroll.AreCardsHidden.AllVissible);
+        Hand.AnimateCardToCenterAndOverUpperEdge(row.GetCardContainer(card), Scale.PlayedAICard, 2, null);
+        Pass(1);
+        Assert.Single(ShownCards(), view => view.CardID == card);
+
+        row.StopAllAnimations();
+        Assert.DoesNotContain(ShownCards(), view => view.CardID == card);
+    }
+
     [Fact]
     public void A_drawn_card_that_is_stopped_while_it_lands_lies_in_the_hand()
     {

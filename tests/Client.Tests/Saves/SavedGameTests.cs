@@ -97,6 +97,21 @@ public sealed class SavedGameTests : ClientFixture
         Assert.False(older.TakeMovedAside());
     }
 
+    [Fact]
+    public async Task Each_of_three_windows_that_play_on_keeps_its_game()
+    {
+        await _games.SaveLocalGameModel(_game);
+        DataFiles.Wait();
+        var windows = Enumerable.Range(1, 3).Select(number => (Name: $"Window {number}", Games: new SavedGamesManager())).ToList();
+        Assert.All(windows, window => Assert.NotNull(window.Games.GetLastLocalSavedGameModel()));
+        foreach (var (name, games) in windows)
+            await games.SaveLocalGameModel(Start(MapType.Yukon, name));
+
+        RestartProgram();
+        Assert.Equal(windows.Select(window => window.Name),
+            _games.UnfinishedLocalGames.Select(slot => _games.GetLocalSavedGameData(slot).SaveName).Order());
+    }
+
     /// <summary>The last steps before a question are saved with its answer, so a window that is left alone has some, too.</summary>
     [Fact]
     public async Task Older_window_writes_nothing_that_the_newer_one_has_played_as_well()

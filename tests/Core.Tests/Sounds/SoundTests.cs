@@ -93,6 +93,20 @@ public sealed class SoundTests : ContentTest
     }
 
     [Fact]
+    public void A_client_that_starts_anew_knows_nothing_of_the_music_before()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            CoreComposition.Reset();
+            var music = SceneObject.New("Music", null,
+                o => o.Add<MusicLooper_Core>(m => m.AudioClips = [Resources.Clip("Sounds/Music/1")!, Resources.Clip("Sounds/Music/2")!]));
+            Objects.Destroy(music);
+        }
+
+        Assert.Equal(_played[0], _played[1]);
+    }
+
+    [Fact]
     public void Music_slider_is_heard_during_a_fade_in_and_the_track_still_fades_out()
     {
         var music = SceneObject.New("Music", null, o => o.Add<MusicLooper_Core>(m => m.AudioClips = [Resources.Clip("Sounds/Music/1")!]));

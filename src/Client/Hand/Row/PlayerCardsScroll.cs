@@ -112,10 +112,13 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
 
     public bool IsAnyCardFromAnimatingCardsListAnimates() => animatingCards.Exists(static slot => slot.IsAnimatingTransformData);
 
-    /// <summary>A card that is still on its way never arrives: by then it may have been spent. The next fill shows what is held.</summary>
+    /// <summary>
+    /// A card that is still on its way is gone: one that comes may have been spent by then, and one that leaves would fly on over whatever
+    /// is shown next. The next fill shows what is held.
+    /// </summary>
     public void StopAllAnimations()
     {
-        _arriving.FindAll(slot => !cardsViews.Contains(slot)).ForEach(Release);
+        animatingCards.FindAll(slot => !cardsViews.Contains(slot)).ForEach(Release);
         cardsViews.ToList().ForEach(slot => slot.StopAnimatingTransformData());
     }
 
@@ -166,7 +169,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
         foreach (var slot in cardsViews)
             slot.CardView.HideCard(true, true, shuffleTime * CardContainer.Pace);
         yield return Wait.Inner(SpreadTo(0));
-        Random.Shared.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(cardsViews));
+        EngineHost.NewChance().Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(cardsViews));
         cardsViews.ForEach(slot => slot.Object.ToLast());
         yield return Wait.Inner(SpreadTo(1));
         done?.Invoke();
