@@ -45,12 +45,12 @@ public abstract class ServerTest : IAsyncLifetime
     }
 
     protected GameServerClient NewClient(ServerAddress? address = null) =>
-        Keep(new GameServerClient(address ?? Host.Address, TimeProvider.System));
+        Keep(new GameServerClient(address ?? Host.Address, PatientClock.Instance));
 
     protected async Task<BarePlayer> Player(string name) => Keep(await BarePlayer.Register(Host.Address, name));
 
     protected async Task<Device> NewDevice(string name, TimeProvider? clock = null) =>
-        Keep(await Device.Register(Host.Address, name, clock));
+        Keep(await Device.Register(Host.Address, name, clock ?? PatientClock.Instance));
 
     protected async Task Pass(TimeSpan time)
     {

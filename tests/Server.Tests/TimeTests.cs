@@ -119,9 +119,17 @@ public sealed class TimeTests : ServerTest
     public async Task Who_is_away_with_one_answer_left_is_not_waited_for()
     {
         await Serve();
-        var game = Keep(await BareGame.Start(Host.Address, "game", TimeLimit.NoLimit));
-        while (game.Game.GetFirstExpected() is not SelectFighterAsDefenderEAD || Duties.GetAnswerWithoutChoice(game.Game) is null)
-            await game.Move().Ok();
+        var game = Keep(await BareGame.Start(Host.Address, "game0", TimeLimit.NoLimit));
+        for (var games = 1; game.Game.GetFirstExpected() is not SelectFighterAsDefenderEAD
+            || Duties.GetAnswerWithoutChoice(game.Game) is null;)
+        {
+            // One game in ten is over before somebody attacks without a choice.
+            if (game.IsOver)
+                game = Keep(await BareGame.Start(Host.Address, $"game{games++}", TimeLimit.NoLimit));
+            else
+                await game.Move().Ok();
+        }
+
         var (attacker, moves) = (game.Game.GetFirstExpectedOwnerId(), game.Moves);
         await game.Players[attacker].Client.Leave(game.RoomId).Ok();
         await Pass(TimeSpan.FromSeconds(45));

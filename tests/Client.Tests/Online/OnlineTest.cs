@@ -121,6 +121,9 @@ public abstract class OnlineTest : Menus.MenuTest
     protected void WaitFor(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
         Wait(condition, what, movesClock: true);
 
+    /// <summary>For calls that are made beside the systems: the clock doesn't know of them, and would run on until they fail.</summary>
+    protected void WaitForAnswer(Func<bool> condition, string what) => Wait(condition, what, movesClock: false);
+
     /// <summary>Lets answers arrive and windows come to rest. For what others cause, wait for the effect itself.</summary>
     protected void Settle()
     {

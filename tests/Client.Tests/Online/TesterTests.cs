@@ -84,10 +84,12 @@ public sealed class TesterTests() : OnlineTest("--DeveloperPhrase=phrase")
         Find("User name").Get<InputField>()!.Text = "ann";
         Find("Password").Get<InputField>()!.Text = Password;
 
-        foreach (var (key, line) in new[] { (Key.F1, "OnEstablishConnection"), (Key.F4, "New match"), (Key.F2, "Joined to match") })
+        ScriptedInput.Key(Key.F1);
+        WaitFor(() => Texts.Contains("OnEstablishConnection"));
+        foreach (var (key, line) in new[] { (Key.F4, "New match"), (Key.F2, "Joined to match") })
         {
             ScriptedInput.Key(key);
-            WaitFor(() => Texts.Contains(line), line);
+            WaitForAnswer(() => Texts.Contains(line), line);
         }
 
         WaitFor(() => Systems.RoomSystem.GetMaxNumberOfPlayersInRoom() == 4);

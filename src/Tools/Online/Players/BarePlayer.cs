@@ -28,7 +28,7 @@ public sealed class BarePlayer : IDisposable
 
     public static async Task<BarePlayer> Register(ServerAddress server, string name)
     {
-        var client = new GameServerClient(server, TimeProvider.System);
+        var client = new GameServerClient(server, PatientClock.Instance);
         var session = await client.Post(Protocol.RegisterPath, new RegisterRequest($"{name}@example.org", Password, name)).Read<Session>();
         await client.Connect(session.Token).Ok();
         return new BarePlayer(client, session);

@@ -64,7 +64,7 @@ public static class StrainRuns
     {
         await using var server = await ServerInside.StartNew(TimeProvider.System, $"--PasswordRounds={passwordRounds}");
         using var game = await BareGame.Start(server.Address, "other");
-        using var flood = new GameServerClient(server.Address, TimeProvider.System);
+        using var flood = new GameServerClient(server.Address, PatientClock.Instance);
         var asked =
             Task.WhenAll(Enumerable.Range(0, count).Select(i => flood.Post(Protocol.SignInPath, new SignInRequest($"n{i}", "guessed"))));
         await game.PlayToEnd(server);

@@ -53,7 +53,7 @@ public abstract class LocalServer(IEnumerable<string> settings) : IAsyncDisposab
 
     public async Task<Reply> AskAsOperator(string procedure, OperatorRequest request)
     {
-        using var client = new GameServerClient(Address, TimeProvider.System);
+        using var client = new GameServerClient(Address, PatientClock.Instance);
         return await client.Post(Protocol.RpcPath + procedure, request, operatorKey: OperatorKey);
     }
 
