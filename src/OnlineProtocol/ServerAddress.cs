@@ -15,11 +15,16 @@ public sealed record ServerAddress(string Root, string Key = "", string Pin = ""
     public string Line =>
         (Key == "" ? Root : Root.Replace("://", $"://{Uri.EscapeDataString(Key)}@")) + (Pin == "" ? "" : $"#{Pin}");
 
-    /// <summary>A line without a scheme means https. Plain http is taken for this machine only.</summary>
+    /// <summary>
+    /// A line without a scheme means https. Plain http is taken for this machine only. Mails break so long a line as a server prints, and
+    /// what was a break there is a blank here.
+    /// </summary>
     public static bool TryParse(string? line, [NotNullWhen(true)] out ServerAddress? address)
     {
         address = null;
         line = line?.Trim() ?? "";
+        if (line.Contains("://"))
+            line = string.Concat(line.Where(c => !char.IsWhiteSpace(c)));
         if (!Uri.TryCreate(line.Contains("://") ? line : $"https://{line}", UriKind.Absolute, out var uri)
             || !(uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback))
             || uri.PathAndQuery != "/")

@@ -26,6 +26,7 @@ public sealed class StartTests : ServerTest
         [
             (address.Line, Refusal.None),
             ($" {address.Line["https://".Length..]}\n", Refusal.None),
+            (address.Line.Insert(address.Line.Length - 5, " "), Refusal.None),
             ("my server", Refusal.BadAddress),
             ("http://play.example.org", Refusal.BadAddress),
             (address.Line[..^5], Refusal.CutAddress),
@@ -73,7 +74,6 @@ public sealed class StartTests : ServerTest
             ("99999", ["--Urls=https://127.0.0.1:99999"]),
             ("GamesOfUser", ["--Limits:GamesOfUser=many"]),
             ("Limits:SignInsAMinute", ["--Limits:SignInsAMinute=0"]),
-            ("Limits:CallsASecond", ["--Limits:CallsASecond=2000000000"]),
             ("PasswordRounds", ["--PasswordRounds=-1"]),
             ("no setting Limits:GamesOfUsers, Smpt", ["--Limits:GamesOfUsers=5", "--Smpt:Host=localhost"]),
             ("no setting TrustedProxies", ["--TrustedProxies=127.0.0.1"]),
@@ -84,6 +84,8 @@ public sealed class StartTests : ServerTest
         ];
         foreach (var (named, settings) in cases)
             Assert.Contains(named, await WhyNot(settings));
+        var high = ServerSettings.Read($"--Data={Host.Folder}", "--Limits:CallsASecond=2000000000");
+        Assert.Equal(Limits.Highest, high.Limits.CallsASecond);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class Limits
     public const int ImportBytes = 2 << 20;
     public const int FeedbackBytes = 1 << 20;
 
-    /// <summary>The highest value of a setting. Above it, the time between two calls would count as none.</summary>
+    /// <summary>Every higher setting counts as this one: the time between two calls would else be none.</summary>
     public const int Highest = 1_000_000;
 
     public int GamesOfUser { get; set; } = 10;

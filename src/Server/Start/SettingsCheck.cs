@@ -11,6 +11,8 @@ internal static class SettingsCheck
     {
         if (settings.PublicAddress != "" && ServerAddress.TryParse(settings.PublicAddress, out var known))
             settings.PublicAddress = known.Root;
+        foreach (var limit in typeof(Limits).GetProperties().Where(limit => limit.GetValue(settings.Limits) is > Limits.Highest))
+            limit.SetValue(settings.Limits, Limits.Highest);
         foreach (var (isSound, rule) in GetRules(settings).Concat(GetRules(settings.Smtp, settings)).Concat(GetRules(settings.Limits)))
         {
             if (!isSound)
@@ -41,7 +43,7 @@ internal static class SettingsCheck
     ];
 
     private static IEnumerable<(bool IsSound, string Rule)> GetRules(Limits limits) => typeof(Limits).GetProperties().Select(limit =>
-        (limit.GetValue(limits) is >= 1 and <= Limits.Highest, $"Limits:{limit.Name} must be from 1 to {Limits.Highest}."));
+        (limit.GetValue(limits) is >= 1, $"Limits:{limit.Name} must be 1 or more."));
 
     /// <summary>The game sends the key in one, which loses blanks at its ends.</summary>
     private static bool CanStandInHeader(string key) => key == key.Trim() && key.All(c => c is >= ' ' and <= '~');

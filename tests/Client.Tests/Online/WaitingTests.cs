@@ -30,6 +30,7 @@ public sealed class WaitingTests : ClientFixture
         Until(() => fight.State == ViewState.CLOSED && SceneQuery.WithText(Bar) is not null);
 
         EngineHost.Step(60);
+        Assert.False(Views.PlayersPanelController.PlayersPanelButtonContent.ConfirmButton.CustomInteractable);
         var height = Views.CameraController.Place.Position.Y;
         ScriptedInput.MoveTo(new Vector2(640, 400));
         ScriptedInput.Wheel(3);

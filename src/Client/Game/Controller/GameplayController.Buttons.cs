@@ -10,7 +10,10 @@ public sealed partial class GameplayController
     private bool TakesInput =>
         !IsAskingOnceMore && (IsAtRest || (currentState is ReplayState && ProceedingReplay && !IsLeaving));
 
-    /// <summary>The window that the state needs, while it is put aside: confirm and back then only bring it up.</summary>
+    /// <summary>
+    /// The window that the state needs, while it is put aside: confirm and back then only bring it up. Who waits for somebody else has back
+    /// for it, as a lit button with an hourglass would ask him for something.
+    /// </summary>
     private ViewController? HiddenWindow =>
         whichViewControllerShouldBeActiveNow() is { State: not ViewState.OPENED } hidden ? hidden : null;
 
@@ -25,7 +28,7 @@ public sealed partial class GameplayController
     {
         _buttonsTookInput = TakesInput;
         _buttonsBroughtUp = HiddenWindow;
-        var confirm = _buttonsTookInput;
+        var confirm = _buttonsTookInput && currentState?.WhatIconTypeShouldConfirmButtonShow() != ConfirmButtonType.Wait;
         var back = _buttonsTookInput;
         string? warning = null;
         if (_buttonsTookInput && _buttonsBroughtUp is null && currentState is { } state)
