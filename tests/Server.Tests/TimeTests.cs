@@ -111,7 +111,7 @@ public sealed class TimeTests : ServerTest
         await Pass(TimeSpan.FromSeconds(90));
         var stored = (await Host.Export(game.RoomId)).Game!;
         Assert.Null(Assert.Single(stored.Moves).SenderId);
-        Assert.True(Duties.GetAutomaticAnswer(stored.Replay()!) is null || HeldSteps.MayIncludeNextOf(stored.Replay()!));
+        Assert.Null(Duties.GetAnswerOfServer(stored.Replay()!));
         Assert.Equal([Turn], await NewsOf(game.Players[stored.Replay()!.GetFirstExpectedOwnerId()]));
     }
 
@@ -146,7 +146,7 @@ public sealed class TimeTests : ServerTest
         while (!game.Game.GenerateExpectedActionsList(0).Exists(action => action is StartManeuverEAD))
             await game.Move().Ok();
         await game.Move(game.ToMessage(MoveData.Write(0, new StartManeuverPAD(0)))).Ok();
-        while (!HeldSteps.MayIncludeNextOf(game.Game))
+        while (!Duties.MayBeDoneAlready(game.Game))
             await game.Move(game.ToMessage(MoveData.Write(0, Duties.GetAutomaticAnswer(game.Game)!))).Ok();
 
         await game.Players[0].Client.Leave(game.RoomId).Ok();

@@ -25,6 +25,19 @@ public static class MoveData
     public static bool AreEqual(PerformedActionData_core one, PerformedActionData_core other) =>
         one.GetType() == other.GetType() && Write(0, one).AsSpan().SequenceEqual(Write(0, other));
 
+    /// <summary>How many of the answers, from the first on, the game has among its steps from this place on.</summary>
+    public static int CountKnown(GameModel game, int place, IReadOnlyList<PerformedActionData_core> answers)
+    {
+        var known = 0;
+        foreach (var step in game.Timeline.DoneActions.Skip(place))
+        {
+            if (known < answers.Count && step.PAD is { } done && AreEqual(done, answers[known]))
+                known++;
+        }
+
+        return known;
+    }
+
     /// <summary>The answer as another device would get it.</summary>
     public static PerformedActionData_core Bare(PerformedActionData_core action)
     {

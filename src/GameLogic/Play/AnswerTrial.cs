@@ -71,7 +71,7 @@ internal sealed class AnswerTrial(GameModel game, int playerId)
         var step = AutomaticAnswers.For(game, game.GenerateExpectedActionsList(owner), owner);
         // Whether another player has a choice may depend on his hand.
         var isOthersChoice = owner != playerId && owner != LogicConsts_core.ControllerActionPlayerID
-            && step is not null && HeldSteps.IsChoice(step);
+            && step is not null && ActionKinds.IsChoice(step);
         return isOthersChoice ? null : step;
     }
 

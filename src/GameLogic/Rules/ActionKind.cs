@@ -11,6 +11,7 @@ internal sealed record ActionKind
     public required IReadOnlyList<(int Id, Type Type)> Records { get; init; }
     public ActionSystem_core? System { get; init; }
     public ResultSystem_core? ResultSystem { get; init; }
+    public bool IsChoice { get; private init; }
 
     public static ActionKind Kind<TEad, TPad>(int number)
         where TEad : ExpectedActionData_core where TPad : PerformedActionData_core => new()
@@ -25,6 +26,11 @@ internal sealed record ActionKind
                 CanUndo = RuleMethods.Find<Func<GameModel, TPad, ActionStatus_core>>("canActionBeUndo_", typeof(TPad)),
             },
         };
+
+    /// <summary>A kind whose answer is a player's choice.</summary>
+    public static ActionKind Choice<TEad, TPad>(int number)
+        where TEad : ExpectedActionData_core where TPad : PerformedActionData_core =>
+        Kind<TEad, TPad>(number) with { IsChoice = true };
 
     /// <summary>A kind that is never answered itself: the rules put the choices beside it.</summary>
     public static ActionKind Menu<TEad>(int number) where TEad : ExpectedActionData_core => new()

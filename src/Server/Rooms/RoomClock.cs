@@ -67,7 +67,7 @@ internal static class RoomClock
         }
 
         // Also while the right device is there: a server that is killed doesn't see it go.
-        var mayStall = (isAutomatic && !HeldSteps.MayIncludeNextOf(game)) || isAbandoned || seat == RoomRecord.Nobody;
+        var mayStall = Duties.GetAnswerOfServer(game) is not null || isAbandoned || seat == RoomRecord.Nobody;
         return room with { LookAt = !mayStall ? 0 : hasMoved || room.LookAt == 0 ? now + Patience : room.LookAt };
     }
 }

@@ -37,13 +37,8 @@ public sealed partial class GameplayController
     private GameModel? FindOnlineGame() =>
         onlineSystemsProvider?.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy() as GameModel;
 
-    /// <summary>The computer's moves and the game's own steps, also those that meet the player himself while others wait.</summary>
-    private bool IsLeftToThisDevice(GameModel game)
-    {
-        var duties = gameplayHelper.MultiplayerHelper.GetDuties();
-        return duties.AnsweredBy(game) == LocalPlayerId && (duties.WaitsFor(game) is null
-            || (Duties.GetAutomaticAnswer(game) is not null && !HeldSteps.MayIncludeNextOf(game)));
-    }
+    private bool IsLeftToThisDevice(GameModel game) =>
+        gameplayHelper.MultiplayerHelper.GetDuties().IsAnsweredUnseenBy(LocalPlayerId, game);
 
     private List<PerformedActionData_core> TakeAutomaticSteps(GameModel game)
     {

@@ -98,7 +98,7 @@ public sealed partial class GameplayController
         var steps = gameplay.TakeUnsentSteps(gameModel.RoomId ?? "", LocalPlayerId, out var isHopeless);
         if (steps.Count == 0)
             return;
-        var rest = steps.Skip(HeldSteps.CountKnown(gameModel, steps[0].Place, [.. steps.Select(step => step.Answer)])).ToList();
+        var rest = steps.Skip(MoveData.CountKnown(gameModel, steps[0].Place, [.. steps.Select(step => step.Answer)])).ToList();
         while (!isHopeless && !IsLeaving && rest is [var next, ..] && TakeUp(next))
             rest.RemoveAt(0);
         if (IsLeaving)
@@ -119,7 +119,7 @@ public sealed partial class GameplayController
         string[] names = [.. answers.Select(NameOf).Where(name => name != "").Distinct()];
         return names.Length > 0
             ? LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Lost Action", LocalizationHelper_core.JoinNames(names))
-            : answers.Exists(HeldSteps.IsChoice) ? LanguageManager.GetLocalized("LKey_Lost Choice") : "";
+            : answers.Exists(ActionKinds.IsChoice) ? LanguageManager.GetLocalized("LKey_Lost Choice") : "";
 
         // Nothing for the small steps that belong to another.
         string NameOf(PerformedActionData_core answer) => answer switch
@@ -160,7 +160,7 @@ public sealed partial class GameplayController
     {
         if (onlineSystemsProvider is null)
             return;
-        var holdsBack = HeldSteps.CanStayBack(gameModel, step) && gameplayHelper.MultiplayerHelper.IsNextStepLocal();
+        var holdsBack = gameplayHelper.MultiplayerHelper.GetDuties().IsHeldBackBy(LocalPlayerId, gameModel, step);
         MoveInfoManager.SendMoveIfNeeded(pad, step, how, holdsBack);
         // What is sent is final, and the notes on it would go with this scene: a player may attack and leave for days.
         if (!holdsBack && !IsLeaving)
