@@ -2,4 +2,4 @@ global using System.Numerics;
 global using Orvane.Logic;
 global using Orvane.Logic.Enums;
 global using SkiaSharp;
-global using Tools.CommandLine;
+global using Tools;

@@ -2,4 +2,4 @@ global using CoreOnline;
 global using OnlineProtocol;
 global using Orvane.Logic;
 global using Orvane.Logic.Enums;
-global using Tools.Online;
+global using Tools;

@@ -1,4 +1,4 @@
-using Tools.Checks;
+using Tools;
 
 namespace Tools.Tests;
 

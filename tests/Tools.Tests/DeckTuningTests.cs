@@ -1,5 +1,5 @@
 using Orvane.Logic.Enums;
-using Tools.Tuning;
+using Tools;
 
 namespace Tools.Tests;
 

@@ -1,8 +1,7 @@
 using System.Text.RegularExpressions;
 using Orvane.AI;
 using Orvane.Logic.Enums;
-using Tools.Commands;
-using Tools.Play;
+using Tools;
 
 namespace Tools.Tests;
 

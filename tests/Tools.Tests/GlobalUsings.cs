@@ -1,3 +1,3 @@
 global using Fixtures;
 global using Orvane.Logic;
-global using Tools.CommandLine;
+global using Tools;

@@ -1,4 +1,4 @@
-using Tools.Commands;
+using Tools;
 
 namespace Tools.Tests;
 

@@ -4,16 +4,14 @@ namespace Core;
 [Cloneable]
 internal sealed class NaturalSize : Component
 {
-    private const float Untouched = 100;
-
     protected override void Created()
     {
         var element = Object.Get<LayoutElement>();
         var isArranged = Object.Parent?.Get<LayoutGroup>() is not null && element is not { Ignore: true };
         if (isArranged || Rect is not { } rect || Object.Get<SizeFitter>() is not null)
             return;
-        var width = rect.AnchorMin.X == rect.AnchorMax.X && rect.SizeDelta.X == Untouched;
-        var height = rect.AnchorMin.Y == rect.AnchorMax.Y && rect.SizeDelta.Y == Untouched;
+        var width = rect.AnchorMin.X == rect.AnchorMax.X && !rect.HasGivenSize(Axis.X);
+        var height = rect.AnchorMin.Y == rect.AnchorMax.Y && !rect.HasGivenSize(Axis.Y);
         if (!width && !height)
             return;
         var fitter = Object.Add<SizeFitter>();

@@ -138,7 +138,7 @@ public static partial class Ui
 
     private static void Fix(Rectangle rect, Axis axis, float sizeDelta)
     {
-        rect.SizeDelta = rect.SizeDelta.WithElement(axis == Axis.X ? 0 : 1, sizeDelta);
+        rect.SetSizeDelta(axis, sizeDelta);
         if (axis == Axis.X)
             rect.Object.Get<SizeFitter>()?.Width = Fit.None;
         else

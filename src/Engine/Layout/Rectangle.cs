@@ -8,6 +8,7 @@ public class Rectangle : Place
     private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f);
     private Vector2 _anchored, _sizeDelta = new(100);
     private float _depth;
+    private bool _hasWidth, _hasHeight;
 
     // Kept by the layout pass.
     internal Vector2 ToldSize = new(float.NaN);
@@ -24,7 +25,16 @@ public class Rectangle : Place
     public Vector2 AnchorMax { get => _anchorMax; set => Write(ref _anchorMax, value, true); }
     public Vector2 Pivot { get => _pivot; set => Write(ref _pivot, value, false); }
     public Vector2 AnchoredPosition { get => _anchored; set => Write(ref _anchored, value, false); }
-    public Vector2 SizeDelta { get => _sizeDelta; set => Write(ref _sizeDelta, value, true); }
+
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set
+        {
+            _hasWidth = _hasHeight = true;
+            Write(ref _sizeDelta, value, true);
+        }
+    }
 
     /// <summary>From the lower-left anchor to the lower-left corner.</summary>
     public Vector2 OffsetMin
@@ -65,11 +75,24 @@ public class Rectangle : Place
 
     private Vector2 ParentSize => ParentRect?.Size ?? Vector2.Zero;
 
+    /// <summary>Whether anybody has given it a size along this axis. Until then it has one that means nothing.</summary>
+    public bool HasGivenSize(Axis axis) => axis == Axis.X ? _hasWidth : _hasHeight;
+
+    /// <summary>Gives it a size along one axis only.</summary>
+    public void SetSizeDelta(Axis axis, float delta)
+    {
+        if (axis == Axis.X)
+            _hasWidth = true;
+        else
+            _hasHeight = true;
+        Write(ref _sizeDelta, axis == Axis.X ? _sizeDelta with { X = delta } : _sizeDelta with { Y = delta }, true);
+    }
+
     /// <summary>Keeps the anchors.</summary>
     public void SetSize(Axis axis, float size)
     {
         var stretch = (_anchorMax - _anchorMin) * ParentSize;
-        SizeDelta = axis == Axis.X ? _sizeDelta with { X = size - stretch.X } : _sizeDelta with { Y = size - stretch.Y };
+        SetSizeDelta(axis, size - (axis == Axis.X ? stretch.X : stretch.Y));
     }
 
     /// <summary>Keeps the anchors.</summary>
@@ -97,6 +120,8 @@ public class Rectangle : Place
         AnchorMax = other.AnchorMax;
         AnchoredPosition = other.AnchoredPosition;
         SizeDelta = other.SizeDelta;
+        _hasWidth = other._hasWidth;
+        _hasHeight = other._hasHeight;
         LocalScale = other.LocalScale;
     }
 

@@ -1,6 +1,6 @@
 using Core;
 
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>
 /// Statistics and achievements are stored under keys of their own, depend on each other as they say, and have their texts.

@@ -1,4 +1,4 @@
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>Every board can be played: all spaces are in reach, doors or not, and all players have room to start.</summary>
 public sealed class BoardCheck : IContentCheck

@@ -1,4 +1,4 @@
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>The map reads well: spaces stand apart, lines are about equally long and meet nothing on their way.</summary>
 public static class BoardLayout

@@ -1,4 +1,4 @@
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>Every board has its printed map, and a model for everything that stands on it.</summary>
 public sealed class BoardPictureCheck : IContentCheck

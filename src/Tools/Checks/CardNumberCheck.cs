@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Client;
 
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>A card's text has the numbers of its effects, and no others. Another check holds the other languages against English.</summary>
 public sealed partial class CardNumberCheck : IContentCheck

@@ -1,4 +1,4 @@
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>Every card has its picture, and the atlas knows it.</summary>
 public sealed class CardPictureCheck : IContentCheck

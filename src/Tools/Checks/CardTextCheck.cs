@@ -1,6 +1,6 @@
 using Client;
 
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>Every card has its name and every part of its rule text, and no text is left over.</summary>
 public sealed class CardTextCheck : IContentCheck

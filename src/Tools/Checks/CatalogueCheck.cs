@@ -1,7 +1,7 @@
 using Client;
 using Core;
 
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>Every hero and every board has all that the game finds by its name.</summary>
 public sealed class CatalogueCheck : IContentCheck

@@ -1,4 +1,4 @@
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>All checks of the content, in the order in which they report.</summary>
 public static class ContentChecks

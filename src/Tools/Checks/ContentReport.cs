@@ -1,4 +1,4 @@
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>One check of a part of the content.</summary>
 public interface IContentCheck

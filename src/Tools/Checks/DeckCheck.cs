@@ -1,4 +1,4 @@
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>Every hero has a whole deck that the rules can play.</summary>
 public sealed class DeckCheck : IContentCheck

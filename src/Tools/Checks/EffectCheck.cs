@@ -1,4 +1,4 @@
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>The effects of one card can be read, fit the card's type, and happen as they are printed.</summary>
 internal sealed class EffectCheck(ScriptableDeck deck, ScriptableCard card, Action<string, string> fault)

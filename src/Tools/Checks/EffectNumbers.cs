@@ -1,6 +1,6 @@
 using Orvane.Logic.ObjectCore;
 
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>The numbers that a card has to tell, read from the actions into which its effects turn.</summary>
 internal static class EffectNumbers

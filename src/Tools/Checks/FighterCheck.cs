@@ -1,4 +1,4 @@
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>What the screens tell about the fighters is what the rules play with.</summary>
 public sealed class FighterCheck : IContentCheck

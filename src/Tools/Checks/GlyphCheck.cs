@@ -1,7 +1,7 @@
 using Engine;
 using Orvane.Managers;
 
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>Every font can draw every text, also in capitals, with the characters as its language writes them.</summary>
 public sealed class GlyphCheck : IContentCheck

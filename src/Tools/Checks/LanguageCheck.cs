@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 using Core;
 using Orvane.Managers;
 
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>Every language that is offered has every text, with the parts, tags and numbers of the first language.</summary>
 public sealed partial class LanguageCheck : IContentCheck

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>Every name has the forms that the sentences of a language ask for.</summary>
 public sealed partial class NameCheck : IContentCheck

@@ -1,7 +1,7 @@
 using Client;
 using Core;
 
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>Every sound that the game can play has its clips, and no clip is left over.</summary>
 public sealed class SoundCheck : IContentCheck

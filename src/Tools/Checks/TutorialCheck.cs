@@ -1,6 +1,6 @@
 using Workbench;
 
-namespace Tools.Checks;
+namespace Tools;
 
 /// <summary>The chapters of the tutorial can be played with the decks and the board as they are.</summary>
 public sealed class TutorialCheck : IContentCheck

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tools.CommandLine;
+namespace Tools;
 
 /// <summary>What the user typed behind a command's name: plain words, and options that begin with two dashes.</summary>
 public sealed class Arguments

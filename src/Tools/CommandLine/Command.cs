@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Tools.CommandLine;
+namespace Tools;
 
 /// <summary>One command of a console program: what the user types, what it does, and the code behind it.</summary>
 /// <param name="Usage">An option that stands alone in its brackets is a switch: it never takes a value.</param>

@@ -1,4 +1,4 @@
-namespace Tools.CommandLine;
+namespace Tools;
 
 /// <summary>The way from the command line to one of a program's commands.</summary>
 public static class CommandRunner

@@ -1,4 +1,4 @@
-namespace Tools.CommandLine;
+namespace Tools;
 
 /// <summary>What a console program ends with.</summary>
 public static class ExitCode

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Reflection;
 
-namespace Tools.CommandLine;
+namespace Tools;
 
 /// <summary>Starts the running program once more.</summary>
 public static class ThisProgram

@@ -1,6 +1,4 @@
-using Tools.Play;
-
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Measures the rates that we care about: rules, search and frames, and with a scene, frames of that scene.</summary>
 internal static class BenchCommand

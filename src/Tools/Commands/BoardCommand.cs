@@ -1,4 +1,4 @@
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Prints a board space by space and draws it as a plan.</summary>
 public static class BoardCommand

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>A plain drawing of a board for its designer: ids, zones, doors, start places, landmarks.</summary>
 public static class BoardPlan

@@ -1,6 +1,4 @@
-using Tools.Checks;
-
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Validates all content: a line for each fault, then how many files were read and how many faults they have.</summary>
 internal static class CheckCommand

@@ -3,7 +3,7 @@ using System.Text.Json;
 using Engine;
 using Workbench;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Lets the clicking player play games. There is one engine in a process, so each core gets a process of its own.</summary>
 internal static class ClickPlayCommand

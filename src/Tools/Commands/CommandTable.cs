@@ -1,4 +1,4 @@
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Every command of the console program, a line each.</summary>
 public static class CommandTable

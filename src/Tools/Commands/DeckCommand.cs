@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 using Client;
 using Orvane.Logic.ObjectCore;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Prints a deck card by card: values, copies, rule text, and what its effects become in the rules.</summary>
 internal static partial class DeckCommand

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Engine;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Runs frames as fast as they go, and tells what they took.</summary>
 internal sealed class FrameTimes

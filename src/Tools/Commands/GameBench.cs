@@ -3,7 +3,7 @@ using Client;
 using Engine;
 using Workbench;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Measures the whole client in its window: the two waits before a game, memory over many games, and the frames of one.</summary>
 internal static class GameBench

@@ -1,4 +1,4 @@
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Writes a file of the content.</summary>
 internal static class JsonCreator

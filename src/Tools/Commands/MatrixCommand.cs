@@ -1,7 +1,6 @@
 using Orvane.AI;
-using Tools.Play;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Plays games of every pair of heroes, the maps in turn, on all cores.</summary>
 public static class MatrixCommand

@@ -1,7 +1,6 @@
 using Server;
-using Tools.Online;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>The runs against a server of their own, which listens on this machine only.</summary>
 public static class OnlineCommands

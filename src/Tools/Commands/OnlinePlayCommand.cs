@@ -1,7 +1,6 @@
-using Tools.Online;
 using Workbench;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Lets whole clients play one online game by clicking. A client is static, so each is this program once more.</summary>
 internal static class OnlinePlayCommand

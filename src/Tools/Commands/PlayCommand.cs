@@ -3,9 +3,8 @@ using Core;
 using Engine;
 using Orvane.AI;
 using Orvane.Managers;
-using Tools.Play;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Plays one whole game without a window.</summary>
 public static class PlayCommand

@@ -1,6 +1,6 @@
 using Orvane.Logic;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Writes the rulebook's tree into the content folder.</summary>
 internal static class RulebookCommand

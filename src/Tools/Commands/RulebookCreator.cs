@@ -1,7 +1,7 @@
 using Orvane.Logic;
 using static Core.PlatformVerifier.PlatformType;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>The tree of the rulebook. Keys are given without their common prefix.</summary>
 public static class RulebookCreator

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Measures frames: of a scene in the window, and of a busy scene without one.</summary>
 internal static class SceneBench

@@ -1,7 +1,7 @@
 using Engine;
 using Workbench;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Opens a scene of the game in a window whose frames the tool steps itself.</summary>
 internal static class SceneWindow

@@ -3,7 +3,7 @@ using Engine;
 using Orvane.Managers;
 using Workbench;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Opens the scenes of the workbench one after the other, and tells what a player would find wrong in them.</summary>
 internal static class ScreensCommand

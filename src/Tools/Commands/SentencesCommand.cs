@@ -2,10 +2,9 @@ using System.Text.RegularExpressions;
 using Client;
 using Core;
 using Orvane.Managers;
-using Tools.Checks;
 using Workbench;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>
 /// Prints every kind of sentence that a game says in one language: those of the hint line, as they came up in games of all heroes, and

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Opens a scene in the window, lets a script play in it and saves what it shows then.</summary>
 internal static class ShotCommand

@@ -1,7 +1,6 @@
 using Orvane.AI;
-using Tools.Play;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Holds the opponent's simulation against the rules, in random games of all pairs of heroes on all boards.</summary>
 public static class SimCheckCommand

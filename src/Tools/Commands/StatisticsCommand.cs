@@ -1,6 +1,4 @@
-using Tools.Play;
-
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Counts the given keys into the file of board statistics, and prints what it holds.</summary>
 public static class StatisticsCommand

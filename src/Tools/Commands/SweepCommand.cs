@@ -1,7 +1,6 @@
 using Orvane.AI;
-using Tools.Play;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Tunes the weights of the evaluation: for each setting a tuned player meets an easy one, and his wins are counted.</summary>
 public static class SweepCommand

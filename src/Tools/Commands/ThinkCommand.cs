@@ -1,7 +1,6 @@
 using Orvane.AI;
-using Tools.Play;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>
 /// Shows how the computer opponent thinks about one position: its searches, their lines, and the move that comes of them.

@@ -1,7 +1,4 @@
-using Tools.Play;
-using Tools.Tuning;
-
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>
 /// Looks for better numbers on the cards. It plays games in which each number is some points higher or lower by chance, so that every

@@ -3,7 +3,7 @@ using Core;
 using Engine;
 using Workbench;
 
-namespace Tools.Commands;
+namespace Tools;
 
 /// <summary>Follows the tutorial from the start of each chapter to its end, and on to the end of the game.</summary>
 internal static class TutorialCommand

@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using OnlineProtocol;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A run has seen what must not happen; the message tells what.</summary>
 public sealed class RunFailedException(string message) : Exception(message);

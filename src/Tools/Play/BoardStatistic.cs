@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>How often each key was met, kept in a file with a line "key,count" for each.</summary>
 public sealed class BoardStatistic

@@ -1,6 +1,6 @@
 using Orvane.AI;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>A kind of player for a game without a window.</summary>
 /// <param name="Seat">What the game takes him for.</param>

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>Makes games with the real decks and boards. One maker serves any number of games at the same time.</summary>
 public sealed class GameMaker(ContentFolder content)

@@ -3,7 +3,7 @@ using System.Text;
 using Orvane.AI;
 using Orvane.Logic.ObjectCore;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>
 /// Keeps games that failed among the temporary files, each with a log of what went wrong and the command that repeats it.

@@ -1,6 +1,6 @@
 using Orvane.Logic.ObjectCore;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>Tells a game as a spectator who sees all cards would. Steps that change nothing to see are passed over.</summary>
 public sealed class GameReport(GameModel game, GameNames names, TextWriter output)

@@ -1,6 +1,6 @@
 using Orvane.AI;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>Everything that decides how a game between computer players goes.</summary>
 /// <param name="Players">The kinds of the players, in turn: of two kinds each plays one team.</param>

@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>Plays a game to its end and then puts it to the tests that the user asked for.</summary>
 /// <param name="Undo">Takes the game back to its start and plays it again.</param>

@@ -1,6 +1,6 @@
 using Orvane.AI;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>Who won over many games, how long the computer players thought, and how often they fell back.</summary>
 public sealed class MatchStatistics

@@ -1,6 +1,6 @@
 using Orvane.AI;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>
 /// Notes where the players of a game passed over the obvious: a win that nothing could prevent in the action under way, an enemy in

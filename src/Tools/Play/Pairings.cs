@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>The games that a command over all pairs of heroes plays.</summary>
 /// <param name="Heroes">Each meets each, himself too.</param>

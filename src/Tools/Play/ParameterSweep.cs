@@ -1,6 +1,6 @@
 using Orvane.AI;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>A series of settings for the tuned player, and how the file of their results is named and headed.</summary>
 /// <param name="Settings">Each with the start of its line in the file.</param>

@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>Measures by the processor's time of this process, so that other programs on the machine disturb it little.</summary>
 internal static class Rates

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Orvane.Logic.ObjectCore;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>Notes over many games which cards were played and which of their effects happened.</summary>
 public sealed class ReachedCards

@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>The rates of the rules, in real games between random players.</summary>
 internal sealed class RulesBench(GameMaker maker)

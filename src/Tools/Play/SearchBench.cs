@@ -1,6 +1,6 @@
 using Orvane.AI;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>The rates of the computer opponent, in the searches of real games.</summary>
 internal sealed class SearchBench(GameMaker maker)

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Orvane.AI;
 using Orvane.Logic.ObjectCore;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>Notes how long a computer player takes for each answer that it has to search for.</summary>
 /// <param name="now">The clock to go by; without one, the time that passes.</param>

@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>
 /// Notes what the players of a game could as well have left: schemes that change nothing while there still are cards to draw, and

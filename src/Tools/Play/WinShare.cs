@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>How a share of games won is told: with the interval that holds the true share 95 times of 100.</summary>
 public static class WinShare

@@ -1,6 +1,6 @@
 using Orvane.Logic.ObjectCore;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>Picks the answers that are worth a playout. Where there is none, those of a quick player will do.</summary>
 public sealed class AnswersToTry(QuickPlayer quick, Random chance)

@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>What tells a fair set of decks beside the wins of each hero: lopsided pairs, the first turn, and how games end.</summary>
 public sealed class BalanceStatistics

@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>Deals the cards that a player can't see anew, so that he plans without knowing them.</summary>
 public sealed class HiddenCards(Random chance)

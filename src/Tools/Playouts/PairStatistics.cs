@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>Who beat whom over many games, and how often the first player won.</summary>
 public sealed class PairStatistics

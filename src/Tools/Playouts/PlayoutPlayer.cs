@@ -1,6 +1,6 @@
 using Orvane.Logic.ObjectCore;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>
 /// Measures decks. It knows no card and sees none that is hidden: it tries its answers on copies of the real game, with the hidden cards

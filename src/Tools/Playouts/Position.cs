@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>
 /// How likely a player is to win from the start of a turn. The weights were fitted to 180,000 such positions and the ends of their

@@ -1,6 +1,6 @@
 using Orvane.Logic.ObjectCore;
 
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>
 /// A sensible player who doesn't think: it closes in, strikes and defends with high cards, and spares its friends.

@@ -1,4 +1,4 @@
-namespace Tools.Play;
+namespace Tools;
 
 /// <summary>How many steps lie between any two spaces of a board, doors taken as open.</summary>
 public sealed class Ranges

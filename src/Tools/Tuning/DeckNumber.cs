@@ -1,4 +1,4 @@
-namespace Tools.Tuning;
+namespace Tools;
 
 /// <summary>A printed value or boost: what can change without a word in the texts.</summary>
 public readonly record struct DeckNumber(PlayerCharacterType Hero, int CardId, bool IsBoost)

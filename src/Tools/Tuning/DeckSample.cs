@@ -1,4 +1,4 @@
-namespace Tools.Tuning;
+namespace Tools;
 
 /// <summary>
 /// A game with shaken decks: who met whom with which numbers, and who won. A line of a text file each, so that runs add up.

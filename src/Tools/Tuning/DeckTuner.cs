@@ -1,4 +1,4 @@
-namespace Tools.Tuning;
+namespace Tools;
 
 /// <summary>Looks for the few changes of numbers after which every hero wins about half of his games, whoever judges.</summary>
 /// <param name="judges">By the kind of the players.</param>

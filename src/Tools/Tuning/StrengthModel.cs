@@ -1,4 +1,4 @@
-namespace Tools.Tuning;
+namespace Tools;
 
 /// <summary>
 /// What the games of one kind of player tell about the heroes: how strong each is, and what a point on each of his cards is worth.

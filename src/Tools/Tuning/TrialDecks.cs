@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Tools.Tuning;
+namespace Tools;
 
 /// <summary>All decks with some of their numbers changed.</summary>
 public sealed partial class TrialDecks

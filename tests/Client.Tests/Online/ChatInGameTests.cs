@@ -7,7 +7,7 @@ public sealed class ChatInGameTests : OnlineGameTest
     [Fact]
     public void The_news_of_a_turn_leads_into_the_game_where_the_chat_keeps_keys_and_buttons_from_it()
     {
-        var room = Await(() => Tools.Online.Device.StartGame([AnnsOtherDevice, BobsDevice], places: 2));
+        var room = Await(() => Tools.Device.StartGame([AnnsOtherDevice, BobsDevice], places: 2));
         Await(AnnsOtherDevice.Leave);
         var carl = Other("carl");
         var invitedTo = Await(() => carl.OpenRoom(new()));

@@ -162,7 +162,7 @@ public sealed class GameScreenTests : OnlineGameTest
             var attack = AnnsOtherDevice.Screen!.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Single();
             AnnsOtherDevice.TryMove(new MoveInfo_core { PlayerID = Ann, Actions = [new StartFightWithCardPAD(attack.Cards[0], Ann)] });
             while (AnnsOtherDevice.Screen!.TurnOwnerPlayerId == Ann)
-                await Tools.Online.Demand.Soon(() => AnnsOtherDevice.TryMove() || BobsDevice.TryMove(), "the end of the turn");
+                await Tools.Demand.Soon(() => AnnsOtherDevice.TryMove() || BobsDevice.TryMove(), "the end of the turn");
         });
         MendLine();
         Read("The game has moved on, and this no longer fits it: Maneuver.");

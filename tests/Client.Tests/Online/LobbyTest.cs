@@ -1,7 +1,7 @@
 using CoreOnline;
 using OnlineProtocol;
 using Orvane.Managers;
-using Tools.Online;
+using Tools;
 
 namespace Client.Tests.Online;
 

@@ -1,7 +1,7 @@
 using CoreOnline;
 using Dapper;
 using OnlineProtocol;
-using Tools.Online;
+using Tools;
 using static Client.LobbyWindow_core;
 
 namespace Client.Tests.Online;

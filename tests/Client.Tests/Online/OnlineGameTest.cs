@@ -1,6 +1,6 @@
 using CoreOnline;
 using OnlineProtocol;
-using Tools.Online;
+using Tools;
 
 namespace Client.Tests.Online;
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using CoreOnline;
 using Microsoft.Extensions.Time.Testing;
-using Tools.Online;
+using Tools;
 
 namespace Client.Tests.Online;
 

@@ -1,6 +1,6 @@
 using CoreOnline;
 using OnlineProtocol;
-using Tools.Online;
+using Tools;
 using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace Client.Tests.Online;

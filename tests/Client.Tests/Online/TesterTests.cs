@@ -1,5 +1,5 @@
 using OnlineProtocol;
-using Tools.Online;
+using Tools;
 using Workbench.Testers;
 using KeysConsole = Workbench.Testers.OnlineTest;
 

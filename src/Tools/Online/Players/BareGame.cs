@@ -1,6 +1,6 @@
 using OnlineProtocol;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A game of two bare players, who share one model and move by chance.</summary>
 public sealed class BareGame : IDisposable

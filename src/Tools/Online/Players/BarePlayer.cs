@@ -2,7 +2,7 @@ using System.Text.Json;
 using CoreOnline;
 using OnlineProtocol;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A registered user who calls the server directly, without the systems of a client.</summary>
 public sealed class BarePlayer : IDisposable

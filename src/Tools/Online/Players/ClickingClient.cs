@@ -4,11 +4,10 @@ using Core;
 using CoreOnline;
 using Engine;
 using Orvane.Managers;
-using Tools.Commands;
 using Workbench;
 using static Client.StatsHelper;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>What a clicking client prints, a line each: how far it has come, and at last how its game has ended.</summary>
 /// <param name="Hash">Of its online model.</param>

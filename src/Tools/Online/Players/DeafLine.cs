@@ -2,7 +2,7 @@ using System.Net.WebSockets;
 using System.Text;
 using OnlineProtocol;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>
 /// A connection that enters a room and then reads nothing. It speaks SignalR by hand: a real client would give up by itself.

@@ -4,7 +4,7 @@ using CoreOnline;
 using OnlineProtocol;
 using Orvane.Logic.ObjectCore;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>
 /// A client without its screens: the real online systems on a line that can fail, and a game of its own that follows their events

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using CoreOnline;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>Stands in for a client's main thread: what is posted to it runs in order, one thing at a time.</summary>
 public sealed class MainLoop : SynchronizationContext

@@ -1,6 +1,6 @@
 using Orvane.Logic.ObjectCore;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>Makes moves as a device would send them: one answer, and the automatic steps after it that are the same device's.</summary>
 public sealed class RandomMoves(int seed)

@@ -3,7 +3,7 @@ using System.Net;
 using OnlineProtocol;
 using Server;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>Somebody with a whole network of addresses, and somebody who wants a server to send his mails to strangers.</summary>
 public static class AttackRuns

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Dapper;
 using OnlineProtocol;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>
 /// A machine that sleeps, a clock that is set, and a disk that is full for longer than a player has for his move. Each time the player

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A whole game of real online systems on lines that are cut, whose players leave, return and give up.</summary>
 /// <param name="delay">Of the last player's line.</param>

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using OnlineProtocol;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>Plays many a <see cref="CutGame"/> on one server. A game that fails is told and counted, and the others go on.</summary>
 public sealed class CutRun(int gameCount, TextWriter progress)

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text.RegularExpressions;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>Changes honest messages a little, as a broken or a lying client would.</summary>
 public sealed partial class Forger(int seed)

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using OnlineProtocol;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>
 /// Every call by those who have no right to it, and then changed messages by them and by one who has. Nothing may crash, no room of

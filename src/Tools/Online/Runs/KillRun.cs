@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>Kills a server again and again while games are played. No move that it has answered may be lost, and none doubled.</summary>
 public static class KillRun

@@ -3,7 +3,7 @@ using System.Diagnostics;
 using CoreOnline;
 using OnlineProtocol;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>Many games at once against a server in another process, whose players poll as clients do.</summary>
 /// <param name="hasPauses">A move every five seconds in each game; else as fast as the server answers, and no polling.</param>

@@ -6,7 +6,7 @@ using Engine;
 using Orvane.Managers;
 using Workbench;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>
 /// A whole client without a window, whose player has confirmed a maneuver. She may still take it back, so the server doesn't know of it

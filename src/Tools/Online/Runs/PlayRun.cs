@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A server in this process and whole clients, each in one of its own, from the first click to the final screen.</summary>
 /// <param name="command">Makes this program one of the clients, once it is given a seat and a server.</param>

@@ -3,7 +3,7 @@ using CoreOnline;
 using Dapper;
 using OnlineProtocol;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A full disk, a reader that never reads, a flood of sign-ins, and a line that swallows all. No game may come to harm.</summary>
 public static class StrainRuns

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using OnlineProtocol;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A line to a server on this machine that can be cut, slowed down, or made to swallow what it is given.</summary>
 public sealed class FaultyLine : IDisposable

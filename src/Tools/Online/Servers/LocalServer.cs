@@ -5,7 +5,7 @@ using CoreOnline;
 using OnlineProtocol;
 using Server;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A real server on this machine alone, with a folder of its own, wide limits and quick passwords.</summary>
 public abstract class LocalServer(IEnumerable<string> settings) : IAsyncDisposable

@@ -8,7 +8,7 @@ using SmtpServer.ComponentModel;
 using SmtpServer.Protocol;
 using SmtpServer.Storage;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A real mail server on this machine that keeps what it gets.</summary>
 public sealed class MailBox : IDisposable

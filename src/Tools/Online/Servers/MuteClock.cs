@@ -1,4 +1,4 @@
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>
 /// Another clock's time without its alarms. A server with it does what is due only when it is told to, and so never takes a leap of a

@@ -1,6 +1,6 @@
 using OnlineProtocol;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>
 /// The real time, by which no call is given up: a busy machine may need longer for an answer than a player waits. For all runs that

@@ -1,4 +1,4 @@
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A server's clock that runs faster than time, can be set, and jumps as it does on a machine that has slept.</summary>
 public sealed class RestlessClock(int speed) : TimeProvider

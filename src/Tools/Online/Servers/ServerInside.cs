@@ -2,7 +2,7 @@ using Microsoft.Extensions.Logging;
 using Server;
 using LogLevel = Microsoft.Extensions.Logging.LogLevel;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A server in this process, which can be given a clock.</summary>
 public sealed class ServerInside(TimeProvider clock, params string[] settings) : LocalServer(settings)

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using OnlineProtocol;
 using Server;
 
-namespace Tools.Online;
+namespace Tools;
 
 /// <summary>A server as the program that operators run. Stopping kills it without warning.</summary>
 public sealed class ServerProcess(params string[] settings) : LocalServer(settings)
