@@ -105,13 +105,13 @@ public sealed partial class AnimationsController
         if (isLocal)
         {
             FightStrip.SetText(GameplayHelper.Instance!.HintHelper.GetLocalizedHintMessageForCurrentGameModelState(out _), playerId, true);
-            FightStrip.ShowCharacerAbilityIcon(Robin, false, false);
+            FightStrip.Message.ShowCharacerAbilityIcon(Robin, false, false);
         }
 
         yield return WaitFor(closed => popUp.Open(Robin, closed, isLocal ? HandIconToStrip : null));
 
         void HandIconToStrip() =>
-            FightStrip.ShowCharacerAbilityIconWithAnimation(Robin, true, popUp.GetHeroIconWorldPos(), popUp.GetHeroIconSize());
+            FightStrip.Message.ShowCharacerAbilityIconWithAnimation(Robin, true, popUp.GetHeroIconWorldPos(), popUp.GetHeroIconSize());
     }
 
     private void animateChangeAliceSize(int playerId, AliceSize size, Action? done)

@@ -32,7 +32,7 @@ public sealed class UpperTooltipsController : TooltipControllerBase
             hints.ReplayAnimationController = ReplayAnimationController.Build(hints.Object);
         });
 
-    public string GetText() => IsFightRunning ? FightTooltipController.GetText() : _plate.Text;
+    public string GetText() => IsFightRunning ? FightTooltipController.Message.GetText() : _plate.Text;
 
     /// <param name="text">None clears the hint.</param>
     /// <param name="playerId">Whom it concerns; -1 for nobody.</param>
@@ -90,7 +90,7 @@ public sealed class UpperTooltipsController : TooltipControllerBase
         if (message is { Type: HintHelper.HintMessageType.SetSpecialAbilityIcon, Data: PlayerCharacterType hero })
             ShowCharacerAbilityIcon(hero, iconVisible, false);
         else if (message.Type == HintHelper.HintMessageType.WithWaitAnimation)
-            FightTooltipController.ShowWaitAnimation();
+            FightTooltipController.Message.ShowWaitAnimation();
     }
 
     public void Hide() => SetupTooltip(null, -1, true);
@@ -135,7 +135,7 @@ public sealed class UpperTooltipsController : TooltipControllerBase
         var (offset, width) = HintPlate.FindRoom(Rect!.Size.X, viewControllersManager.UpperMenuPanel.RowEnd);
         // The message is as low as the partner's panel, which is open in his turn.
         var (left, right) = panels.FindGap();
-        const float ReachLeft = FightTooltipController.MessageReach, ReachRight = FightTooltipController.Width / 2;
+        const float ReachLeft = FightMessage.Reach, ReachRight = FightTooltipController.Width / 2;
         var scale = Math.Min(width / FightTooltipController.Width, (right - left) / (ReachLeft + ReachRight));
         // Where the strip fills the whole gap, the two ends may cross by a rounding.
         offset = Math.Max(Math.Min(offset, right - scale * ReachRight), left + scale * ReachLeft);

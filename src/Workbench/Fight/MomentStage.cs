@@ -77,7 +77,7 @@ public sealed class MomentStage : Component
         var text = GameplayHelper.Instance!.HintHelper.GetLocalizedHintMessageForCurrentGameModelState(out var message);
         Views.UpperTooltipsController.SetupTooltip(text, message.playerId, true);
         if (message.Type == HintHelper.HintMessageType.WithWaitAnimation)
-            Views.UpperTooltipsController.FightTooltipController.ShowWaitAnimation();
+            Views.UpperTooltipsController.FightTooltipController.Message.ShowWaitAnimation();
     }
 
     private void Refresh(bool animated)

@@ -77,7 +77,7 @@ public sealed class HintBarTests : HudTest
             panels.ForEach(panel => panel.Shrink(false));
             open.Expand(false);
             EngineHost.Step(2);
-            var parts = strip.FightTooltipElementControllersList.Select(phase => phase.Rect!).Append(strip.MessageFrame).ToList();
+            var parts = strip.FightTooltipElementControllersList.Select(phase => phase.Rect!).Append(strip.Message.Rect!).ToList();
             Assert.All(panels.Select(panel => panel.HeroPanelBarController.Rect!.WorldBox()),
                 panel => Assert.DoesNotContain(parts, part => !part.WorldBox().Intersect(panel).IsEmpty));
         }

@@ -36,7 +36,8 @@ public sealed partial class GameplayController
     private void ShowHint(HintHelper.HintMessage message, bool specialAbilityIconVisible)
     {
         setupUpperTooltip($"{message}", message.delay, message.playerId);
-        ReadOnlySpan<TooltipControllerBase> lines = [Views.UpperTooltipsController, Views.UpperTooltipsController.FightTooltipController];
+        var hints = Views.UpperTooltipsController;
+        ReadOnlySpan<TooltipControllerBase> lines = [hints, hints.FightTooltipController.Message];
         foreach (var line in lines)
         {
             if (message.Type == HintHelper.HintMessageType.WithWaitAnimation)

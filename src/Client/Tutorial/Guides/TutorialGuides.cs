@@ -160,7 +160,7 @@ public sealed class TutorialGuides
         Name(GuideIds.FightCloseArrow, Arrow(window.CombatSummaryView.Object.GetInChildren<Button>(inactive: true)!, Pivot.Right));
 
         var strip = _views.UpperTooltipsController.FightTooltipController;
-        Name(GuideIds.PhasesArrow, Switch(TutorialSlideArrow.Build(_arrows, strip).Hidden().Object));
+        Name(GuideIds.PhasesArrow, Switch(TutorialSlideArrow.Build(_arrows, strip.Message).Hidden().Object));
         Name(GuideIds.EffectPhases, _ids.Add<TutorialVisualElementsArray_core>(phases =>
         {
             foreach (var timing in FightHelper.Timings)

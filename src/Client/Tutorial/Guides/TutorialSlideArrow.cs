@@ -5,12 +5,12 @@ public sealed class TutorialSlideArrow : TutorialArrow
 {
     private const float animationDuration = 2, animationDelay = 2, fadeTime = 0.2f, Scale = 0.7f;
 
-    private FightTooltipController fightTooltipController = null!;
+    private FightMessage _message = null!;
     private OpacityGroup _group = null!;
 
-    public static TutorialSlideArrow Build(SceneObject parent, FightTooltipController strip) => Build<TutorialSlideArrow>(parent, view =>
+    public static TutorialSlideArrow Build(SceneObject parent, FightMessage message) => Build<TutorialSlideArrow>(parent, view =>
     {
-        view.fightTooltipController = strip;
+        view._message = message;
         view._group = view.Arrow.Object.Add<OpacityGroup>();
         view.Arrow.LocalScale = new Vector3(Scale);
         view.Arrow.Turn(90);
@@ -22,8 +22,8 @@ public sealed class TutorialSlideArrow : TutorialArrow
         var pass = time % (Seen + animationDelay);
         _group.Alpha = Math.Clamp(Math.Min(pass, Seen - pass) / fadeTime, 0, 1);
         var way = Ease.InOutQuad.At(Math.Clamp((pass - fadeTime) / animationDuration, 0, 1));
-        fightTooltipController.SetupPositionForTutorial();
-        var track = fightTooltipController.MessageFrame.WorldBox();
+        _message.SetupPositionForTutorial();
+        var track = _message.Rect!.WorldBox();
         Arrow.Position = new Vector3(float.Lerp(track.X + Length * Arrow.WorldScale.Y, track.Right, way), track.Centre.Y, 0);
     }
 }
