@@ -46,20 +46,18 @@ public sealed class AchievementTests : GameTest
     [Fact]
     public void Every_hero_and_every_board_has_statistics_of_its_own_name()
     {
-        var statistics = PlayerStatisticsAndAchievementsManager.Instance.StatisticsController;
-
         foreach (var map in TypedNames.Maps)
-            Assert.Equal(statistics.GetStatKeyName(StatsHelper.GetBattlesAtMapStatIDByMapType(map)),
-                StatsHelper.GetBattlesAtMapStatKeyName(map));
+            Check(StatsHelper.GetBattlesAtMapStatIDByMapType(map), $"GAMES_AT_MAP_{map}");
         foreach (var result in new[] { StatsHelper.BattleResultType.Won, StatsHelper.BattleResultType.Lost })
         {
-            Assert.All(EnumsLogic.GetAllPlayerCharacterTypes(), hero => Assert.Equal(
-                statistics.GetStatKeyName(StatsHelper.GetStatIDForCertainHero(hero, result)),
-                StatsHelper.GetBattlesStatKeyNameForCertainHero(hero, result)));
-            Assert.All([StatsHelper.BattleType.Online, StatsHelper.BattleType.Local], type => Assert.Equal(
-                statistics.GetStatKeyName(StatsHelper.GetStatIDForBattlesSummary(type, result)),
-                StatsHelper.GetBattlesSummaryStatKeyNameForOnlineOrLocalGames(type, result)));
+            foreach (var hero in EnumsLogic.GetAllPlayerCharacterTypes())
+                Check(StatsHelper.GetStatIDForCertainHero(hero, result), $"{result}_AS_{hero}".Replace("Player", ""));
+            foreach (var type in new[] { StatsHelper.BattleType.Online, StatsHelper.BattleType.Local })
+                Check(StatsHelper.GetStatIDForBattlesSummary(type, result), $"{result}_{type}_GAMES");
         }
+
+        static void Check(int id, string name) => Assert.Equal($"S{id:00}{name}".Replace("_", "").ToUpperInvariant(),
+            PlayerStatisticsAndAchievementsManager.Instance.StatisticsController.GetStatKeyName(id).Replace("_", ""));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Client;
 
 /// <summary>Which statistic counts what, and what they have counted so far.</summary>
@@ -15,16 +13,22 @@ public static class StatsHelper
 
     private static StatisticsController_core Statistics => PlayerStatisticsAndAchievementsManager.Instance.StatisticsController;
 
-    public static int GetStatIDForBattlesSummary(BattleType type, BattleResultType result) =>
-        type == BattleType.Invalid || result == BattleResultType.Invalid
-            ? None
-            : (result == BattleResultType.Won ? 0 : 2) + (type == BattleType.Online ? 0 : 1);
+    public static int GetStatIDForBattlesSummary(BattleType type, BattleResultType result) => (result, type) switch
+    {
+        (BattleResultType.Won, BattleType.Online) => 0,
+        (BattleResultType.Won, BattleType.Local) => 1,
+        (BattleResultType.Lost, BattleType.Online) => 2,
+        (BattleResultType.Lost, BattleType.Local) => 3,
+        _ => None,
+    };
 
     /// <summary>The games lost with a hero follow the games won with him.</summary>
-    public static int GetStatIDForCertainHero(PlayerCharacterType hero, BattleResultType result) =>
-        WonStatIDOf(hero) is var won && (won == None || result == BattleResultType.Invalid)
-            ? None
-            : won + (result == BattleResultType.Won ? 0 : 1);
+    public static int GetStatIDForCertainHero(PlayerCharacterType hero, BattleResultType result) => result switch
+    {
+        BattleResultType.Won => WonStatIDOf(hero),
+        BattleResultType.Lost when WonStatIDOf(hero) is not None and var won => won + 1,
+        _ => None,
+    };
 
     public static int GetBattlesAtMapStatIDByMapType(MapType map) => map switch
     {
@@ -38,27 +42,18 @@ public static class StatsHelper
         _ => None,
     };
 
-    /// <summary>Empty where there is no such statistic, like the two keys below.</summary>
-    public static string GetBattlesSummaryStatKeyNameForOnlineOrLocalGames(BattleType type, BattleResultType result) =>
-        KeyOf(GetStatIDForBattlesSummary(type, result), $"{result}_{type}_GAMES");
-
-    public static string GetBattlesStatKeyNameForCertainHero(PlayerCharacterType hero, BattleResultType result) =>
-        KeyOf(GetStatIDForCertainHero(hero, result), $"{result}_AS_{getHeroNameForStatNameKey(hero)}");
-
-    public static string GetBattlesAtMapStatKeyName(MapType map) => KeyOf(GetBattlesAtMapStatIDByMapType(map), $"GAMES_AT_MAP_{map}");
-
     public static int GetNumberOfWonOrLostGamesWithHero(PlayerCharacterType hero, BattleResultType result) =>
-        Read(GetBattlesStatKeyNameForCertainHero(hero, result));
+        Read(GetStatIDForCertainHero(hero, result));
 
     public static int GetNumberOfWonOrLostGamesAtCertainBattleType(BattleType type, BattleResultType result) =>
-        Read(GetBattlesSummaryStatKeyNameForOnlineOrLocalGames(type, result));
+        Read(GetStatIDForBattlesSummary(type, result));
 
     public static int GetTotalNumberOfBattlesPlayedOfType(BattleType type) => type == BattleType.Invalid
         ? None
         : GetNumberOfWonOrLostGamesAtCertainBattleType(type, BattleResultType.Won)
             + GetNumberOfWonOrLostGamesAtCertainBattleType(type, BattleResultType.Lost);
 
-    public static int GetNumberOfBattlesAtMap(MapType map) => Read(GetBattlesAtMapStatKeyName(map));
+    public static int GetNumberOfBattlesAtMap(MapType map) => Read(GetBattlesAtMapStatIDByMapType(map));
 
     public static int GetNumberOfDefeatedHeroes() => Read(DefeatedHeroesStatID);
 
@@ -82,14 +77,7 @@ public static class StatsHelper
         GetNumberOfWonOrLostGamesWithHero(hero, BattleResultType.Won) + GetNumberOfWonOrLostGamesWithHero(hero, BattleResultType.Lost);
 
     /// <summary>-1 for no statistic, 0 for one that has not counted yet.</summary>
-    private static int Read(string key) => key == "" ? None : Math.Max(0, Statistics.GetIntStatValue(key));
-
-    private static int Read(int statID) => Read(Statistics.GetStatKeyName(statID));
-
-    private static string KeyOf(int statID, string name) => statID == None ? "" : $"S_{statID:00}_{name.ToUpperInvariant()}";
-
-    private static string getHeroNameForStatNameKey(PlayerCharacterType hero) =>
-        JsonNamingPolicy.SnakeCaseUpper.ConvertName($"{hero}".Replace("Player", ""));
+    private static int Read(int statID) => statID == None ? None : Math.Max(0, Statistics.GetIntStatValue(statID));
 
     private static int WonStatIDOf(PlayerCharacterType hero) => HeroLooks.Find(hero)?.WonStatistic ?? None;
 }
