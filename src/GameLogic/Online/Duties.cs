@@ -1,14 +1,15 @@
 namespace Orvane.Logic;
 
 /// <summary>
-/// Who gives the next step of an online game, and what a device may keep to itself. Game, server and tools ask nobody else.
+/// Who gives the next step of an online game, and until when a device may keep a step to itself. Game, server and tools ask here.
 /// <list type="bullet">
-/// <item>A decision belongs to its player, at his own device. The game waits for him, however long he is away. Only where he has a single
-/// way to go does the server go it for him.</item>
-/// <item>For a computer player the master client decides: of the devices that are there, the one that came first.</item>
-/// <item>What follows by itself comes from the device of the person whom it meets, and from the server when he is away.</item>
-/// <item>A device holds its steps back while they can be taken back and nobody else has to act on them. So while he is away, a person may
-/// have steps of the game on his screen that nobody knows of: these are nobody else's to give.</item>
+/// <item>A decision belongs to its player, at his own device. While he is away the game waits for him. Only where he has a single way to
+/// go does the server go it for him.</item>
+/// <item>A computer player's decisions come from the master client, the first of the devices that are there.</item>
+/// <item>A step that follows by itself comes from the device of the person whom it meets: who draws the card, or takes the damage. If he
+/// is away, or it meets nobody, the master client or the server gives it.</item>
+/// <item>A device holds a step back while it can be taken back and nobody else has to act on it. Say a player has moved a figure, not ended
+/// his turn, and lost the line: the server doesn't know of the move, so nobody may play on for him.</item>
 /// </list>
 /// </summary>
 /// <param name="present">The persons whose devices are there, by player id. The first one is the master client.</param>
@@ -20,7 +21,9 @@ public sealed class Duties(IReadOnlyList<int> present)
 
     public bool IsPresent(int playerId) => present.Contains(playerId);
 
-    /// <summary>None where somebody has to decide. Who is out need not put away the fight in which he fell, either.</summary>
+    /// <summary>
+    /// The step that follows by itself; none where somebody is asked. Who is defeated need not put away the fight in which he fell, either.
+    /// </summary>
     public static PerformedActionData_core? GetAutomaticAnswer(GameModel game)
     {
         var owner = game.GetFirstExpectedOwnerId();
@@ -29,8 +32,8 @@ public sealed class Duties(IReadOnlyList<int> present)
     }
 
     /// <summary>
-    /// The only answer of a person who has no choice before somebody else has to decide, or the game is over. None where he has one, now or
-    /// on the way there.
+    /// The answer of a person who is asked, but has only this one, and no choice either before it is somebody else's turn to decide. None
+    /// where he has one.
     /// </summary>
     public static PerformedActionData_core? GetAnswerWithoutChoice(GameModel game)
     {
@@ -46,9 +49,9 @@ public sealed class Duties(IReadOnlyList<int> present)
     }
 
     /// <summary>
-    /// The person whose time is running: the owner of the next step, or a present one whom a step of the game is for, or who answers
-    /// in the computer's place. Nobody else would answer for him, so without a clock he could hold the game up for ever.
-    /// Who is out and gone has nothing more to decide, and another device gives his steps as it does the computer's.
+    /// The person whose time is running: who has to decide, or who is there and meets with a step of the game. In a fight against a
+    /// computer player that is also who answers in its place. Without a clock he could hold the game up for ever.
+    /// For somebody who is defeated and has left, nobody waits: another device gives his steps as it does the computer's.
     /// </summary>
     public int? WaitsFor(GameModel game)
     {
@@ -73,16 +76,27 @@ public sealed class Duties(IReadOnlyList<int> present)
         return present[0];
     }
 
+    /// <summary>Whether the sender may decide this. What follows by itself is no decision, and may come from anybody.</summary>
+    public static bool MayDecide(GameModel game, PerformedActionData_core action, MoveSender sender)
+    {
+        // The rules would let anybody hand any seat to the computer.
+        if (action is ChangePlayerTypePAD_core || action.OwnerPlayerId != game.GetFirstExpectedOwnerId())
+            return false;
+        return game.GetPlayerType(action.OwnerPlayerId).IsAI()
+            ? sender.IsMaster || game.WhatPlayerShouldDoAlternativeOwnerAction(game.GetFirstExpected(), out _) == sender.PlayerId
+            : action.OwnerPlayerId == sender.PlayerId;
+    }
+
     /// <summary>
-    /// Whether the device of this player gives the next answer even while its screen still shows him what came before: the computer's
-    /// moves, and steps of the game that others wait for.
+    /// Whether the device of this player gives the next answer even while he is still watching a replay: the computer's moves, and steps
+    /// of the game that others wait for.
     /// </summary>
     public bool IsAnsweredUnseenBy(int playerId, GameModel game) =>
         AnsweredBy(game) == playerId && (WaitsFor(game) is null || (GetAutomaticAnswer(game) is not null && !MayBeDoneAlready(game)));
 
     /// <summary>
-    /// Whether the device of this player keeps a step to itself that it has just done: it may still be taken back, it is a person's or
-    /// meets one, and the next answer comes from the same device. Whoever answers for a computer player can take nothing back.
+    /// Whether the device of this player keeps a step to itself that it has just done. It does while the step can be taken back and the
+    /// next answer comes from the same device. What it does for a computer player can't be taken back, and is sent at once.
     /// </summary>
     /// <param name="game">The game right after the step.</param>
     /// <param name="step">Its place among the done steps.</param>
@@ -98,14 +112,15 @@ public sealed class Duties(IReadOnlyList<int> present)
         var owner = game.GetFirstExpectedOwnerId();
         var steps = new List<PerformedActionData_core>();
         game = game.GetCopy();
-        while (steps.Count < MoveData.MostActions && AnsweredBy(game) is null && GetAnswerOfServer(game) is { } step && TryPerform(game, step))
+        while (steps.Count < MoveData.MostActions && AnsweredBy(game) is null && GetAnswerOfServer(game) is { } step
+            && TryPerform(game, step))
             steps.Add(step);
         return steps.Count == 0 ? null : MoveData.Write(owner, steps);
     }
 
     /// <summary>
-    /// The move that gives a seat to the computer. That is legal while the player's own action is expected first, so the steps of the game
-    /// that he might have held back go before it.
+    /// The move that gives a seat to the computer. The rules allow that only while the player himself is asked, so the steps of the game
+    /// that lead there go before it.
     /// </summary>
     public static byte[] HandOver(GameModel game, int playerId)
     {
@@ -118,8 +133,8 @@ public sealed class Duties(IReadOnlyList<int> present)
     }
 
     /// <summary>
-    /// Whether the next step may be done already on the device of the person whom it meets, and held back there: all that follows by
-    /// itself stays back, and then he has something to decide again.
+    /// Whether the next step may be done already on the device of the person whom it meets, and held back there. That is so if every step
+    /// up to his next decision can be taken back and concerns only him.
     /// </summary>
     public static bool MayBeDoneAlready(GameModel game)
     {

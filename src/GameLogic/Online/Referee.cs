@@ -58,7 +58,7 @@ public static class Referee
         var isAutomatic = automatic is not null && MoveData.AreEqual(automatic, action);
         if (!isAutomatic && sender is { } named)
         {
-            if (!MayDecide(game, action, named))
+            if (!Duties.MayDecide(game, action, named))
                 return Verdict.NotYours;
             // Nobody gets round what follows by itself.
             var isEvasion = automatic is not null && (action is SkipPAD_Core || action.GetType() == automatic.GetType());
@@ -68,16 +68,6 @@ public static class Referee
 
         var status = game.PerformAction(action, isAutomatic ? PerformType_Core.Automatically : PerformType_Core.Manually);
         return status == ActionStatus_core.Ok ? Verdict.Taken : Verdict.Illegal;
-    }
-
-    private static bool MayDecide(GameModel game, PerformedActionData_core action, MoveSender sender)
-    {
-        // The rules would let anybody hand any seat to the computer.
-        if (action is ChangePlayerTypePAD_core || action.OwnerPlayerId != game.GetFirstExpectedOwnerId())
-            return false;
-        return game.GetPlayerType(action.OwnerPlayerId).IsAI()
-            ? sender.IsMaster || game.WhatPlayerShouldDoAlternativeOwnerAction(game.GetFirstExpected(), out _) == sender.PlayerId
-            : action.OwnerPlayerId == sender.PlayerId;
     }
 
     /// <summary>The rules allow it, and no screen offers it.</summary>
