@@ -23,8 +23,6 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
     public static void ShowLoseGameConfirmPopUp(Action<bool> answered) =>
         ShowByKeys(StartAgainGameConfirm, AbandonKey, AbandonKey, answered, confirmsLoss: true);
 
-    public void onConfirmButtonClicked() => OnConfirmButtonClicked();
-
     /// <summary>The message is on the screen, or waits for its turn.</summary>
     public bool Holds(string message) => IsVisbile && !IsClosing && _shown?.Text == message || _waiting.Any(next => next.Text == message);
 
