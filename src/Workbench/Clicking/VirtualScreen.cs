@@ -65,6 +65,6 @@ public sealed partial class VirtualScreen : IDisposable
         _ = setenv(name, value, 1);
     }
 
-    [LibraryImport("libc", StringMarshalling = StringMarshalling.Utf8)]
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int setenv(string name, string value, int replaces);
 }
